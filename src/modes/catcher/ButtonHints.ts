@@ -39,8 +39,10 @@ const SKILLS: Readonly<Record<number, string>> = {
   208: "死视：先照见猎物，再打一下就倒地",
 };
 
-type State = GameEntity["stateSystem"];
-const isPrey = ({ isUp, isHide, isComingOut, isTransparent }: State): boolean => isUp && (!isHide || isComingOut) && !isTransparent;
+/** Who has just got the last blow still stands for a moment. */
+function isPrey({ stateSystem: { isUp, isHide, isComingOut, isTransparent }, attrSystem }: GameEntity): boolean {
+  return isUp && attrSystem.healthPoint > 0 && (!isHide || isComingOut) && !isTransparent;
+}
 
 interface Lesson {
   text: string;
@@ -66,7 +68,7 @@ export class ButtonHints {
   constructor(private readonly match: Match, private readonly advice: Advice) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
-    const hears = () => this.near(hearDistance, isPrey).length > 0;
+    const hears = () => this.near(hearDistance).length > 0;
     const sees = () => this.sees(SKILL);
     /** Elsewhere: `FallenPrey` tells of who lies near. */
     const isSomebodyDown = () => {
@@ -144,8 +146,11 @@ export class ButtonHints {
 
   /** Who runs is gone before a blow lands. */
   private get wouldHit(): boolean {
-    const { skillSystem, transform } = this.match.roleEntity;
+    const { match } = this;
+    const { skillSystem, transform } = match.roleEntity;
     return this.canStrike && this.sees(BLOW, (hider) => {
+      const way = hider.transform.position.sub(transform.position);
+      if (way.dot(match.mapMgr.cameraScript.lookWay) < 0) return false;
       const { angle, pos } = skillSystem.checkSkillPreJudgment(skillSystem.skills[0], hider);
       return angle && pos.distanceTo(transform.position) < SURE;
     });
@@ -153,15 +158,16 @@ export class ButtonHints {
 
   private sees(metres: number, isMeant: (hider: GameEntity) => boolean = () => true): boolean {
     const eyes = eyesOf(this.match.roleEntity);
-    return this.near(metres, isPrey).some((hider) => hider.model.active && isMeant(hider) && hasFreeView(eyes, hider));
+    return this.near(metres).some((hider) => hider.model.active && isMeant(hider) && hasFreeView(eyes, hider));
   }
 
-  /** Hiders within these metres, and on the same floor. */
-  private near(metres: number, isMeant: (state: State) => boolean): GameEntity[] {
+  /** Prey within these metres, and on the same floor. */
+  private near(metres: number): GameEntity[] {
     const { playerCampEntities, roleEntity } = this.match;
     const place = roleEntity.transform.position;
-    return playerCampEntities.filter(({ stateSystem, transform: { position } }) => {
-      return isMeant(stateSystem) && position.distanceTo(place) < metres && isSameFloor(position.y, place.y);
+    return playerCampEntities.filter((hider) => {
+      const { position } = hider.transform;
+      return isPrey(hider) && position.distanceTo(place) < metres && isSameFloor(position.y, place.y);
     });
   }
 }

@@ -9,6 +9,7 @@ import type { Participants } from "../../world/Participants.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { CastlePattern } from "../CastlePattern.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
+import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { CatcherButtons } from "./CatcherButtons.ts";
 import { chooseCatcherCast } from "./chooseCatcherCast.ts";
 import { PreyWatch } from "./PreyWatch.ts";
@@ -19,6 +20,7 @@ const CONVERTED = 2002;
 const LAST_LOOK = 2000;
 
 const GATE_TIP = "大门开了！快去守住大门，别让他们逃走";
+const GATE_TIP_LATER = "大门开了！这个变成木偶后，快去守大门";
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
 
@@ -66,7 +68,8 @@ export class CatcherPattern extends CastlePattern {
     this.stopCheckObj();
     await this.match.mapMgr.curMap.openDoor();
     this.startCheckObj();
-    this.watch.advice.say(GATE_TIP);
+    const isBesideVictim = nearestFallen(this.match.roleEntity) !== undefined;
+    this.watch.advice.say(isBesideVictim ? GATE_TIP_LATER : GATE_TIP);
   }
 
   protected afterGrail(): void {

@@ -6,7 +6,7 @@ import type { Match } from "../../world/Match.ts";
 import { occupantOf } from "./occupantOf.ts";
 
 const COMES = "猎物出来了！按攻击键";
-const WAIT = "有眼睛的柜子里有人！守着，出来再打";
+const WAIT = "有眼睛的柜子里有人！守几秒，出来再打";
 const BEHIND = "猎物在这个柜子里！去门前守着";
 const FIND = "猎物躲进柜子了！找里面有眼睛的那个";
 

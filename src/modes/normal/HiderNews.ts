@@ -62,7 +62,7 @@ export class HiderNews {
     const { gameViewMgr, props } = this.mode.match;
     const hasDropped = props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
     const text = hasDropped ? "队友会来扶你，先爬开！掉落的道具起来后再捡" : "队友会来扶你，先爬开躲一躲！";
-    gameViewMgr.setTipsLimitTime(true, text, FALLEN, () => stateSystem.isDown && !stateSystem.beTraction && !stateSystem.isBeTreat);
+    gameViewMgr.setTipsLimitTime(true, text, FALLEN, () => stateSystem.isDown && !stateSystem.beTraction && !stateSystem.isAbsorb && !stateSystem.isBeTreat);
   }
 
   private onRoleTreat(hider: GameEntity): void {

@@ -17,24 +17,23 @@ const CRYSTAL = 1;
 const BESIDE = 7;
 /** ms for which it stays worth a visit after somebody has left it. */
 const TRACES = 8000;
-/** Metres from which a hunter has met somebody, ms after which it has lost everybody, and for which it looks where somebody was. */
+/** Metres from which a hunter has met somebody, ms after which it has lost everybody, and for which it goes to where somebody was. */
 const MET = 9;
 const LOST = 15_000;
-const COLD = 8000;
+const COLD = 25_000;
 
 /** Where a hunter looks for prey: at machines with somebody near them, else where it hasn't been for the longest time. */
 export class HuntersRound {
   private readonly busyAt = new Map<Machine, number>();
   private readonly seenAt = new Map<Machine, number>();
-
   private metAt: number | undefined;
   private trace: Vector3 | undefined;
   private traceAt = -Infinity;
 
   constructor(private readonly match: Match) {}
 
-  /** For a hunter who has met nobody for long: where the nearest one was a moment ago. */
-  freshTrace(): Vector3 | undefined {
+  /** For a hunter who has met nobody for long: where the nearest one was a moment ago. It stays until the hunter is there. */
+  private freshTrace(): Vector3 | undefined {
     const { hiderEntities, roleEntity } = this.match;
     const { now } = matchTimer;
     const here = roleEntity.transform.position;
@@ -48,7 +47,7 @@ export class HuntersRound {
     return this.trace;
   }
 
-  choose(machines: readonly Machine[]): readonly Machine[] {
+  choose(machines: readonly Machine[]): readonly Vector3[] {
     const { now } = matchTimer;
     const busyAt = (machine: Machine) => this.busyAt.get(machine) ?? -Infinity;
     const seenAt = (machine: Machine) => this.seenAt.get(machine) ?? -Infinity;
@@ -57,8 +56,11 @@ export class HuntersRound {
       else if (this.sees(machine.entity)) this.seenAt.set(machine, now);
     }
     const busy = machines.filter((machine) => now - busyAt(machine) < TRACES && seenAt(machine) < busyAt(machine));
+    const trace = this.freshTrace();
+    if (trace && !busy.length) return [trace];
     const longestAgo = Math.min(...machines.map(seenAt));
-    return busy.length ? busy : machines.filter((machine) => seenAt(machine) === longestAgo);
+    const best = busy.length ? busy : machines.filter((machine) => seenAt(machine) === longestAgo);
+    return best.map(({ entity }) => entity.checkPos);
   }
 
   /** Somebody is there, or will be before the hunter. */

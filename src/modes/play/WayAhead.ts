@@ -61,10 +61,8 @@ export class WayAhead {
       this.vein.colour = MOONLIGHT;
       return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
     }
-    const trace = this.huntersRound?.freshTrace();
-    if (trace) return [trace];
-    const goals = this.huntersRound?.choose(waiting.length > 1 ? waiting : machines) ?? this.free(waiting);
-    return goals.map(({ entity }) => entity.checkPos);
+    if (this.huntersRound) return this.huntersRound.choose(waiting.length > 1 ? waiting : machines);
+    return this.free(waiting).map(({ entity }) => entity.checkPos);
   }
 
   private free(waiting: readonly Machine[]): readonly Machine[] {

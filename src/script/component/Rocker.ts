@@ -34,10 +34,10 @@ export class Rocker extends RockerUI {
     this.takeWaiting();
   }
 
-  /** A thumb that waits where the stick comes up needn't lift first. */
+  /** A thumb that waits where the stick comes up needn't lift first. In the middle it rests. */
   takeWaiting(): void {
     const waiting = this.visible && stage.touchFrom(this);
-    if (waiting) this.take(waiting);
+    if (waiting) this.take(waiting, true);
   }
 
   /** Lets go of the stick. The next touch takes it again. */
@@ -68,9 +68,10 @@ export class Rocker extends RockerUI {
     this.startPer = ConfigMgr.instance.getGlobalCfg().rockerMinStrength.value;
   }
 
-  private take(touch: Touch2D): void {
+  private take(touch: Touch2D, hasPushed = false): void {
     if (this.finger || !this.handler) return;
     this.finger = touch;
+    this.hasPushed = hasPushed;
     touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
     this.push(touch);
     timer.frameLoop(1, this, this.report);

@@ -34,7 +34,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       const place = placeOfMark(this, camera, from, at, hunts ? this.turns[index] : undefined);
       box.x = place.x;
       box.y = place.y;
-      this.showTarget(box, target, place);
+      this.showTarget(box, target, place, observer);
     }
 
     clearView(): void {
@@ -43,7 +43,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       for (const mark of MARKS) this[`indicator${mark}`].visible = false;
     }
 
-    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark): void;
+    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, observer: GameEntity): void;
   }
   return EdgeMarks;
 }

@@ -1,13 +1,15 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { eyesOf } from "../../systems/hasFreeView.ts";
 
 /** Metres above somebody's feet. */
 const CHEST = 1;
 
-/** Whether the castle hides somebody from the camera. */
-export function isBehindWall({ match, transform }: GameEntity): boolean {
+/** Whether the castle hides somebody from the player: from the camera, which sees through what stands right before it, and from who is played. */
+export function isBehindWall(player: GameEntity, { match, transform }: GameEntity): boolean {
   const chest = transform.position;
   chest.y += CHEST;
-  return RayCastQueue.instance.rayCastFromTo(match.mapMgr.camera.transform.position, chest, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
+  const eyes = [match.mapMgr.camera.transform.position, eyesOf(player)];
+  return eyes.every((from) => RayCastQueue.instance.rayCastFromTo(from, chest, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded);
 }

@@ -31,6 +31,20 @@ function show<T extends View>(Type: new () => T, x = 0): T {
   return view;
 }
 
+test("a thumb that waits in the middle while the stick comes up walks nowhere until it pushes", async () => {
+  const rocker = show(Rocker);
+  const reports: [number, number][] = [];
+  stage.pointer("down", 1, 133, 128);
+  await ticks.step();
+  rocker.bindControl((...report) => reports.push(report));
+  await ticks.step(5);
+  expect(reports.at(-1)![1]).toBe(0);
+  stage.pointer("move", 1, 230, 130);
+  await ticks.step();
+  expect(reports.at(-1)).toEqual([90, expect.closeTo(0.77, 1)]);
+  stage.pointer("up", 1, 230, 130);
+});
+
 test("the stick tells angle and strength in every tick until its finger lets go, wherever that is", async () => {
   const rocker = show(Rocker);
   const reports: [number, number][] = [];

@@ -30,7 +30,7 @@ export class IconIndicationView extends TeamIndicationUI {
     endWithNews(this);
     mark.skin = target.roleData.headIconUrl;
     const { x, y, isInPicture } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
-    mark.visible = !isInPicture || isBehindWall(target);
+    mark.visible = !isInPicture || isBehindWall(observer, target);
     mark.x = x;
     mark.y = y;
   }

@@ -10,8 +10,8 @@ const OVERHEAD = 2.4;
 
 /** Shows where somebody is heard who is out of sight. */
 export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
-  protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark): void {
-    box.visible = !target.stateSystem.isFall && (!isInPicture || isBehindWall(target));
+  protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
+    box.visible = !target.stateSystem.isFall && (!isInPicture || isBehindWall(observer, target));
     const arrow = box.children[0];
     const { width, height } = this.parent!;
     // The picture points to the right.
