@@ -21,8 +21,8 @@ export interface PlayerOptions {
 /** Pixels of the page. */
 const EDGE = 5;
 
-/** What the console says without a network. Firefox gives no reason why a file doesn't come. */
-const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site says nothing|^\[loader: \S+\] Error$/;
+/** What the console says without a network. Firefox gives no reason why something doesn't come. */
+const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site says nothing|^\[.+\] Error$/;
 
 /** ms that the slowest step may take in a browser that draws in software. */
 const PATIENCE = 180_000;
