@@ -51,7 +51,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   expect(opacities()).toEqual([0.65, 1, 1, 1]);
   player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
   await ticks.step(20);
-  expect(opacities()).toEqual([0.45, 1, 1, 1]);
+  expect(opacities()).toEqual([0.5, 1, 1, 1]);
   // Right at the lens it would be a veil over everything.
   camera.transform.position = { x: 0, y: 1.8, z: 1.3 };
   await ticks.step(20);

@@ -14,7 +14,7 @@ import { placesInWay } from "./placesInWay.ts";
 import { ThinThings } from "./ThinThings.ts";
 
 /** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
-const GLASS = 0.45;
+const GLASS = 0.5;
 const GOAL = 0.75;
 const GHOST = 0.7;
 /** The same of what hides somebody beyond the player, and of what stops the feet, if it hides the player or has the camera in it. */

@@ -12,7 +12,7 @@ export const KEEP_ENDS = `
 if (opacity < 1.0) {
   vec3 ahead = vDirtPlace - cameraPosition;
   float steep = ahead.y / max(0.1, length(ahead.xz));
-  float ends = max(1.0 - smoothstep(0.6, 1.2, vDirtPlace.y - glassGap.x), smoothstep(0.0, 0.14, steep - glassGap.y));
+  float ends = max(1.0 - smoothstep(0.6, 1.2, vDirtPlace.y - glassGap.x), smoothstep(0.0, 0.06, steep - glassGap.y));
   float apart = smoothstep(0.5, 1.7, length(vViewPosition));
   diffuseColor.a = mix(opacity, 1.0, ends) * mix(1.0, apart, min(1.0, 2.5 - 2.5 * opacity));
 }
