@@ -7,6 +7,7 @@ import { CrawlAction } from "./CrawlAction.ts";
 
 /** Metres */
 const AT_GATE = 1;
+const GUARDED = 3;
 
 /** A computer hider crawls to a team-mate, else to a machine, where somebody may come; and out, once the gate is open. */
 export class DownedCrawlAction extends CrawlAction {
@@ -15,7 +16,7 @@ export class DownedCrawlAction extends CrawlAction {
   private machine: MachineObject | undefined;
 
   override execute(): BTStatus {
-    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= AT_GATE) return super.execute();
+    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= AT_GATE || this.isStoodOver) return super.execute();
     this.isAtGate.value = true;
     return BTStatus.Running;
   }
@@ -32,6 +33,12 @@ export class DownedCrawlAction extends CrawlAction {
     if (helper) return helper;
     this.machine ??= this.entity.memorySystem.chooseMachine();
     return this.machine?.checkPos;
+  }
+
+  /** The player's catcher lets nobody crawl out at its feet. */
+  private get isStoodOver(): boolean {
+    const { position } = this.entity.transform;
+    return this.match.gameMgr.bossMonsterEntities.some(({ isMainRole, transform }) => isMainRole && transform.position.distanceTo(position) < GUARDED);
   }
 
   private get isGateOpen(): boolean {

@@ -54,7 +54,13 @@ test("a fallen hider crawls to a team-mate; with nobody there always to the same
 
   fallen.transform.position = new Vector3(2, 0, 0);
   curMap.doorOpen = true;
+  const hunter = Object.assign(mate, { isMainRole: true });
+  mate.transform.position = new Vector3(1, 0, 0);
+  fallen.match.gameMgr.bossMonsterEntities.push(hunter);
   await ticks.stepMs(4000);
+  expect(fallen.mind.database.getDataByName("ArriveAtTrueDoor")).toBeUndefined();
+  mate.transform.position = new Vector3(9, 0, 0);
+  await ticks.stepMs(100);
   expect(fallen.mind.database.getDataByName("ArriveAtTrueDoor")).toBe(true);
   fallen.attrSystem.setHp(30);
   await ticks.step();
