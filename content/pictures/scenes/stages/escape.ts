@@ -14,7 +14,7 @@ export async function escape(): Promise<Stage> {
   hillside(zone, 110, 74);
   const runners = [
     ["r_1001", -16.9, 65.2, 0.1],
-    ["r_1004", -18.45, 63.6, 0.35],
+    ["r_1004", -20.5, 64.2, 0.35],
     ["r_1003", -18.7, 64.7, 0.55],
     ["r_1010", -16.1, 63.4, 0.2],
   ] as const;
