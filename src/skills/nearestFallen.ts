@@ -1,5 +1,5 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../framework/geometry/isInReach.ts";
 
 /** Metres from which a catcher's circle is meant for somebody. */
 const REACH = 7;
@@ -9,6 +9,6 @@ export function nearestFallen(catcher: GameEntity, reach = REACH): GameEntity | 
   const { position } = catcher.transform;
   const metres = ({ transform }: GameEntity) => transform.position.distanceTo(position);
   return catcher.match.gameMgr.playerCampEntities
-    .filter((hider) => hider.stateSystem.isDown && metres(hider) < reach && isSameFloor(hider.transform.position.y, position.y))
+    .filter((hider) => hider.stateSystem.isDown && isInReach(hider.transform.position, position, reach))
     .sort((a, b) => metres(a) - metres(b))[0];
 }

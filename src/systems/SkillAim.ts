@@ -7,7 +7,7 @@ import { CareerKind } from "../framework/entity/CareerKind.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { speedStep } from "../framework/entity/speedStep.ts";
-import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../framework/geometry/isInReach.ts";
 import { nearestOn } from "../framework/geometry/nearestOn.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
@@ -143,7 +143,7 @@ export class SkillAim {
     const own = this.entity.transform.position;
     const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem, stateSystem }) => {
       const canHeal = stateSystem.isUp && attrSystem.healthPoint <= POORLY;
-      return canHeal && sp && isSameFloor(sp.transform.position.y, own.y) && sp.transform.position.distanceTo(own) < HEALER_REACH;
+      return canHeal && sp && isInReach(sp.transform.position, own, HEALER_REACH);
     });
     return { isUseful: patient !== undefined, target: patient?.sp };
   }

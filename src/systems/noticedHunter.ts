@@ -1,12 +1,12 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../framework/geometry/isInReach.ts";
 import { seesOther } from "./seesOther.ts";
 
 
 /** Steps are heard through walls. */
 function notices(hider: GameEntity, hunter: GameEntity): boolean {
   const [place, danger] = [hider.transform.position, hunter.transform.position];
-  const isHeard = danger.distanceTo(place) < hider.roleData.cfg.hearDistance && isSameFloor(danger.y, place.y);
+  const isHeard = isInReach(danger, place, hider.roleData.cfg.hearDistance);
   return isHeard || seesOther(hider, hunter);
 }
 

@@ -1,6 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
@@ -165,9 +165,6 @@ export class ButtonHints {
   private near(metres: number): GameEntity[] {
     const { playerCampEntities, roleEntity } = this.match;
     const place = roleEntity.transform.position;
-    return playerCampEntities.filter((hider) => {
-      const { position } = hider.transform;
-      return isPrey(hider) && position.distanceTo(place) < metres && isSameFloor(position.y, place.y);
-    });
+    return playerCampEntities.filter((hider) => isPrey(hider) && isInReach(hider.transform.position, place, metres));
   }
 }

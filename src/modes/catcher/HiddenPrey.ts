@@ -1,6 +1,7 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { Match } from "../../world/Match.ts";
 import { occupantOf } from "./occupantOf.ts";
@@ -30,9 +31,8 @@ export class HiddenPrey {
     }
   }
 
-  private isBeside(place: { x: number; y: number; z: number }): boolean {
-    const { position } = this.match.roleEntity.transform;
-    return isSameFloor(place.y, position.y) && position.distanceTo(place) < BREATH;
+  private isBeside(place: Vector3): boolean {
+    return isInReach(place, this.match.roleEntity.transform.position, BREATH);
   }
 
   private breathe(hider: GameEntity): void {

@@ -1,6 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 import { occupantOf } from "./occupantOf.ts";
@@ -47,9 +47,8 @@ export class HidingOrder {
     return isLost && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
   }
 
-  private isWithin(metres: number, { transform: { position } }: GameEntity): boolean {
-    const here = this.match.roleEntity.transform.position;
-    return isSameFloor(position.y, here.y) && position.distanceTo(here) < metres;
+  private isWithin(metres: number, { transform }: GameEntity): boolean {
+    return isInReach(transform.position, this.match.roleEntity.transform.position, metres);
   }
 
   /** The hunter stands where one sees only its back. */

@@ -4,7 +4,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
@@ -57,8 +57,7 @@ export class WayOut {
   }
 
   private get isBeforeGate(): boolean {
-    const { position } = this.mode.match.roleEntity.transform;
-    return isSameFloor(position.y, gatePlace.y) && position.distanceTo(gatePlace) < BEFORE_GATE;
+    return isInReach(this.mode.match.roleEntity.transform.position, gatePlace, BEFORE_GATE);
   }
 
   /** Whoever waits at grail or gate learns for what. */

@@ -1,6 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
@@ -77,8 +77,6 @@ export class HuntersRound {
 
   private sees({ checkPos }: MachineObject): boolean {
     const { roleEntity } = this.match;
-    const { position } = roleEntity.transform;
-    const isNear = isSameFloor(position.y, checkPos.y) && position.distanceTo(checkPos) < SEEN;
-    return isNear && seesPlace(eyesOf(roleEntity), checkPos.clone().setY(checkPos.y + CRYSTAL));
+    return isInReach(roleEntity.transform.position, checkPos, SEEN) && seesPlace(eyesOf(roleEntity), checkPos.clone().setY(checkPos.y + CRYSTAL));
   }
 }

@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -120,7 +120,6 @@ export class MachineSearch {
   }
 
   private sees({ sp }: MachineObject): boolean {
-    const { position } = this.memory.entity.transform;
-    return isSameFloor(position.y, sp.transform.position.y) && position.distanceTo(sp.transform.position) < SEES_MACHINE;
+    return isInReach(this.memory.entity.transform.position, sp.transform.position, SEES_MACHINE);
   }
 }
