@@ -1,5 +1,6 @@
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { setHidden } from "../../src/ai/hiding/setHidden.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
@@ -52,6 +53,8 @@ export class CameraStage {
     let ms = 0;
     for (const deed of scene.deeds) {
       if (deed.blow) this.strike();
+      if (deed.strikes) this.started.hud.press("setAttkBtnClick");
+      if (deed.comesOut) this.comeOut();
       for (const end = ms + deed.ms; ms < end; ms += 1000 / 60) {
         this.act(deed);
         if (scene.flees) this.flee(scene, ms);
@@ -62,7 +65,7 @@ export class CameraStage {
     this.push(0, 0);
   }
 
-  private async prepare({ at, storey = 0, look, other }: Scene): Promise<void> {
+  private async prepare({ at, storey = 0, look, other, hides = false }: Scene): Promise<void> {
     const { match } = this.started;
     const { roleEntity: me, mapMgr } = match;
     me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
@@ -76,8 +79,19 @@ export class CameraStage {
       const way = me.transform.position.sub(one.transform.position);
       one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES, 0);
     }
+    if (other) {
+      const [one] = this.others();
+      setHidden(one, hides);
+      one.attrSystem.healthPoint = one.attrSystem.attrCfg.healthPoint;
+    }
     this.push(0, 0);
     await ticks.step(REST);
+  }
+
+  private comeOut(): void {
+    const [one] = this.others();
+    setHidden(one, false);
+    one.transform.rotationEuler = new Vector3(0, 180, 0);
   }
 
   /** Runs along with the view, and a little to and fro. */

@@ -31,6 +31,17 @@ function hideouts(): [string, Place][] {
   });
 }
 
+/** A hunter walks up to somebody who hides, waits, strikes who comes out, and strikes again. */
+function hunts(): [string, Place][] {
+  return plan.hidePoints.map((point, i) => {
+    const [x, z] = point.at;
+    const aside = i % 2 ? 1.8 : -1.2;
+    const other = [x, z - 0.7] as const;
+    const deeds = [{ ms: 900, to: [x + aside / 4, z - 2.2] as const, turns: true }, { ms: 900 }, { ms: 400, comesOut: true }, { ms: 500, strikes: true }, { ms: 500 }, { ms: 800 }];
+    return [`hunt ${point.name}`, { storey: storeyOf(point), at: [x + aside, z - 4.2], look: (Math.atan2(-aside, 4) * 180) / Math.PI, other, hides: true, deeds }];
+  });
+}
+
 /** Through each door at an angle, then along the wall. */
 function doors(): [string, Place][] {
   return plan.doors.map((door, i) => {
@@ -64,4 +75,4 @@ const gate: [string, Place][] = [
 ];
 
 /** Every place to hide, door and stair, many corners, and the gate, for whoever wants to see them all. */
-export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([...hideouts(), ...doors(), ...stairs(), ...corners(), ...gate]);
+export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([...hideouts(), ...hunts(), ...doors(), ...stairs(), ...corners(), ...gate]);

@@ -11,6 +11,10 @@ export interface Deed {
   finger?: number;
   /** Is struck by who stands there. */
   blow?: boolean;
+  /** Strikes. */
+  strikes?: boolean;
+  /** Who hides there comes out. */
+  comesOut?: boolean;
 }
 
 export interface CameraScene {
@@ -23,6 +27,8 @@ export interface CameraScene {
   other?: readonly [x: number, z: number];
   /** That one runs along with the view, a little to and fro. */
   flees?: boolean;
+  /** That one hides there. */
+  hides?: boolean;
   deeds: readonly Deed[];
 }
 

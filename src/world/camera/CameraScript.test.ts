@@ -15,6 +15,7 @@ import { ticks } from "../../engine/time/ticks.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { CameraScript } from "./CameraScript.ts";
+import { yawOf } from "./yawOf.ts";
 
 let scene: Scene3D;
 let player: Node3D;
@@ -211,8 +212,8 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   const chase = async (ticksLong: number) => {
     for (let i = 0; i < ticksLong; i++) {
       player.transform.position = player.transform.position.addScaledVector(aside, 0.07);
-      script.foes = () => [player.transform.position.addScaledVector(aside, 3)];
-      expect(script.steer(180)).toBeCloseTo(script.body.transform.localRotationEuler.y);
+      script.foes = script.trails = () => [player.transform.position.addScaledVector(aside, 3)];
+      script.steer(180);
       await ticks.step();
     }
     return script.viewWay.angleTo(aside);
@@ -220,6 +221,7 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   script.onCameraRoate(0, 1);
   expect(await chase(60)).toBeGreaterThan(0.7);
   expect(await chase(120)).toBeLessThan(0.4);
+  expect(shortTurn(script.steer(180) - yawOf(aside))).toBeCloseTo(0, -1);
   expect(script.lookWay.z).toBeCloseTo(1);
   script.onCameraRoate(3, 0);
   expect(script.lookWay.angleTo(aside)).toBeLessThan(0.3);

@@ -58,6 +58,9 @@ const FAR = 1.4;
 /** Metres from which a hunter's view heeds its prey, and who lies there. */
 const PREY = 7.5;
 const AT_FEET = 4;
+/** Metres that prey goes at most between two looks, and how much nearer the one counts that a hunter has been after. */
+const SAME = 1.2;
+const STAYS = 0.6;
 /** Metres a tick below which a hunter waits before a place to hide. */
 const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
@@ -65,6 +68,8 @@ const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
 /** Metres to both sides of a hunter that its back hides, and to prey that stands before it. */
 const BACK = 0.75;
 const TOUCHES = 0.8;
+/** Where a hunter waits for prey, and strikes it: ticks after which it waits, metres within which that is so, degrees beside its back from which both are seen side by side, and metres further back. */
+const STAGE = { after: 25, reach: 4, aside: 55, back: 0.5 } as const;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
@@ -96,10 +101,13 @@ function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
 
-/** Those that are so many metres from a place, the nearest first; for who runs from there at some `speed`, those ahead count as nearer. */
-function within(places: readonly Vector3[], here: Vector3, metres: number, speed?: Vector3): readonly Vector3[] {
+/** Those that are so many metres from a place, the nearest first; for who runs from there at some `speed`, those ahead count as nearer, and so does who was `first` a moment ago. */
+function within(places: readonly Vector3[], here: Vector3, metres: number, speed?: Vector3, first?: Vector3): readonly Vector3[] {
   const runs = speed && speed.length() > RESTS;
-  const lengthTo = (place: Vector3): number => place.distanceTo(here) * (runs ? 1 + place.clone().sub(here).angleTo(speed) : 1);
+  const lengthTo = (place: Vector3): number => {
+    const stays = first && place.distanceTo(first) < SAME ? STAYS : 1;
+    return stays * place.distanceTo(here) * (runs ? 1 + place.clone().sub(here).angleTo(speed) : 1);
+  };
   return places.filter((place) => place.distanceTo(here) < metres).sort((a, b) => lengthTo(a) - lengthTo(b));
 }
 
@@ -129,6 +137,8 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
   foes = (_lying?: boolean): readonly Vector3[] => [];
+  /** Where prey runs before a hunter, or the way that it took out of sight. */
+  trails = (): readonly Vector3[] => [];
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 
@@ -172,6 +182,8 @@ export class CameraScript extends Component3D implements CameraService {
   private prey: readonly Vector3[] = [];
   private near: readonly Vector3[] = [];
   private count = 0;
+  /** Ticks since a thumb pushed. */
+  private rested = 0;
 
   get body(): Node3D {
     return this.node;
@@ -315,7 +327,8 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    return this.stick.up(this.yaw, thumb);
+    const up = this.stick.up(this.yaw, thumb);
+    return up + this.stick.straightness * this.huntTurn.ahead;
   }
 
   /** Marks where it will stand behind its target, who looks that way. */
@@ -395,7 +408,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += this.wayToAim() * YAW_SHARE;
-    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, this.stick.way, () => this.foes().length > 0));
+    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, this.stick.way, () => this.prey.length + this.foes().length > 0));
     this.turnAfterPrey();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
@@ -424,14 +437,16 @@ export class CameraScript extends Component3D implements CameraService {
     const neck = this.neck!.follow();
     neck.y = Math.max(neck.y, LOWEST);
     const hunts = preset === cameraPresets.boss;
+    this.rested = this.stick.way === undefined ? this.rested + 1 : 0;
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
     if (this.count++ % PAUSE === 0) {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.near = within(this.foes(), feet, reach * FAR);
     }
+    const least = lies || reels ? RETREAT : hunts && this.near.length && this.rested > STAGE.after ? STAGE.back : 0;
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
-    forTwo.step({ ...scene, least: lies || reels ? RETREAT : 0, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
+    forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
@@ -443,17 +458,21 @@ export class CameraScript extends Component3D implements CameraService {
   /** Who lies nearer than everybody else is to be seen, but the view doesn't turn to it. */
   private lookForPrey(feet: Vector3, strikes: boolean): void {
     const { speed } = this.arm.forecast;
-    const up = within(this.foes(strikes), feet, PREY, speed);
+    const up = within(this.foes(strikes), feet, PREY, speed, this.prey.at(0));
     const fallen = within(this.foes(true), feet, Math.min(AT_FEET, ...up.map((place) => place.distanceTo(feet) - 0.01)));
     const waits = !up.length && speed.length() < RESTS;
     this.near = fallen.length ? fallen : waits ? within(this.lairs(), feet, AT_FEET) : up;
-    this.prey = fallen.length ? [] : this.near;
+    const isAtWork = fallen.length > 0 || waits || strikes;
+    this.prey = fallen.length ? [] : isAtWork ? this.near : within(this.trails(), feet, Infinity, speed, this.prey.at(0));
   }
 
   /** Degrees by which it stands beside a hunter, whose back mustn't hide whom it is after. */
   private aside(feet: Vector3): number {
     const [other] = this.near;
-    return other ? Math.atan(BACK / Math.max(TOUCHES, other.distanceTo(feet)) + BACK / this.radius) / RADIANS : 0;
+    if (!other) return 0;
+    const metres = other.distanceTo(feet);
+    if (this.rested > STAGE.after && metres < STAGE.reach) return STAGE.aside;
+    return Math.atan(BACK / Math.max(TOUCHES, metres) + BACK / this.radius) / RADIANS;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
@@ -473,11 +492,12 @@ export class CameraScript extends Component3D implements CameraService {
     this.stick.viewTurned(degrees);
   }
 
-  /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */
+  /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. In a hunter's fight it turns to its prey alone. */
   private keepTurn(): void {
     const { arm, runTurn, yaw } = this;
     const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
-    if (!beyond || this.stick.leadsAhead || !runTurn.leadsTo(beyond, arm.forecast.speed, yaw)) return;
+    const fights = this.preset === cameraPresets.boss && this.near.length > 0;
+    if (!beyond || fights || this.stick.leadsAhead || !runTurn.leadsTo(beyond, arm.forecast.speed, yaw)) return;
     this.turnView(beyond);
     this.led += beyond;
     arm.viewTurned(beyond);

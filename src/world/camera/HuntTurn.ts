@@ -4,9 +4,9 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Metres a tick from which somebody runs, and degrees beside its prey that still lead after that one. */
+/** Metres a tick from which somebody runs, and degrees beside its prey that still lead after that one: more while it does, for prey turns sharply. */
 const RUNS = 0.03;
-const AFTER = 70;
+const AFTER = { begins: 70, stays: 110 } as const;
 /** Metres within which it heeds its prey, whatever it does. */
 const CLOSE = 4;
 /** Degrees beside where it looks at which its own back doesn't hide the prey. */
@@ -18,6 +18,9 @@ const FINE = 4;
 const RESPECT = 1200;
 /** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
 const BEHIND = 120;
+/** Degrees beside the view at which prey may be that "forward" leads to, and metres from which on it does. */
+const LEADS = 30;
+const TOUCHES = 1.2;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 1.7;
 const SHARE = 0.04;
@@ -25,8 +28,15 @@ const SHARE = 0.04;
 /** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
 export class HuntTurn {
   private readonly pace = new Glide(0, 0.08);
+  private readonly lead = new Glide(0, 0.15);
   private fingerAt = -Infinity;
   private turns = false;
+  private isAfter = false;
+
+  /** Degrees from the view to its prey, for who runs after it. */
+  get ahead(): number {
+    return this.lead.value;
+  }
 
   /** A finger turns the view. */
   finger(): void {
@@ -36,8 +46,12 @@ export class HuntTurn {
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey; `shoulder`: 1 when the camera stands to the left, else -1. Answers by how many degrees it turns. */
   step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean, shoulder: number): number {
     const off = way ? shortTurn(yawOf(way) - yaw - shoulder * FREE) : 0;
-    const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < AFTER;
+    const most = this.isAfter ? AFTER.stays : AFTER.begins;
+    const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < most;
+    this.isAfter = isAfter;
     const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && matchTimer.now - this.fingerAt > RESPECT;
+    const beside = way ? shortTurn(yawOf(way) - yaw) : 0;
+    this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(beside) < LEADS ? beside : 0);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
     return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);

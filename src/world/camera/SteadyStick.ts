@@ -26,6 +26,11 @@ export class SteadyStick {
     return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < AHEAD;
   }
 
+  /** From 0 for a thumb that leads elsewhere to 1 for one that pushes straight up. */
+  get straightness(): number {
+    return this.thumb === undefined ? 0 : Math.max(0, 1 - Math.abs(shortTurn(this.thumb - UP)) / AHEAD);
+  }
+
   /** The view has turned by itself. */
   viewTurned(degrees: number): void {
     if (this.thumb !== undefined && !this.leadsAhead) this.lag -= degrees;

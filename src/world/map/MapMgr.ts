@@ -9,6 +9,7 @@ import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
+import { PreyTrails } from "../camera/PreyTrails.ts";
 import { LookThrough } from "../looks/LookThrough.ts";
 import type { Match } from "../Match.ts";
 import { CastleAir } from "../sounds/CastleAir.ts";
@@ -45,6 +46,8 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
+    const trails = new PreyTrails(gameMgr);
+    this.cameraScript.trails = () => trails.look();
     this.cameraScript.lairs = () => gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isHide).map(({ transform }) => transform.position);
     this.toMainCamera();
     sounds.scene = this.scene3d;
