@@ -4,11 +4,11 @@ import { treeOf } from "../gltf/treeOf.ts";
 import type { Lamp } from "./Zone.ts";
 
 /** What is left where no lamp reaches: enough to see a way, not what stands in it. */
-const NIGHT = new Color("#3c3a56").multiplyScalar(0.95);
+const NIGHT = new Color("#3c3a56").multiplyScalar(1.2);
 /** Share of it on what looks down: floors throw light back, else ceilings would be black. */
 const CEILING = 1.5;
 /** Share of it in the most closed-in corner. */
-const LEAST = 0.3;
+const LEAST = 0.45;
 /** Corners and the feet of things get less of it: rays this long find out how closed in a point is. */
 const CLOSENESS = { rays: 14, reach: 1.8 };
 /** What lies in a lamp's shadow sees lit walls and floors: they throw back this share of their light, from so many metres. */

@@ -172,17 +172,12 @@ export class Solids {
     });
   }
 
-  /** What hangs open before those: the leaves of wardrobes, slanting outwards, and gathered curtains. */
-  hideoutLeaves(): Box[] {
+  /** The gathered curtains before some of those. */
+  hideoutCurtains(): Box[] {
     return this.plan.hidePoints.flatMap(({ at: [x, z], storey, kind }) => {
       const y = this.plan.storeys[storey];
-      return [-1, 1].flatMap((side) => {
-        if (kind === "curtain") return [box(x + side * 0.45, y, z - 0.62, x + side * 0.97, y + 2.4, z - 0.42)];
-        return [0, 1, 2].map((part) => {
-          const [from, to] = [part, part + 1].map((at) => [side * (0.93 + at * 0.107), -0.52 - at * 0.266] as const);
-          return box(x + from[0], y, z + from[1], x + to[0], y + 2.2, z + to[1]);
-        });
-      });
+      if (kind !== "curtain") return [];
+      return [-1, 1].map((side) => box(x + side * 0.45, y, z - 0.62, x + side * 0.97, y + 2.4, z - 0.42));
     });
   }
 

@@ -40,7 +40,7 @@ for (const box of [...solids.openWalls(), ...solids.arches(), ...solids.slabs()]
 solids.addStairSides(cameraWalls, PARAPET);
 /** Bodies and looks pass by these, and only the camera would see nothing else from behind them. */
 const leaves = new MeshBuilder();
-for (const box of [...solids.hideoutLeaves(), ...solids.hideoutRoofs()]) addBox(leaves, box);
+for (const box of [...solids.hideoutCurtains(), ...solids.hideoutRoofs()]) addBox(leaves, box);
 
 const stops = new MeshBuilder();
 for (const box of solids.cameraWalls()) addBox(stops, box);

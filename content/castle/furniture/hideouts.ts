@@ -17,7 +17,7 @@ function coat(mesh: CastleMesh, rail: Point, turn: number, tint: string, length:
   });
 }
 
-/** A wardrobe with its doors ajar. There is room to stand between the coats. */
+/** A wardrobe whose doors are folded back along its sides: nothing hangs before who climbs out. There is room to stand between the coats. */
 const wardrobe: Piece = {
   build({ mesh }) {
     mesh.wear("planks", "#bc906d").box([0, 1.15, 0.72], [1.9, 2.3, 0.08], "-y").box([0, 2.3, 0.12], [2, 0.14, 1.4]);
@@ -36,7 +36,7 @@ const wardrobe: Piece = {
   },
   apart: SIDES.map((side) => ({ mesh }) => {
     mesh.wear("planks", "#bc906d").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
-    mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -112, 0]), (it) =>
+    mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -258, 0]), (it) =>
       it.wear("panelling", "#efd1bc").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
     );
   }),
@@ -62,12 +62,12 @@ const curtain: Piece = {
     const folds = 7;
     const at = (fold: number, y: number, narrow: number): Point => [side * (0.94 - fold * 0.115 * narrow), y, -0.44 - (fold % 2) * 0.12 * narrow];
     for (let fold = 0; fold < folds; fold += 1) {
-      for (const [low, from, high, to] of [[0.02, 0.85, 1.05, 0.55], [1.05, 0.55, 2.4, 1]] as const) {
+      for (const [low, from, high, to] of [[0.02, 0.55, 1.05, 0.42], [1.05, 0.42, 2.4, 0.85]] as const) {
         const cloth = [at(fold + 1, low, from), at(fold, low, from), at(fold, high, to), at(fold + 1, high, to)];
         mesh.face(...(side > 0 ? cloth.toReversed() : cloth)).face(...(side > 0 ? cloth : cloth.toReversed()));
       }
     }
-    const cord: Point[] = [[0.95, 1.12, -0.44], [0.84, 1.06, -0.57], [0.66, 1.03, -0.59], [0.49, 1.05, -0.5]];
+    const cord: Point[] = [[0.95, 1.12, -0.44], [0.87, 1.06, -0.55], [0.73, 1.03, -0.56], [0.6, 1.05, -0.49]];
     mesh.wear("plain", "#8a6a38").tube(cord.map(([x, y, z]): Point => [side * x, y, z]), 0.017, 5);
     mesh.within(placed([side * 0.7, 0.78, -0.6]), (it) => it.lathe([[0.036, 0], [0.026, 0.15], [0.03, 0.19], [0.01, 0.25]], 5));
   }),

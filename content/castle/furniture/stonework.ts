@@ -62,10 +62,13 @@ const altar: Piece = {
   },
 };
 
-/** A knight lies on its lid, which now and then was moved. */
+/** A knight lies on its lid, which now and then was moved. Candles at its feet show in the dark that one can't walk there. */
 const sarcophagus: Piece = {
   size: [1.3, 1.15, 2.5],
-  build({ mesh, dice }) {
+  build(shop) {
+    const { mesh, dice } = shop;
+    for (const side of [-1, 1]) candle(shop, [side * 0.42, 0.92, -1.05], 0.12 + dice(side + 5) * 0.1, side > 0 ? 0.4 : 0);
+    shop.light([0, 1.3, -1.05], CANDLE_LIGHT, 0.5, 5);
     mesh.wear("ashlar", "#8c8688").box([0, 0.4, 0], [1.1, 0.8, 2.26], "-y+y").wear("plaster", "#948c8a").box([0, 0.08, 0], [1.35, 0.16, 2.5], "-y").box([0, 0.75, 0], [1.2, 0.08, 2.36], "-y");
     const isMoved = dice(1) > 0.6;
     mesh.within(placed([isMoved ? 0.2 : 0, 0.86, 0], [0, isMoved ? 9 : 0, 0]), (it) => {

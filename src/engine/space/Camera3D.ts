@@ -15,8 +15,8 @@ export class Camera3D extends Node3D {
   clearColor = new Vector3();
   /** Metres: figures who stand nearer let one see through them, more and more. 0: nobody does. */
   veil = 0;
-  /** Furniture that is see-through keeps its foot, which stands at this height, and all that rises more steeply before the camera than this (metres up for each metre away). */
-  gap: readonly [foot: number, top: number] = [-1000, 1000];
+  /** Furniture that is see-through keeps its foot, which stands at this height. */
+  glassFoot = -1000;
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
 

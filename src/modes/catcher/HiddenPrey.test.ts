@@ -44,6 +44,13 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
     expect.arrayContaining(["wardrobeStruck", gaspInHidingVoice]),
     expect.arrayContaining([expect.stringContaining("柜子里有人")]),
   ]);
+  // Whoever climbs out leaves no eyes behind.
+  hider.stateSystem.isComingOut = true;
+  await ticks.step();
+  expect(seen.mock.lastCall).toEqual([false]);
+  hider.stateSystem.isComingOut = false;
+  await ticks.step();
+
   const isTrue = (words as [boolean, string, number, () => boolean])[3];
   const before = isTrue();
   hider.stateSystem.isHide = false;

@@ -24,7 +24,7 @@ export class HiddenPrey {
     for (const hidePoint of this.match.hidePoints) {
       const hider = occupantOf(this.match, hidePoint);
       const isNear = hider !== undefined && this.isBeside(hidePoint.checkPos);
-      hidePoint.showOccupant(isNear);
+      hidePoint.showOccupant(isNear && !hider.stateSystem.isComingOut);
       // A light in an empty one would be taken for somebody.
       hidePoint.showMarker(false);
       if (isNear) this.breathe(hider);

@@ -9,7 +9,7 @@ import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { Figure } from "./Figure.ts";
-import { GapToSee } from "./GapToSee.ts";
+import { glassFootFor } from "./glassFootFor.ts";
 import { placesInWay } from "./placesInWay.ts";
 import { ThinThings } from "./ThinThings.ts";
 
@@ -39,8 +39,10 @@ const BESIDE = 0.6;
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 1.3;
-/** How many of the places of a body something hides until it thins out: what one runs into, or searches, has to be seen. */
-const HIDES = 2;
+/** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
+const HIDES = 3;
+/** The same of the player, of machines and their like. */
+const COVERS = 2;
 /** ms in which it comes and goes; and for which people stay see-through: they move on. */
 const FADE = 200;
 const PASSING = 250;
@@ -58,9 +60,9 @@ const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
 /** Metres up to which no thing may hide so many of them. */
 const LENS = 2;
-const BROAD = 4;
+const BROAD = 6;
 /** The same of what is see-through already. */
-const STILL = 2;
+const STILL = 4;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
 /** Metres above the floor, well inside a place to hide. */
@@ -105,7 +107,6 @@ export class LookThrough {
   private goals: readonly Node3D[] = [];
   /** Parts of places to hide, and how much is left of them at least. */
   private hideouts: ReadonlyMap<BodyPiece, number> | undefined;
-  private readonly gap = new GapToSee();
   private foePlaces: readonly Vector3[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
@@ -127,7 +128,7 @@ export class LookThrough {
     if (player) {
       const eye = camera.transform.position;
       this.look(eye, player, whips);
-      camera.gap = this.gap.step(eye, player.transform.position, [...this.places, ...this.foePlaces]);
+      camera.glassFoot = glassFootFor(eye, player.transform.position, [...this.places, ...this.foePlaces]);
     }
     this.thin.fade(whips ? matchTimer.delta : FADE);
   }
@@ -149,8 +150,9 @@ export class LookThrough {
     const { places } = this;
     if (part === 0) {
       // Of who lies there all is to be seen.
-      this.clear(eye, player.stateSystem.isUp ? places : this.whole);
-      this.clearGoals(eye, this.whole);
+      const shown = player.stateSystem.isUp ? places : this.whole;
+      this.clear(eye, shown);
+      this.clearGoals(eye, shown);
     } else if (part === 1) this.clearAhead(eye);
     else if (part === 2) this.clearLens(eye);
     else {
@@ -162,11 +164,11 @@ export class LookThrough {
   /** What will hide a runner. */
   private clearAhead(eye: Vector3): void {
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
-    const [then, ...whole] = [eye, ...this.whole].map((place) => place.clone().add(soon));
-    this.clear(then, whole.slice(0, this.places.length));
+    const [then, ...places] = [eye, ...this.places].map((place) => place.clone().add(soon));
+    this.clear(then, places);
     // What one runs to stays.
     const isBefore = ({ transform }: Node3D) => level(transform.position, eye) < level(this.places[0], eye);
-    this.clearGoals(then, whole, 1, this.goals.filter(isBefore));
+    this.clearGoals(then, places, COVERS, this.goals.filter(isBefore));
   }
 
   private begin(player: GameEntity): void {
@@ -193,9 +195,9 @@ export class LookThrough {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? BREATH : player.stateSystem.isUp ? GHOST : GLASS);
-      if (isHunter && figure.countHidden(eye, [other.places[3]])) this.thinBody(player, GHOST);
+      if (isHunter && figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
-      this.clearGoals(eye, other.whole, HIDES);
+      this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
     }
   }
 
@@ -210,7 +212,7 @@ export class LookThrough {
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
-      const most = distance < TOUCHES ? 1 : this.thin.has(piece) ? STILL : BROAD;
+      const most = distance < TOUCHES ? 2 : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thin.add(piece, this.leastOf(piece, eye));
     }
     for (const thing of this.goals) {
@@ -251,7 +253,7 @@ export class LookThrough {
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
-  private clearGoals(eye: Vector3, places: readonly Vector3[], most = 1, goals = this.goals): void {
+  private clearGoals(eye: Vector3, places: readonly Vector3[], most = COVERS, goals = this.goals): void {
     for (const thing of goals) {
       const distance = level(thing.transform.position, eye);
       if (distance > REACH + eye.distanceTo(places[0])) continue;

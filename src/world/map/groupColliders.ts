@@ -3,7 +3,7 @@ import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 
-/** What hangs open before places to hide. */
+/** Curtains and roofs of places to hide. */
 const LEAVES = "4_CameraLeaves";
 /** What the camera that follows somebody never gets past. */
 const STOPS = "4_CameraStops";
