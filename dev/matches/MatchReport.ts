@@ -44,6 +44,17 @@ export interface TensionReport {
   surprises: number;
 }
 
+/** Seconds that a hunter spends with what: prey in sight, who lies there, who hides beside it, and nobody. */
+export interface HuntReport {
+  chases: number;
+  guards: number;
+  waits: number;
+  searches: number;
+  /** The longest time in which it met nobody, and the same with one hider left. */
+  longestSearch: number;
+  lastSearch: number;
+}
+
 export interface MatchReport {
   seed: number;
   player: StandInName;
@@ -59,6 +70,7 @@ export interface MatchReport {
   /** Longest time in which nothing happened to the player, in seconds. */
   quiet: number;
   tension: TensionReport;
+  hunt: HuntReport;
   follies: Record<Folly, number>;
   characters: CharacterReport[];
   /** By the name of a skill or prop. */

@@ -1,5 +1,5 @@
 import { follies, type Folly } from "./FollyWatch.ts";
-import type { CharacterReport, MatchReport, SkillReport } from "./MatchReport.ts";
+import type { CharacterReport, HuntReport, MatchReport, SkillReport } from "./MatchReport.ts";
 
 type Row = Record<string, string | number>;
 
@@ -59,6 +59,28 @@ function describeTension(matches: readonly MatchReport[]): Row {
   };
 }
 
+/** Seconds between two meetings that hunters bear. */
+const PATIENCE = 30;
+
+function describeHunts(matches: readonly MatchReport[]): Row {
+  const hunts = matches.map(({ hunt }) => hunt);
+  const all = sum(hunts, ({ chases, guards, waits, searches }) => chases + guards + waits + searches);
+  const share = (of: (hunt: HuntReport) => number) => Math.round((sum(hunts, of) / all) * 100);
+  const hunters = matches.map(player);
+  return {
+    matches: matches.length,
+    "chases %": share(({ chases }) => chases),
+    "guards who lies there %": share(({ guards }) => guards),
+    "waits for who hides %": share(({ waits }) => waits),
+    "searches %": share(({ searches }) => searches),
+    "longest search, median s": Math.round(median(hunts.map(({ longestSearch }) => longestSearch))),
+    [`last one not met for ${PATIENCE} s %`]: percent(hunts, ({ lastSearch }) => lastSearch > PATIENCE),
+    "blows for each fall": round(sum(hunters, ({ hits }) => hits) / sum(hunters, ({ knockdowns }) => knockdowns)),
+    falls: mean(hunters, ({ knockdowns }) => knockdowns),
+    "hides of each": mean(matches.flatMap(({ characters }) => characters.filter(({ isHider }) => isHider)), ({ hides }) => hides),
+  };
+}
+
 function describeHiders(hiders: readonly CharacterReport[]): Row {
   return {
     matches: hiders.length,
@@ -99,11 +121,13 @@ const catcher = (characters: readonly CharacterReport[]) => characters.find(({ i
 export function designersTables(matches: readonly MatchReport[]): Record<string, Record<string, Row>> {
   const played = matches.filter(({ player }) => !player.endsWith("idle") && player !== "newcomer");
   const asHider = played.filter((match) => player(match).isHider);
+  const asCatcher = played.filter((match) => player(match).isCatcher);
   const hiders = matches.flatMap(({ characters }) => characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer));
   const catchers = matches.flatMap(({ characters }) => characters.filter(({ isHider }) => !isHider));
   return {
     "who plays": rows(groupBy(matches, (match) => match.player), describeMatches),
     "what a hider has to fear": rows(groupBy(asHider, (match) => match.player), describeTension),
+    "what a hunt is made of": rows(groupBy(asCatcher, (match) => match.player), describeHunts),
     "as a hider against whom": rows(groupBy(asHider, ({ characters }) => catcher(characters)), describeMatches),
     "as whom": rows(groupBy(played, (match) => player(match).name), describeMatches),
     "computer hiders": rows(groupBy(hiders, ({ name }) => name), describeHiders),

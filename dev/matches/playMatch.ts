@@ -6,6 +6,7 @@ import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { FollyWatch } from "./FollyWatch.ts";
+import { HuntWatch } from "./HuntWatch.ts";
 import { countEverything, leftovers } from "./leftovers.ts";
 import type { MatchReport } from "./MatchReport.ts";
 import { MatchWatch } from "./MatchWatch.ts";
@@ -32,11 +33,13 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const { match, game, hud, screens, standIn, end } = await startOrder(order);
   const watch = new MatchWatch(match);
   const tension = new TensionWatch(match, hud);
+  const hunt = new HuntWatch(match);
   const folly = new FollyWatch(match);
   for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
     watch.look();
     tension.look();
+    hunt.look();
     folly.look();
     await ticks.step();
   }
@@ -51,6 +54,7 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
     rescues: watch.rescues,
     quiet: watch.quiet / 1000,
     tension: tension.report,
+    hunt: hunt.report,
     follies: folly.counts,
     fingerprint: fingerprint(match),
   };

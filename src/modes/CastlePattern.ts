@@ -17,7 +17,6 @@ import { GameModeBase } from "./GameModeBase.ts";
 import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
 import type { TimeLimit } from "./play/TimeLimit.ts";
-import { WayAhead } from "./play/WayAhead.ts";
 
 /** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
@@ -109,7 +108,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setBossHeadIcon(roleData.headIconUrl);
     hud.setBossName(roleData.getName());
     hud.showMsgBox(true);
-    new WayAhead(match);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));

@@ -71,8 +71,8 @@ test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a g
 test.each([
   ["runs past it", 50, 2, 1],
   ["runs behind it", 80, 2, 0],
-  ["touches it", 90, 1.2, 1],
-  ["is out of reach", 50, 4.5, 0],
+  ["touches it from behind", 170, 1.2, 1],
+  ["is out of reach", 50, 5, 0],
 ])("the player's catcher needn't aim well: it strikes at who %s", async (_, degrees, distance, hits) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
@@ -113,8 +113,8 @@ test("who was struck by the player's catcher runs off faster for a while", async
     reaction.clear();
     speeds.push(hider.attrSystem.speedPer);
   }
-  await stage.pass(2000);
-  expect([...speeds, hider.attrSystem.speedPer]).toEqual([1.55, 1.55, 1.55, 1]);
+  await stage.pass(3000);
+  expect([...speeds, hider.attrSystem.speedPer]).toEqual([1.7, 1.7, 1.7, 1]);
 });
 
 test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {

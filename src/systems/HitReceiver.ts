@@ -10,6 +10,7 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
+import { bolt } from "./bolt.ts";
 import { cry } from "./cry.ts";
 import { showHitOn } from "./showHitOn.ts";
 
@@ -87,6 +88,7 @@ export class HitReceiver {
   private flinch({ originEntity, skillCfg }: BuffRecord): void {
     bodyLooks.strike(this.entity.sp);
     cry(this.entity);
+    if (originEntity?.isMainRole) bolt(this.entity);
     if (originEntity?.sp && skillCfg) showHitOn(this.entity, skillCfg.id, originEntity.sp);
   }
 

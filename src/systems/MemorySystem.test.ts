@@ -7,6 +7,7 @@ import { think } from "../../tests/ai/think.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -139,6 +140,19 @@ test("who had to give machines up tries the others first, and none to which it w
   expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
 });
 
+test("before the player's catcher nobody slips into a hide point, but runs on to one that is far", () => {
+  const [{ memorySystem, mind }] = hiders;
+  const [{ entity: point }] = memorySystem.hidePointMState;
+  mind.database.setData("TargetHidePoint", point);
+  memorySystem.hidePointMState.slice(1).forEach(({ entity: { checkPos } }, i) => checkPos.set(i ? -9 : 0, 0, i ? -12 : -2));
+  put(hiders[0], 3, 1);
+  put(catcher, 3, 14);
+  catcher.isMainRole = true;
+  memorySystem.fleeFrom(catcher);
+  memorySystem._update();
+  expect([memorySystem.judgeHidePoint(point), memorySystem.chooseHidePoint()?.checkPos.x]).toEqual([false, -9]);
+});
+
 test("who is struck runs from who did it, however calm it was", () => {
   const [{ memorySystem, skillSystem }] = hiders;
   skillSystem.isSelfScape = true;
@@ -183,6 +197,15 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   helper.stateSystem.isHide = true;
   expect(helps()).toBe(false);
   helper.stateSystem.isHide = false;
+  expect(helps()).toBe(true);
+  // The brave go on before a catcher, but not to its next blow.
+  catcher.hatredSystem.target = helper;
+  expect(helps()).toBe(true);
+  helper.memorySystem.beHatredOriginMonster = catcher;
+  helper.stateSystem.struckAt = matchTimer.now;
+  expect(helps()).toBe(false);
+  helper.memorySystem.beHatredOriginMonster = undefined;
+  catcher.hatredSystem.target = undefined;
   expect(helps()).toBe(true);
   put(other, 5, 3);
   other.memorySystem._update();

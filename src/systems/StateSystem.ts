@@ -36,6 +36,8 @@ export class StateSystem extends EntitySystem {
   isHide = false;
   /** Climbs out of it: it is seen, and can be struck. */
   isComingOut = false;
+  /** The player's catcher has struck its hide point: it can't bear that. */
+  isDrivenOut = false;
   /** Unseen through its own skill. */
   isTransparent = false;
   /** Stands in smoke; isn't sensed by its nearness, through smoke or a potion. */

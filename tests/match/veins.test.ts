@@ -1,8 +1,10 @@
 import { expect, test } from "vitest";
 import { startMatch } from "../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
+import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
+import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { Match } from "../../src/world/Match.ts";
@@ -40,42 +42,31 @@ test("a vein leads from where the player stands to a machine, which friends leav
   end();
 });
 
-test("a hunter's vein leads to machines with somebody near them, not back to where it has just seen nobody, and in the end to somebody", async () => {
+test("while a hunter sees nobody a vein leads to one prey, wherever that one goes or hides, and in the end to the gate", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
-  const { hiderEntities, roleEntity } = match;
-  const machines = match.machines.filter(({ ismachine }) => ismachine);
+  const { hiderEntities: [prey, ...others], machines, roleEntity, mapMgr } = match;
   await ticks.stepMs(10_000);
   match.stopUpdates();
-  for (const { mind, stateSystem } of hiderEntities) {
-    mind.database.setData("TargetMahine", null);
-    stateSystem.isHide = true;
-  }
-  const look = async (ms = 10_000): Promise<number> => {
-    await ticks.stepMs(ms);
-    const goal = veinsOf(match).at(-1)!.points.at(-1)!;
-    return machines.findIndex(({ checkPos }) => checkPos.distanceTo(goal) < BESIDE);
+  for (const { stateSystem } of others) stateSystem.isDead = true;
+  /** Metres from its end to a place. */
+  const missedBy = async (place: Vector3): Promise<number> => {
+    await ticks.stepMs(3000);
+    return veinsOf(match).at(-1)?.points.at(-1)!.distanceTo(place) ?? Infinity;
   };
-  const [prey] = hiderEntities;
-  prey.stateSystem.isHide = false;
-  for (const [i, { checkPos }] of machines.entries()) {
-    prey.transform.position = checkPos;
-    expect(await look()).toBe(i);
+  const [here, there, beyond] = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
+  roleEntity.transform.position = here;
+  for (const place of [there, beyond]) {
+    prey.transform.position = place;
+    expect(await missedBy(place)).toBeLessThan(BESIDE);
   }
-  // They have met a moment ago.
-  prey.transform.position = roleEntity.transform.position;
-  await ticks.stepMs(1000);
   prey.stateSystem.isHide = true;
-  prey.transform.position = hiderEntities[1].transform.position;
-  const visited: number[] = [];
-  for (const _ of machines) {
-    visited.push(await look(3000));
-    roleEntity.transform.position = machines[visited.at(-1)!].checkPos;
-  }
-  expect(new Set(visited).size).toBe(4);
-  await ticks.stepMs(20_000);
-  const last = veinsOf(match).at(-1)!.points.at(-1)!;
-  expect(Math.min(...hiderEntities.map(({ transform }) => transform.position.distanceTo(last)))).toBeLessThan(1);
+  expect(await missedBy(beyond)).toBeLessThan(BESIDE);
+  prey.stateSystem.isHide = false;
+  prey.transform.position = mapMgr.cameraScript.viewWay.multiplyScalar(2).add(here);
+  expect(await missedBy(here)).toBe(Infinity);
+  mapMgr.curMap.doorOpenAniPlay = true;
+  expect(await missedBy(gatePlace)).toBeLessThan(BESIDE);
   end();
 });
 

@@ -1,6 +1,7 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { catcherAtHand } from "../../systems/catcherAtHand.ts";
+import { isLastPrey } from "../../systems/isLastPrey.ts";
+import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Share of the health with which even the brave and the calm begin to run. */
@@ -9,7 +10,7 @@ const SOBERING = 0.5;
 const CARD = 204;
 const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
 
-/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one doesn't hide any more. */
+/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one runs from who is right there. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
@@ -23,10 +24,9 @@ export class HuntedHiderCondition extends SelfConditionNode {
     const atHand = catcherAtHand(this.entity);
     const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
     if (skillSystem.isuseSkillCangni) return false;
-    const isLast = this.isLast();
-    if (isLast && atHand && stateSystem.isControlMachine) memorySystem.turnBackFrom(atHand);
     // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
-    if (isLast || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
+    const isCalm = isLastPrey(this.entity) && !atHand;
+    if (isCalm || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
@@ -34,11 +34,5 @@ export class HuntedHiderCondition extends SelfConditionNode {
     if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined;
-  }
-
-  /** Alone in a match that is lost. Hiding would only last until dawn: it runs from machine to machine. */
-  private isLast(): boolean {
-    const { hiderEntities } = this.match.gameMgr;
-    return this.match.mapMgr.curMap.isEasyMode && hiderEntities.every((hider) => hider === this.entity || hider.stateSystem.isOut);
   }
 }

@@ -24,7 +24,8 @@ export abstract class ComeOutAction extends StagedAction {
   }
 
   override exit(): void {
-    this.entity.stateSystem.isComingOut = false;
+    const { stateSystem } = this.entity;
+    stateSystem.isComingOut = stateSystem.isDrivenOut = false;
     if (!this.isOut) return;
     leaveHidePoint(this.entity, this.hidePoint.value);
     this.hidePoint.value = undefined;

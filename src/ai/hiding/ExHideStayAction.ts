@@ -6,6 +6,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { bolt } from "../../systems/bolt.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
 
 /** ms between two looks out of the hide point. */
@@ -13,7 +14,7 @@ const LOOK = 100;
 /** Metres within which steps are heard. */
 const CLOSE = 5;
 /** ms for which it bears the player's catcher near its door, and metres from which that frightens it. */
-const NERVES = [4000, 6000] as const;
+const NERVES = [2500, 4000] as const;
 const BESIDE = 7;
 /** ms at the usual speed in which it is out when it has to run. */
 const DASH = 700;
@@ -23,15 +24,18 @@ const STEP = 0.5;
 /** Waits in its hide point until the danger has passed, or until it can't bear it any more, and comes out. */
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
+    const { stateSystem } = this.entity;
     const end = this.stayTime() * 1000;
     const nerves = chance.randomRange(...NERVES);
-    for (let stayed = 0, borne = 0; stayed < end && borne < nerves; ) {
+    for (let stayed = 0, borne = 0; stayed < end && borne < nerves && !stateSystem.isDrivenOut; ) {
       await this.wait(LOOK);
       if (this.isTrapped) continue;
       if (!this.seesDanger()) stayed += LOOK;
       if (this.isBeset) borne += LOOK;
     }
-    await this.comeOut(this.isBeset ? DASH : 1500);
+    const { isBeset } = this;
+    await this.comeOut(isBeset ? DASH : 1500);
+    if (isBeset) bolt(this.entity);
   }
 
   /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */

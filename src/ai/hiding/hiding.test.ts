@@ -138,15 +138,20 @@ test("who comes out into a hunter's arms doesn't slip back into the same hide po
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-test("nobody comes out while a trap lies there, nor before the player's catcher, until nerves fail", async () => {
+/** From the player's catcher. */
+async function hideFromPlayer(): Promise<void> {
   pattern = PatternType.CatcherIII;
-  catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
   live(hider);
   await timeUntil(() => !hider.model.active);
   catcher.hatredSystem.target = undefined;
+  catcher.isMainRole = true;
+}
+
+test("nobody comes out while a trap lies there, nor before the player's catcher, until nerves fail", async () => {
+  await hideFromPlayer();
   catcher.transform.position = new Vector3(3, 0, -6);
-  await ticks.stepMs(3000);
+  await ticks.stepMs(1500);
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
@@ -161,6 +166,18 @@ test("nobody comes out while a trap lies there, nor before the player's catcher,
   expect(hider.stateSystem.canBeAttack()).toBe(true);
   await ticks.stepMs(600);
   expect(catcher.transform.position.z).toBeLessThan(-2.2);
+  await ticks.stepMs(5000);
+});
+
+test("who is driven out bursts out at once, and runs off faster than its hunter", async () => {
+  await hideFromPlayer();
+  catcher.transform.position = new Vector3(3, 0, -2);
+  await ticks.stepMs(700);
+  hider.stateSystem.isDrivenOut = true;
+  expect(await timeUntil(() => hider.model.active)).toBeLessThan(200);
+  await timeUntil(() => !hider.stateSystem.isComingOut);
+  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.7, false]);
+  await ticks.stepMs(5000);
 });
 
 test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {

@@ -21,6 +21,8 @@ export class Vein3D extends Node3D {
   points: readonly Vector3[] = [];
   /** How brightly each corner is to glow. */
   private glow = new Float32Array();
+  /** Metres of the first way: cracks and waves are counted from its end. */
+  private length = 0;
   private easedAt = 0;
 
   constructor(name: string, colour = VIOLET) {
@@ -43,12 +45,13 @@ export class Vein3D extends Node3D {
     this.object.material.uniforms.strength.value = strength;
   }
 
-  /** In place of the earlier way. */
+  /** A second way begins as the first one did, and nothing changes there. */
   show(points: readonly Vector3[]): void {
     this.points = points;
     /** Metres from the beginning to each point. */
     const passed = [0];
     for (let i = 1; i < points.length; i++) passed.push(passed[i - 1] + points[i].distanceTo(points[i - 1]));
+    this.length ||= passed.at(-1)!;
     const [places, ways, corners]: number[][] = [[], [], []];
     points.forEach(({ x, y, z }, i) => {
       const [before, after] = [points[Math.max(0, i - 1)], points[Math.min(points.length - 1, i + 1)]];
@@ -56,7 +59,7 @@ export class Vein3D extends Node3D {
       const scale = HALF_WIDTH / (Math.hypot(dx, dz) || 1);
       for (const side of [-1, 1]) {
         places.push(x - dz * scale * side, y, z + dx * scale * side);
-        ways.push(side * HALF_WIDTH, passed.at(-1)! - passed[i], passed[i]);
+        ways.push(side * HALF_WIDTH, this.length - passed[i], passed[i]);
       }
       const first = 2 * i;
       if (i) corners.push(first - 2, first - 1, first, first, first - 1, first + 1);
@@ -64,7 +67,9 @@ export class Vein3D extends Node3D {
     const shape = new BufferGeometry().setIndex(corners);
     shape.setAttribute("position", new BufferAttribute(new Float32Array(places), 3));
     shape.setAttribute("way", new BufferAttribute(new Float32Array(ways), 3));
+    const before = this.glow.subarray(0, 2 * points.length);
     this.glow = new Float32Array(2 * points.length).fill(1);
+    this.glow.set(before);
     shape.setAttribute("glow", new BufferAttribute(this.glow.slice(), 1));
     this.object.geometry.dispose();
     this.object.geometry = shape;

@@ -28,7 +28,7 @@ test("a beginner learns of each button once, and of what is urgent first", async
     "圆圈标记那边有人，追过去！",
     "猎物就在眼前，按攻击键！",
     expect.stringContaining("："),
-    "地上的紫光通向水晶，去那里找人",
+    "跟着地上的紫光走，它通向猎物",
     "摇响铃铛，召来帮手替你搜查古堡",
     undefined,
   ]);

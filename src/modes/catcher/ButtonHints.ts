@@ -5,10 +5,10 @@ import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
-import { occupantOf } from "./occupantOf.ts";
 
 /** ms between two looks round; after which nothing more urgent comes, or a blow is forgotten. */
 const LOOK = 250;
@@ -62,6 +62,8 @@ export class ButtonHints {
   /** While the catcher strikes somebody whom it sees: how often it has hit before. */
   private hits: number | undefined;
   private missedAt = -Infinity;
+  /** The catcher's creature has come. */
+  private hasRung = false;
   /** When it struck an empty hide point. */
   private woodAt = -Infinity;
 
@@ -75,16 +77,16 @@ export class ButtonHints {
       const liesFree = match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
       return liesFree && !nearestFallen(match.roleEntity, SKILL);
     };
-    const isSkillOfUse = () => skill in SKILLS && sees() !== (skill === LISTENING);
-    const isBellOfUse = () => !match.monsterEntities[0]?.inScene && !sees() && !hears();
+    const isSkillOfUse = () => skill in SKILLS && match.roleEntity.skillSystem.hasRested(SkillKind.Gift) && sees() !== (skill === LISTENING);
+    const isBellOfUse = () => !this.hasRung && !sees() && !hears();
     this.lessons = [
       { text: "猎物就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing })),
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
       { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
-      { text: "地上的紫光通向水晶，去那里找人", patience: 0, isOfUse: () => !sees() && !hears() },
-      ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有人", patience: LOST, isOfUse: () => !sees() && !hears() })),
+      { text: "跟着地上的紫光走，它通向猎物", patience: 0, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() },
+      ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有猎物", patience: LOST, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },
     ];
@@ -97,6 +99,7 @@ export class ButtonHints {
     if (now < this.nextLook) return;
     this.nextLook = now + LOOK;
     this.watchBlow();
+    this.hasRung ||= this.match.monsterEntities[0]?.inScene ?? false;
     for (const lesson of this.lessons) {
       if (!lesson.isOfUse()) this.since.delete(lesson);
       else if (!this.since.has(lesson)) this.since.set(lesson, now);
@@ -118,7 +121,7 @@ export class ButtonHints {
 
   private watchBlow(): void {
     const { hitCount } = this.match.roleEntity.gameInfo;
-    const hidePoint = this.strikes && !this.sees(SKILL) ? hidePointAhead(this.match.roleEntity) : undefined;
+    const hidePoint = this.strikes && this.isAlone ? hidePointAhead(this.match.roleEntity) : undefined;
     if (hidePoint && !occupantOf(this.match, hidePoint)) this.woodAt = matchTimer.now;
     if (this.strikes) this.hits ??= this.sees(SKILL) ? hitCount : undefined;
     else if (this.hits !== undefined) {
@@ -138,6 +141,12 @@ export class ButtonHints {
 
   private get hasStruckEmpty(): boolean {
     return matchTimer.now - this.woodAt < MOMENT;
+  }
+
+  /** Nobody stands or lies near. */
+  private get isAlone(): boolean {
+    const { playerCampEntities, roleEntity } = this.match;
+    return !playerCampEntities.some(({ transform, stateSystem }) => !stateSystem.isHide && !stateSystem.isOut && isInReach(transform.position, roleEntity.transform.position, SKILL));
   }
 
   private get canStrike(): boolean {

@@ -13,14 +13,15 @@ import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { CatcherButtons } from "./CatcherButtons.ts";
 import { chooseCatcherCast } from "./chooseCatcherCast.ts";
 import { PreyWatch } from "./PreyWatch.ts";
+import { WayToPrey } from "./WayToPrey.ts";
 
 const MODE = 2;
 const CONVERTED = 2002;
 /** ms until it grows dark */
 const LAST_LOOK = 2000;
 
-const GATE_TIP = "大门开了！快去守住大门，别让他们逃走";
-const GATE_TIP_LATER = "大门开了！这个变成木偶后，快去守大门";
+const GATE_TIP = "大门开了！跟着蓝光去守住大门，别让他们逃走";
+const GATE_TIP_LATER = "大门开了！这个变成木偶后，跟着蓝光去守大门";
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
 
@@ -43,6 +44,7 @@ export class CatcherPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.CatcherIII);
+    new WayToPrey(match);
     const player = match.roleEntity;
     this.watch = new PreyWatch(match, player);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);

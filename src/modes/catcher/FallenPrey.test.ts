@@ -23,6 +23,7 @@ test("a beginner reads the one thing to do next for who lies there, true to what
   expect(await told(8, {})).toEqual(["猎物倒下了！走到旁边", false]);
   expect(await told(2, {})).toEqual(["现在点“变木偶”！", false]);
   skillSystem.setSkillTime(60_000, SkillKind.Trans);
+  expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", false]);
   vi.spyOn(match.absorb, "getTransPos").mockReturnValue(here.clone().setX(here.x + 30));
   expect(await told(2, { isAbsorb: true })).toEqual(["守在旁边，别让同伴救走", false]);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", true]);

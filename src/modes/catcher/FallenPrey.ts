@@ -16,7 +16,7 @@ const ORDERS = {
   tow: "拖着走进法阵",
   lay: "现在点“变木偶”！",
   come: "猎物倒下了！走到旁边",
-  follow: "猎物爬走了！跟上去",
+  follow: "跟紧猎物，别让它爬走",
   chain: "猎物在法阵外面！点“拖走”拉回来",
   wait: "守着，等“变木偶”亮起来",
 } as const;
@@ -45,11 +45,16 @@ export class FallenPrey {
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
     if (isBeTreat) return "rescue";
     if (isAbsorb) return "stay";
-    const isBeingLaid = !this.match.absorb.getTransPos();
-    if (isBeingLaid || this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
+    if (this.laysCircle || this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";
     if (metres > CHAIN) return "follow";
     return this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";
+  }
+
+  /** It is pressed, and not there yet. */
+  private get laysCircle(): boolean {
+    const { mind, roleData } = this.match.roleEntity;
+    return mind.database.getDataByName("SelSkill")?.skillCfg?.id === roleData.monsterSkin.transversionSkill;
   }
 
   private can(kind: SkillKind): boolean {

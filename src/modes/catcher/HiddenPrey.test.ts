@@ -10,7 +10,7 @@ import { PlayerOrders } from "../play/PlayerOrders.ts";
 const BEFORE = new Vector3(0, 0, -1.6);
 const AWAY = new Vector3(0, 0, -60);
 
-test("a hunter before a wardrobe sees and hears whether somebody sits in it, and strikes wood", async () => {
+test("a hunter before a wardrobe sees and hears whether somebody sits in it, and drives out who does", async () => {
   readFilesFromDisk();
   const { match, hud, end } = await startMatch({ pattern: PatternType.CatcherIII });
   const { roleEntity: player, hidePoints: [hidePoint], hidePointMStates: [state], hiderEntities } = match;
@@ -39,7 +39,8 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
   state.addUsedBy(hider._index);
   const { gaspInHidingVoice } = hider.roleData.role;
   const [isSeen, sounds, words] = await strike();
-  expect([isSeen, sounds, words]).toEqual([
+  expect([hider.stateSystem.isDrivenOut, isSeen, sounds, words]).toEqual([
+    true,
     [true],
     expect.arrayContaining(["wardrobeStruck", gaspInHidingVoice]),
     expect.arrayContaining([expect.stringContaining("柜子里有人")]),

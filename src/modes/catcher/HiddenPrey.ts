@@ -2,9 +2,9 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { Match } from "../../world/Match.ts";
-import { occupantOf } from "./occupantOf.ts";
 
 /** Metres from which a hunter sees eyes in the dark, and hears who holds its breath. */
 const BREATH = 7;

@@ -2,13 +2,13 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
-import { occupantOf } from "./occupantOf.ts";
 
 const COMES = "猎物出来了！按攻击键";
-const WAIT = "有眼睛的柜子里有人！守几秒，出来再打";
-const BEHIND = "猎物在这个柜子里！去门前守着";
-const FIND = "猎物躲进柜子了！找里面有眼睛的那个";
+const WAIT = "有眼睛的柜子里有人！砸门把猎物逼出来";
+const BEHIND = "猎物在这个柜子里！去门前砸门";
+const FIND = "猎物躲进柜子了！紫光通向那里";
 
 /** Metres from which a hunter can touch a hide point, sees eyes in the dark, and has seen where its prey went. */
 const BESIDE = 3;

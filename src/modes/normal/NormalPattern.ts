@@ -14,6 +14,7 @@ import { DreadSystem } from "../play/DreadSystem.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
+import { WayAhead } from "../play/WayAhead.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
 import { HiderButtons } from "./HiderButtons.ts";
@@ -53,6 +54,7 @@ export class NormalPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.Normal);
+    new WayAhead(match);
     const role = match.roleEntity;
     this.buttons = new HiderButtons(match, role);
     this.listen();

@@ -1,6 +1,5 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { EntityType } from "../../framework/entity/EntityType.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
@@ -8,7 +7,7 @@ import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
-import { HuntersRound } from "./HuntersRound.ts";
+import { veinColours } from "../../world/veins/veinColours.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 
@@ -16,13 +15,11 @@ type Machine = TargetSlotState<MachineObject>;
 const LOOK = 200;
 /** Metres by which a friend has to be nearer to a machine to get it. */
 const EARLIER = 5;
-/** Of the way out: it leads to no crystal any more. */
-const MOONLIGHT = "#5fc8ff";
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
 
 /**
- * Where the player has to go next: to a machine that waits, then to the grail, and at last through the gate. A vein in the
+ * Where a player who hides has to go next: to a machine that waits, then to the grail, and at last through the gate. A vein in the
  * floor leads there, and friends leave that machine to the player.
  */
 export class WayAhead {
@@ -32,12 +29,9 @@ export class WayAhead {
   /** How near the player has come, and when. */
   private least = Infinity;
   private leastAt = 0;
-  /** Only a hunter has one. Nobody comes to the last machine while it waits there. */
-  private readonly huntersRound: HuntersRound | undefined;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match);
-    if (match.roleEntity.roleData.type === EntityType.Boss) this.huntersRound = new HuntersRound(match);
     matchTimer.loop(LOOK, this, this.look);
   }
 
@@ -47,7 +41,6 @@ export class WayAhead {
     const isStill = isHide || isFall || isOut || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isFall || isOut) this.vein.goDark();
     if (!isStill) this.vein.leadTo(this.goals());
-    if (this.huntersRound) return;
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
@@ -58,10 +51,9 @@ export class WayAhead {
     const machines = machineMStates.filter(({ entity }) => entity.ismachine);
     const waiting = machines.filter(({ entity }) => entity.state !== MachineState.triggered);
     if (!waiting.length) {
-      this.vein.colour = MOONLIGHT;
+      this.vein.colour = veinColours.wayOut;
       return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
     }
-    if (this.huntersRound) return this.huntersRound.choose(waiting.length > 1 ? waiting : machines);
     return this.free(waiting).map(({ entity }) => entity.checkPos);
   }
 

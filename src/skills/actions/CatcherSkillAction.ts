@@ -1,7 +1,7 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { VectorMath } from "../../framework/geometry/VectorMath.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isInSector } from "../isInSector.ts";
@@ -10,9 +10,8 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
-/** Metres, and degrees to either side, in which the player's blow meets everybody. */
+/** Metres within which the player's blow meets everybody, on whichever side. */
 const TOUCH = 1.7;
-const ASIDE = 100;
 /** ms after its effect for which the player's catcher stands still at the least. */
 const FOLLOW_THROUGH = 400;
 /** ms for which an arm stops short, and how much of it its owner feels. */
@@ -73,7 +72,6 @@ export abstract class CatcherSkillAction extends SkillAction {
 
   /** Prey that runs into the player's catcher doesn't slip past its arm. */
   protected touches(place: Vector3): boolean {
-    const { position, forward } = this.entity.transform;
-    return VectorMath.sectorRangeDectect(forward, position, place, TOUCH, ASIDE);
+    return isInReach(place, this.entity.transform.position, TOUCH);
   }
 }

@@ -11,6 +11,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { Slide } from "../Slide.ts";
@@ -30,8 +31,8 @@ const AT_HAND = 1.2;
 const TURN = 0.2;
 /** Degrees to either side within which the player's arm finds who is in reach. */
 const AIDED = 60;
-/** Metres over which the player's blow reaches, leap and arm together: the same for each catcher. */
-const REACH = 5.7;
+/** Metres over which the player's blow reaches, leap and arm together: the same for each catcher, and enough to leap as fast as prey runs. */
+const REACH = 6.5;
 /** Metres to either side. */
 const SWEEP = 0.35;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
@@ -109,10 +110,13 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (way && follows && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
   }
 
-  /** Who strikes at a hide point hears that it is one. */
+  /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. */
   protected strikeWood(): void {
     const hidePoint = hidePointAhead(this.entity);
-    if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
+    if (!hidePoint) return;
+    playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
+    const occupant = this.isMainRole() ? occupantOf(this.match.gameMgr, hidePoint) : undefined;
+    if (occupant) occupant.stateSystem.isDrivenOut = true;
   }
 
   /** The leap ends there. */

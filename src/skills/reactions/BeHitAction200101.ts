@@ -2,7 +2,7 @@ import { platform } from "../../account/platform.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { bolt } from "./bolt.ts";
+import { bolt } from "../../systems/bolt.ts";
 import { HitReaction } from "./HitReaction.ts";
 
 /** A hider that was struck, or thrown off by a machine. */

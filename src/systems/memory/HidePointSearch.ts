@@ -4,6 +4,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { SlotState } from "../../framework/records/TargetSlotState.ts";
 import { eyesOf, hasFreeView } from "../hasFreeView.ts";
+import { isLastPrey } from "../isLastPrey.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { awayFrom } from "./awayFrom.ts";
 import { clearanceBetween } from "./clearance.ts";
@@ -15,6 +16,11 @@ const AT_POINT = 0.6;
 /** Metres from a hunter who sees it within which it doesn't slip into a hide point, and from one who lurks beside the door. */
 const AT_HEELS = 5;
 const BESIDE = 3.5;
+/** The same for the player's catcher. */
+const IN_SIGHT = 20;
+const CLOSE = 10;
+/** Metres that it runs on from the player's catcher at the least. */
+const FAR = 12;
 
 /** ms for which it doesn't go back to where it hid, nor to its neighbours within so many metres. */
 const BURNT = 8000;
@@ -69,7 +75,19 @@ export class HidePointSearch {
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
     const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point.checkPos : undefined;
     const isBurnt = ({ checkPos }: HidePointObject) => left !== undefined && left.distanceTo(checkPos) < NEXT_DOOR;
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point));
+    const place = this.memory.entity.transform.position;
+    const least = this.isWatched ? FAR : 0;
+    const isNear = ({ checkPos }: HidePointObject) => place.distanceTo(checkPos) < least;
+    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point) && !isNear(point));
+  }
+
+  /** By the player's catcher, before whom nobody hides: it would only have to wait at the door. */
+  private get isWatched(): boolean {
+    const { entity, beHatredOriginMonster: hunter } = this.memory;
+    if (!hunter?.isMainRole) return false;
+    const isRestless = this.left !== undefined && matchTimer.now - this.left.time < RESTLESS;
+    const distance = hunter.transform.position.distanceTo(entity.transform.position);
+    return isRestless || isLastPrey(entity) || distance < CLOSE || (distance < IN_SIGHT && hasFreeView(eyesOf(hunter), entity));
   }
 
   /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */
@@ -95,9 +113,8 @@ export class HidePointSearch {
     const place = entity.transform.position;
     if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
     const distance = hunter.transform.position.distanceTo(place);
-    const isRestless = hunter.isMainRole && this.left !== undefined && matchTimer.now - this.left.time < RESTLESS;
-    const isSeen = isRestless || distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
-    return isSeen && this.findWayOut(point).isSafe;
+    const isSeen = this.isWatched || distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
+    return isSeen && (this.findWayOut(point).isSafe || isLastPrey(entity));
   }
 
   /** Of two who want the same hide point the nearer one gets it. */

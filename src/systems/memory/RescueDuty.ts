@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
@@ -8,6 +9,8 @@ import { noticedHunter } from "../noticedHunter.ts";
 const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late. */
 const TOO_LATE = 0.9;
+/** ms for which the brave think of themselves when they were struck. */
+const DAUNTED = 8000;
 /** So many times nearer than who is on the way somebody has to be to take over. */
 const LEAD = 2;
 
@@ -37,10 +40,11 @@ export class RescueDuty {
     this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
   }
 
-  /** The brave go on, and so does who helps already. */
+  /** The brave go on until they are struck, and who helps already goes on. */
   private isWayBlocked({ _index }: GameEntity): boolean {
     const { entity, roleMState } = this.memory;
-    return entity.attrSystem.canEscape && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
+    const isDaunted = entity.attrSystem.canEscape || matchTimer.now - entity.stateSystem.struckAt < DAUNTED;
+    return isDaunted && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
   }
 
   private isNeedless(patient: GameEntity): boolean {

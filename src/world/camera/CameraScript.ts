@@ -30,6 +30,7 @@ import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
+import { WayTurn } from "./WayTurn.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -149,6 +150,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly arm = new CameraArm();
   private readonly runTurn = new RunTurn();
   private readonly huntTurn = new HuntTurn();
+  private readonly wayTurn = new WayTurn();
   /** Degrees by which the view has turned after somebody since a finger turned it. */
   private led = 0;
   /** Degrees of the rig's yaw that a finger has asked for and that it hasn't turned yet. */
@@ -316,6 +318,7 @@ export class CameraScript extends Component3D implements CameraService {
   onCameraRoate(dx: number, dy: number): void {
     this.runTurn.finger();
     this.huntTurn.finger();
+    this.wayTurn.finger();
     this.led = 0;
     this.bodyRtY += dx / YAW_PIXELS;
     this.dragged -= dx / YAW_PIXELS;
@@ -329,6 +332,11 @@ export class CameraScript extends Component3D implements CameraService {
   steer(thumb: number | undefined): number {
     const up = this.stick.up(this.yaw, thumb);
     return up + this.stick.straightness * this.huntTurn.ahead;
+  }
+
+  /** While nobody is to be seen it turns to a place on a hunter's way, as `WayTurn` does. Called again and again. */
+  leadTo(place: Vector3 | undefined, isNew = false): void {
+    this.wayTurn.lead(place, isNew);
   }
 
   /** Marks where it will stand behind its target, who looks that way. */
@@ -506,7 +514,9 @@ export class CameraScript extends Component3D implements CameraService {
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
     const prey = this.preset === cameraPresets.boss ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
-    const turned = this.huntTurn.step(this.arm.forecast.speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.arm.angle > 0 ? -1 : 1);
+    const { forecast: { speed }, angle } = this.arm;
+    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, angle > 0 ? -1 : 1);
+    const turned = toPrey + (prey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position));
     this.turnView(turned);
     this.led += turned;
   }

@@ -11,6 +11,10 @@ import { wayOnFloor } from "./wayOnFloor.ts";
 const GLOW = 250;
 const FADE = 900;
 const PAUSE = 1000;
+/** Metres that a goal moves before its vein does; points of it before the player that stay, and metres that it may be longer than need be. */
+const STRAY = 3;
+const SEEN = 16;
+const DETOUR = 8;
 /** Metres from which somebody follows it. */
 const BESIDE = 4;
 /** Metres by which another goal must be nearer than the present one. */
@@ -23,6 +27,9 @@ const ASIDE = 1.5;
 /** Points of it after which it is clear where it leads, and the cosine of the angle within which one sees it. */
 const BEGINNING = 4;
 const IN_SIGHT = 0.5;
+/** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
+const NEXT = 9;
+const FREE = 0.5;
 /** The same for a way that the player's own back would hide. */
 const HIDDEN = 0.9;
 
@@ -30,15 +37,18 @@ const HIDDEN = 0.9;
 export class LeadingVein {
   goal: Vector3 | undefined;
   private vein: Vein3D | undefined;
+  /** Where the goal was when the vein was led there. */
+  private end: Vector3 | undefined;
   /** Of its points, the one beside the player. */
   private at = 0;
-  private grownAt = -Infinity;
+  /** When it was led another way. */
+  grownAt = -Infinity;
 
   /** Metres to the left at which it begins when the player's back would hide it: nothing is pressed there. A second one begins on the right. */
   private readonly aside: number;
 
-  /** `colour`: of the next one that grows. */
-  constructor(private readonly match: Match, public colour?: string) {
+  /** `colour`: of the next one that grows. `isFollowed`: by the view, too: it needn't begin in the picture. */
+  constructor(private readonly match: Match, public colour?: string, private readonly isFollowed = false) {
     this.aside = colour ? -ASIDE : ASIDE;
   }
 
@@ -47,10 +57,17 @@ export class LeadingVein {
     return (this.vein?.points.length ?? 0) - this.at;
   }
 
-  /** Called again and again. A vein to another place goes dark at once. */
+  /** Where who follows it runs next: he gets there straight on. */
+  get next(): Vector3 | undefined {
+    const ahead = this.vein?.points.slice(this.at + BEGINNING, this.at + NEXT).reverse() ?? [];
+    const isFree = (point: Vector3) => (NavMgr.instance.step(this.place, point) ?? this.place).distanceTo(point) < FREE;
+    return ahead.find(isFree) ?? ahead.at(-1);
+  }
+
+  /** Called again and again. A vein to another place goes dark at once; places may move. */
   leadTo(goals: readonly Vector3[]): void {
     const isRight = this.goal !== undefined && goals.includes(this.goal);
-    if (isRight && (this.follow() || matchTimer.now - this.grownAt < PAUSE)) return;
+    if (isRight && ((this.follow() && this.reach(this.goal!)) || matchTimer.now - this.grownAt < PAUSE)) return;
     const goal = this.nearest(goals);
     if (goal) this.grow(goal);
     this.follow();
@@ -72,6 +89,22 @@ export class LeadingVein {
     return true;
   }
 
+  /** False when somebody who went where it leads now would make a detour. */
+  private reach(goal: Vector3): boolean {
+    const { vein, at, end, place } = this;
+    if (!vein || !end || goal.distanceTo(end) < STRAY) return true;
+    const joint = vein.points[Math.min(at + SEEN, vein.points.length - 1)];
+    const path = NavMgr.instance.findPath(place, goal);
+    const rest = NavMgr.instance.findPath(joint, goal);
+    const isShort = path.success && rest.success && joint.distanceTo(place) + rest.distance < path.distance + DETOUR;
+    path.recover();
+    rest.recover();
+    if (!isShort) return false;
+    this.end = goal.clone();
+    vein.show([...vein.points.slice(0, vein.points.indexOf(joint)), ...wayOnFloor(joint, goal)]);
+    return true;
+  }
+
   private nearest(goals: readonly Vector3[]): Vector3 | undefined {
     let [nearest, least]: [Vector3?, number?] = [];
     for (const goal of goals) {
@@ -90,14 +123,20 @@ export class LeadingVein {
 
   /** Whoever lies on the floor has other worries. */
   goDark(): void {
+    this.goal = undefined;
+    this.fade();
+  }
+
+  private fade(): void {
     const { vein } = this;
-    this.vein = this.goal = undefined;
+    this.vein = undefined;
     if (vein) matchTweens.to(vein, { strength: 0 }, FADE, { onDone: () => vein.destroy() });
   }
 
   private grow(goal: Vector3): void {
-    this.goDark();
+    this.fade();
     this.goal = goal;
+    this.end = goal.clone();
     this.grownAt = matchTimer.now;
     this.vein = new Vein3D("vein", this.colour);
     this.vein.strength = 0;
@@ -110,11 +149,12 @@ export class LeadingVein {
     const { place, match } = this;
     const way = wayOnFloor(place, goal);
     const bend = way[BEGINNING];
-    const look = match.mapMgr.cameraScript.lookWay.clone().setY(0).normalize();
+    const { cameraScript } = match.mapMgr;
+    const look = this.isFollowed ? cameraScript.viewWay : cameraScript.lookWay;
     const side = bend?.clone().sub(place).setY(0).normalize();
     const ahead = side?.dot(look) ?? 1;
     if (ahead > HIDDEN) return this.besideBack(look, goal) ?? way;
-    if (ahead > IN_SIGHT) return way;
+    if (ahead > IN_SIGHT || this.isFollowed) return way;
     side.sub(look.clone().multiplyScalar(ahead)).setLength(ASIDE);
     const start = NavMgr.instance.step(place, look.multiplyScalar(AHEAD).add(side).add(place));
     return start ? [...wayOnFloor(start, bend), ...way.slice(BEGINNING + 1)] : way;

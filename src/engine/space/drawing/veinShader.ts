@@ -53,6 +53,6 @@ void main() {
   float wave = exp(-since * 5.0) * smoothstep(0.0, 0.03, since);
   float wings = exp(-since * 22.0) * smoothstep(0.0, 0.015, since) * smoothstep(0.5, 0.35, abs(aside));
   float ends = smoothstep(0.0, 1.5, vWay.z);
-  float near = mix(0.55, 1.0, exp(-along / 14.0));
-  gl_FragColor = vec4(colour * (stone * (0.5 + 1.6 * wave) + halo * (0.07 + 0.3 * wave) + 1.1 * wings) * ends * near * vGlow * strength, 0.0);
+  float near = mix(0.8, 1.0, exp(-max(0.0, along) / 14.0));
+  gl_FragColor = vec4(colour * (stone * (1.0 + 1.1 * wave) + halo * (0.22 + 0.2 * wave) + 1.1 * wings) * ends * near * vGlow * strength, 0.0);
 }`;

@@ -1,9 +1,9 @@
-import { matchTimer } from "../../engine/time/matchTimer.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { matchTimer } from "../engine/time/matchTimer.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
 
 /** ms for which fear gives wings to who was struck, and by what share it is faster then. */
-const FRIGHT = 3600;
-const FASTER = 0.55;
+const FRIGHT = 4500;
+const FASTER = 0.7;
 
 const frightened = new WeakSet<GameEntity>();
 

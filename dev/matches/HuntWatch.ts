@@ -1,0 +1,55 @@
+import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
+import type { Match } from "../../src/world/Match.ts";
+import type { HuntReport } from "./MatchReport.ts";
+
+/** Ticks between two looks. */
+const EVERY = 15;
+/** Metres from which prey is seen, and heard behind a wall; from which a hunter stays with who lies there, and waits for who hides. */
+const SIGHT = 20;
+const EARSHOT = 6;
+const GUARD = 8;
+const LURK = 6;
+
+/** What the player's catcher spends its time with. */
+export class HuntWatch {
+  readonly report: HuntReport = { chases: 0, guards: 0, waits: 0, searches: 0, longestSearch: 0, lastSearch: 0 };
+  private ticks = 0;
+  private lastLook = 0;
+  private searchedSince: number | undefined;
+
+  constructor(private readonly match: Match) {}
+
+  /** Called before each tick. */
+  look(): void {
+    if (this.ticks++ % EVERY) return;
+    const { now } = matchTimer;
+    const passed = (now - this.lastLook) / 1000;
+    this.lastLook = now;
+    if (!this.match.mapMgr.curMap.bossIsShow || this.match.roleEntity.isPause) return void (this.searchedSince = undefined);
+    const deed = this.deed();
+    this.report[deed] += passed;
+    if (deed !== "searches") return void (this.searchedSince = undefined);
+    const time = (now - (this.searchedSince ??= now)) / 1000;
+    this.report.longestSearch = Math.max(this.report.longestSearch, time);
+    if (this.match.hiderEntities.filter(({ stateSystem }) => !stateSystem.isOut).length === 1) this.report.lastSearch = Math.max(this.report.lastSearch, time);
+  }
+
+  private deed(): "chases" | "guards" | "waits" | "searches" {
+    const here = this.match.hiderEntities.filter(({ stateSystem }) => !stateSystem.isOut);
+    const isOpen = ({ stateSystem: { isUp, isHide, isComingOut } }: GameEntity) => isUp && (!isHide || isComingOut);
+    if (here.some((hider) => isOpen(hider) && this.notices(hider))) return "chases";
+    if (here.some((hider) => !hider.stateSystem.isUp && this.metresTo(hider) < GUARD)) return "guards";
+    return here.some((hider) => hider.stateSystem.isHide && this.metresTo(hider) < LURK) ? "waits" : "searches";
+  }
+
+  private notices(hider: GameEntity): boolean {
+    const metres = this.metresTo(hider);
+    return metres < EARSHOT || (metres < SIGHT && hasFreeView(eyesOf(this.match.roleEntity), hider));
+  }
+
+  private metresTo({ transform }: GameEntity): number {
+    return transform.position.distanceTo(this.match.roleEntity.transform.position);
+  }
+}

@@ -1,0 +1,85 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
+import { nearestFallen } from "../../skills/nearestFallen.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import { roughWay } from "../../systems/memory/roughWay.ts";
+import type { Match } from "../../world/Match.ts";
+import { LeadingVein } from "../../world/veins/LeadingVein.ts";
+import { PlacesOf } from "../../world/veins/PlacesOf.ts";
+import { veinColours } from "../../world/veins/veinColours.ts";
+
+/** ms between two looks round, and for which nobody has been in sight. */
+const LOOK = 200;
+const LOST = 1000;
+/** Metres from which a hunter sees somebody, stands before who hides, and has to do with who lies there. */
+const SIGHT = 16;
+const DOOR = 3;
+const FALLEN = 12;
+/** Metres from the gate at which it guards that, and looks into the hall. */
+const GUARD = 8;
+/** Cosine of the angle to the edge of a wide picture. */
+const IN_PICTURE = 0.62;
+/** Metres to prey that counts more than any farther off, and to the farther one. */
+const CLOSE = 12;
+const FAR = 25;
+
+/** While a hunter has nobody in sight, light in the floor leads to one prey: whom it saw last, else the nearest. In the end it leads to the gate. */
+export class WayToPrey {
+  private readonly vein: LeadingVein;
+  private readonly places = new PlacesOf();
+  private prey: GameEntity | undefined;
+  private seenAt = -Infinity;
+
+  constructor(private readonly match: Match) {
+    this.vein = new LeadingVein(match, undefined, true);
+    matchTimer.loop(LOOK, this, this.look);
+  }
+
+  private look(): void {
+    const { vein, match } = this;
+    const { roleEntity, mapMgr: { curMap } } = match;
+    if (!curMap.bossIsShow) return;
+    if (curMap.doorOpenAniPlay) {
+      vein.colour = veinColours.wayOut;
+      return this.lead(isInReach(roleEntity.transform.position, gatePlace, GUARD) ? undefined : gatePlace);
+    }
+    const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
+    const seen = up.find((hider) => this.sees(hider));
+    if (seen) this.prey = seen;
+    if (seen || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
+    this.prey = this.choose(up);
+    this.lead(this.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(this.prey) : undefined);
+  }
+
+  private lead(goal: Vector3 | undefined): void {
+    const { vein, match } = this;
+    const before = vein.grownAt;
+    if (goal) vein.leadTo([goal]);
+    else vein.goDark();
+    match.mapMgr.cameraScript.leadTo(vein.next, vein.grownAt !== before);
+  }
+
+  /** Who lies there and isn't bound yet comes first. Else it stays with one, unless another one is right here. `up`: the nearest first. */
+  private choose(up: readonly GameEntity[]): GameEntity | undefined {
+    const { prey, match } = this;
+    const fallen = match.hiderEntities.find(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    if (fallen) return fallen;
+    const nearest = up.find(({ stateSystem }) => !stateSystem.isHide) ?? up[0];
+    if (!prey || !up.includes(prey)) return nearest;
+    return this.metres(prey) > FAR && this.metres(nearest) < CLOSE ? nearest : prey;
+  }
+
+  private metres({ transform }: GameEntity): number {
+    return roughWay(this.match.roleEntity.transform.position, transform.position);
+  }
+
+  private sees(hider: GameEntity): boolean {
+    const { roleEntity, mapMgr } = this.match;
+    const [here, there] = [roleEntity.transform.position, hider.transform.position];
+    if (!isInReach(here, there, hider.stateSystem.isHide ? DOOR : SIGHT)) return false;
+    return there.sub(here).setY(0).normalize().dot(mapMgr.cameraScript.viewWay) > IN_PICTURE && hasFreeView(eyesOf(roleEntity), hider);
+  }
+}

@@ -1,0 +1,48 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { Glide } from "./Glide.ts";
+import { yawOf } from "./yawOf.ts";
+
+/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it. */
+const RUNS = 0.03;
+const ALONG = 60;
+/** Degrees from which it turns, and with which it is content. */
+const ASTRAY = 14;
+const FINE = 4;
+/** ms for which a finger's choice stays. */
+const RESPECT = 2000;
+/** Degrees a tick at most, and share of the rest. */
+const FASTEST = 2;
+const SHARE = 0.04;
+
+/** Turns a hunter's view calmly to where light in the floor leads: once to each new light, and while somebody runs along it. */
+export class WayTurn {
+  private readonly pace = new Glide(0, 0.1);
+  private place: Vector3 | undefined;
+  private fingerAt = -Infinity;
+  private isNew = false;
+  private turns = false;
+
+  /** `place`: on the way, a few metres ahead. */
+  lead(place: Vector3 | undefined, isNew: boolean): void {
+    this.place = place;
+    this.isNew = place !== undefined && (isNew || this.isNew);
+  }
+
+  finger(): void {
+    this.fingerAt = matchTimer.now;
+    this.isNew = false;
+  }
+
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, feet: Vector3): number {
+    const way = this.place?.clone().sub(feet);
+    const off = way ? shortTurn(yawOf(way) - yaw) : 0;
+    const isAlong = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG;
+    const may = (this.isNew || isAlong) && matchTimer.now - this.fingerAt > RESPECT;
+    this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
+    if (!this.turns) this.isNew = false;
+    return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
+  }
+}
