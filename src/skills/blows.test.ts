@@ -2,9 +2,11 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { addWall } from "../../tests/ai/addWall.ts";
 import { silent } from "../../tests/ai/silent.ts";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
+import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
+import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { LungeAttackSkill } from "./actions/LungeAttackSkill.ts";
@@ -77,6 +79,7 @@ test.each([
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  catcher.isMainRole = true;
   const angle = (degrees * Math.PI) / 180;
   hider.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
@@ -85,10 +88,23 @@ test.each([
   expect(hit).toHaveBeenCalledTimes(hits);
 });
 
+test("the player's blade strikes who runs into it while it is seen to sweep", async () => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  hider.transform.position = { x: 9, y: 0, z: 2 };
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  matchTimer.once(700, hider, () => (hider.transform.position = catcher.transform.position.add(new Vector3(0, 0, 2))));
+  await stage.use(BLOW, catcher, 3200);
+  plays.mockRestore();
+  expect(hit).toHaveBeenCalledTimes(1);
+});
+
 test("the player's catcher leaps at who runs from it", async () => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  catcher.isMainRole = true;
   hider.transform.position = { x: 0, y: 0, z: 2.5 };
   const flee = () => hider.transform.translate(new Vector3(0, 0, 0.07), false);
   matchTimer.frameLoop(1, hider, flee);
@@ -121,6 +137,7 @@ test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  catcher.isMainRole = true;
   hider.transform.position = { x: 0, y: 0, z: 3 };
   const wall = addWall(room, [covered - 4, 1.5, 2], [8, 5, 0.1]);
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
@@ -159,12 +176,14 @@ test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) =>
 });
 
 test.each([
-  ["three metres within a second", undefined, 3],
-  ["never through a wall", 2, 1.75],
-])("who is struck is pushed %s", async (_, wallAt, way) => {
+  ["three metres within a second", undefined, 3, false],
+  ["never through a wall", 2, 1.75, false],
+  ["not through the boards of its hide point", undefined, 0, true],
+])("who is struck is pushed %s", async (_, wallAt, way, hides) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const wall = wallAt === undefined ? undefined : block(wallAt);
+  if (hides) hider.match.gameMgr.hidePoints.push({ sp: new Node3D("cupboard") } as HidePointObject);
   hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
   const reaction = new (skillClasses.reaction(BLOW)!)();
   stage.think(hider, reaction);

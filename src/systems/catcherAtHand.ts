@@ -2,14 +2,16 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { seesOther } from "./seesOther.ts";
 
 /** Metres from which a hider runs, and up to which it goes on. */
-const REACH = 4;
-const GOES_ON = 6;
+const USUAL = { reach: 4, goesOn: 6 };
+/** The same before the player, who wants to be feared. */
+const PLAYER = { reach: 8, goesOn: 12 };
 
 /** A catcher or creature that a hider sees right before it, whomever it hunts. */
 export function catcherAtHand(hider: GameEntity): GameEntity | undefined {
   const { match, memorySystem, stateSystem } = hider;
   const fledFrom = stateSystem.isHiding ? undefined : memorySystem.beHatredOriginMonster;
-  return match.gameMgr.monsterCampEntities.find(
-    (catcher) => !catcher.isPause && seesOther(hider, catcher, catcher === fledFrom ? GOES_ON : REACH),
-  );
+  return match.gameMgr.monsterCampEntities.find((catcher) => {
+    const { reach, goesOn } = catcher.isMainRole ? PLAYER : USUAL;
+    return !catcher.isPause && seesOther(hider, catcher, catcher === fledFrom ? goesOn : reach);
+  });
 }

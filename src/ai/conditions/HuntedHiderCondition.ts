@@ -20,9 +20,10 @@ export class HuntedHiderCondition extends SelfConditionNode {
     // The brave don't turn back either once they run: a door frame may hide the catcher for a moment.
     const isBrave = !attrSystem.canEscape && !memorySystem.beHatredOriginMonster;
     const isFearless = isSound && (isBrave || skillSystem.isSelfScape);
-    // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
+    // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet, or for the player.
     const atHand = catcherAtHand(this.entity);
-    const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
+    const worksOn = stateSystem.isControlMachine && isSound && isBrave && !atHand?.isMainRole && !throwsCard(atHand);
+    const inTheWay = worksOn ? undefined : atHand;
     if (skillSystem.isuseSkillCangni) return false;
     // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
     const isCalm = isLastPrey(this.entity) && !atHand;

@@ -79,6 +79,16 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; o
   expect(isHunted()).toBe(true);
 });
 
+test("before the player's catcher even the brave leave their machine, and sooner than before others", () => {
+  const isHunted = ask(new HuntedHiderCondition());
+  catcher.transform.position = new Vector3(0, 0, 7);
+  hider.attrSystem.canEscape = false;
+  hider.stateSystem.isControlMachine = true;
+  expect(isHunted()).toBe(false);
+  catcher.isMainRole = true;
+  expect(isHunted()).toBe(true);
+});
+
 test("the last one, in a match that is lost, runs only from who is right there, and works on as soon as it is well away", () => {
   const other = addHiders(1)[0];
   hider.match = matchOf({ monsterCampEntities: [catcher], hiderEntities: [hider, other] }, { curMap: { isEasyMode: true } });

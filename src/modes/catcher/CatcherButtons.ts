@@ -17,7 +17,7 @@ export class CatcherButtons extends PlayerButtons {
     const tables = ConfigMgr.instance;
     const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
     const hud = this.match.gameViewMgr;
-    hud.setAttkBtnClick(() => this.strike(), BLOW);
+    hud.setAttkBtnClick(() => this.use(() => skillSystem.getAttkSkill()), BLOW);
     hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
     hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
     hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
@@ -25,14 +25,12 @@ export class CatcherButtons extends PlayerButtons {
     hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
   }
 
-  /** As soon as the skill that runs has worked: prey doesn't wait until its user stands upright again. */
-  private strike(): boolean | undefined {
-    if (this.orders.get("SelSkill")?.isEffect) this.orders.takeBack("SelSkill");
-    return this.use(() => this.player.skillSystem.getAttkSkill());
-  }
-
-  /** Who is bound would only waste it. Who still swings strikes again right after. */
+  /**
+   * Who is bound would only waste it. Who still swings does it right after, as soon as that has worked: prey doesn't wait
+   * until its hunter stands upright again.
+   */
   private use(choose: () => BuffRecord | undefined): boolean | undefined {
+    if (this.orders.get("SelSkill")?.isEffect) this.orders.takeBack("SelSkill");
     if (this.orders.isActing) return undefined;
     if (!this.player.attrSystem.hasBuff(BuffId.Bound)) return this.orders.useSkill(choose);
     this.match.screens.showTips("你被锁链困住了");

@@ -1,17 +1,14 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isInSector } from "../isInSector.ts";
+import { touches } from "../touches.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
-/** Metres within which the player's blow meets everybody, on whichever side. */
-const TOUCH = 1.7;
 /** ms after its effect for which the player's catcher stands still at the least. */
 const FOLLOW_THROUGH = 400;
 /** ms for which an arm stops short, and how much of it its owner feels. */
@@ -67,11 +64,7 @@ export abstract class CatcherSkillAction extends SkillAction {
     const { transform } = this.entity;
     const place = sp?.transform.position;
     if (!place || Math.abs(place.y - transform.position.y) >= MOST_HEIGHT) return false;
-    return isInSector(place, transform, row) || (this.isMainRole() && this.touches(place));
-  }
-
-  /** Prey that runs into the player's catcher doesn't slip past its arm. */
-  protected touches(place: Vector3): boolean {
-    return isInReach(place, this.entity.transform.position, TOUCH);
+    // Prey that runs into the player's catcher doesn't slip past its arm.
+    return isInSector(place, transform, row) || (this.isMainRole() && touches(this.entity, place));
   }
 }

@@ -6,14 +6,14 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
-import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
+import { isOpenToBlade } from "../isOpenToBlade.ts";
+import { preyAhead } from "../preyAhead.ts";
 import { Slide } from "../Slide.ts";
 import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
@@ -29,12 +29,10 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
-/** Degrees to either side within which the player's arm finds who is in reach. */
-const AIDED = 60;
 /** Metres over which the player's blow reaches, leap and arm together: the same for each catcher, and enough to leap as fast as prey runs. */
 const REACH = 6.5;
-/** Metres to either side. */
-const SWEEP = 0.35;
+/** ms for which the player's blade is seen to sweep, and strikes who runs into it. */
+const SWEEPS = 200;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
@@ -46,19 +44,22 @@ const THICK = 1.1;
 export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
   private leap: Slide | undefined;
-  private hasHit = false;
+  private readonly struck = new Set<GameEntity>();
+  /** ms of the match's clock */
+  private sweepsUntil = 0;
   /** Whom the player strikes at. */
   private prey: GameEntity | undefined;
 
   override execute(): BTStatus {
     if (this.use) this.turnToPrey(this.use);
     if (!this.stoodBefore()) this.leap?.advance();
+    if (this.use && matchTimer.now < this.sweepsUntil) this.sweep(this.use);
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
-    this.hasHit = false;
-    this.prey = this.isMainRole() ? this.findPrey(use) : undefined;
+    this.struck.clear();
+    this.prey = this.isMainRole() ? preyAhead(this.entity, use.row.tiggerDistance) : undefined;
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
@@ -72,34 +73,25 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   protected override takeEffect(use: SkillUse): void {
-    const hit = this.hidersInReach(use).filter((hider) => this.isOpen(hider));
-    for (const hider of hit) {
-      playFrom(hider, use.row.hitSound);
-      if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
-      hider.skillSystem.beAttack(use.record.clone());
-    }
-    this.hasHit = hit.length > 0;
-    if (this.hasHit) this.meet(use);
-    else this.strikeWood();
-    this.report(ReportedAction.strike, hit.length ? 1 : 0);
+    this.sweep(use);
+    if (this.isMainRole()) this.sweepsUntil = matchTimer.now + SWEEPS;
+    if (!this.struck.size) this.strikeWood();
+    this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
   }
 
-  /** The player's arm sweeps round corners: it hits whom the player sees half of. */
-  private isOpen(hider: GameEntity): boolean {
-    return isOpenToBlow(this.entity, hider) || (this.isMainRole() && [-SWEEP, SWEEP].some((aside) => isOpenToBlow(this.entity, hider, undefined, aside)));
-  }
-
-  /** The nearest of those in reach: thumbs are too slow for who runs past. */
-  private findPrey({ row }: SkillUse): GameEntity | undefined {
-    const { position, forward } = this.entity.transform;
-    const metres = ({ transform }: GameEntity) => transform.position.distanceTo(position);
-    const isAhead = ({ transform }: GameEntity) => this.touches(transform.position) || VectorMath.getFacingAngle(forward, position, transform.position) < AIDED;
-    return this.match.gameMgr.playerCampEntities
-      .filter((hider) => hider.stateSystem.canBeAttack() && metres(hider) < row.tiggerDistance && isAhead(hider) && isOpenToBlow(this.entity, hider))
-      .sort((a, b) => metres(a) - metres(b))[0];
+  /** Strikes everybody in reach, once. */
+  private sweep(use: SkillUse): void {
+    const hit = this.hidersInReach(use).filter((hider) => !this.struck.has(hider) && isOpenToBlade(this.entity, hider));
+    for (const hider of hit) {
+      playFrom(hider, use.row.hitSound);
+      if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
+      hider.skillSystem.beAttack(use.record.clone());
+    }
+    if (hit.length && !this.struck.size) this.meet(use);
+    for (const hider of hit) this.struck.add(hider);
   }
 
   /** Nobody who runs into a catcher slips past its arm while it raises that. */
@@ -141,7 +133,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   /** Who has hit somebody laughs. */
   protected override recover(use: SkillUse): number {
     const { row } = use;
-    if (!this.hasHit) return MISSED;
+    if (!this.struck.size) return MISSED;
     const { entity } = this;
     const { taunt, stand } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;

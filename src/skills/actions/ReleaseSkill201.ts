@@ -1,14 +1,34 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { cry } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
+import { preyAhead } from "../preyAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** ms between the two cuts, and until the victim's cry */
 const BETWEEN = 300;
+/** Share of the turn to its prey that the player's catcher makes in a tick. */
+const TURN = 0.2;
 
 /** Cuts twice at everybody ahead, through shields and past walls. */
 export class ReleaseSkill201 extends CatcherSkillAction {
+  /** Whom the player strikes at. */
+  private prey: GameEntity | undefined;
+
+  override execute(): BTStatus {
+    const { transform } = this.entity;
+    if (this.prey && !this.use?.record.isEffect) faceAlong(transform, this.prey.transform.position.sub(transform.position), TURN);
+    return super.execute();
+  }
+
+  protected override begin(use: SkillUse): void {
+    super.begin(use);
+    this.prey = this.isMainRole() ? preyAhead(this.entity, use.row.tiggerDistance) : undefined;
+  }
+
   protected override swing(use: SkillUse): void {
     super.swing(use);
     this.showReleaseEffect(use);

@@ -10,6 +10,8 @@ import { Slide } from "../Slide.ts";
 
 /** Share of a turn in each tick. */
 const TURN = 0.6;
+/** Metres from the middle of a hide point up to its boards. */
+const INSIDE = 0.7;
 
 /** Reels from the last hit: is pushed away and turns to where it is pushed. Ends when the skill system says so. */
 export abstract class HitReaction extends RoleActionNode {
@@ -45,8 +47,14 @@ export abstract class HitReaction extends RoleActionNode {
 
   protected abstract playHit(): void;
 
+  /** Its boards hold who is struck while it climbs out. */
+  private get isInHidePoint(): boolean {
+    const { position } = this.entity.transform;
+    return this.match.gameMgr.hidePoints.some(({ sp }) => sp.transform.position.distanceTo(position) < INSIDE);
+  }
+
   private pushOf({ hitlSlidingDistance, hitlSlidingTime }: SkillRow, way: Vector3): Slide | undefined {
-    if (!hitlSlidingDistance || hitlSlidingTime <= 1) return undefined;
+    if (!hitlSlidingDistance || hitlSlidingTime <= 1 || this.isInHidePoint) return undefined;
     return new Slide(this.entity, way, hitlSlidingDistance, hitlSlidingDistance / hitlSlidingTime, (hitlSlidingTime - 1) * 2);
   }
 }
