@@ -9,6 +9,7 @@ import { HiddenPrey } from "./HiddenPrey.ts";
 import { HidingOrder } from "./HidingOrder.ts";
 import { HitNews } from "./HitNews.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
+import { RitualView } from "./RitualView.ts";
 
 /** Metres from which hiders can be towed. */
 const HOOK = 3;
@@ -21,6 +22,7 @@ export class PreyWatch {
   private readonly hiding: HidingOrder;
   private readonly buttonHints: ButtonHints;
   private readonly hitNews: HitNews;
+  private readonly ritual: RitualView;
   private readonly deeds: PlayerOrders;
   private isBusy = false;
 
@@ -34,6 +36,7 @@ export class PreyWatch {
     this.hiding = new HidingOrder(match);
     this.buttonHints = new ButtonHints(match, this.advice);
     this.hitNews = new HitNews(match);
+    this.ritual = new RitualView(match);
     this.deeds = new PlayerOrders(player);
   }
 
@@ -46,6 +49,7 @@ export class PreyWatch {
 
   stop(): void {
     matchTimer.clear(this, this.look);
+    this.ritual.end();
     this.match.gameViewMgr.showTractionBtn(false);
   }
 
@@ -55,6 +59,7 @@ export class PreyWatch {
     this.hidden.look();
     this.hiding.look();
     this.hitNews.look();
+    this.ritual.look();
     this.tellDeeds();
     this.buttonHints.look();
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
