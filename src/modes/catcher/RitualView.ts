@@ -4,16 +4,17 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
-import { besideBoth } from "../../world/camera/besideBoth.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
+import { ritualSeat } from "./ritualSeat.ts";
 
 /** Metres from the hunter within which somebody's end is shown. */
 const NEAR = 6;
-/** Metres from both, and above the floor where one looks. */
-const AWAY = 4;
+/** Metres above the floor at which one looks, and beside them: buttons lie over the right of the picture. */
 const WAIST = 0.8;
+const ASIDE = 0.5;
+const UP = new Vector3(0, 1, 0);
 /** ms for which the player has done nothing before it begins, and for which a puppet is pulled up. */
 const REST = 700;
 const RISE = 9000;
@@ -47,7 +48,7 @@ export class RitualView {
   }
 
   end(): void {
-    if (this.isShown) this.match.mapMgr.cameraScript.clearFixedAni();
+    if (this.isShown && this.match.mapMgr.cameraScript.isFixedAni) this.match.mapMgr.cameraScript.clearFixedAni();
     this.isShown = false;
   }
 
@@ -72,8 +73,10 @@ export class RitualView {
   private show(victim: Vector3): void {
     const { cameraScript } = this.match.mapMgr;
     const hunter = this.match.roleEntity.transform.position;
-    const middle = hunter.clone().lerp(victim, 0.5);
-    void cameraScript.moveToFixedPos(besideBoth(hunter, victim, AWAY, cameraScript.lookWay), middle.setY(middle.y + WAIST));
+    const seat = ritualSeat(hunter, victim, cameraScript.lookWay);
     this.isShown = true;
+    if (!seat) return;
+    const middle = hunter.clone().lerp(victim, 0.5).setY(hunter.y + WAIST);
+    void cameraScript.moveToFixedPos(seat, middle.add(middle.clone().sub(seat).cross(UP).setLength(ASIDE)));
   }
 }
