@@ -51,8 +51,8 @@ const HURRY = 0.15;
 /** Degrees to the right of straight behind from which a hunter's prey may be seen, and metres above the feet at which it is. */
 const SPOTS = [-60, -10, 10, 60];
 const CHEST = 1;
-/** What it costs there: each degree by which the own back hides the prey, a wall before that one, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, and the armed shoulder. */
-const COSTS = { back: 1.5, wall: 60, near: 40, crowds: 8, aside: 0.2, way: 0.4, armed: 20 } as const;
+/** What it costs there: each degree by which the own back hides the prey, a wall before that one, one on the way there, the frame of a door before the lens, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, and the armed shoulder. */
+const COSTS = { back: 1.5, wall: 60, parts: 40, frame: 25, near: 90, crowds: 8, aside: 0.2, way: 0.4, armed: 20 } as const;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
@@ -73,6 +73,7 @@ const CALMS = 0.85;
 const way = new Vector3();
 const from = new Vector3();
 const place = new Vector3();
+const chestOf = new Vector3();
 
 /** Somebody's neck at one time, and where the view looks then: degrees. */
 interface Moment {
@@ -162,7 +163,7 @@ export class CameraArm {
     this.frameCost.to(this.forecast.speed.length() < RESTS ? FRAME.rests : FRAME.runs);
     const gives = this.giveWay(other, aims);
     const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
-    const aim = Math.min(...this.lengthsNow(now, preset));
+    const aim = Math.min(...this.lengthsNow(now, preset, aims ? other : undefined));
     if (!walks || this.haste === 1) this.set(now.angle, aim);
     this.turn.to(now.angle, this.hurry(other || now.off < BETTER ? PASSES : TURNS));
     this.length.to(aim, this.hurry(aim < this.length.value ? COMES : other ? YIELDS : GOES));
@@ -171,12 +172,13 @@ export class CameraArm {
   }
 
   /** For each moment how long it may be. Those ahead take turns. */
-  private lengthsNow(now: End, preset: CameraPreset): readonly number[] {
+  private lengthsNow(now: End, preset: CameraPreset, prey?: Vector3): readonly number[] {
+    const chest = prey && chestOf.copy(prey).setY(prey.y + CHEST);
     const next = 1 + (this.count++ % (AHEAD.length - 1));
     for (const i of [0, next]) {
       const moment = this.moments[i];
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
-      this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
+      this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place), i ? undefined : chest) + AHEAD[i] * GRACE;
     }
     if (this.count % PAUSE === 0 || this.haste === 1) this.nearness = this.shareBesideWalls(now);
     this.lengths[0] = Math.min(this.lengths[0], now.length * this.nearness);
@@ -259,7 +261,10 @@ export class CameraArm {
     this.endAt(now, angle, length, place);
     way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
     const hides = wallHit(place, way, way.length(), CollisionGroups.CameraWall1).succeeded;
-    return (hides ? COSTS.wall : 0) + (1 - length / this.back) * COSTS.near + this.crowding({ angle, length, off: 0 }) * COSTS.crowds;
+    way.copy(place).sub(this.place);
+    const parts = wallHit(this.place, way, way.length(), CollisionGroups.CameraWall1).succeeded;
+    const isBeyond = this.roomBeforeFrame(now, angle, length) < length;
+    return (hides ? COSTS.wall : 0) + (parts ? COSTS.parts : 0) + (isBeyond ? COSTS.frame : 0) + (1 - length / this.back) * COSTS.near + this.crowding({ angle, length, off: 0 }, CollisionGroups.CameraWall1) * COSTS.crowds;
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */
@@ -287,13 +292,13 @@ export class CameraArm {
   }
 
   /** Walls close to the camera fill much of the picture: what that is worth, as the `off` of an end. */
-  private crowding({ angle, length }: End): number {
+  private crowding({ angle, length }: End, things?: number): number {
     const [now] = this.moments;
     this.endAt(now, angle, length, from);
     let sum = 0;
     for (const side of ASIDE) {
       const round = (now.yaw + side) * RADIANS;
-      const { succeeded, point } = wallHit(from, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY);
+      const { succeeded, point } = wallHit(from, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, things);
       if (succeeded) sum += 1 - point.distanceTo(from) / AIRY;
     }
     return sum * CROWDS;

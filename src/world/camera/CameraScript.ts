@@ -70,7 +70,7 @@ const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
 const BACK = 0.75;
 const TOUCHES = 0.8;
 /** Where a hunter waits for prey, and strikes it: ticks after which it waits, metres within which that is so, degrees beside its back from which both are seen side by side, and metres further back. */
-const STAGE = { after: 25, reach: 4, aside: 55, back: 0.5 } as const;
+const STAGE = { after: 12, reach: 4, aside: 60, back: 0.5 } as const;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
