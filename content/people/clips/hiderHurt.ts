@@ -4,7 +4,7 @@ import type { Pose } from "../motion/Pose.ts";
 import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
 
 /** At the height of a blow from behind: clips begin there, since nobody sees what takes longer than 50 ms. */
-/** Thrown away from who struck, who is behind by then: the hips are ahead of the feet, the arms and one leg stay behind. */
+/** Thrown away from who struck, who is behind by then: the hips are ahead of the feet, one arm flies up and the other stays behind with a leg. */
 const STRUCK: Pose = {
   ...STAND,
   jaw: 9,
@@ -16,8 +16,10 @@ const STRUCK: Pose = {
   head: [-34, 0, 14],
   gripL: -6,
   gripR: -6,
-  handL: [0.58, 1.5, -0.1],
-  handR: [-0.6, 1.4, -0.16],
+  elbowL: [1, -0.4, -0.2],
+  elbowR: [-1, 0.2, -0.6],
+  handL: [0.3, 1.72, 0.12],
+  handR: [-0.42, 0.98, -0.3],
   footL: [0.24, 0.36, -0.34],
   footTurnL: [64, 9, 0],
   footR: [0.14, 0.14, 0.04],
@@ -132,7 +134,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1500,
     poseAt: keyed(STAND, [
       [0, STRUCK],
-      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.04, 0.44] }],
+      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.04, 0.44], handL: [0.46, 1.5, 0.3], handR: [-0.5, 1.14, -0.26] }],
       [
         0.38,
         {
@@ -192,7 +194,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 1500,
     poseAt: keyed(STAND, [
       [0, STRUCK],
-      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.02, 0.44] }],
+      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.02, 0.44], handL: [0.4, 1.4, 0.42], handR: [-0.46, 1.16, -0.1] }],
       [
         0.45,
         {

@@ -3,13 +3,10 @@ import { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Material3D } from "../../engine/space/Material3D.ts";
 import { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
-import { Collider3D } from "../../engine/space/Collider3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { LookThrough } from "./LookThrough.ts";
 
@@ -39,27 +36,18 @@ test("only the furniture between the camera and the player thins out, softly, an
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
 
-  RayCastQueue.instance.setPhysicsSimulation(scene.physics);
-  const body = scene.addChild(new Node3D());
-  Object.assign(body.addComponent(Collider3D), { shape: { kind: "box", size: [2, 2, 0.2] }, group: CollisionGroups.Obstacle, mask: CollisionGroups.AllWall });
-  body.transform.position = { x: 0, y: 1, z: 1 };
-
-  // What one runs into stays plain.
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.65, 1, 1, 1]);
-  player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
-  await ticks.step(20);
-  expect(opacities()).toEqual([0.5, 1, 1, 1]);
-  // Right at the lens it would be a veil over everything.
-  camera.transform.position = { x: 0, y: 1.8, z: 1.3 };
+  expect(opacities()).toEqual([0.35, 1, 1, 1]);
+  // With the camera in it nothing of it is left.
+  camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(20);
   expect(screen.opacity).toBeLessThan(0.1);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.3]);
+  expect(opacities()).toEqual([1, 1, 1, 0.35]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -10,31 +10,18 @@ import { Forecast } from "../camera/Forecast.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { Figure } from "./Figure.ts";
 import { glassFootFor } from "./glassFootFor.ts";
-import { placesInWay } from "./placesInWay.ts";
 import { ThinThings } from "./ThinThings.ts";
 
-/** How much is left (light adds up, so dark wood looks half as much) of furniture that stands in the way, of what one goes to (machines, things to pick up, places to hide), and of a hunter's own body that hides its prey. */
-const GLASS = 0.5;
-const GOAL = 0.75;
-const GHOST = 0.7;
-/** The same of what hides somebody beyond the player, and of what stops the feet, if it hides the player or has the camera in it. */
-const PLAIN = 0.65;
-const FIRM = 0.65;
-const FOGGY = 0.35;
-/** Of a machine, a prop or the grail that hides somebody; of somebody whose face is right before the lens. */
-const CRYSTAL = 0.3;
-const BREATH = 0.2;
-/** Metres from there to the outline of that. */
-const SKIN = 0.1;
-/** The same of what is right before the lens, or has the camera in it: it would lie over the whole picture. Metres within which that is so, and from which on things are as far away as others. */
-const CLEAR = 0;
-const TOUCHES = 0.5;
-const AWAY = 1.8;
-/** Metres within which the picture may cut it open. */
-const TIGHT = 0.12;
-/** The same of the frame of a door and the wall beside it: one looks through both sides of that. */
+/** How much is left of whatever hides somebody; of the frame of a door and the wall beside it, of which one looks through both sides; and of somebody who stands before another one. */
+const GLASS = 0.35;
 const FRAME = 0.2;
-const BESIDE = 0.6;
+const GHOST = 0.7;
+/** The same of somebody whose face is right before the lens, and of what has the camera in it. */
+const BREATH = 0.2;
+const CLEAR = 0;
+/** Metres within which the picture may cut it open, and from which a machine or a prop would lie over the whole picture. */
+const TIGHT = 0.12;
+const TOUCHES = 0.5;
 /** The same of the grail, which is large and dazzles. */
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
@@ -65,19 +52,12 @@ const BROAD = 6;
 const STILL = 4;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
-/** Metres above the floor, well inside a place to hide. */
-const HIP = 0.8;
-/** Its parts: metres from its middle, and how much is left of them at least, unless the camera is in them. One goes there, and comes from there. */
-const REFUGE = [[0, 0.5], [-0.91, 0.35], [0.91, 0.35]] as const;
-/** Metres by which the middle of a place to hide may be nearer to the camera than who climbs into it. */
-const NEARER = 0.3;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 
 /** How machines and their like are lit; the others shine. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
-const middle = new Vector3();
 const low = new Vector3();
 const high = new Vector3();
 
@@ -99,14 +79,11 @@ export class LookThrough {
   private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   private readonly thin = new ThinThings();
-  /** What one wants to see of the player, and where something stops its feet. */
+  /** What one wants to see of the player. */
   private places: readonly Vector3[] = [];
   private whole: readonly Vector3[] = [];
-  private stops: readonly Vector3[] = [];
   /** What one goes to, as it stands at this look. */
   private goals: readonly Node3D[] = [];
-  /** Parts of places to hide, and how much is left of them at least. */
-  private hideouts: ReadonlyMap<BodyPiece, number> | undefined;
   private foePlaces: readonly Vector3[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
@@ -178,9 +155,7 @@ export class LookThrough {
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
     }
     ({ places: this.places, whole: this.whole } = new Figure(player));
-    this.stops = placesInWay(player);
     this.goals = this.findGoals();
-    this.hideouts ??= this.findHideouts();
   }
 
   private clearFoes(eye: Vector3, player: GameEntity): void {
@@ -194,7 +169,7 @@ export class LookThrough {
     for (const foe of foes) {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? BREATH : player.stateSystem.isUp ? GHOST : GLASS);
+      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? BREATH : GHOST);
       if (isHunter && figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
       this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
@@ -213,7 +188,7 @@ export class LookThrough {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       const most = distance < TOUCHES ? 2 : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thin.add(piece, this.leastOf(piece, eye));
+      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinPiece(piece, eye);
     }
     for (const thing of this.goals) {
       if (level(thing.transform.position, eye) > REACH + LENS) continue;
@@ -221,19 +196,8 @@ export class LookThrough {
     }
   }
 
-  /** How much is left of furniture that hides something; `firm`: of what stops the feet. What one runs into, and a place to hide that one walks up to or climbs into, stay plain. */
-  private leastOf(piece: BodyPiece, eye: Vector3, firm = 1): number {
-    const distance = piece.box.distanceToPoint(eye);
-    if (piece.isJamb) return firm === 1 ? BESIDE : FRAME;
-    const stopsFeet = this.stops.some((place) => piece.box.distanceToPoint(place) < SKIN);
-    // The side of a wardrobe stays even beside the lens while it hides nobody: who climbs out askew hangs on it.
-    if (stopsFeet) return distance >= TIGHT ? firm : firm === 1 && this.hideouts?.has(piece) ? FIRM : FOGGY;
-    if (distance < TIGHT) return CLEAR;
-    if (distance > eye.distanceTo(this.places[0])) return PLAIN;
-    const isBeyond = level(piece.box.getCenter(middle), eye) > level(this.places[0], eye) - NEARER;
-    const refuge = this.hideouts?.get(piece);
-    if (refuge && isBeyond) return GOAL;
-    return Math.max(refuge ?? CLEAR, CLEAR + (GLASS - CLEAR) * Math.min(1, Math.max(0, (distance - TOUCHES) / (AWAY - TOUCHES))));
+  private thinPiece(piece: BodyPiece, eye: Vector3): void {
+    this.thin.add(piece, piece.isJamb ? FRAME : piece.box.distanceToPoint(eye) < TIGHT ? CLEAR : GLASS);
   }
 
   /** All that reach into the space round these places. */
@@ -249,7 +213,7 @@ export class LookThrough {
 
   /** Thins out what hides at least so many of these places. */
   private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) >= most) this.thin.add(piece, this.leastOf(piece, eye, FIRM));
+    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) >= most) this.thinPiece(piece, eye);
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
@@ -264,7 +228,7 @@ export class LookThrough {
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thin.add(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, CRYSTAL);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, GLASS);
       }
     }
   }
@@ -274,11 +238,6 @@ export class LookThrough {
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     return [...machines, ...props, ...curMap.gate.doors, curMap.portal];
-  }
-
-  private findHideouts(): ReadonlyMap<BodyPiece, number> {
-    const parts = this.map.gameMgr.hidePoints.flatMap(({ checkPos: { x, y, z } }) => REFUGE.map(([aside, least]) => [new Vector3(x + aside, y + HIP, z), least] as const));
-    return new Map(this.pieces.flatMap((piece) => parts.filter(([place]) => piece.box.containsPoint(place)).slice(0, 1).map(([, least]) => [piece, least] as const)));
   }
 
   private bodiesOf(thing: Node3D): readonly MeshRenderer[] {

@@ -14,11 +14,11 @@ import { leanIntoTurns } from "./leanIntoTurns.ts";
 /** Metres from a place where somebody may stand to the wall, along x. */
 const WALL = 0.4;
 
-test("who lies or stands before a wall is drawn clear of it, while the match sees it where it is", async () => {
+test.each(["CameraWall1", "Backdrop"] as const)("who lies or stands before a wall (%s) is drawn clear of it, while the match sees it where it is", async (group) => {
   readFilesFromDisk();
   const scene = await openRoom();
   const wall = scene.addChild(new Node3D("wall"));
-  Object.assign(wall.addComponent(Collider3D), { shape: { kind: "box", size: [2, 8, 20] }, group: CollisionGroups.CameraWall1, mask: CollisionGroups.AllWall });
+  Object.assign(wall.addComponent(Collider3D), { shape: { kind: "box", size: [2, 8, 20] }, group: CollisionGroups[group], mask: CollisionGroups.AllWall });
   wall.transform.position = { x: WALL + 1, y: 0, z: 0 };
   const [hider] = addHiders(1);
   const model = await showModel(hider, scene);

@@ -6,7 +6,7 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { RoomBehind } from "./RoomBehind.ts";
 
-const { AllWall, CameraStop, CameraWall1 } = CollisionGroups;
+const { AllWall, Backdrop, CameraStop, CameraWall1 } = CollisionGroups;
 
 /** Bones that end up in walls first, and metres by which hats, hair and what hands hold reach further. */
 const LIMBS = { "Bip001 Head": 0.32, "Bip001 L Hand": 0.3, "Bip001 R Hand": 0.3, "Bip001 L Foot": 0.1, "Bip001 R Foot": 0.1 } as const;
@@ -35,7 +35,7 @@ type Needs = [number, number, number, number];
 
 /** How far somebody who reaches from `from` to `to` is in a wall, added to what else it needs. */
 function feel(needs: Needs): void {
-  const { succeeded, point, normal } = RayCastQueue.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | CameraStop);
+  const { succeeded, point, normal } = RayCastQueue.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | CameraStop | Backdrop);
   if (!succeeded) return;
   const depth = normal.dot(point.sub(to));
   const [x, z] = [normal.x * depth, normal.z * depth];

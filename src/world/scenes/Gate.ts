@@ -4,6 +4,8 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { GATE_BAR } from "../map/groupColliders.ts";
 
@@ -13,7 +15,7 @@ export class Gate {
   private readonly leaves: Animator3D;
   /** The night, and its light in the hall. */
   private readonly outside: Node3D;
-  /** Keeps the camera in while the gate is shut. */
+  /** Keeps the camera in while the gate is shut, and bodies before the picture of the night once it is open for good. */
   private readonly bar: Node3D;
   readonly doors: readonly Node3D[];
 
@@ -25,11 +27,12 @@ export class Gate {
     this.doors = ["left", "right"].map((name) => this.sp.findByName(name)!);
   }
 
-  /** `atOnce`: it has been open for a while. */
+  /** `atOnce`: it has been open for a while, and people come in through it. */
   open(atOnce = false): void {
     this.leaves.play("open", atOnce ? 1 : 0);
     this.outside.active = true;
-    this.bar.active = false;
+    if (atOnce) this.bar.active = false;
+    else GeometryUtils.setColliderMsg(this.bar, CollisionGroups.AllWall, CollisionGroups.Backdrop);
   }
 
   async shut(): Promise<void> {

@@ -1,11 +1,10 @@
 import { Zone } from "../../../castle/Zone.ts";
 import type { Stage } from "../Stage.ts";
-import { addFigure } from "../parts/addFigure.ts";
 import { buttress } from "../parts/buttress.ts";
 import { ivy } from "../parts/ivy.ts";
 import { litWindow } from "../parts/litWindow.ts";
 
-/** The castle's windows at night, one of them lit. */
+/** The castle's windows at night, one of them lit. Nobody stands there: it is shown after matches of all characters. */
 export async function windows(): Promise<Stage> {
   const zone = new Zone("front");
   const { mesh } = zone;
@@ -23,7 +22,6 @@ export async function windows(): Promise<Stage> {
   ivy(zone, [-6.6, -12, 0.1], 7, 13, 4);
   ivy(zone, [13.2, -12, 0.1], 6, 16, 7);
   zone.lamp([6.6, 0.6, 0.9], "#ffa552", 1.8, 8, [0, 0, 1]);
-  await addFigure(zone, "r_1005", { clip: "stand", time: 0.4, at: [6.6, -1.1, 0.12], turn: 0, scale: 1.25 });
   return {
     zones: [zone],
     camera: { at: [-2, -4, 24], towards: [0.4, 0.3, 0], fieldOfView: 34 },
