@@ -28,6 +28,8 @@ export abstract class GameModeBase implements GameMode {
     const { match } = this;
     if (match.curPhase === MatchPhase.end) return;
     match.curPhase = MatchPhase.end;
+    // Then everybody gets up.
+    this.conclude(won);
     GlobalEvents.instance.event(EventName.removeThis);
     match.items.recovery();
     for (const entity of match.allEntities) {

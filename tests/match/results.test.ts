@@ -75,8 +75,12 @@ test.each<Case>([
   });
   GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
   await ticks.step(3);
-  const [end] = screens.opened;
-  expect((end?.data as { win: boolean } | undefined)?.win).toBe(won);
+  const end = screens.opened[0]?.data as { win: boolean; closeCb(): void } | undefined;
+  expect(end?.win).toBe(won);
+  if (!end) return;
+  end.closeCb();
+  const { playerArray } = screens.opened[1].data as MatchResult;
+  expect(playerArray.map(({ isUp }) => isUp)).toEqual(fates.map((fate) => fate === "free"));
 });
 
 test("once only two hiders are left, machines grow easier, and everybody is told", async () => {

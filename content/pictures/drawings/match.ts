@@ -75,7 +75,7 @@ const stickFloor =
   };
 
 const healthRing =
-  (material: MaterialName, x: number, y: number, radius: number, width = 5) =>
+  (material: MaterialName, x: number, y: number, radius: number, width = 9) =>
   (brush: Brush): void =>
     brush.piece(material, disc(x, y, radius, radius - width), { outline: [DARK, 0.7] });
 

@@ -28,6 +28,9 @@ export const BuffId = {
   Held: 902001,
   Helped: 700101001,
 
+  /** A catcher in the cold of a hider's skill. */
+  Frozen: 701301001,
+
   /** The hiders' own skills. Who is concealed isn't seen while it stands still; the clairvoyant know how all machines stand. */
   Concealed: 700201001,
   Shielded: 700301001,

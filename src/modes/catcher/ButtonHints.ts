@@ -6,6 +6,7 @@ import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
@@ -44,6 +45,13 @@ function isPrey({ stateSystem: { isUp, isHide, isComingOut, isTransparent }, att
   return isUp && attrSystem.healthPoint > 0 && (!isHide || isComingOut) && !isTransparent;
 }
 
+/** What prey does to its hunter. */
+const HINDRANCES: readonly (readonly [buff: number, text: string])[] = [
+  [BuffId.Frozen, "猎物放出寒气，你会慢上几秒"],
+  [BuffId.Bound, "猎物用锁链困住了你，过几秒就好"],
+  [BuffId.Held, "铁皮人拖住了你！打它一下"],
+];
+
 interface Lesson {
   text: string;
   isOfUse(): boolean;
@@ -59,8 +67,9 @@ export class ButtonHints {
   private readonly lessons: Lesson[];
   private readonly since = new Map<Lesson, number>();
   private nextLook = 0;
-  /** While the catcher strikes somebody whom it sees: how often it has hit before. */
-  private hits: number | undefined;
+  /** How often it had hit before it began to strike, and whether it sees whom it strikes at. */
+  private hits = 0;
+  private isAtPrey: boolean | undefined;
   private missedAt = -Infinity;
   /** The catcher's creature has come. */
   private hasRung = false;
@@ -71,7 +80,8 @@ export class ButtonHints {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
     const hears = () => this.near(hearDistance).length > 0;
-    const sees = () => this.sees(SKILL);
+    // No mark stands over who is in plain sight.
+    const sees = () => this.sees(Math.max(SKILL, hearDistance));
     /** Elsewhere: `FallenPrey` tells of who lies near. */
     const isSomebodyDown = () => {
       const liesFree = match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
@@ -79,7 +89,12 @@ export class ButtonHints {
     };
     const isSkillOfUse = () => skill in SKILLS && match.roleEntity.skillSystem.hasRested(SkillKind.Gift) && sees() !== (skill === LISTENING);
     const isBellOfUse = () => !this.hasRung && !sees() && !hears();
+    const hindrances = HINDRANCES.map(([buff, text]) => {
+      const isHindered = () => match.roleEntity.attrSystem.hasBuff(buff);
+      return { text, isUrgent: true, patience: 0, isOfUse: isHindered, isTrue: isHindered };
+    });
     this.lessons = [
+      ...hindrances,
       { text: "猎物就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing })),
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
@@ -95,10 +110,11 @@ export class ButtonHints {
   /** Called in each tick. */
   look(): void {
     if (!this.lessons.length || !learnsToHunt(this.match)) return;
+    this.watchBlow();
     const { now } = matchTimer;
     if (now < this.nextLook) return;
     this.nextLook = now + LOOK;
-    this.watchBlow();
+    this.watchDoor();
     this.hasRung ||= this.match.monsterEntities[0]?.inScene ?? false;
     for (const lesson of this.lessons) {
       if (!lesson.isOfUse()) this.since.delete(lesson);
@@ -119,15 +135,19 @@ export class ButtonHints {
     return skillSystem.skills.some(({ skillCfg }) => skillCfg === skill?.skillCfg);
   }
 
+  /** A blow may land in the tick after its beginning. */
   private watchBlow(): void {
     const { hitCount } = this.match.roleEntity.gameInfo;
+    if (this.strikes) this.isAtPrey ??= this.sees(SKILL);
+    else {
+      if (this.isAtPrey && hitCount === this.hits) this.missedAt = matchTimer.now;
+      [this.hits, this.isAtPrey] = [hitCount, undefined];
+    }
+  }
+
+  private watchDoor(): void {
     const hidePoint = this.strikes && this.isAlone ? hidePointAhead(this.match.roleEntity) : undefined;
     if (hidePoint && !occupantOf(this.match, hidePoint)) this.woodAt = matchTimer.now;
-    if (this.strikes) this.hits ??= this.sees(SKILL) ? hitCount : undefined;
-    else if (this.hits !== undefined) {
-      if (hitCount === this.hits) this.missedAt = matchTimer.now;
-      this.hits = undefined;
-    }
   }
 
   /** Just now, somebody who is still on its feet. */

@@ -82,16 +82,18 @@ export class CatcherPattern extends CastlePattern {
 
   /** One who didn't get away is enough. */
   protected onHidersGone(): void {
-    const won = this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall);
+    const caught = this.match.hiderEntities.filter(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall).length;
+    const won = caught > 0;
     // No more advice: it is over.
     this.stopCheckObj();
     this.match.gameViewMgr.showTip(false);
-    this.match.screens.showTips(won ? "狩猎成功！" : "失败");
+    this.match.screens.showTips(won ? `狩猎成功！你留住了${caught}人` : "失败，一个也没留住");
     void this.endInTheDark(won, LAST_LOOK);
   }
 
   private onRoleFallDown(hider: GameEntity): void {
-    announce(this.match, { desc: "你击倒了玩家", name1: hider.roleData.getName(), headType: 1, type: 2 });
+    const isOwn = hider.skillSystem.lastBeAttkSkill?.originEntity === this.match.roleEntity;
+    announce(this.match, { desc: isOwn ? "你击倒了玩家" : "你的帮手击倒了玩家", name1: hider.roleData.getName(), headType: 1, type: 2 });
     this.match.player.dailyKnockDown++;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   }

@@ -34,7 +34,7 @@ export class WayToPrey {
   private seenAt = -Infinity;
 
   constructor(private readonly match: Match) {
-    this.vein = new LeadingVein(match, undefined, true);
+    this.vein = new LeadingVein(match);
     matchTimer.loop(LOOK, this, this.look);
   }
 
@@ -56,10 +56,9 @@ export class WayToPrey {
 
   private lead(goal: Vector3 | undefined): void {
     const { vein, match } = this;
-    const before = vein.grownAt;
     if (goal) vein.leadTo([goal]);
     else vein.goDark();
-    match.mapMgr.cameraScript.leadTo(vein.next, vein.grownAt !== before);
+    match.mapMgr.cameraScript.leadAlong(vein);
   }
 
   /** Who lies there and isn't bound yet comes first. Else it stays with one, unless another one is right here. `up`: the nearest first. */

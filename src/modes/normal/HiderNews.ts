@@ -14,6 +14,9 @@ const HELP_CALL = 1000;
 const LAST_HOPE = 6000;
 /** ms for which who has fallen reads what comes next */
 const FALLEN = 12_000;
+/** ms after which who is out reads what it sees now, and for which. */
+const VERDICT = 3000;
+const PUPPET = 8000;
 /** Metres from who falls to what they have dropped. */
 const DROPPED = 1;
 
@@ -95,10 +98,16 @@ export class HiderNews {
     // Nothing lies over the verdict.
     match.screens.clearTips();
     hud.showGameFailView(true);
+    matchTimer.once(VERDICT, this, this.explainPuppet);
     hud.setGameFailBtnClick(() => {
       hud.showGameFailView(false);
+      matchTimer.clear(this, this.explainPuppet);
       void this.mode.endInTheDark(false, 1000);
     });
+  }
+
+  private explainPuppet(): void {
+    this.mode.match.gameViewMgr.setTipsLimitTime(true, "你变成了木偶，会自己追人。点“进入结算”可离开", PUPPET);
   }
 
   private onRoleBecomePuppet(hider: GameEntity): void {

@@ -54,7 +54,9 @@ export class NormalPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.Normal);
-    new WayAhead(match);
+    const wayToFriend = new WayToFriend(match);
+    new WayAhead(match, wayToFriend.vein);
+    new SignHints(match, wayToFriend);
     const role = match.roleEntity;
     this.buttons = new HiderButtons(match, role);
     this.listen();
@@ -99,7 +101,6 @@ export class NormalPattern extends CastlePattern {
   private listen(): void {
     const { match } = this;
     new HiderNews(this);
-    new SignHints(match, new WayToFriend(match));
     this.hiddenWatch = new HiddenWatch(match);
     match.listen(EventName.HideSuc, this, this.onHideSuc);
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);

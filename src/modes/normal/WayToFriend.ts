@@ -10,7 +10,7 @@ const LOOK = 200;
 
 /** While a friend lies there and nobody helps, golden light in the floor leads the player to it. Who is hunted has other worries. */
 export class WayToFriend {
-  private readonly vein: LeadingVein;
+  readonly vein: LeadingVein;
   private readonly places = new PlacesOf();
 
   constructor(private readonly match: Match) {

@@ -4,7 +4,9 @@ import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
+import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
@@ -30,7 +32,8 @@ export class WayAhead {
   private least = Infinity;
   private leastAt = 0;
 
-  constructor(private readonly match: Match) {
+  /** `detour`: of another light, which leads elsewhere first. */
+  constructor(private readonly match: Match, private readonly detour: LeadingVein) {
     this.vein = new LeadingVein(match);
     matchTimer.loop(LOOK, this, this.look);
   }
@@ -41,6 +44,11 @@ export class WayAhead {
     const isStill = isHide || isFall || isOut || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isFall || isOut) this.vein.goDark();
     if (!isStill) this.vein.leadTo(this.goals());
+    // The way out always shines.
+    const isOutshone = this.vein.colour === undefined && this.detour.goal !== undefined;
+    this.vein.hide(isOutshone);
+    const isAtPeace = !isStill && !hunterOf(roleEntity) && !foesInView(this.match).length;
+    mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();

@@ -38,7 +38,7 @@ function ofCatcher({ roleData, gameInfo }: GameEntity, camp: readonly GameEntity
   };
 }
 
-/** Called when everybody stands still. */
+/** Called before those who lie there are cleared away. */
 export function summariseMatch(match: Match, isWin: boolean): MatchResult {
   return {
     isBossMode: match.isPattern(PatternType.CatcherIII),

@@ -8,7 +8,10 @@ import type { GameView } from "../GameView.ts";
 
 /** Keys that steer. */
 const STEERING = ["W", "A", "S", "D"];
-const LOOK = { fontSize: 22, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
+const LOOK = { fontSize: 28, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
+
+/** Buttons are pressed by keys: small ones hide less of who stands in that corner. */
+const SMALL = 0.7;
 
 /** Stands over the stick, and below it: pixels from its middle. */
 const STICK = [["WASD 走动", -146], ["按住鼠标看四周", 146]] as const;
@@ -39,6 +42,7 @@ export class ButtonKeys {
       ["2", propBox.icon2],
       ["3", propBox.icon3],
     ];
+    for (const box of [view.btnBox, view.propBox]) assign(box, { scaleX: SMALL, scaleY: SMALL });
     for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
     // Whoever steers by keys knows them, and sees no stick any more.
     for (const [text, centerY] of STICK) view.rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));

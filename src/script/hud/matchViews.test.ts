@@ -110,7 +110,7 @@ test("on a tablet a mark stands where it points to", () => {
   expect(at.y).toBeCloseTo(seen.y / stage.clientScaleY);
 });
 
-test("who is heard is marked only behind walls or out of sight", () => {
+test("who is heard is marked only behind walls or out of sight, and of several out of sight the nearest", () => {
   const view = show(indicationView);
   view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, -10), true);
   expect(view.indicator1.visible).toBe(false);
@@ -118,6 +118,9 @@ test("who is heard is marked only behind walls or out of sight", () => {
   expect(view.indicator1.visible).toBe(true);
   const down = 90;
   expect(Math.abs(view.indicator1.getChildAt(0)!.rotation - down)).toBeLessThan(30);
+  view.updataPos(1, somebody(0, 0, 0), somebody(0, 0, 5), true);
+  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, 10), true);
+  expect([view.indicator1.visible, view.indicator2.visible]).toEqual([false, true]);
 });
 
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {

@@ -8,14 +8,34 @@ import type { PlaceOfMark } from "../hud/placeOfMark.ts";
 /** Metres: over the head, so that the mark doesn't cover whom it shows. */
 const OVERHEAD = 2.4;
 
-/** Shows where somebody is heard who is out of sight. */
+/** Metres by which another one beside the picture must be nearer to get the mark. */
+const NEARER = 3;
+
+/** Shows where somebody is heard who is out of sight. Beside the picture that is one alone, the nearest: nobody runs two ways. */
 export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
+  /** The one beside the picture, and how far off it is. */
+  private aside: { box: Node2D; metres: number } | undefined;
+
+  override updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
+    super.updataPos(index, observer, target, show);
+    if (this.aside && !this.aside.box.visible) this.aside = undefined;
+  }
+
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
-    box.visible = !target.stateSystem.isFall && (!isInPicture || isBehindWall(observer, target));
+    if (isInPicture && this.aside?.box === box) this.aside = undefined;
+    const isMeant = isInPicture ? isBehindWall(observer, target) : this.isNearestAside(box, observer, target);
+    box.visible = !target.stateSystem.isFall && isMeant;
     const arrow = box.children[0];
     const { width, height } = this.parent!;
     // The picture points to the right.
     arrow.rotation = inFront ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
+  }
+
+  private isNearestAside(box: Node2D, observer: GameEntity, target: GameEntity): boolean {
+    const metres = observer.transform.position.distanceTo(target.transform.position);
+    if (this.aside && this.aside.box !== box && metres > this.aside.metres - NEARER) return false;
+    this.aside = { box, metres };
+    return true;
   }
 }
 

@@ -227,22 +227,18 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   expect(script.lookWay.angleTo(aside)).toBeLessThan(0.3);
 });
 
-test("turns once to a new light behind a hunter, and along with it while that one follows; not against a finger", async () => {
-  script.setTarget(player, "boss", true, false);
+test("turns once to a new light behind the player; not against a finger", async () => {
   const behind = player.transform.position.add({ x: -1, y: 0, z: -5 });
-  const astray = () => script.viewWay.angleTo(behind.clone().sub(player.transform.position));
-  script.leadTo(behind, true);
-  await ticks.step(200);
-  expect(astray()).toBeLessThan(0.3);
+  const astray = async (grownAt: number) => {
+    script.leadAlong({ next: behind, grownAt });
+    await ticks.step(200);
+    return script.viewWay.angleTo(behind.clone().sub(player.transform.position));
+  };
+  expect(await astray(1)).toBeLessThan(0.3);
   script.onCameraRoate(300, 0);
-  await ticks.step(200);
-  expect(astray()).toBeGreaterThan(1);
-  script.leadTo(behind);
-  await ticks.step(200);
-  expect(astray()).toBeGreaterThan(1);
-  script.leadTo(behind, true);
-  await ticks.step(200);
-  expect(astray()).toBeLessThan(0.3);
+  expect(await astray(1)).toBeGreaterThan(1);
+  expect(await astray(1)).toBeGreaterThan(1);
+  expect(await astray(2)).toBeLessThan(0.3);
 });
 
 test("who was felled before a hunter, and the place to hide before which it waits, are seen beside its back, and the view stays", async () => {

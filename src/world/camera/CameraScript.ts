@@ -30,7 +30,7 @@ import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
-import { WayTurn } from "./WayTurn.ts";
+import { type WayShown, WayTurn } from "./WayTurn.ts";
 
 const UP = new Vector3(0, 1, 0);
 const RADIANS = Math.PI / 180;
@@ -334,9 +334,9 @@ export class CameraScript extends Component3D implements CameraService {
     return up + this.stick.straightness * this.huntTurn.ahead;
   }
 
-  /** While nobody is to be seen it turns to a place on a hunter's way, as `WayTurn` does. Called again and again. */
-  leadTo(place: Vector3 | undefined, isNew = false): void {
-    this.wayTurn.lead(place, isNew);
+  /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
+  leadAlong(way?: WayShown): void {
+    this.wayTurn.lead(way);
   }
 
   /** Marks where it will stand behind its target, who looks that way. */

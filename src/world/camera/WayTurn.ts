@@ -16,18 +16,28 @@ const RESPECT = 2000;
 const FASTEST = 2;
 const SHARE = 0.04;
 
-/** Turns a hunter's view calmly to where light in the floor leads: once to each new light, and while somebody runs along it. */
+/** What shows a way. */
+export interface WayShown {
+  /** A place on it, a few metres ahead. */
+  next: Vector3 | undefined;
+  /** When it was led another way. */
+  grownAt: number;
+}
+
+/** Turns a player's view calmly to where light in the floor leads: once to each new light, and while somebody runs along it. */
 export class WayTurn {
   private readonly pace = new Glide(0, 0.1);
   private place: Vector3 | undefined;
   private fingerAt = -Infinity;
   private isNew = false;
+  private knownAt = -Infinity;
   private turns = false;
 
-  /** `place`: on the way, a few metres ahead. */
-  lead(place: Vector3 | undefined, isNew: boolean): void {
-    this.place = place;
-    this.isNew = place !== undefined && (isNew || this.isNew);
+  /** Called again and again; without a way nobody is led any more. */
+  lead(way?: WayShown): void {
+    this.place = way?.next;
+    this.isNew = this.place !== undefined && (this.isNew || way?.grownAt !== this.knownAt);
+    this.knownAt = way?.grownAt ?? this.knownAt;
   }
 
   finger(): void {

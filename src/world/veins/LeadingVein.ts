@@ -21,16 +21,14 @@ const BESIDE = 4;
 const RESOLVE = 8;
 /** Metres by which a way seems longer that begins behind the player. */
 const TURN = 12;
-/** Metres before the player, and to the side, at which it begins when it leads out of the picture: he sees it turn. */
-const AHEAD = 7;
+/** Metres beside the player at which it begins when his own back would hide it. */
 const ASIDE = 1.5;
-/** Points of it after which it is clear where it leads, and the cosine of the angle within which one sees it. */
+/** Points of it after which it is clear where it leads. */
 const BEGINNING = 4;
-const IN_SIGHT = 0.5;
 /** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
 const NEXT = 9;
 const FREE = 0.5;
-/** The same for a way that the player's own back would hide. */
+/** Cosine of the angle within which the player's own back would hide it. */
 const HIDDEN = 0.9;
 
 /** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
@@ -39,6 +37,7 @@ export class LeadingVein {
   private vein: Vein3D | undefined;
   /** Where the goal was when the vein was led there. */
   private end: Vector3 | undefined;
+  private isHidden = false;
   /** Of its points, the one beside the player. */
   private at = 0;
   /** When it was led another way. */
@@ -47,14 +46,26 @@ export class LeadingVein {
   /** Metres to the left at which it begins when the player's back would hide it: nothing is pressed there. A second one begins on the right. */
   private readonly aside: number;
 
-  /** `colour`: of the next one that grows. `isFollowed`: by the view, too: it needn't begin in the picture. */
-  constructor(private readonly match: Match, public colour?: string, private readonly isFollowed = false) {
+  /** `colour`: of the next one that grows. */
+  constructor(private readonly match: Match, public colour?: string) {
     this.aside = colour ? -ASIDE : ASIDE;
   }
 
   /** How many points lie between the player and its goal. */
   get left(): number {
     return (this.vein?.points.length ?? 0) - this.at;
+  }
+
+  /** It stays where it is, and isn't seen meanwhile. */
+  hide(isHidden: boolean): void {
+    if (isHidden === this.isHidden) return;
+    this.isHidden = isHidden;
+    if (this.vein) this.light(this.vein);
+  }
+
+  private light(vein: Vein3D): void {
+    matchTweens.stopAll(vein);
+    matchTweens.to(vein, { strength: this.isHidden ? 0 : 1 }, GLOW);
   }
 
   /** Where who follows it runs next: he gets there straight on. */
@@ -140,24 +151,18 @@ export class LeadingVein {
     this.grownAt = matchTimer.now;
     this.vein = new Vein3D("vein", this.colour);
     this.vein.strength = 0;
-    this.vein.show(this.wayInSight(goal));
+    this.vein.show(this.wayBesideBack(goal));
     this.match.mapMgr.scene3d.addChild(this.vein);
-    matchTweens.to(this.vein, { strength: 1 }, GLOW);
+    this.light(this.vein);
   }
 
-  private wayInSight(goal: Vector3): readonly Vector3[] {
+  private wayBesideBack(goal: Vector3): readonly Vector3[] {
     const { place, match } = this;
     const way = wayOnFloor(place, goal);
     const bend = way[BEGINNING];
-    const { cameraScript } = match.mapMgr;
-    const look = this.isFollowed ? cameraScript.viewWay : cameraScript.lookWay;
-    const side = bend?.clone().sub(place).setY(0).normalize();
-    const ahead = side?.dot(look) ?? 1;
-    if (ahead > HIDDEN) return this.besideBack(look, goal) ?? way;
-    if (ahead > IN_SIGHT || this.isFollowed) return way;
-    side.sub(look.clone().multiplyScalar(ahead)).setLength(ASIDE);
-    const start = NavMgr.instance.step(place, look.multiplyScalar(AHEAD).add(side).add(place));
-    return start ? [...wayOnFloor(start, bend), ...way.slice(BEGINNING + 1)] : way;
+    const look = match.mapMgr.cameraScript.viewWay;
+    const ahead = bend?.clone().sub(place).setY(0).normalize().dot(look) ?? 1;
+    return (ahead > HIDDEN && this.besideBack(look, goal)) || way;
   }
 
   private besideBack({ x, z }: Vector3, goal: Vector3): readonly Vector3[] | undefined {
