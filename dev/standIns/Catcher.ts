@@ -1,9 +1,8 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
-import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
-import { besideDoor } from "./besideDoor.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
@@ -15,12 +14,12 @@ const BLOW = 3;
 const REACH: Readonly<Record<number, number>> = { 202: 20, 203: 7, 205: 20, 208: 10 };
 const CIRCLE = 3.5;
 const SIGHT = 20;
-/** Metres from a machine at which it has looked round there, and metres up to a character's eyes. */
-const VISITED = 4;
+/** Metres up to a character's eyes. */
 const EYES = 1.8;
 
-/** Metres from which it sees where somebody hides. */
-const WITNESS = 10;
+/** Metres from which it sees eyes in a hide point, and from which it strikes the door. */
+const WITNESS = 7;
+const DOOR = 2;
 
 /** ms for which it goes on after somebody who has gone out of sight. */
 const TRACK = 2000;
@@ -30,19 +29,21 @@ type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
 type State = GameEntity["stateSystem"];
 
 const isPrey = ({ isFall, isHide, isComingOut, isOut }: State): boolean => !isFall && (!isHide || isComingOut) && !isOut;
+const hides = ({ isHide, isComingOut }: State): boolean => isHide && !isComingOut;
 const liesThere = ({ isFall, isAbsorb, isDead }: State): boolean => isFall && !isAbsorb && !isDead;
 
-/** Plays a catcher: it strikes whom it sees or hears, turns the fallen into puppets, and looks after the machines. */
+/** Plays a catcher: it strikes whom it sees or hears, drives out who hides, turns the fallen into puppets, and follows the light. */
 export class Catcher implements StandIn {
   private readonly walker: Walker;
   private nextLook = 0;
   private fallen: GameEntity | undefined;
   private prey: GameEntity | undefined;
+  /** Lies in the circle. */
+  private held: GameEntity | undefined;
   private lastSeen = 0;
-  /** Beside the hide point of who slipped away, and until when it waits there. */
-  private ambush: { place: Vector3; end: number } | undefined;
-  /** How many machines it has looked at. */
-  private round = 0;
+  private hidden: GameEntity | undefined;
+  /** To whom the light in the floor leads. */
+  private led: GameEntity | undefined;
 
   constructor(
     private readonly started: PlayedMatch,
@@ -56,15 +57,16 @@ export class Catcher implements StandIn {
     if (!hud.isShown("showAttkBtn")) return;
     if (matchTimer.now >= this.nextLook) this.look();
     if (this.fallen && hud.isReady("setTransferBtnClick")) this.approach(this.fallen, CIRCLE, "setTransferBtnClick");
+    else if (this.held) this.waitBy(this.held.transform.position);
     else if (this.prey) this.hunt(this.prey);
-    else if (this.ambush && matchTimer.now < this.ambush.end) this.waitBy(this.ambush.place, 0.5);
+    else if (this.hidden) this.approach(this.hidden, DOOR, "setAttkBtnClick");
     else if (this.fallen) this.waitBy(this.fallen.transform.position);
-    else this.walker.walkTo(this.nextMachine());
+    else this.walker.walkTo(this.lightsGoal());
   }
 
-  /** Until it can lay the circle again, or somebody comes out. */
-  private waitBy(place: Vector3, distance = CIRCLE): void {
-    if (this.distanceTo(place) > distance) this.walker.walkTo(place);
+  /** Until it can lay the circle again, or that has done its work. */
+  private waitBy(place: Vector3): void {
+    if (this.distanceTo(place) > CIRCLE) this.walker.walkTo(place);
     else this.walker.stop();
   }
 
@@ -73,19 +75,13 @@ export class Catcher implements StandIn {
     // It remembers where somebody lies: the way there may lead out of earshot.
     const isStillThere = this.fallen && liesThere(this.fallen.stateSystem);
     this.fallen = this.nearest(liesThere) ?? (isStillThere ? this.fallen : undefined);
+    this.held = this.nearest(({ isAbsorb, isOut }) => isAbsorb && !isOut);
     const prey = this.nearest(isPrey);
-    if (prey) {
-      this.lastSeen = matchTimer.now;
-      this.ambush = undefined;
-    } else if (this.prey?.stateSystem.isHide) this.lurkFor(this.prey);
+    if (prey) this.lastSeen = matchTimer.now;
+    const hidden = this.nearest(hides);
+    this.hidden = hidden && this.distanceTo(hidden.transform.position) < WITNESS ? hidden : undefined;
     const isTracked = this.prey && isPrey(this.prey.stateSystem) && matchTimer.now - this.lastSeen < TRACK;
     this.prey = prey ?? (isTracked ? this.prey : undefined);
-  }
-
-  private lurkFor({ transform }: GameEntity): void {
-    const { position } = transform;
-    if (!this.habits.lurking || this.distanceTo(position) > WITNESS) return;
-    this.ambush = { place: besideDoor(this.started.match, position), end: matchTimer.now + this.habits.lurking };
   }
 
   private hunt(prey: GameEntity): void {
@@ -117,14 +113,14 @@ export class Catcher implements StandIn {
     return distance < roleData.cfg.hearDistance || (distance < SIGHT && hasFreeView(eyes, hider));
   }
 
-  /** Hiders come to those that aren't lit, but not while somebody stands at the last one. */
-  private nextMachine(): Vector3 {
-    const machines = this.started.match.machines.filter(({ ismachine }) => ismachine);
-    const open = machines.filter(({ state }) => state !== MachineState.triggered);
-    const round = open.length > 1 ? open : machines;
-    const goal = round[this.round % round.length].checkPos;
-    if (this.distanceTo(goal) < VISITED) this.round++;
-    return goal;
+  /** It stays with one, and leads to the gate in the end. */
+  private lightsGoal(): Vector3 {
+    const { hiderEntities, mapMgr } = this.started.match;
+    const up = hiderEntities.filter(({ stateSystem }) => stateSystem.isUp);
+    if (mapMgr.curMap.endAniSp.active || !up.length) return gatePlace;
+    const metres = ({ transform }: GameEntity) => this.distanceTo(transform.position);
+    if (!this.led || !up.includes(this.led)) this.led = up.toSorted((a, b) => metres(a) - metres(b))[0];
+    return this.led.transform.position;
   }
 
   private distanceTo(place: Vector3): number {

@@ -1,4 +1,5 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { isInReach } from "../framework/geometry/isInReach.ts";
 import { seesOther } from "./seesOther.ts";
 
 /** Metres from which a hider runs, and up to which it goes on. */
@@ -12,6 +13,9 @@ export function catcherAtHand(hider: GameEntity): GameEntity | undefined {
   const fledFrom = stateSystem.isHiding ? undefined : memorySystem.beHatredOriginMonster;
   return match.gameMgr.monsterCampEntities.find((catcher) => {
     const { reach, goesOn } = catcher.isMainRole ? PLAYER : USUAL;
-    return !catcher.isPause && seesOther(hider, catcher, catcher === fledFrom ? goesOn : reach);
+    if (catcher.isPause) return false;
+    // It hears the player's steps behind a corner, too: else it would look round that again and again.
+    if (catcher === fledFrom && catcher.isMainRole) return isInReach(hider.transform.position, catcher.transform.position, goesOn);
+    return seesOther(hider, catcher, catcher === fledFrom ? goesOn : reach);
   });
 }

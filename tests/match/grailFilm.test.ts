@@ -39,16 +39,18 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or s
   foe.transform.position = new Vector3(0, 0, 10);
   for (const machine of match.machines) machine.state = MachineState.triggered;
   const steers = (): boolean => mapMgr.scene3d.activeCamera === mapMgr.camera && mapMgr.cameraScript.isControlled && mode.controls.isRockerControl && !me.isPause;
-  const play = async (): Promise<void> => {
-    for (let i = 0; i < 120; i++) {
+  const play = async (seconds = 2): Promise<void> => {
+    for (let i = 0; i < seconds * 60; i++) {
       await ticks.step();
       expect(steers()).toBe(true);
     }
   };
   await play();
   expect(mode.isEscapeToPortalState).toBe(true);
+  // A hunter has time to get there first.
+  expect(mapMgr.curMap.doorOpen).toBe(false);
   if (pattern === PatternType.Normal) void mapMgr.curMap.openDoor();
-  await play();
+  await play(pattern === PatternType.Normal ? 2 : 7);
   expect(mapMgr.curMap.doorOpen).toBe(true);
   end();
 });

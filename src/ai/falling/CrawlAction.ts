@@ -13,9 +13,9 @@ import { nearestTeamMate } from "./nearestTeamMate.ts";
 const CLOSE = 3;
 const FAR = 8;
 /** ms between two moments in which it resists the circle. Metres from which the hunter takes its heart, and how much faster its soul goes then. */
-const TAP = 1500;
+const TAP = 800;
 const GUARDED = 6;
-const DESPAIR = 1.7;
+const DESPAIR = 2.6;
 
 /** Lies on the floor, and crawls towards help. */
 export abstract class CrawlAction extends WalkAction {

@@ -55,8 +55,6 @@ export const global = keyValueTable({
   roomIDList_secondFloor: rooms,
   aiDecryptIDList_hideMode: machineLevels,
   aiDecryptIDList_huntMode: machineLevels,
-  /** Share of a catcher's strength with which the player's strikes. */
-  playerHunter_strength: v.number(),
 
   /** The tutorial: hide point to learn, gifts at its end, characters to choose from, catcher won. */
   novice_hidePointName: v.string(),

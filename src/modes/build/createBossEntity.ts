@@ -1,4 +1,3 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -21,7 +20,7 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   catcher.memorySystem = catcher.sysMgr.addSystem(CatcherMemorySystem);
   takePatrol(match, catcher, "boss");
   match.bossMonsterEntities.push(catcher);
-  if (catcher.isMainRole) catcher.attrSystem.attackPoint *= ConfigMgr.instance.getGlobalCfg().playerHunter_strength.value;
+  if (catcher.isMainRole) catcher.attrSystem.attackPoint = info.monster.playerAttackPoint ?? catcher.attrSystem.attackPoint;
   const skin = info.monsterSkin;
   if (match.isPattern(PatternType.Guide)) think(catcher, guidedCatcherTree(skin));
   else think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));

@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -19,6 +20,9 @@ const MODE = 2;
 const CONVERTED = 2002;
 /** ms until it grows dark */
 const LAST_LOOK = 2000;
+
+/** ms that a hunter has to get to the gate before it opens. */
+const HEAD_START = 6000;
 
 const GATE_TIP = "大门开了！跟着蓝光去守住大门，别让他们逃走";
 const GATE_TIP_LATER = "大门开了！这个变成木偶后，跟着蓝光去守大门";
@@ -67,8 +71,12 @@ export class CatcherPattern extends CastlePattern {
 
   /** The gate opens by itself: hiders would have to come to the grail, where the player waits. */
   protected async openWay(): Promise<void> {
+    const { curMap } = this.match.mapMgr;
+    this.startCheckObj();
+    await matchTimer.wait(HEAD_START, curMap);
+    if (!this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isUp)) return;
     this.stopCheckObj();
-    await this.match.mapMgr.curMap.openDoor();
+    await curMap.openDoor();
     this.startCheckObj();
     const isBesideVictim = nearestFallen(this.match.roleEntity) !== undefined;
     this.watch.advice.say(isBesideVictim ? GATE_TIP_LATER : GATE_TIP);

@@ -42,7 +42,7 @@ export class WayToPrey {
     const { vein, match } = this;
     const { roleEntity, mapMgr: { curMap } } = match;
     if (!curMap.bossIsShow) return;
-    if (curMap.doorOpenAniPlay) {
+    if (curMap.endAniSp.active) {
       vein.colour = veinColours.wayOut;
       return this.lead(isInReach(roleEntity.transform.position, gatePlace, GUARD) ? undefined : gatePlace);
     }
