@@ -53,7 +53,8 @@ function until(name: string, { standIn, streak, moments }: Story, options?: Part
 
 export const matches: Record<string, Journey> = {
   hider: until("hider", { standIn: "hider", streak: 1, moments: ["machine", "gate"] }),
-  rescued: until("rescued", { standIn: "hider-beginner", streak: -1, moments: ["fallen", "rescued"] }, LONG_PHONE),
+  // Who runs into every hunter needs its friends, and loses all the same.
+  rescued: until("rescued", { standIn: "meddler", streak: -1, moments: ["fallen", "rescued"] }, LONG_PHONE),
   catcher: until("catcher", { standIn: "catcher", streak: 1, moments: ["felled"] }, TABLET),
   idleCatcher: until("idleCatcher", { standIn: "catcher-idle", streak: -1, moments: ["grail", "gate"] }),
 

@@ -1,7 +1,8 @@
-import { InstancedMesh, Matrix4, PlaneGeometry, ShaderMaterial, Vector3 } from "three";
+import { InstancedMesh, Matrix4, PlaneGeometry, ShaderMaterial, Sphere, Vector3 } from "three";
 import { RenderQueue } from "../Material3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { setDrawStates } from "./drawStates.ts";
+import type { Sight } from "./Sight.ts";
 
 /** The most figures whose shadows are drawn. */
 const MOST = 32;
@@ -28,7 +29,9 @@ void main() {
   gl_FragColor = vec4(0.0, 0.0, 0.0, vDark * inside * inside);
 }`;
 
-const place = new Vector3();
+/** Around somebody's hips, and what lies below them. */
+const disc = new Sphere(undefined, 2);
+const feet = new Vector3();
 const matrix = new Matrix4();
 
 /** Soft discs below all figures, drawn in one call. */
@@ -45,15 +48,16 @@ export class GroundShadows {
   }
 
   /** All that stands in the scene has been placed. */
-  update(scene: Scene3D): void {
+  update(scene: Scene3D, sight: Sight): void {
     let count = 0;
     for (const renderer of scene.figures) {
       if (!renderer.castShadow || !renderer.hips || count === MOST) continue;
+      disc.center.setFromMatrixPosition(renderer.hips.matrixWorld);
+      if (!sight.isInView(disc)) continue;
       const { renderMode, albedoColor } = renderer.sharedMaterial;
       const dark = 0.75 * (renderMode === "transparent" ? albedoColor.w : 1);
-      const { y } = renderer.node.transform.readPosition(place);
-      place.setFromMatrixPosition(renderer.hips.matrixWorld);
-      matrix.makeScale(WIDTH, 1, dark).setPosition(place.x, y + LIFT, place.z);
+      const { y } = renderer.node.transform.readPosition(feet);
+      matrix.makeScale(WIDTH, 1, dark).setPosition(disc.center.x, y + LIFT, disc.center.z);
       this.discs.setMatrixAt(count++, matrix);
     }
     this.discs.count = count;

@@ -64,13 +64,14 @@ export class MaterialDrawing {
     this.relief.value = look.reliefTexture ?? whiteTexture();
     // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
     this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
-    this.passes.forEach((material, i) => {
+    for (let i = 0; i < this.passes.length; i++) {
+      const material = this.passes[i];
       setDrawStates(material, look, look.passes[i]);
       material.transparent = this.late;
       material.alphaTest = look.alphaTest;
       if (material instanceof ShaderMaterial) this.updateShader(material);
       else this.updateBuiltIn(material as BuiltIn);
-    });
+    }
   }
 
   private updateShader({ uniforms }: ShaderMaterial): void {
@@ -78,7 +79,7 @@ export class MaterialDrawing {
     const { x, y, z, w } = albedoColor;
     uniforms.albedoColor.value.set(x * albedoIntensity, y * albedoIntensity, z * albedoIntensity, w);
     uniforms.albedoTexture.value = albedoTexture ?? whiteTexture();
-    for (const [name, value] of Object.entries(this.look.uniforms)) uniforms[name].value = value;
+    for (const name in this.look.uniforms) uniforms[name].value = this.look.uniforms[name];
   }
 
   private updateBuiltIn(material: BuiltIn): void {

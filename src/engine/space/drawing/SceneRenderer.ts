@@ -97,7 +97,7 @@ export class SceneRenderer implements SceneDrawer {
     let shown = this.shown.get(scene);
     if (!shown) this.shown.set(scene, (shown = new ShownScene(scene)));
     shown.update(camera, this.pictures);
-    this.shadows.update(scene);
+    this.shadows.update(scene, shown.sight);
     this.thrownShadows.update(scene, eye.position, shown.sight, throwShadows);
     this.particles.update(shown.emitters.items, camera);
     this.swings.update(scene.swings);

@@ -7,6 +7,7 @@ import { Camera3D } from "../Camera3D.ts";
 import { Material3D } from "../Material3D.ts";
 import { MeshNode3D } from "../MeshNode3D.ts";
 import type { Outlook, Space } from "../NodeExtras.ts";
+import type { Node3D } from "../Node3D.ts";
 import { prefabs } from "../prefabs.ts";
 import { Scene3D } from "../Scene3D.ts";
 import { ShownScene } from "./ShownScene.ts";
@@ -23,7 +24,7 @@ function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Materia
 }
 
 /** Two rooms: one can look from the east into the west, not the other way round. */
-function house(...things: MeshNode3D[]) {
+function house(...things: Node3D[]) {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
   const rooms = [board("west", WEST, undefined, [[...WEST, ...WEST], [...EAST, ...DOOR]]), board("east", EAST, undefined, [[...EAST, ...EAST]])];
@@ -71,6 +72,26 @@ test("what moves is drawn in its new place, with all that it carries", () => {
   load.transform.localPosition = { x: 1, y: 0, z: 0 };
   seen(0.1);
   expect(load.object.matrixWorld.elements[12]).toBe(4);
+});
+
+test("the limbs of somebody in another room stand nowhere until one looks there, with all that hangs on them", async () => {
+  const address = "scene/Conventional/r_1001_1.lh";
+  readFilesFromDisk();
+  await loader.load([{ url: address, type: "prefab" }]);
+  const body = prefabs.instantiate(address)!;
+  const seen = house(body);
+  const hat = board("hat", [0, 0, 0, 1, 1, 1]);
+  const placeOfHat = () => Math.round(hat.object.matrixWorld.elements[12]);
+  body.transform.position = { x: 9.2, y: 0, z: 2 };
+  seen(0.1);
+  body.findByName("sp_head")!.addChild(hat);
+  seen(0.1);
+  expect(hat.object.matrixWorld.elements[13]).toBeLessThan(-100);
+  seen(4.1);
+  expect(placeOfHat()).toBe(9);
+  body.transform.position = { x: 5.1, y: 0, z: 2 };
+  seen(4.1);
+  expect(placeOfHat()).toBe(5);
 });
 
 test("crystals of one shape are drawn at once, as many as are there", async () => {

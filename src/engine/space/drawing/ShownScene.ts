@@ -1,14 +1,17 @@
-import { LessEqualDepth, type Mesh, type Object3D, Scene, SkinnedMesh, Sphere } from "three";
+import { LessEqualDepth, type Mesh, type Object3D, Scene, SkinnedMesh, Sphere, Vector3 } from "three";
+import type { Animator3D } from "../Animator3D.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import type { DrawStates } from "../DrawStates.ts";
 import type { Material3D } from "../Material3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
+import type { Node3D } from "../Node3D.ts";
+import { renderersBelow } from "../renderersBelow.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { AlikeMeshes } from "./AlikeMeshes.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
 import { PiecedBody } from "./PiecedBody.ts";
-import { placeNodes } from "./placeNodes.ts";
+import { placeNodes, setPlaced } from "./placeNodes.ts";
 import { RefilledList } from "./RefilledList.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { Sight } from "./Sight.ts";
@@ -17,7 +20,17 @@ import { Sight } from "./Sight.ts";
 const REACH = 5;
 const FROM_HIPS = 3;
 
+const at = new Vector3();
 const around = new Sphere();
+
+const bodies = new WeakMap<Node3D, readonly MeshRenderer[]>();
+
+/** What an animator moves. */
+function bodiesOf(node: Node3D): readonly MeshRenderer[] {
+  let found = bodies.get(node);
+  if (!found) bodies.set(node, (found = renderersBelow(node)));
+  return found;
+}
 
 /** Where a part is, wherever its bones or its node have brought it. */
 function placeOf(part: Mesh): Sphere {
@@ -60,7 +73,7 @@ export class ShownScene {
   update(camera: Camera3D, count: number): void {
     const { scene, sight } = this;
     sight.look(camera, scene.renderers);
-    this.poseFigures();
+    this.pose();
     placeNodes(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
     this.shown.restart();
@@ -76,13 +89,19 @@ export class ShownScene {
     this.drawn.finish();
   }
 
-  /** Bends the bodies that the camera may see; nobody notices how the others stand. */
-  private poseFigures(): void {
+  /** Bends what the camera may see; nobody notices how the rest stands. */
+  private pose(): void {
     for (const animator of this.scene.animators) {
-      animator.node.transform.readPosition(around.center);
-      around.radius = REACH;
-      if (this.sight.isInView(around)) animator.show();
+      if (!animator.isLazy) continue;
+      const isSeen = this.maySee(animator);
+      setPlaced(animator.node.object, isSeen);
+      if (isSeen) animator.show();
     }
+  }
+
+  private maySee({ node }: Animator3D): boolean {
+    around.set(node.transform.readPosition(at), REACH);
+    return this.sight.isInView(around) && (!this.sight.isBehindWalls(around) || bodiesOf(node).some(({ materials }) => materials.some(showsThroughWalls)));
   }
 
   private findEmitters(): void {
