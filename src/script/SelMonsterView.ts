@@ -65,7 +65,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     });
     this.addEvent();
     fetchAhead.whileChoosing("catchers");
-    this.entrance = new Entrance(this.openingCover, () => this.explain());
+    this.entrance = new Entrance(this.openingCover, UserData.instance.isBossModeFirst ? () => this.explain() : undefined);
     this.entrance.bring(this.nameReveal, { y: -130 }, 300, 500);
     this.entrance.bringHeads(this.heads.inSight);
   }
@@ -95,7 +95,7 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   /** The first time. */
   private explain(): void {
-    if (UserData.instance.isBossModeFirst) UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
   }
 
   private onStartGame(): void {

@@ -121,7 +121,7 @@ export class SelRoleView extends SelRoleViewUI {
   }
 
   private playEnterAni(): void {
-    this.entrance = new Entrance(this.openingCover, () => this.explain());
+    this.entrance = new Entrance(this.openingCover, UserData.instance.isHideModeFirst ? () => this.explain() : undefined);
     this.entrance.bring(this.nameReveal, { y: -64 }, 300, 500);
     for (const [place, slot] of [this.propSlot1, this.propSlot2, this.propSlot3].entries()) {
       this.entrance.bring(slot, { bottom: 148 }, 200 + 150 * place, 500);
@@ -131,7 +131,7 @@ export class SelRoleView extends SelRoleViewUI {
 
   /** The first time. */
   private explain(): void {
-    if (UserData.instance.isHideModeFirst) UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
   }
 
   private onStartGame(): void {

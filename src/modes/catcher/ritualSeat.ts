@@ -1,3 +1,4 @@
+import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { freeShare } from "../../world/camera/freeShare.ts";
 
@@ -22,7 +23,7 @@ const TURN = 0.25;
 /** Nothing hides the one from the other: no wall, and no furniture. */
 const isFree = (from: Vector3, to: Vector3): boolean => freeShare(from, to.clone().sub(from)) === 1;
 
-/** Where a camera sees hunter and victim side by side, with nothing before them; `view`: where one looks now. Both are places on the floor. */
+/** Where a camera sees hunter and victim side by side, with nothing before them, and not from beyond a railing; `view`: where one looks now. Both are places on the floor. */
 export function ritualSeat(hunter: Vector3, victim: Vector3, view: Vector3): Vector3 | undefined {
   const middle = hunter.clone().lerp(victim, 0.5);
   const body = victim.clone().setY(victim.y + BODY);
@@ -39,5 +40,5 @@ export function ritualSeat(hunter: Vector3, victim: Vector3, view: Vector3): Vec
     }),
   );
   const whole = seats.filter(({ isWhole }) => isWhole);
-  return whole.sort((a, b) => a.cost - b.cost).find(({ place }) => isFree(body, place) && isFree(neck, place))?.place;
+  return whole.sort((a, b) => a.cost - b.cost).find(({ place }) => floorUnder(place) !== undefined && isFree(body, place) && isFree(neck, place))?.place;
 }

@@ -1,21 +1,23 @@
 import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 
 /** ms */
 const LENGTH = 1200;
 
-/** Parts of a screen come in one after the other. A touch on the cover over them ends that at once. */
+/** Parts of a screen come in one after the other. A touch ends that at once, and reaches what it is meant for, unless something is explained next. */
 export class Entrance {
   private readonly places: [part: Node2D, place: Record<string, number>][] = [];
 
+  /** `explain`: called in the end. */
   constructor(
     private readonly cover: Node2D,
-    private readonly onEnd: () => void,
+    private readonly explain?: () => void,
   ) {
-    cover.visible = true;
-    cover.once("click", this, this.end);
+    assign(cover, { visible: true, mouseThrough: !explain });
+    stage.once("mousedown", this, this.end);
     timer.once(LENGTH, this, this.end);
   }
 
@@ -38,13 +40,13 @@ export class Entrance {
     this.stop();
     for (const [part, place] of this.places) assign(part, place);
     this.cover.visible = false;
-    this.onEnd();
+    this.explain?.();
   }
 
   /** Called when the screen closes. */
   stop(): void {
     timer.clearAll(this);
-    this.cover.offAllCaller(this);
+    stage.offAllCaller(this);
     for (const [part] of this.places) tweens.stopAll(part);
   }
 }

@@ -174,3 +174,11 @@ test("a column of skins tells which one comes to the middle, but not the first o
   GlobalEvents.instance.offAllCaller(heard);
   column.destroy();
 });
+
+test("who knows the screen needn't wait until everything stands there", async () => {
+  const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
+  await ticks.stepMs(300);
+  await tap(screen.start_btn);
+  expect(stage.inputEnabled, "it shines before it acts").toBe(false);
+  await ticks.stepMs(1500);
+});
