@@ -4,7 +4,7 @@ import { treeOf } from "../gltf/treeOf.ts";
 import type { Lamp } from "./Zone.ts";
 
 /** What is left where no lamp reaches: enough to see a way, not what stands in it. */
-const NIGHT = new Color("#3c3a56").multiplyScalar(1.2);
+const NIGHT = new Color("#3c3a56").multiplyScalar(1.7);
 /** Share of it on what looks down: floors throw light back, else ceilings would be black. */
 const CEILING = 1.5;
 /** Share of it in the most closed-in corner. */

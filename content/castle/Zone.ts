@@ -95,7 +95,7 @@ export class Zone {
     const { mesh, glow, marks } = this;
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
-    const { size, bears, build, apart = [] } = pieceOf(kind);
+    const { size, bears, build } = pieceOf(kind);
     if (size) shadeBelow({ marks }, size[0], size[2]);
     const shop: Workshop = {
       mesh,
@@ -112,7 +112,7 @@ export class Zone {
       dice: (number) => dice(Math.round(number * 10), seed),
     };
     if (bears) build(shop);
-    else for (const part of [build, ...apart]) this.stand(() => part(shop));
+    else this.stand(() => build(shop));
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 

@@ -52,10 +52,13 @@ const cut = (skill: number, edge: string, trail: string, { slant = 56, shoulder 
   ] as const;
 };
 
+/** Share of a weapon's way that is seen, its last: what it touches there is struck. The light is gone before anybody can run into it. */
+const SEEN = 0.68;
+
 /** What a weapon leaves behind on the very way that it takes. `held`: where its point is; `width`: metres of it that cut. */
 const wake = (who: Figure, held: Held, width: number, edge: string, trail: string, more: Partial<SwingSettings> = {}) => {
-  const [path, place] = bladePath(who, held);
-  return [{ delay: STRIKE - 0.075, time: 0.08, fade: 0.3, follows: true, width, colours: [edge, trail], ...path, ...more }, place] as const;
+  const [{ arc: [from, to], radius }, place] = bladePath(who, held);
+  return [{ delay: STRIKE - 0.05, time: 0.055, fade: 0.18, follows: true, width, colours: [edge, trail], arc: [from * SEEN, to], radius, ...more }, place] as const;
 };
 
 /** What the edge tears along: streaks that fly the way of the cut. */

@@ -27,6 +27,4 @@ export interface Piece {
   /** A wall: cameras never look through it, as they do through furniture and pillars. */
   bears?: true;
   build(shop: Workshop): void;
-  /** What cameras look through by itself: the rest may be see-through while it isn't. */
-  apart?: readonly ((shop: Workshop) => void)[];
 }

@@ -5,7 +5,6 @@ import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 import type { Piece } from "./Piece.ts";
 
-/** Each of them stops who climbs out askew: so it stays when a camera inside looks through the rest. */
 const SIDES = [-1, 1] as const;
 
 /** On a rail that runs along x: it hangs down from there, with its sleeves, so many metres long. */
@@ -33,14 +32,32 @@ const wardrobe: Piece = {
       [0.02, 0.02],
       5,
     );
+    for (const side of SIDES) {
+      mesh.wear("planks", "#bc906d").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
+      mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -258, 0]), (it) =>
+        it.wear("panelling", "#efd1bc").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
+      );
+    }
   },
-  apart: SIDES.map((side) => ({ mesh }) => {
-    mesh.wear("planks", "#bc906d").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
-    mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -258, 0]), (it) =>
-      it.wear("panelling", "#efd1bc").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
-    );
-  }),
 };
+
+/** A wooden post and its curtain, gathered by a cord, so that one can slip in between. */
+function drape(mesh: CastleMesh, side: number): void {
+  mesh.wear("planks", "#a67a5c").box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y");
+  mesh.tube([[side * 0.95, 0, -0.5], [side * 0.95, 1.2, -0.5], [side * 0.95, 2.4, -0.5]], [0.075, 0.055, 0.075], 7);
+  mesh.wear("crimson", "#c0a8a8");
+  const folds = 7;
+  const at = (fold: number, y: number, narrow: number): Point => [side * (0.94 - fold * 0.115 * narrow), y, -0.44 - (fold % 2) * 0.12 * narrow];
+  for (let fold = 0; fold < folds; fold += 1) {
+    for (const [low, from, high, to] of [[0.02, 0.55, 1.05, 0.42], [1.05, 0.42, 2.4, 0.85]] as const) {
+      const cloth = [at(fold + 1, low, from), at(fold, low, from), at(fold, high, to), at(fold + 1, high, to)];
+      mesh.face(...(side > 0 ? cloth.toReversed() : cloth)).face(...(side > 0 ? cloth : cloth.toReversed()));
+    }
+  }
+  const cord: Point[] = [[0.95, 1.12, -0.44], [0.87, 1.06, -0.55], [0.73, 1.03, -0.56], [0.6, 1.05, -0.49]];
+  mesh.wear("plain", "#8a6a38").tube(cord.map(([x, y, z]): Point => [side * x, y, z]), 0.017, 5);
+  mesh.within(placed([side * 0.7, 0.78, -0.6]), (it) => it.lathe([[0.036, 0], [0.026, 0.15], [0.03, 0.19], [0.01, 0.25]], 5));
+}
 
 /** A wooden alcove behind heavy curtains. */
 const curtain: Piece = {
@@ -53,24 +70,8 @@ const curtain: Piece = {
       const x = 0.93 - i * 0.31;
       mesh.face([x, 2.4, -0.6], [x, 2.16, -0.6], [x - 0.155, 2.06, -0.61], [x - 0.31, 2.16, -0.6], [x - 0.31, 2.4, -0.6]);
     }
+    for (const side of SIDES) drape(mesh, side);
   },
-  apart: SIDES.map((side) => ({ mesh }) => {
-    mesh.wear("planks", "#a67a5c").box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y");
-    mesh.tube([[side * 0.95, 0, -0.5], [side * 0.95, 1.2, -0.5], [side * 0.95, 2.4, -0.5]], [0.075, 0.055, 0.075], 7);
-    mesh.wear("crimson", "#c0a8a8");
-    // Gathered in the middle by a cord, so that one can slip in between.
-    const folds = 7;
-    const at = (fold: number, y: number, narrow: number): Point => [side * (0.94 - fold * 0.115 * narrow), y, -0.44 - (fold % 2) * 0.12 * narrow];
-    for (let fold = 0; fold < folds; fold += 1) {
-      for (const [low, from, high, to] of [[0.02, 0.55, 1.05, 0.42], [1.05, 0.42, 2.4, 0.85]] as const) {
-        const cloth = [at(fold + 1, low, from), at(fold, low, from), at(fold, high, to), at(fold + 1, high, to)];
-        mesh.face(...(side > 0 ? cloth.toReversed() : cloth)).face(...(side > 0 ? cloth : cloth.toReversed()));
-      }
-    }
-    const cord: Point[] = [[0.95, 1.12, -0.44], [0.87, 1.06, -0.55], [0.73, 1.03, -0.56], [0.6, 1.05, -0.49]];
-    mesh.wear("plain", "#8a6a38").tube(cord.map(([x, y, z]): Point => [side * x, y, z]), 0.017, 5);
-    mesh.within(placed([side * 0.7, 0.78, -0.6]), (it) => it.lathe([[0.036, 0], [0.026, 0.15], [0.03, 0.19], [0.01, 0.25]], 5));
-  }),
 };
 
 export const HIDEOUTS = { wardrobe, curtain } satisfies Record<string, Piece>;

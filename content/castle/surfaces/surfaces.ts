@@ -368,7 +368,7 @@ export const SURFACES = {
   planks: boards(6, [104, 78, 56], 15, 0.35),
   panelling,
   crimson: damask([96, 24, 34], [150, 62, 58], 16),
-  green: damask([36, 58, 50], [86, 110, 80], 17),
+  green: damask([56, 86, 74], [112, 140, 104], 17),
   plaster,
   books,
   glass,

@@ -9,12 +9,15 @@ const HIGH = 5;
 const FALL = 700;
 
 /** Threads out of the dark pull somebody up; after `time` ms they are gone. */
-export async function hangOnThreads({ match: { mapMgr }, roleBone, transform }: GameEntity, caller: object, time: number): Promise<void> {
-  const threads = TIES.map(([bone, tied]) => ({ node: roleBone.getBone(bone), tied, thread: mapMgr.showEffectByKey("ef_puppet_thread", transform.position.add(new Vector3(0, HIGH * 2, 0))) }));
+export async function hangOnThreads(puppet: GameEntity, caller: object, time: number): Promise<void> {
+  const { match: { mapMgr }, transform } = puppet;
+  const threads = TIES.map(([bone, tied]) => ({ bone, tied, thread: mapMgr.showEffectByKey("ef_puppet_thread", transform.position.add(new Vector3(0, HIGH * 2, 0))) }));
   for (const end = matchTimer.now + time; matchTimer.now < end;) {
-    for (const { node, tied, thread } of threads) {
+    // Near walls it is drawn beside its place.
+    const aside = puppet.animator?.lean?.aside?.() ?? new Vector3();
+    for (const { bone, tied, thread } of threads) {
       const left = (end - time + tied - matchTimer.now) / FALL;
-      if (left < 1) thread.transform.position = node.transform.position.add(new Vector3(0, HIGH * Math.max(0, left), 0));
+      if (left < 1) thread.transform.position = puppet.roleBone.getBone(bone).transform.position.add(aside).add(new Vector3(0, HIGH * Math.max(0, left), 0));
     }
     await matchTimer.waitFrames(1, caller);
   }

@@ -39,7 +39,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(20);
-  expect(opacities()).toEqual([0.35, 1, 1, 1]);
+  expect(opacities()).toEqual([0.45, 1, 1, 1]);
   // With the camera in it nothing of it is left.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(20);
@@ -47,7 +47,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.35]);
+  expect(opacities()).toEqual([1, 1, 1, 0.45]);
   cameraScript.followed = undefined;
   await ticks.step(80);
   expect(opacities()).toEqual([1, 1, 1, 1]);

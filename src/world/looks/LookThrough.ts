@@ -13,7 +13,7 @@ import { glassFootFor } from "./glassFootFor.ts";
 import { ThinThings } from "./ThinThings.ts";
 
 /** How much is left of whatever hides somebody; of the frame of a door and the wall beside it, of which one looks through both sides; and of somebody who stands before another one. */
-const GLASS = 0.35;
+const GLASS = 0.45;
 const FRAME = 0.2;
 const GHOST = 0.7;
 /** The same of somebody whose face is right before the lens, and of what has the camera in it. */
@@ -52,6 +52,8 @@ const BROAD = 6;
 const STILL = 4;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
+/** Metres above the ground up to which furniture hides nobody who stands: the foot that everything keeps. */
+const FOOT = 1.25;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 
@@ -208,7 +210,8 @@ export class LookThrough {
       low.min(place);
       high.max(place);
     }
-    return this.nearby.filter(reachesIn);
+    const foot = this.map.camera.glassFoot + FOOT;
+    return this.nearby.filter((piece) => piece.box.max.y > foot && reachesIn(piece));
   }
 
   /** Thins out what hides at least so many of these places. */

@@ -8,7 +8,7 @@ export const glassFoot = { value: 0 };
 export const KEEP_FOOT = `
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  float foot = 1.0 - smoothstep(0.6, 1.2, vDirtPlace.y - glassFoot);
+  float foot = 1.0 - smoothstep(0.9, 1.3, vDirtPlace.y - glassFoot);
   float apart = smoothstep(0.5, 1.7, length(vViewPosition));
   diffuseColor.a = mix(opacity, 1.0, foot) * mix(1.0, apart, min(1.0, 2.5 - 2.5 * opacity));
 }

@@ -73,6 +73,9 @@ const awake = `
 #endif
 `;
 
+/** A little light from beside the viewer's head: a wall at hand that fills the picture is to read as stone or boards in the dark, too. */
+const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
+
 const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
@@ -112,7 +115,7 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
     "#include <color_fragment>": `#include <color_fragment>${dirt}${KEEP_FOOT}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
-    [LIGHTS_END]: "reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * vBeacon;",
+    [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND});`,
   };
   patch(material, "baked", changes, (shader) => {
     assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot });
