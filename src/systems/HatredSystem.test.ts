@@ -193,18 +193,6 @@ test("a hider flees from the player's catcher when the player looks there, where
   wall.destroy();
 });
 
-test("who hunts is shown the way to a single hider who is left, however far away", async () => {
-  const marks: boolean[] = [];
-  catcher.isMainRole = true;
-  Object.assign(catcher.match.gameViewMgr, { updateIndicationPos: (i: number, _: unknown, __: unknown, isNear: boolean) => void (marks[i] = isNear) });
-  place(hider, 0, 9, 40);
-  await pass(50);
-  expect(marks[0]).toBe(false);
-  other.stateSystem.isDead = true;
-  await pass(50);
-  expect(marks[0]).toBe(true);
-});
-
 test("a hunt ends as soon as smoke closes round its prey", async () => {
   place(hider, 0, 0, 3);
   await pass(500);

@@ -135,12 +135,7 @@ export class HatredSystem extends EntitySystem {
     this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
     this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
     if (!entity.isMainRole) return;
-    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear || this.isLast(i), audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
-  }
-
-  /** The player needn't look for a single hider in the whole castle. */
-  private isLast(i: number): boolean {
-    return this.targets.every(({ stateSystem }, other) => other === i || stateSystem.isOut);
+    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
   }
 
   private markHatredDampingValue(i: number): void {

@@ -65,7 +65,7 @@ test("while a hunter sees nobody a vein leads to one prey, wherever that one goe
   prey.stateSystem.isHide = false;
   prey.transform.position = mapMgr.cameraScript.viewWay.multiplyScalar(2).add(here);
   expect(await missedBy(here)).toBe(Infinity);
-  mapMgr.curMap.doorOpenAniPlay = true;
+  mapMgr.curMap.endAniSp.active = true;
   expect(await missedBy(gatePlace)).toBeLessThan(BESIDE);
   end();
 });

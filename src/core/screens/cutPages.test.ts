@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Node2D } from "../../engine/stage/Node2D.ts";
 import { pictures } from "../../engine/stage/pictures.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
@@ -26,4 +27,21 @@ test("covers nothing any more when the scene is left meanwhile", async () => {
   await Promise.all([cutPages.playPageAni(true), ticks.stepMs(600)]);
   cutPages.endPageAni();
   expect(stage.children.filter((node) => node.visible)).toEqual([]);
+});
+
+test("what it uncovers can be pressed at once, and what it covers can't", async () => {
+  const button = stage.addChildAt(Object.assign(new Node2D(), { width: 1000, height: 750, mouseEnabled: true }), 0);
+  const presses: boolean[] = [];
+  for (const covers of [true, false]) {
+    let isPressed = false;
+    button.once("mousedown", button, () => (isPressed = true));
+    void cutPages.playPageAni(covers);
+    await ticks.step();
+    stage.pointer("down", 1, 500, 400);
+    stage.pointer("up", 1, 500, 400);
+    presses.push(isPressed);
+    await ticks.stepMs(600);
+  }
+  expect(presses).toEqual([false, true]);
+  button.destroy();
 });

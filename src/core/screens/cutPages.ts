@@ -15,12 +15,14 @@ interface CutPage extends View {
 let covering: CutPage | undefined;
 let clearing: CutPage | undefined;
 
-function createPage(layout: string): CutPage | undefined {
+/** `letsThrough`: what it uncovers can be pressed at once. */
+function createPage(layout: string, letsThrough: boolean): CutPage | undefined {
   const Page: (new () => CutPage) | undefined = classRegistry.get(layout);
   if (!Page) return undefined;
   const page = createView(Page);
   assign(page, { left: 0, right: 0, height: stage.height, visible: false, zOrder: Layer.curtain });
   page.on("mousedown", page, () => debugLog("touch on the page cut"));
+  page.mouseEnabled = !letsThrough;
   return stage.addChild(page);
 }
 
@@ -35,8 +37,8 @@ function play(page: CutPage): Promise<void> {
 /** A black band that sweeps over the stage, and away again. */
 export const cutPages = {
   initDarkCutPageAni(): void {
-    covering ??= createPage("ui.ani.CutToA_aniUI");
-    clearing ??= createPage("ui.ani.CutToB_aniUI");
+    covering ??= createPage("ui.ani.CutToA_aniUI", false);
+    clearing ??= createPage("ui.ani.CutToB_aniUI", true);
   },
 
   /** Covers the stage, which then stays black, or uncovers it. */

@@ -1,6 +1,6 @@
 /** Light that runs along veins: metres a second, and from one wave to the next. */
 const SPEED = 4;
-const APART = 6;
+const APART = 4;
 
 export const veinWave = {
   speed: SPEED,

@@ -21,7 +21,7 @@ const SKILL = 12;
 const SURE = 2.3;
 /** How often a beginner reads why a blow has missed. */
 const EXCUSES = 2;
-const MISSED = "猎物跑开了，贴近了再挥";
+const MISSED = "没打中！贴近了，对准再挥";
 /** ms without prey after which one has time for the bell, and reads again what leads to prey. */
 const CALM = 5000;
 const LOST = 20_000;

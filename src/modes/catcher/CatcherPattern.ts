@@ -31,7 +31,7 @@ const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲�
 
 /** The player is the catcher. */
 export class CatcherPattern extends CastlePattern {
-  protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
+  protected readonly grailMessage = "圣杯满了，大门快开了！跟着蓝光去守住它";
   private watch!: PreyWatch;
   /** At dawn the hunt is over as if the others had got away. */
   readonly timeLimit = new TimeLimit(

@@ -45,7 +45,8 @@ export class FallenPrey {
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
     if (isBeTreat) return "rescue";
     if (isAbsorb) return "stay";
-    if (this.laysCircle || this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
+    if (this.laysCircle) return "stay";
+    if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";
     if (metres > CHAIN) return "follow";
     return this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";

@@ -6,6 +6,7 @@ import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
 
 const COMES = "猎物出来了！按攻击键";
+const COMES_BEHIND = "猎物在你身后出来了！转身打";
 const WAIT = "有眼睛的柜子里有人！砸门把猎物逼出来";
 const BEHIND = "猎物在这个柜子里！去门前砸门";
 const FIND = "猎物躲进柜子了！紫光通向那里";
@@ -41,7 +42,7 @@ export class HidingOrder {
   get order(): string | undefined {
     const { playerCampEntities } = this.match;
     const seen = playerCampEntities.find((hider) => hider.stateSystem.isHide && this.isWithin(EYES, hider) && this.sees(hider));
-    if (seen?.stateSystem.isComingOut) return COMES;
+    if (seen?.stateSystem.isComingOut) return this.isInPicture(seen) ? COMES : COMES_BEHIND;
     if (seen) return this.isBehindDoor(seen) ? BEHIND : WAIT;
     const isLost = this.lost?.stateSystem.isHide && !this.lost.stateSystem.isComingOut && this.isWithin(NEAR, this.lost);
     return isLost && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
@@ -59,9 +60,11 @@ export class HidingOrder {
   }
 
   private sees(hider: GameEntity): boolean {
-    const { mapMgr, roleEntity } = this.match;
-    const way = hider.transform.position.sub(mapMgr.camera.transform.position).setY(0).normalize();
-    const isInPicture = way.dot(mapMgr.cameraScript.lookWay) > IN_SIGHT || this.isWithin(BESIDE, hider);
-    return isInPicture && hasFreeView(eyesOf(roleEntity), hider);
+    return (this.isInPicture(hider) || this.isWithin(BESIDE, hider)) && hasFreeView(eyesOf(this.match.roleEntity), hider);
+  }
+
+  private isInPicture({ transform }: GameEntity): boolean {
+    const { camera, cameraScript } = this.match.mapMgr;
+    return transform.position.sub(camera.transform.position).setY(0).normalize().dot(cameraScript.viewWay) > IN_SIGHT;
   }
 }

@@ -14,6 +14,9 @@ import { RitualView } from "./RitualView.ts";
 /** Metres from which hiders can be towed. */
 const HOOK = 3;
 
+/** ms: who falls in a circle is bound a moment later. */
+const SURELY = 600;
+
 /** Shows the player's catcher where somebody hides, who lies where, when it can tow somebody, and when it is busy. */
 export class PreyWatch {
   readonly advice: Advice;
@@ -25,6 +28,8 @@ export class PreyWatch {
   private readonly ritual: RitualView;
   private readonly deeds: PlayerOrders;
   private isBusy = false;
+  /** When nobody could be towed. */
+  private towableAt = 0;
 
   constructor(
     private readonly match: Match,
@@ -62,7 +67,8 @@ export class PreyWatch {
     this.ritual.look();
     this.tellDeeds();
     this.buttonHints.look();
-    hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
+    if (!playerCampEntities.some((hider) => this.canTow(hider))) this.towableAt = matchTimer.now;
+    hud.showTractionBtn(matchTimer.now - this.towableAt > SURELY);
   }
 
   private tellDeeds(): void {

@@ -44,7 +44,8 @@ export class WayToPrey {
     if (!curMap.bossIsShow) return;
     if (curMap.endAniSp.active) {
       vein.colour = veinColours.wayOut;
-      return this.lead(isInReach(roleEntity.transform.position, gatePlace, GUARD) ? undefined : gatePlace);
+      const isBusy = isInReach(roleEntity.transform.position, gatePlace, GUARD) || nearestFallen(roleEntity);
+      return this.lead(isBusy ? undefined : gatePlace);
     }
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     const seen = up.find((hider) => this.sees(hider));

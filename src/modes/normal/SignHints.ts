@@ -16,10 +16,11 @@ const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
 /** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
-  private readonly hints: { text: string; ms?: number; isShown(): boolean; isTrue?(): boolean }[] = [
+  private readonly hints: { text: string; ms?: number; isUrgent?: boolean; isShown(): boolean; isTrue?(): boolean }[] = [
+    { text: "木偶线在拉你！线一断就跑", isUrgent: true, isShown: () => this.isPulled, isTrue: () => this.isPulled },
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
     { text: FRIEND, ms: WAY_TIME, isShown: () => this.wayToFriend.isLit, isTrue: () => this.wayToFriend.isLit },
-    { text: "它发现你了！点“潜行”站起来跑", isShown: () => this.isHunted && this.sneaks, isTrue: () => this.sneaks },
+    { text: "它发现你了！点“潜行”站起来跑", isShown: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "它在追你！圆圈指着它在哪边", isShown: () => this.isHunted, isTrue: () => this.isHunted },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => this.isNoticed("beheard") && !this.sneaks, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => this.isNoticed("beseen"), isTrue: () => this.isNoticed("beseen") },
@@ -43,6 +44,10 @@ export class SignHints {
     return this.match.keyBoardInput.click_SneakBtn;
   }
 
+  private get isPulled(): boolean {
+    return this.match.roleEntity.stateSystem.isBeControl;
+  }
+
   /** By somebody who isn't after the player yet. */
   private isNoticed(sense: "beseen" | "beheard"): boolean {
     return !this.isHunted && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
@@ -56,7 +61,7 @@ export class SignHints {
     const { match, hints } = this;
     this.hasFound ||= match.roleEntity.stateSystem.isControlMachine;
     const next = hints.findIndex(({ isShown }) => isShown());
-    if (next < 0 || matchTimer.now < this.nextAt || !match.roleEntity.stateSystem.isUp || match.roleEntity.stateSystem.isHide) return;
+    if (next < 0 || (matchTimer.now < this.nextAt && !hints[next].isUrgent) || !match.roleEntity.stateSystem.isUp || match.roleEntity.stateSystem.isHide) return;
     this.nextAt = matchTimer.now + READING_TIME;
     const [{ text, ms = READING_TIME, isTrue }] = hints.splice(next, 1);
     match.gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);

@@ -1,7 +1,7 @@
 import type { Point } from "../../engine/stage/Point.ts";
 
-/** Pixels that a mark in the lower corners would cover: of the stick, and of the buttons. */
-const STICK = { width: 370, height: 370 };
+/** Pixels that a mark in the lower corners would cover: of the stick and the way out of a machine, and of the buttons. */
+const STICK = { width: 490, height: 370 };
 const BUTTONS = { width: 570, height: 400 };
 /** And of the messages at the upper left. */
 const NEWS = { width: 470, bottom: 310 };

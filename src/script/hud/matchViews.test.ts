@@ -91,7 +91,7 @@ test.each([
   ["far to the left", [-60, -1.5, -10], [50, 375]],
   ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
   ["ahead, where the buttons are: beside them", [5, -4.7, -10], [1069, 350]],
-  ["right behind: beside whom one plays", [0, 0, 10], [764, 620]],
+  ["right behind: beside whom one plays", [0, 0, 10], [764, 575]],
   ["at the same place, below the heads", [0, 0, 0], [667, 180]],
 ])("a mark for somebody %s", (_, [x, y, z], place) => {
   const view = show(FallBossindicationView);

@@ -22,7 +22,7 @@ export interface Turn {
 /** Pixels that a mark keeps from the edges: above stand heads and names, below is what one reads. */
 const BORDER = 50;
 const TOP = 180;
-const BOTTOM = 130;
+const BOTTOM = 175;
 /** And, when it points behind, from whom one plays. */
 const ASIDE = 140;
 /** Share of the width within which both ways to turn are as long. */

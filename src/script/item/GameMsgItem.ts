@@ -82,6 +82,12 @@ export class GameMsgItem extends GameMsgItemUI {
     this.name2.color = secondName(msg);
   }
 
+  /** Some call themselves "nothing happened". */
+  private textOf(run: (typeof RUNS)[number], msg: PlayerBehaviorMsg): string {
+    const isName = run === "name1" && msg.name1_type !== 1 && msg.name1 !== "";
+    return isName ? `「${msg.name1}」` : msg[run];
+  }
+
   /** An own message has no gaps, and begins right behind its star. */
   private lineUp(msg: PlayerBehaviorMsg): void {
     const gap = msg.isself ? 0 : GAP;
@@ -90,7 +96,7 @@ export class GameMsgItem extends GameMsgItemUI {
     for (const run of RUNS) {
       const label = this[run];
       label.visible = run === "desc" || msg.hasName;
-      label.text = label.visible ? msg[run] : "";
+      label.text = label.visible ? this.textOf(run, msg) : "";
       label.x = x;
       if (!label.text) continue;
       end += label.width;

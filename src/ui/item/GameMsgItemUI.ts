@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 /** The outline keeps it readable before a bright wall. */
-const text = { text: "", height: 18, color: "#ffffff", stroke: 2, strokeColor: "#1c252a", valign: "middle" } as const;
+const text = { text: "", height: 18, color: "#ffffff", stroke: 4, strokeColor: "#12151c", valign: "middle" } as const;
 
 /** One line of the match's messages. The script lays its parts out one after the other. */
 export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {

@@ -516,7 +516,7 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = this.preset === cameraPresets.boss ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const { forecast: { speed }, angle } = this.arm;
     const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, angle > 0 ? -1 : 1);
-    const turned = toPrey + (prey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position));
+    const turned = toPrey + (prey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead));
     this.turnView(turned);
     this.led += turned;
   }

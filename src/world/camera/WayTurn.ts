@@ -45,11 +45,12 @@ export class WayTurn {
     this.isNew = false;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, feet: Vector3): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`; `isAhead`: the stick leads there. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, feet: Vector3, isAhead: boolean): number {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
-    const isAlong = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG;
+    const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
+    const isAlong = runs && (isAhead || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG);
     const may = (this.isNew || isAlong) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = false;

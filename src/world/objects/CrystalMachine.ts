@@ -100,10 +100,10 @@ export class CrystalMachine implements MachineObject {
     announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶进度倒退", headType: 1 });
   }
 
-  /** The light in the floor leads hiders elsewhere now: they learn why. */
+  /** The light in the floor leads hiders elsewhere now, and the gate opens sooner: one learns why. */
   private tellOfLight(): void {
     const { match, byControlEntity: worker } = this;
-    if (!worker || worker.isMainRole || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    if (!worker || worker.isMainRole || match.gameMgr.isPattern(PatternType.Guide)) return;
     announce(match, { desc: "玩家", name1: worker.roleData.getName(), desc1: "点亮了一颗水晶", headType: 1 });
   }
 

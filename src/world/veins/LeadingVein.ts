@@ -5,7 +5,7 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../Match.ts";
-import { wayOnFloor } from "./wayOnFloor.ts";
+import { besideWay, wayOnFloor } from "./wayOnFloor.ts";
 
 /** ms in which it begins to glow, and goes dark; and before it grows anew for who leaves it again and again. */
 const GLOW = 250;
@@ -21,20 +21,20 @@ const BESIDE = 4;
 const RESOLVE = 8;
 /** Metres by which a way seems longer that begins behind the player. */
 const TURN = 12;
-/** Metres beside the player at which it begins when his own back would hide it. */
-const ASIDE = 1.5;
+/** Metres beside the player's way: his own back would hide it. */
+const ASIDE = 1.2;
 /** Points of it after which it is clear where it leads. */
 const BEGINNING = 4;
 /** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
 const NEXT = 9;
 const FREE = 0.5;
-/** Cosine of the angle within which the player's own back would hide it. */
-const HIDDEN = 0.9;
 
 /** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
 export class LeadingVein {
   goal: Vector3 | undefined;
   private vein: Vein3D | undefined;
+  /** Where who follows it walks. The vein runs beside that. */
+  private way: readonly Vector3[] = [];
   /** Where the goal was when the vein was led there. */
   private end: Vector3 | undefined;
   private isHidden = false;
@@ -43,7 +43,7 @@ export class LeadingVein {
   /** When it was led another way. */
   grownAt = -Infinity;
 
-  /** Metres to the left at which it begins when the player's back would hide it: nothing is pressed there. A second one begins on the right. */
+  /** To the left, where nothing is pressed. A second one runs on the right. */
   private readonly aside: number;
 
   /** `colour`: of the next one that grows. */
@@ -53,7 +53,7 @@ export class LeadingVein {
 
   /** How many points lie between the player and its goal. */
   get left(): number {
-    return (this.vein?.points.length ?? 0) - this.at;
+    return this.way.length - this.at;
   }
 
   /** It stays where it is, and isn't seen meanwhile. */
@@ -70,7 +70,7 @@ export class LeadingVein {
 
   /** Where who follows it runs next: he gets there straight on. */
   get next(): Vector3 | undefined {
-    const ahead = this.vein?.points.slice(this.at + BEGINNING, this.at + NEXT).reverse() ?? [];
+    const ahead = this.way.slice(this.at + BEGINNING, this.at + NEXT).reverse();
     const isFree = (point: Vector3) => (NavMgr.instance.step(this.place, point) ?? this.place).distanceTo(point) < FREE;
     return ahead.find(isFree) ?? ahead.at(-1);
   }
@@ -90,9 +90,9 @@ export class LeadingVein {
 
   /** False when the player has left it. */
   private follow(): boolean {
-    const { vein, place } = this;
+    const { vein, place, way } = this;
     if (!vein) return false;
-    const metres = vein.points.map((point) => (isSameFloor(point.y, place.y) ? point.distanceTo(place) : Infinity));
+    const metres = way.map((point) => (isSameFloor(point.y, place.y) ? point.distanceTo(place) : Infinity));
     const least = Math.min(...metres);
     if (least > BESIDE) return false;
     this.at = metres.indexOf(least);
@@ -102,9 +102,9 @@ export class LeadingVein {
 
   /** False when somebody who went where it leads now would make a detour. */
   private reach(goal: Vector3): boolean {
-    const { vein, at, end, place } = this;
-    if (!vein || !end || goal.distanceTo(end) < STRAY) return true;
-    const joint = vein.points[Math.min(at + SEEN, vein.points.length - 1)];
+    const { way, at, end, place } = this;
+    const joint = way[Math.min(at + SEEN, way.length - 1)];
+    if (!joint || !end || goal.distanceTo(end) < STRAY) return true;
     const path = NavMgr.instance.findPath(place, goal);
     const rest = NavMgr.instance.findPath(joint, goal);
     const isShort = path.success && rest.success && joint.distanceTo(place) + rest.distance < path.distance + DETOUR;
@@ -112,7 +112,7 @@ export class LeadingVein {
     rest.recover();
     if (!isShort) return false;
     this.end = goal.clone();
-    vein.show([...vein.points.slice(0, vein.points.indexOf(joint)), ...wayOnFloor(joint, goal)]);
+    this.show([...way.slice(0, way.indexOf(joint)), ...wayOnFloor(joint, goal)]);
     return true;
   }
 
@@ -141,7 +141,13 @@ export class LeadingVein {
   private fade(): void {
     const { vein } = this;
     this.vein = undefined;
+    this.way = [];
     if (vein) matchTweens.to(vein, { strength: 0 }, FADE, { onDone: () => vein.destroy() });
+  }
+
+  private show(way: readonly Vector3[]): void {
+    this.way = way;
+    this.vein?.show(besideWay(way, this.aside));
   }
 
   private grow(goal: Vector3): void {
@@ -151,24 +157,8 @@ export class LeadingVein {
     this.grownAt = matchTimer.now;
     this.vein = new Vein3D("vein", this.colour);
     this.vein.strength = 0;
-    this.vein.show(this.wayBesideBack(goal));
+    this.show(wayOnFloor(this.place, goal));
     this.match.mapMgr.scene3d.addChild(this.vein);
     this.light(this.vein);
-  }
-
-  private wayBesideBack(goal: Vector3): readonly Vector3[] {
-    const { place, match } = this;
-    const way = wayOnFloor(place, goal);
-    const bend = way[BEGINNING];
-    const look = match.mapMgr.cameraScript.viewWay;
-    const ahead = bend?.clone().sub(place).setY(0).normalize().dot(look) ?? 1;
-    return (ahead > HIDDEN && this.besideBack(look, goal)) || way;
-  }
-
-  private besideBack({ x, z }: Vector3, goal: Vector3): readonly Vector3[] | undefined {
-    const { place, aside } = this;
-    const start = NavMgr.instance.step(place, place.clone().setX(place.x + z * aside).setZ(place.z - x * aside));
-    const way = start && wayOnFloor(start, goal);
-    return way?.length ? way : undefined;
   }
 }

@@ -1,5 +1,5 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
 /** Metres between two points, above the floor, and above the edges of steps. */
@@ -12,6 +12,8 @@ const RISE = 0.1;
 const SWING = 0.6;
 /** How often corners are rounded, as seen from above, and then heights. */
 const BENDS = 5;
+/** Points before its end from which a line beside it comes back. */
+const END = 6;
 const HEIGHTS = 2;
 
 function rounded(points: readonly Vector3[], times: number): Vector3[] {
@@ -21,6 +23,20 @@ function rounded(points: readonly Vector3[], times: number): Vector3[] {
     return before && after ? point.clone().lerp(before.clone().lerp(after, 0.5), 0.5) : point;
   });
   return rounded(next, times - 1);
+}
+
+/**
+ * The same way, so many metres to its left: the back of who walks it hides nothing. Walls and furniture bring it nearer, and it ends
+ * where the way does.
+ */
+export function besideWay(way: readonly Vector3[], metres: number): Vector3[] {
+  const last = way.length - 1;
+  const beside = way.map((point, i) => {
+    const along = way[Math.min(last, i + 2)].clone().sub(way[Math.max(0, i - 2)]);
+    const left = new Vector3(along.z, 0, -along.x).normalize().multiplyScalar(metres * Math.min(1, (last - i) / END));
+    return NavMgr.instance.step(point, left.add(point)) ?? point;
+  });
+  return rounded(beside, BENDS).map((point, i) => point.clone().setY(way[i].y));
 }
 
 /** Lays each point on the floor that goes on from the one before. */

@@ -50,9 +50,10 @@ void main() {
   float halo = exp(-abs(aside) * 7.0) * smoothstep(0.75, 0.4, abs(vWay.x));
   // Each wave flies to the goal like an arrow's head: its wings lag behind, and so does its fading light.
   float since = fract((along - 2.2 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
-  float wave = exp(-since * 5.0) * smoothstep(0.0, 0.03, since);
-  float wings = exp(-since * 22.0) * smoothstep(0.0, 0.015, since) * smoothstep(0.5, 0.35, abs(aside));
+  float wave = exp(-since * 4.0) * smoothstep(0.0, 0.03, since);
+  float wings = exp(-since * 17.0) * smoothstep(0.0, 0.02, since) * smoothstep(0.62, 0.45, abs(aside));
   float ends = smoothstep(0.0, 1.5, vWay.z);
   float near = mix(0.8, 1.0, exp(-max(0.0, along) / 14.0));
-  gl_FragColor = vec4(colour * (stone * (1.0 + 1.1 * wave) + halo * (0.22 + 0.2 * wave) + 1.1 * wings) * ends * near * vGlow * strength, 0.0);
+  vec3 light = colour * (stone * (0.8 + 1.4 * wave) + halo * (0.2 + 0.3 * wave)) + mix(colour, vec3(1.0), 0.25) * 1.2 * wings;
+  gl_FragColor = vec4(light * ends * near * vGlow * strength, 0.0);
 }`;
