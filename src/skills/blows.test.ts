@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { addWall } from "../../tests/ai/addWall.ts";
 import { silent } from "../../tests/ai/silent.ts";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
+import { Camera3D } from "../engine/space/Camera3D.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
@@ -178,12 +179,12 @@ test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) =>
 test.each([
   ["three metres within a second", undefined, 3, false],
   ["never through a wall", 2, 1.75, false],
-  ["not through the boards of its hide point", undefined, 0, true],
+  ["out of the door of its hide point", undefined, -1.8, true],
 ])("who is struck is pushed %s", async (_, wallAt, way, hides) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const wall = wallAt === undefined ? undefined : block(wallAt);
-  if (hides) hider.match.gameMgr.hidePoints.push({ sp: new Node3D("cupboard") } as HidePointObject);
+  if (hides) hider.match.gameMgr.hidePoints.push({ sp: new Node3D("cupboard"), camera: new Camera3D() } as HidePointObject);
   hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
   const reaction = new (skillClasses.reaction(BLOW)!)();
   stage.think(hider, reaction);

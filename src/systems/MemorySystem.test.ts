@@ -23,6 +23,8 @@ type Place = [x: number, z: number];
 
 let hiders: GameEntity[];
 let catcher: GameEntity;
+/** The player is the catcher. */
+let isHunt: boolean;
 const points: Place[] = [[3, 0], [-6, 0], [0, 9], [9, 9]];
 
 const target = <T extends { _index: number }>(entity: T) => Object.assign(new TargetSlotState(entity), { _index: entity._index });
@@ -49,7 +51,8 @@ beforeEach(() => {
   const hidePointMStates = points.map(([x, z], _index) => target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject));
   const machineMStates = points.map((place, i) => target(machineAt(place, i)));
   const playerCampEntities: GameEntity[] = [];
-  const match = matchOf({ mapId: 105, playerCampEntities });
+  isHunt = false;
+  const match = matchOf({ mapId: 105, playerCampEntities, isPattern: () => isHunt });
   [catcher, ...hiders] = addHiders(4, match);
   match.gameMgr.monsterCampEntities.push(catcher);
   playerCampEntities.push(...hiders);
@@ -215,6 +218,25 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   const [, , state] = helper.memorySystem.roleMState;
   state.addUsedBy(other._index);
   expect([helps(), state.aimedByEntities]).toEqual([false, [other._index]]);
+});
+
+test("who feels well comes past the player's catcher for who lies near", () => {
+  const [helper, , fallen] = hiders;
+  isHunt = true;
+  put(fallen, 5, 5);
+  put(catcher, 5, 7);
+  fall(fallen);
+  const helps = (health: number) => {
+    helper.roleData.HP = health * helper.roleData.MaxHP;
+    helper.memorySystem._update();
+    return read(helper, "TreatTarget") === fallen;
+  };
+  expect([helps(0.5), helps(1)]).toEqual([false, true]);
+  // Though timid, it goes on before the catcher's eyes.
+  helper.attrSystem.canEscape = true;
+  helper.memorySystem.beHatredOriginMonster = catcher;
+  catcher.hatredSystem.target = helper;
+  expect(helps(1)).toBe(true);
 });
 
 test("a catcher knows of those whom it saw fall, deals with one of them, and forgets the others in time", async () => {

@@ -5,16 +5,19 @@ import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import { eyesOf, seesPlace } from "./hasFreeView.ts";
 
 /** Metres from the middle of a hide point at which a blade meets its boards, and degrees to either side. */
-const REACH = 2.6;
-const ASIDE = 50;
+const REACH = 3;
+const ASIDE = 75;
 /** Metres above its floor. */
 const MIDDLE = 1;
 
 /** The hide point that a character would strike. */
 export function hidePointAhead(entity: GameEntity): HidePointObject | undefined {
   const { forward, position } = entity.transform;
-  return entity.match.gameMgr.hidePoints.find(({ checkPos }) => {
+  return entity.match.gameMgr.hidePoints.find(({ checkPos, camera }) => {
     const isAhead = isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
-    return isAhead && seesPlace(eyesOf(entity), checkPos.clone().setY(checkPos.y + MIDDLE));
+    if (!isAhead) return false;
+    // Who stands beside it has its boards before the eyes, and sees only where its door opens.
+    const middle = checkPos.clone().setY(checkPos.y + MIDDLE);
+    return [middle, middle.clone().add(camera.transform.forward)].some((place) => seesPlace(eyesOf(entity), place));
   });
 }

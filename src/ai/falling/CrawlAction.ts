@@ -2,6 +2,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
@@ -15,6 +16,8 @@ const FAR = 8;
 /** ms between two moments in which it resists the circle. Metres from which the hunter takes its heart, and how much faster its soul goes then. */
 const TAP = 800;
 const GUARDED = 6;
+/** Metres from which it sees a friend come. */
+const HOPE = 25;
 const DESPAIR = 2.6;
 
 /** Lies on the floor, and crawls towards help. */
@@ -48,10 +51,18 @@ export abstract class CrawlAction extends WalkAction {
     return this.entity.stateSystem.isAbsorb && this.match.gameMgr.isPattern(PatternType.CatcherIII);
   }
 
-  /** Resists while its hunter is away. With that one beside it, it soon gives up. */
+  /** A friend is on its way, and near. */
+  private get hasHope(): boolean {
+    const { gameMgr } = this.match;
+    const { aimedByEntities } = gameMgr.roleMStates[this.entity._index];
+    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(this.entity.transform.position) < HOPE;
+    return gameMgr.hiderEntities.some((friend) => aimedByEntities.includes(friend._index) && isNear(friend));
+  }
+
+  /** Resists while its hunter is away, or a friend comes. With that one beside it, it soon gives up. */
   private suffer(): void {
     const { stateSystem, transform } = this.entity;
-    const isGuarded = this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.transform.position.distanceTo(transform.position) < GUARDED);
+    const isGuarded = !this.hasHope && this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.transform.position.distanceTo(transform.position) < GUARDED);
     if (isGuarded) stateSystem.toPuppetScale = DESPAIR;
     if (isGuarded || matchTimer.now < this.nextTap) return;
     this.nextTap = matchTimer.now + TAP;

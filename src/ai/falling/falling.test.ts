@@ -12,6 +12,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
+import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { FallDownCondition } from "../conditions/FallDownCondition.ts";
 import { DownedCrawlAction } from "./DownedCrawlAction.ts";
@@ -32,7 +33,10 @@ beforeAll(openRoom);
 beforeEach(() => {
   curMap = { doorOpen: false };
   const playerCampEntities: GameEntity[] = [];
-  [fallen, mate] = addHiders(2, matchOf({ playerCampEntities }, { curMap }));
+  const roleMStates: TargetSlotState<GameEntity>[] = [];
+  [fallen, mate] = addHiders(2, matchOf({ playerCampEntities, hiderEntities: playerCampEntities, roleMStates }, { curMap }));
+  mate._index = 1;
+  roleMStates.push(new TargetSlotState(fallen));
   playerCampEntities.push(fallen, mate);
   fallen.transform.position = new Vector3(5, 0, 5);
   fallen.attrSystem.setHp(0);
@@ -79,15 +83,16 @@ test("nobody crawls out of the player's circle", async () => {
   expect(fallen.transform.position.x).toBeGreaterThan(5.5);
 });
 
-test("who lies in the player's circle gives up soon with its hunter beside it, and resists while that one is away", async () => {
+test("who lies in the player's circle gives up soon with its hunter beside it, and resists while that one is away, or a friend comes", async () => {
   const { match, stateSystem } = fallen;
   match.gameMgr.isPattern = (kind) => kind === PatternType.CatcherIII;
   match.gameMgr.bossMonsterEntities.push(mate);
   Object.assign(stateSystem, { isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
   live(new DownedCrawlAction(new FallDownCondition()));
   const drains: number[] = [];
-  for (const x of [7, 15, 7]) {
+  for (const [x, isFriend] of [[7, false], [15, false], [7, false], [7, true]] as const) {
     mate.transform.position = new Vector3(x, 0, 5);
+    if (isFriend) match.gameMgr.roleMStates[0].addAimedBy(1);
     let sum = 0;
     for (let tick = 0; tick < 180; tick++) {
       await ticks.step();
@@ -96,9 +101,7 @@ test("who lies in the player's circle gives up soon with its hunter beside it, a
     drains.push(sum);
   }
   const seconds = drains.map((drain) => Math.round(65 / drain));
-  expect(seconds[0]).toBeLessThan(9);
-  expect(seconds[1]).toBeGreaterThan(14);
-  expect(seconds[2]).toBeLessThan(9);
+  expect(seconds.map((time) => time < 7)).toEqual([true, false, true, false]);
 });
 
 test("who has been seen crawls on, and not to and fro", async () => {

@@ -9,6 +9,8 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses. */
 const MOST_HEIGHT = 1.3;
+/** Degrees over which the player's blade sweeps at the least. */
+const SWEPT = 75;
 /** ms after its effect for which the player's catcher stands still at the least. */
 const FOLLOW_THROUGH = 400;
 /** ms for which an arm stops short, and how much of it its owner feels. */
@@ -64,7 +66,8 @@ export abstract class CatcherSkillAction extends SkillAction {
     const { transform } = this.entity;
     const place = sp?.transform.position;
     if (!place || Math.abs(place.y - transform.position.y) >= MOST_HEIGHT) return false;
-    // Prey that runs into the player's catcher doesn't slip past its arm.
-    return isInSector(place, transform, row) || (this.isMainRole() && touches(this.entity, place));
+    if (!this.isMainRole()) return isInSector(place, transform, row);
+    // Prey that runs into the player's catcher doesn't slip past its arm, and whom the blade is seen to sweep is struck.
+    return touches(this.entity, place) || isInSector(place, transform, { ...row, tiggerAngle: Math.max(row.tiggerAngle, SWEPT) });
   }
 }

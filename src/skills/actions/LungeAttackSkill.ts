@@ -74,8 +74,9 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   protected override takeEffect(use: SkillUse): void {
     this.sweep(use);
-    if (this.isMainRole()) this.sweepsUntil = matchTimer.now + SWEEPS;
-    if (!this.struck.size) this.strikeWood();
+    const meetsWood = !this.struck.size && this.strikeWood();
+    // Else it would strike whom it drives out.
+    if (this.isMainRole() && !meetsWood) this.sweepsUntil = matchTimer.now + SWEEPS;
     this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
@@ -102,13 +103,14 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (way && follows && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
   }
 
-  /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. */
-  protected strikeWood(): void {
+  /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. Answers whether there is one. */
+  protected strikeWood(): boolean {
     const hidePoint = hidePointAhead(this.entity);
-    if (!hidePoint) return;
+    if (!hidePoint) return false;
     playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
     const occupant = this.isMainRole() ? occupantOf(this.match.gameMgr, hidePoint) : undefined;
     if (occupant) occupant.stateSystem.isDrivenOut = true;
+    return true;
   }
 
   /** The leap ends there. */

@@ -1,3 +1,4 @@
+import { tumbleOut } from "../../ai/hiding/tumbleOut.ts";
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
@@ -17,6 +18,8 @@ const INSIDE = 0.7;
 export abstract class HitReaction extends RoleActionNode {
   private way: Vector3 | undefined;
   private push: Slide | undefined;
+  /** Out of the hide point in which it was struck: its boards hold it. */
+  private wayOut: Vector3 | undefined;
 
   override enter(): void {
     const hit = this.entity.skillSystem.lastBeAttkSkill;
@@ -27,13 +30,15 @@ export abstract class HitReaction extends RoleActionNode {
     // A failed machine throws backwards: against the look, along the model's `forward`.
     const thrower = hit.extra.isMachineFailResile ? undefined : originEntity;
     this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
-    this.push = this.pushOf(skillCfg, this.way);
+    this.wayOut = this.findWayOut();
+    this.push = this.wayOut ? undefined : this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
     if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1);
   }
 
   override execute(): BTStatus {
+    if (this.wayOut) tumbleOut(this.entity, this.wayOut);
     if (this.way && this.push) {
       faceAlong(this.entity.transform, this.way, TURN);
       this.push.advance();
@@ -42,19 +47,19 @@ export abstract class HitReaction extends RoleActionNode {
   }
 
   override exit(): void {
-    this.way = this.push = undefined;
+    this.way = this.push = this.wayOut = undefined;
   }
 
   protected abstract playHit(): void;
 
-  /** Its boards hold who is struck while it climbs out. */
-  private get isInHidePoint(): boolean {
+  private findWayOut(): Vector3 | undefined {
     const { position } = this.entity.transform;
-    return this.match.gameMgr.hidePoints.some(({ sp }) => sp.transform.position.distanceTo(position) < INSIDE);
+    const hidePoint = this.match.gameMgr.hidePoints.find(({ sp }) => sp.transform.position.distanceTo(position) < INSIDE);
+    return hidePoint?.camera.transform.forward;
   }
 
   private pushOf({ hitlSlidingDistance, hitlSlidingTime }: SkillRow, way: Vector3): Slide | undefined {
-    if (!hitlSlidingDistance || hitlSlidingTime <= 1 || this.isInHidePoint) return undefined;
+    if (!hitlSlidingDistance || hitlSlidingTime <= 1) return undefined;
     return new Slide(this.entity, way, hitlSlidingDistance, hitlSlidingDistance / hitlSlidingTime, (hitlSlidingTime - 1) * 2);
   }
 }

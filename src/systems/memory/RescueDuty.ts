@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { noticedHunter } from "../noticedHunter.ts";
@@ -9,6 +10,8 @@ import { noticedHunter } from "../noticedHunter.ts";
 const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late. */
 const TOO_LATE = 0.9;
+/** Metres from which those who feel well come past the player's catcher, and share of their health. */
+const BOLD = { distance: 25, health: 0.6 };
 /** ms for which the brave think of themselves when they were struck. */
 const DAUNTED = 8000;
 /** So many times nearer than who is on the way somebody has to be to take over. */
@@ -43,7 +46,7 @@ export class RescueDuty {
   /** The brave go on until they are struck, and who helps already goes on. */
   private isWayBlocked({ _index }: GameEntity): boolean {
     const { entity, roleMState } = this.memory;
-    const isDaunted = entity.attrSystem.canEscape || matchTimer.now - entity.stateSystem.struckAt < DAUNTED;
+    const isDaunted = (entity.attrSystem.canEscape && !this.isBold) || matchTimer.now - entity.stateSystem.struckAt < DAUNTED;
     return isDaunted && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
   }
 
@@ -69,12 +72,19 @@ export class RescueDuty {
     return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2);
   }
 
-  /** Nobody runs to a team-mate beside whom a catcher waits. */
+  /** Who hunts shall have to defend its prey. */
+  private get isBold(): boolean {
+    const { match, roleData } = this.memory.entity;
+    return match.gameMgr.isPattern(PatternType.CatcherIII) && roleData.HP > roleData.MaxHP * BOLD.health;
+  }
+
+  /** Nobody runs to a team-mate beside whom a catcher waits, unless it is bold and near. */
   private canRescue(hider: GameEntity): boolean {
     const { entity } = this.memory;
     if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
     const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
     const place = hider.transform.position;
+    if (this.isBold && place.distanceTo(entity.transform.position) < BOLD.distance) return true;
     const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
     return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !catcher.stateSystem.isOut && isNear(catcher));
   }
