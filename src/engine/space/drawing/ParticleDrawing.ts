@@ -25,7 +25,13 @@ import { shaderUniforms } from "./shaderUniforms.ts";
 const MOST_EMITTERS = 96;
 const MOST = MOST_EMITTERS * 80;
 
+/** Rows of the tables that tell of emitters: as a rule a few are in sight, and a table is handed over as a whole. */
+const TABLES = [12, 32, MOST_EMITTERS] as const;
+
 const at = new Vector3();
+
+const makeTable = (rows: number): DataTexture =>
+  new DataTexture(new Float32Array(EMITTER_TEXELS * 4 * rows), EMITTER_TEXELS, rows, RGBAFormat, FloatType);
 
 const changing = (size: number): InstancedBufferAttribute =>
   new InstancedBufferAttribute(new Float32Array(MOST * size), size).setUsage(DynamicDrawUsage);
@@ -35,13 +41,14 @@ export class ParticleDrawing {
   /** What the library gets to draw: nothing while there are no particles. */
   shown: readonly Mesh[] = [];
   private readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
-  /** A row for each emitter. */
-  private readonly emitters = new DataTexture(new Float32Array(EMITTER_TEXELS * 4 * MOST_EMITTERS), EMITTER_TEXELS, MOST_EMITTERS, RGBAFormat, FloatType);
+  private readonly tables = TABLES.map(makeTable);
   /** For each particle the row of its emitter, and its place there. */
   private readonly places = changing(2);
   /** Of the particles that stay where they were thrown. */
   private readonly births = new InstancedInterleavedBuffer(new Float32Array(MOST * BIRTH), BIRTH).setUsage(DynamicDrawUsage);
   private count = 0;
+  /** Of each emitter's particles. */
+  private counts: readonly number[] = [];
 
   constructor() {
     const squares = new InstancedBufferGeometry();
@@ -49,7 +56,7 @@ export class ParticleDrawing {
     squares.setIndex(index).setAttribute("position", attributes.position).setAttribute("place", this.places);
     squares.setAttribute("birthPlace", new InterleavedBufferAttribute(this.births, 4, 0));
     squares.setAttribute("birthTurn", new InterleavedBufferAttribute(this.births, 4, 4));
-    const values = { emitters: this.emitters, pictures: null, fogColor: new Color(), fogNear: 0, fogFar: 0 };
+    const values = { emitters: this.tables[0], pictures: null, fogColor: new Color(), fogNear: 0, fogFar: 0 };
     const material = new ShaderMaterial({
       vertexShader: PARTICLE_VERTEX,
       fragmentShader: PARTICLE_FRAGMENT,
@@ -68,33 +75,47 @@ export class ParticleDrawing {
   /** `emitters`: those in sight. */
   update(emitters: readonly EmitterNumbers[], { object }: Camera3D): void {
     for (const emitter of emitters) emitter.depth = -at.setFromMatrixPosition(emitter.place).applyMatrix4(object.matrixWorldInverse).z;
-    this.count = 0;
-    this.places.clearUpdateRanges();
-    this.births.clearUpdateRanges();
     this.shown = emitters.length ? [this.mesh] : [];
     if (!emitters.length) return;
-    this.mesh.material.uniforms.pictures.value ??= particlePictures();
+    const { uniforms } = this.mesh.material;
+    uniforms.pictures.value ??= particlePictures();
     const inOrder = [...emitters].sort((a, b) => b.depth - a.depth).slice(-MOST_EMITTERS);
-    inOrder.forEach((emitter, row) => this.add(emitter, row));
-    this.emitters.needsUpdate = true;
-    this.places.addUpdateRange(0, this.count * 2);
-    this.places.needsUpdate = true;
+    const table = this.tables.find(({ image }) => image.height >= inOrder.length)!;
+    this.count = 0;
+    this.births.clearUpdateRanges();
+    this.setPlaces(inOrder.map((emitter, row) => this.add(emitter, row, table.image.data as Float32Array)));
+    table.needsUpdate = true;
+    uniforms.emitters.value = table;
     this.mesh.geometry.instanceCount = this.count;
   }
 
-  private add({ numbers, taken, births }: EmitterNumbers, row: number): void {
-    if (this.count + taken > MOST) return;
-    this.emitters.image.data!.set(numbers, row * numbers.length);
+  /** Answers how many of its particles are drawn: none when there is no room for all of them. */
+  private add({ numbers, taken, births }: EmitterNumbers, row: number, table: Float32Array): number {
+    if (this.count + taken > MOST) return 0;
+    table.set(numbers, row * numbers.length);
     if (births) {
       this.births.set(births.subarray(0, taken * BIRTH), this.count * BIRTH);
       this.births.addUpdateRange(this.count * BIRTH, taken * BIRTH);
       this.births.needsUpdate = true;
     }
+    this.count += taken;
+    return taken;
+  }
+
+  /** `counts`: in four of five pictures as many as in the last one. */
+  private setPlaces(counts: readonly number[]): void {
+    if (counts.length === this.counts.length && counts.every((count, row) => count === this.counts[row])) return;
+    this.counts = counts;
     const { array } = this.places;
-    for (let i = 0; i < taken; i++) {
-      array[this.count * 2] = row;
-      array[this.count * 2 + 1] = i;
-      this.count += 1;
+    let next = 0;
+    for (let row = 0; row < counts.length; row++) {
+      for (let i = 0; i < counts[row]; i++) {
+        array[next++] = row;
+        array[next++] = i;
+      }
     }
+    this.places.clearUpdateRanges();
+    this.places.addUpdateRange(0, next);
+    this.places.needsUpdate = true;
   }
 }
