@@ -26,7 +26,7 @@ const BETTER = 0.5;
 const FREE = 0.1;
 const RETURNS = 90;
 /** The same that a look through the frame of a door costs, for who runs and for who rests; how quickly one becomes the other; and metres that it keeps off the frame. */
-const FRAME = { runs: 2, rests: 6 } as const;
+const FRAME = { runs: 6, rests: 6 } as const;
 const SETTLES = 0.05;
 const TRIM = 0.2;
 /** Metres a tick below which somebody rests. */
@@ -52,7 +52,7 @@ const HURRY = 0.15;
 const SPOTS = [-60, -10, 10, 60];
 const CHEST = 1;
 /** What it costs there: each degree by which the own back hides the prey, a wall before that one, one on the way there, the frame of a door before the lens, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, and the armed shoulder. */
-const COSTS = { back: 1.5, wall: 60, parts: 40, frame: 25, near: 90, crowds: 8, aside: 0.2, way: 0.4, armed: 20 } as const;
+const COSTS = { back: 3, wall: 60, parts: 40, frame: 25, near: 90, crowds: 8, aside: 0.45, way: 0.25, armed: 20 } as const;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
@@ -87,7 +87,12 @@ interface Wish {
   pitch: number;
   radius: number;
   height: number;
+  /** A finger has just turned the view: the arm goes along with it. */
+  isTold: boolean;
 }
+
+/** Whether a wall stands on `way`, also one beside a door. */
+const hitsWall = (start: Vector3): boolean => wallHit(start, way, way.length(), CollisionGroups.CameraWall1).succeeded;
 
 /** Of the metres between the ends of two arms, so many degrees apart. */
 const squareBetween = (one: number, other: number, degrees: number): number => one ** 2 + other ** 2 - 2 * one * other * Math.cos(degrees * RADIANS);
@@ -154,14 +159,14 @@ export class CameraArm {
   }
 
   /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `aims`: degrees by which it stands beside whom it follows, who would hide that one. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height }: Wish, preset: CameraPreset, other?: Vector3, aims = 0): void {
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, isTold }: Wish, preset: CameraPreset, other?: Vector3, aims = 0): void {
     this.back = radius * Math.cos(pitch * RADIANS);
     this.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
     this.frameCost.to(this.forecast.speed.length() < RESTS ? FRAME.rests : FRAME.runs);
-    const gives = this.giveWay(other, aims);
+    const gives = this.giveWay(other, aims, isTold);
     const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
     const aim = Math.min(...this.lengthsNow(now, preset, aims ? other : undefined));
     if (!walks || this.haste === 1) this.set(now.angle, aim);
@@ -217,11 +222,11 @@ export class CameraArm {
   }
 
   /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. Answers whether it has to. */
-  private giveWay(other: Vector3 | undefined, aims: number): boolean {
+  private giveWay(other: Vector3 | undefined, aims: number, isTold: boolean): boolean {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
     if (other && aims && Math.abs(behind) > 90) {
-      if (this.count % PAUSE === 0 || this.spot === undefined) this.spot = this.chooseSpot(other, shortTurn(behind + 180), aims);
+      if ((this.count % PAUSE === 0 && !isTold) || this.spot === undefined) this.spot = this.chooseSpot(other, shortTurn(behind + 180), aims);
       this.shoulder = this.spot < 0 ? -ARMED : ARMED;
       this.giving.to(Math.abs(this.spot), AIMS);
       return true;
@@ -248,23 +253,25 @@ export class CameraArm {
       const back = Math.max(0, apart - Math.abs(angle - line)) * COSTS.back;
       const move = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0);
       if (back + move >= least) continue;
-      const cost = back + move + this.costOfWalls(angle, prey);
+      const cost = back + move + this.costOfWalls(angle, prey, least - back - move);
       if (cost < least) [best, least] = [angle, cost];
     }
     return best;
   }
 
-  /** The same of walls at such a spot: before the prey, behind the lens, and in the picture. */
-  private costOfWalls(angle: number, prey: Vector3): number {
+  /** The same of walls at such a spot: before the prey, on the way there, behind the lens, and in the picture. It looks no further once that is `enough`. */
+  private costOfWalls(angle: number, prey: Vector3, enough: number): number {
     const [now] = this.moments;
     const length = this.room(now, angle, this.back, EDGE);
+    let cost = (1 - length / this.back) * COSTS.near;
     this.endAt(now, angle, length, place);
     way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
-    const hides = wallHit(place, way, way.length(), CollisionGroups.CameraWall1).succeeded;
+    if (cost < enough && hitsWall(place)) cost += COSTS.wall;
     way.copy(place).sub(this.place);
-    const parts = wallHit(this.place, way, way.length(), CollisionGroups.CameraWall1).succeeded;
-    const isBeyond = this.roomBeforeFrame(now, angle, length) < length;
-    return (hides ? COSTS.wall : 0) + (parts ? COSTS.parts : 0) + (isBeyond ? COSTS.frame : 0) + (1 - length / this.back) * COSTS.near + this.crowding({ angle, length, off: 0 }, CollisionGroups.CameraWall1) * COSTS.crowds;
+    if (cost < enough && hitsWall(this.place)) cost += COSTS.parts;
+    way.copy(place).sub(now.neck);
+    if (cost < enough && hitsWall(now.neck)) cost += COSTS.frame;
+    return cost < enough ? cost + this.crowding({ angle, length, off: 0 }, CollisionGroups.CameraWall1) * COSTS.crowds : cost;
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */

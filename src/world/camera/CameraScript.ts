@@ -67,7 +67,7 @@ const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
 /** Metres to both sides of a hunter that its back hides, and to prey that stands before it. */
-const BACK = 0.75;
+const BACK = 0.85;
 const TOUCHES = 0.8;
 /** Where a hunter waits for prey, and strikes it: ticks after which it waits, metres within which that is so, degrees beside its back from which both are seen side by side, and metres further back. */
 const STAGE = { after: 12, reach: 4, aside: 60, back: 0.5 } as const;
@@ -457,7 +457,7 @@ export class CameraScript extends Component3D implements CameraService {
     forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y };
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, isTold: this.huntTurn.isTold };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], hunts ? this.aside(feet) : 0);
     this.highest.to(lies || reels ? HURT : HIGHEST);
@@ -472,6 +472,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.near = fallen.length ? fallen : waits ? within(this.lairs(), feet, AT_FEET) : up;
     const isAtWork = fallen.length > 0 || waits || strikes;
     this.prey = fallen.length ? [] : isAtWork ? this.near : within(this.trails(), feet, Infinity, speed, this.prey.at(0));
+    if (!this.near.length) this.near = this.prey;
   }
 
   /** Degrees by which it stands beside a hunter, whose back mustn't hide whom it is after. */

@@ -38,6 +38,11 @@ export class HuntTurn {
     return this.lead.value;
   }
 
+  /** A finger has just chosen where the view looks. */
+  get isTold(): boolean {
+    return matchTimer.now - this.fingerAt <= RESPECT;
+  }
+
   /** A finger turns the view. */
   finger(): void {
     this.fingerAt = matchTimer.now;
@@ -49,7 +54,7 @@ export class HuntTurn {
     const most = this.isAfter ? AFTER.stays : AFTER.begins;
     const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < most;
     this.isAfter = isAfter;
-    const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && matchTimer.now - this.fingerAt > RESPECT;
+    const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && !this.isTold;
     const beside = way ? shortTurn(yawOf(way) - yaw) : 0;
     this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(beside) < LEADS ? beside : 0);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
