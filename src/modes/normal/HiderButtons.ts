@@ -16,8 +16,6 @@ const HELP = 1;
 /** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in. */
 const ASIDE = 0.45;
 const BEFORE = 0.6;
-/** Metres more from which a machine can be chosen: a friend may stand in the way. */
-const BEHIND_FRIEND = 0.7;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -123,7 +121,7 @@ export class HiderButtons extends PlayerButtons {
     return this.match.machineMStates.find(({ entity }) => {
       const isOpen = entity.ismachine && entity.state !== MachineState.triggered;
       const { checkPos, radiusSqua } = entity;
-      return isOpen && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= (Math.sqrt(radiusSqua) + BEHIND_FRIEND) ** 2;
+      return isOpen && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= radiusSqua;
     });
   }
 
