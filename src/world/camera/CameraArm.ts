@@ -33,8 +33,10 @@ const TRIM = 0.2;
 const RESTS = 0.01;
 /** Degrees from the view at which walls are looked for, metres from which on they aren't close, and what a close one costs; ticks from one look to the next. */
 const ASIDE = [-42, -22, 22, 42];
+/** Degrees beside somebody's back up to which the picture isn't turned to keep that one in it. */
+const FRAMED = 18;
 const AIRY = 1.8;
-const CROWDS = 2;
+const CROWDS = 4;
 /** Metres to a wall beside somebody from which on it isn't close. */
 const BROAD = 2;
 const PAUSE = 6;
@@ -271,7 +273,7 @@ export class CameraArm {
     if (cost < enough && hitsWall(this.place)) cost += COSTS.parts;
     way.copy(place).sub(now.neck);
     if (cost < enough && hitsWall(now.neck)) cost += COSTS.frame;
-    return cost < enough ? cost + this.crowding({ angle, length, off: 0 }, CollisionGroups.CameraWall1) * COSTS.crowds : cost;
+    return cost < enough ? cost + this.crowding({ angle, length, off: 0 }) * COSTS.crowds : cost;
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */
@@ -299,13 +301,14 @@ export class CameraArm {
   }
 
   /** Walls close to the camera fill much of the picture: what that is worth, as the `off` of an end. */
-  private crowding({ angle, length }: End, things?: number): number {
+  private crowding({ angle, length }: End): number {
     const [now] = this.moments;
     this.endAt(now, angle, length, from);
     let sum = 0;
+    const looks = now.yaw + angle - Math.max(-FRAMED, Math.min(FRAMED, angle));
     for (const side of ASIDE) {
-      const round = (now.yaw + side) * RADIANS;
-      const { succeeded, point } = wallHit(from, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, things);
+      const round = (looks + side) * RADIANS;
+      const { succeeded, point } = wallHit(from, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, CollisionGroups.CameraWall1);
       if (succeeded) sum += 1 - point.distanceTo(from) / AIRY;
     }
     return sum * CROWDS;
