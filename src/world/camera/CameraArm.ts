@@ -53,8 +53,8 @@ const HURRY = 0.15;
 /** Degrees to the right of straight behind from which a hunter's prey may be seen, and metres above the feet at which it is. */
 const SPOTS = [-60, -10, 10, 60];
 const CHEST = 1;
-/** What it costs there: each degree by which the own back hides the prey, a wall before that one, one on the way there, the frame of a door before the lens, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, and the armed shoulder. */
-const COSTS = { back: 3, wall: 60, parts: 40, frame: 25, near: 90, crowds: 8, aside: 0.45, way: 0.25, armed: 20 } as const;
+/** What it costs there: each degree by which the own back hides the prey, a wall before that one, one on the way there, the frame of a door before the lens, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, the armed shoulder, and passing behind the back, which hides the prey meanwhile. */
+const COSTS = { back: 3, wall: 60, parts: 40, frame: 25, near: 90, crowds: 8, aside: 0.45, way: 0.25, armed: 20, passes: 25 } as const;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
@@ -71,6 +71,8 @@ const YIELDS = 0.11;
 const HASTE = 0.5;
 const WHIPS = 8;
 const CALMS = 0.85;
+/** The same, from 0 to 1, while the wall beside a door stands between: whom it follows has gone on round it. */
+const PASSED = 0.4;
 
 const way = new Vector3();
 const from = new Vector3();
@@ -167,6 +169,8 @@ export class CameraArm {
     this.lift = preset.lift;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
+    way.copy(this.place).sub(this.neck);
+    if (hitsWall(this.neck)) this.haste = Math.max(this.haste, PASSED);
     this.frameCost.to(this.forecast.speed.length() < RESTS ? FRAME.rests : FRAME.runs);
     const gives = this.giveWay(other, aims, isTold);
     const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
@@ -253,7 +257,8 @@ export class CameraArm {
     let least = Infinity;
     for (const angle of [line - apart, line + apart, ...SPOTS]) {
       const back = Math.max(0, apart - Math.abs(angle - line)) * COSTS.back;
-      const move = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0);
+      const passes = this.spot !== undefined && (angle - line) * (this.spot - line) < 0;
+      const move = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0) + (passes ? COSTS.passes : 0);
       if (back + move >= least) continue;
       const cost = back + move + this.costOfWalls(angle, prey, least - back - move);
       if (cost < least) [best, least] = [angle, cost];

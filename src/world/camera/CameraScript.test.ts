@@ -220,7 +220,7 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   };
   script.onCameraRoate(0, 1);
   expect(await chase(60)).toBeGreaterThan(0.7);
-  expect(await chase(120)).toBeLessThan(0.4);
+  expect(await chase(180)).toBeLessThan(0.4);
   expect(shortTurn(script.steer(180) - yawOf(aside))).toBeCloseTo(0, -1);
   expect(script.lookWay.z).toBeCloseTo(1);
   script.onCameraRoate(3, 0);

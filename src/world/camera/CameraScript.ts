@@ -515,8 +515,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
     const prey = this.preset === cameraPresets.boss ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
-    const { forecast: { speed }, angle } = this.arm;
-    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, angle > 0 ? -1 : 1);
+    const { speed } = this.arm.forecast;
+    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil);
     const turned = toPrey + (prey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead));
     this.turnView(turned);
     this.led += turned;

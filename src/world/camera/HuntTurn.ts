@@ -9,13 +9,11 @@ const RUNS = 0.03;
 const AFTER = { begins: 70, stays: 110 } as const;
 /** Metres within which it heeds its prey, whatever it does. */
 const CLOSE = 4;
-/** Degrees beside where it looks at which its own back doesn't hide the prey. */
-const FREE = 10;
-/** Degrees between that place and the prey from which it turns, and with which it is content. */
+/** Degrees between the view and its prey from which it turns, and with which it is content. */
 const ASTRAY = 16;
 const FINE = 4;
 /** ms for which a finger's choice stays. */
-const RESPECT = 1200;
+const RESPECT = 2000;
 /** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
 const BEHIND = 120;
 /** Degrees beside the view at which prey may be that "forward" leads to, and metres from which on it does. */
@@ -48,15 +46,14 @@ export class HuntTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey; `shoulder`: 1 when the camera stands to the left, else -1. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean, shoulder: number): number {
-    const off = way ? shortTurn(yawOf(way) - yaw - shoulder * FREE) : 0;
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean): number {
+    const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const most = this.isAfter ? AFTER.stays : AFTER.begins;
     const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < most;
     this.isAfter = isAfter;
     const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && !this.isTold;
-    const beside = way ? shortTurn(yawOf(way) - yaw) : 0;
-    this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(beside) < LEADS ? beside : 0);
+    this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
     return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);

@@ -2,6 +2,9 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
 /** Degrees by which the stick catches up with the view for each degree that the thumb moves. */
 const CATCH_UP = 1.5;
+/** Degrees beside up within which the thumb soon leads into the picture again, and what is left of the rest in each tick. */
+const INTO = 50;
+const FADES = 0.92;
 /** The thumb's angle that is up, and degrees beside it that still lead ahead. */
 const UP = 180;
 const AHEAD = 30;
@@ -41,6 +44,7 @@ export class SteadyStick {
     const moved = thumb === undefined || this.thumb === undefined ? Infinity : Math.abs(shortTurn(thumb - this.thumb));
     this.thumb = thumb;
     this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP) || 0;
+    if (thumb !== undefined && Math.abs(shortTurn(thumb - UP)) < INTO) this.lag *= FADES;
     return view + this.lag;
   }
 }

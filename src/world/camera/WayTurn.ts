@@ -11,9 +11,9 @@ const ALONG = 60;
 const ASTRAY = 14;
 const FINE = 4;
 /** ms for which a finger's choice stays. */
-const RESPECT = 2000;
+const RESPECT = 3000;
 /** Degrees a tick at most, and share of the rest. */
-const FASTEST = 2;
+const FASTEST = 1.5;
 const SHARE = 0.04;
 
 /** What shows a way. */
