@@ -99,16 +99,16 @@ export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "wi
 const LEAF = { thick: 0.07, ledge: 0.022, iron: 0.014 };
 const PLANKS = 6;
 /** Shares of its height: how far the plank at the hinges reaches, by how much less the last one, and how much each may differ. */
-const BREAK = { hinge: 0.56, fall: 0.34, jag: 0.12 };
+const BREAK = { hinge: 0.27, fall: 0.13, jag: 0.045 };
 /** Ledges: shares of the leaf's height, and of its width up to where they are left. */
-const LEDGES = [[0.13, 0.96], [0.37, 0.5]] as const;
+const LEDGES = [[0.05, 0.96], [0.17, 0.5]] as const;
 
-/** What is left of a door leaf of planks with ledges and iron straps, hung at the origin and running towards +x. A whole one that stands open at its wall looks like a shut door. */
+/** What is left of a door leaf of planks with ledges and iron straps, hung at the origin and running towards +x. A whole one that stands open at its wall looks like a shut door, and what is no higher than a table hides nobody. */
 export function brokenLeaf(mesh: CastleMesh, width: number, height: number): void {
   const deep = LEAF.thick / 2;
   const seed = mesh.vertexCount;
   for (let i = 0; i < PLANKS; i += 1) {
-    const [left, right] = [(i * width) / PLANKS + 0.006, ((i + 1) * width) / PLANKS - 0.006];
+    const [left, right] = [(i * width) / PLANKS, ((i + 1) * width) / PLANKS];
     const end = (n: number): number => height * (BREAK.hinge - (BREAK.fall * i) / PLANKS + (dice(seed, i, n) - 0.5) * 2 * BREAK.jag);
     const [low, high, tip] = [end(1), end(2), (left * 2 + right) / 3];
     const outline: Corner[] = [[left, 0], [right, 0], [right, low], [tip, Math.max(low, high) + 0.05], [left, high]];

@@ -5,8 +5,9 @@ import type { Piece } from "./Piece.ts";
 
 const DARK = "#a67a5c";
 
-const bookcase = (width: number, height: number): Piece => ({
-  size: [width, height, 0.5],
+/** `stops`: metres up to which it stops looks. */
+const bookcase = (width: number, height: number, stops = height): Piece => ({
+  size: [width, stops, 0.5],
   build({ mesh }) {
     const step = mesh.step;
     mesh.wear("planks", DARK);
@@ -112,4 +113,4 @@ const closet: Piece = {
 };
 
 /** What things are kept in. */
-export const CUPBOARDS = { bookcase: bookcase(3, 3), lowBookcase: bookcase(2.4, 1.4), barrel, crates, chest, closet } satisfies Record<string, Piece>;
+export const CUPBOARDS = { bookcase: bookcase(3, 3), lowBookcase: bookcase(2.4, 1.4), rowOfBooks: bookcase(3, 2.1, 3), barrel, crates, chest, closet } satisfies Record<string, Piece>;

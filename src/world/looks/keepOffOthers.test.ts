@@ -32,6 +32,12 @@ test("who stands in somebody, or on who lies there, is drawn beside that one, wh
   };
   expect(await drawn(1.5)).toBeCloseTo(1.5, 1);
   expect(await drawn(0.2)).toBeGreaterThan(0.45);
+  // Nobody sees who hides; whoever climbs out stands there again.
+  one.stateSystem.isHide = true;
+  expect(await drawn(0.2)).toBeLessThan(0.3);
+  one.stateSystem.isComingOut = true;
+  expect(await drawn(0.2)).toBeGreaterThan(0.45);
+  one.stateSystem.isHide = one.stateSystem.isComingOut = false;
   one.stateSystem.isFall = true;
   one.playAni(AnimationTable.role.fall);
   expect(await drawn(0.1)).toBeGreaterThan(0.35);

@@ -38,7 +38,7 @@ const end = new Vector3();
 const gap = new Vector3();
 const wayThere = new Vector3();
 
-const isThere = ({ sp, inScene, checkOb, stateSystem }: GameEntity): boolean => sp?.active === true && inScene && checkOb && !stateSystem.isHide;
+const isThere = ({ sp, inScene, checkOb, stateSystem }: GameEntity): boolean => sp?.active === true && inScene && checkOb && (!stateSystem.isHide || stateSystem.isComingOut);
 
 /** From a place to the nearest point between feet and head, seen from above. It is `gap` if it is shorter than that. */
 function keepShorter(place: Vector3, { feet, head }: Outline, sign = 1): void {
