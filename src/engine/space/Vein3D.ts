@@ -13,6 +13,9 @@ const HALF_WIDTH = 0.75;
 /** How brightly it glows behind who follows it, and ms in which two thirds of a change are done. */
 const FAINT = 0.12;
 const EASE = 300;
+/** How brightly it glows where that one stands, and points ahead from which on it's as bright as can be. */
+const BEGINNING = 0.3;
+const BRIGHTENS = 7;
 
 /** A vein that glows in the floor. Light runs along it to where it leads. */
 export class Vein3D extends Node3D {
@@ -75,9 +78,10 @@ export class Vein3D extends Node3D {
     this.object.geometry = shape;
   }
 
-  /** What lies behind this one of its points goes dark. */
+  /** What lies behind this one of its points goes dark, and it grows brighter ahead: one sees which way it leads. */
   leadFrom(point: number): void {
     this.glow.fill(FAINT, 0, 2 * point).fill(1, 2 * point);
+    for (let i = 0; i < 2 * BRIGHTENS; i++) this.glow[2 * point + i] = BEGINNING + ((1 - BEGINNING) * i) / (2 * BRIGHTENS);
   }
 
   /** Its material isn't disposed of: the library would build the shader anew for the next vein. */

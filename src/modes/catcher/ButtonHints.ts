@@ -19,6 +19,8 @@ const BLOW = 5;
 const SKILL = 12;
 /** Metres to where somebody will be when a blow lands: who reads first presses later than that was reckoned. */
 const SURE = 2.3;
+/** ms after a blow has come down in which it may still land. */
+const LANDS = 350;
 /** How often a beginner reads why a blow has missed. */
 const EXCUSES = 2;
 const MISSED = "没打中！贴近了，对准再挥";
@@ -70,6 +72,8 @@ export class ButtonHints {
   /** How often it had hit before it began to strike, and whether it sees whom it strikes at. */
   private hits = 0;
   private isAtPrey: boolean | undefined;
+  /** When its last blow hadn't come down yet. */
+  private swungAt = 0;
   private missedAt = -Infinity;
   /** The catcher's creature has come. */
   private hasRung = false;
@@ -87,6 +91,7 @@ export class ButtonHints {
       const liesFree = match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
       return liesFree && !nearestFallen(match.roleEntity, SKILL);
     };
+    const isSomebodyNear = () => nearestFallen(match.roleEntity, SKILL) !== undefined;
     const isSkillOfUse = () => skill in SKILLS && match.roleEntity.skillSystem.hasRested(SkillKind.Gift) && sees() !== (skill === LISTENING);
     const isBellOfUse = () => !this.hasRung && !sees() && !hears();
     const hindrances = HINDRANCES.map(([buff, text]) => {
@@ -98,6 +103,7 @@ export class ButtonHints {
       { text: "猎物就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing })),
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
+      { text: "打中了！把猎物击倒，再点“变木偶”", patience: 0, isOfUse: () => this.hits > 0 && !isSomebodyNear() },
       { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "跟着地上的紫光走，它通向猎物", patience: 0, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() },
@@ -135,14 +141,18 @@ export class ButtonHints {
     return skillSystem.skills.some(({ skillCfg }) => skillCfg === skill?.skillCfg);
   }
 
-  /** A blow may land in the tick after its beginning. */
+  /** Each blow counts once, as soon as it can't land any more. */
   private watchBlow(): void {
-    const { hitCount } = this.match.roleEntity.gameInfo;
+    const { now } = matchTimer;
+    const { gameInfo: { hitCount }, mind } = this.match.roleEntity;
+    if (hitCount !== this.hits) this.missedAt = -Infinity;
     if (this.strikes) this.isAtPrey ??= this.sees(SKILL);
-    else {
-      if (this.isAtPrey && hitCount === this.hits) this.missedAt = matchTimer.now;
-      [this.hits, this.isAtPrey] = [hitCount, undefined];
+    if (!mind.database.getDataByName("SelSkill")?.isEffect) this.swungAt = now;
+    if (this.isAtPrey && (!this.strikes || now - this.swungAt > LANDS)) {
+      if (hitCount === this.hits) this.missedAt = now;
+      this.isAtPrey = false;
     }
+    if (!this.strikes) [this.hits, this.isAtPrey] = [hitCount, undefined];
   }
 
   private watchDoor(): void {

@@ -14,6 +14,8 @@ import { veinColours } from "../../world/veins/veinColours.ts";
 /** ms between two looks round, and for which nobody has been in sight. */
 const LOOK = 200;
 const LOST = 1000;
+/** ms for which it stays with prey that is out of sight while others aren't. */
+const LOYAL = 4000;
 /** Metres from which a hunter sees somebody, stands before who hides, and has to do with who lies there. */
 const SIGHT = 16;
 const DOOR = 3;
@@ -32,6 +34,7 @@ export class WayToPrey {
   private readonly places = new PlacesOf();
   private prey: GameEntity | undefined;
   private seenAt = -Infinity;
+  private preyAt = -Infinity;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match);
@@ -48,11 +51,18 @@ export class WayToPrey {
       return this.lead(isBusy ? undefined : gatePlace);
     }
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
-    const seen = up.find((hider) => this.sees(hider));
-    if (seen) this.prey = seen;
-    if (seen || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
+    const seen = up.filter((hider) => this.sees(hider));
+    if (seen.length) this.heed(seen);
+    if (seen.length || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
     this.prey = this.choose(up);
     this.lead(this.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(this.prey) : undefined);
+  }
+
+  /** Whom it hunts already stays its prey, though another one runs through the picture. */
+  private heed(seen: readonly GameEntity[]): void {
+    const { now } = matchTimer;
+    if (this.prey && seen.includes(this.prey)) this.preyAt = now;
+    else if (now - this.preyAt > LOYAL) [this.prey, this.preyAt] = [seen[0], now];
   }
 
   private lead(goal: Vector3 | undefined): void {

@@ -16,6 +16,8 @@ const HELP = 1;
 /** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in. */
 const ASIDE = 0.45;
 const BEFORE = 0.6;
+/** Metres more from which one sees that somebody has a machine: he stands in the way. */
+const BEHIND_FRIEND = 0.8;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -118,10 +120,11 @@ export class HiderButtons extends PlayerButtons {
   private _checkMachine(): TargetSlotState<MachineObject> | undefined {
     if (this.orders.get("TargetMahine") || !this.match.mapMgr.curMap.bossIsShow) return undefined;
     const { y } = this.player.transform.position;
-    return this.match.machineMStates.find(({ entity }) => {
-      const isOpen = entity.ismachine && entity.state !== MachineState.triggered;
-      const { checkPos, radiusSqua } = entity;
-      return isOpen && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= radiusSqua;
+    return this.match.machineMStates.find((machine) => {
+      const { ismachine, state, checkPos, radiusSqua } = machine.entity;
+      const isOpen = ismachine && state !== MachineState.triggered;
+      const reach = Math.sqrt(radiusSqua) + (this.isTaken(machine) ? BEHIND_FRIEND : 0);
+      return isOpen && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= reach ** 2;
     });
   }
 

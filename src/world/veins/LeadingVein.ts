@@ -23,8 +23,6 @@ const RESOLVE = 8;
 const TURN = 12;
 /** Metres beside the player's way: his own back would hide it. */
 const ASIDE = 1.2;
-/** Points of it after which it is clear where it leads. */
-const BEGINNING = 4;
 /** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
 const NEXT = 9;
 const FREE = 0.5;
@@ -70,7 +68,7 @@ export class LeadingVein {
 
   /** Where who follows it runs next: he gets there straight on. */
   get next(): Vector3 | undefined {
-    const ahead = this.way.slice(this.at + BEGINNING, this.at + NEXT).reverse();
+    const ahead = this.way.slice(this.at + 1, this.at + NEXT).reverse();
     const isFree = (point: Vector3) => (NavMgr.instance.step(this.place, point) ?? this.place).distanceTo(point) < FREE;
     return ahead.find(isFree) ?? ahead.at(-1);
   }

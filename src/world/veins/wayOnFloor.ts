@@ -25,6 +25,20 @@ function rounded(points: readonly Vector3[], times: number): Vector3[] {
   return rounded(next, times - 1);
 }
 
+/** Lays each point on the floor that goes on from the one before. */
+function layDown(points: readonly Vector3[], start: number): void {
+  let height = start;
+  for (const point of points) point.setY((height = floorUnder(point.setY(height)) ?? height));
+}
+
+/** Right over the floor, and over the edges of steps. */
+function onFloor(points: readonly Vector3[], start: number): Vector3[] {
+  layDown(points, start);
+  const rises = points.map(({ y }, i) => Math.abs(y - (points[i - 1] ?? points[i]).y) > RISE);
+  for (const [i, point] of points.entries()) point.y += rises[i] || rises[i + 1] ? EDGES : LIFT;
+  return rounded(points, HEIGHTS);
+}
+
 /**
  * The same way, so many metres to its left: the back of who walks it hides nothing. Walls and furniture bring it nearer, and it ends
  * where the way does.
@@ -36,13 +50,7 @@ export function besideWay(way: readonly Vector3[], metres: number): Vector3[] {
     const left = new Vector3(along.z, 0, -along.x).normalize().multiplyScalar(metres * Math.min(1, (last - i) / END));
     return NavMgr.instance.step(point, left.add(point)) ?? point;
   });
-  return rounded(beside, BENDS).map((point, i) => point.clone().setY(way[i].y));
-}
-
-/** Lays each point on the floor that goes on from the one before. */
-function layDown(points: readonly Vector3[], start: number): void {
-  let height = start;
-  for (const point of points) point.setY((height = floorUnder(point.setY(height)) ?? height));
+  return onFloor(rounded(beside, BENDS).map((point) => point.clone()), way[0]?.y);
 }
 
 /** The corners of a way, each a little outward: it bends round a post as people do, and not through it. */
@@ -67,9 +75,7 @@ export function wayOnFloor(from: Vector3, to: Vector3): Vector3[] {
   path.recover();
   // What stands at the goal is in the way of who walks, and not of a vein.
   if (way.length) way.push(to.clone());
-  const points = rounded(way, BENDS);
-  layDown(points, from.y);
-  const rises = points.map(({ y }, i) => Math.abs(y - (points[i - 1] ?? points[i]).y) > RISE);
-  for (const [i, point] of points.entries()) point.y += rises[i] || rises[i + 1] ? EDGES : LIFT;
-  return rounded(points, HEIGHTS);
+  // A rounded corner may lie in the wall round which the way leads.
+  const free = rounded(way, BENDS).map((point, i) => NavMgr.instance.step(way[i], point) ?? point);
+  return onFloor(free, from.y);
 }
