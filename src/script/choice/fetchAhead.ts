@@ -52,9 +52,12 @@ export const fetchAhead = {
 
   /** Once all have chosen: what will be heard of them, their heads, the match's screen, and the look of those who become puppets. Ends when all that is there. */
   async match({ roleData, playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
-    SoundMgr.instance.readyBGM(bossDatas.includes(roleData) ? Music.Hunt : Music.Hide);
+    const hunts = bossDatas.includes(roleData);
+    SoundMgr.instance.readyBGM(hunts ? Music.Hunt : Music.Hide);
     const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
     const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
+    // Readying a long piece holds everything up for a moment. Nothing moves yet.
+    if (!hunts) void sounds.then(() => SoundMgr.instance.readyBGM(Music.Chase));
     const dead = deadLooks(playerDatas.map(({ zombieTexture }) => zombieTexture));
     await Promise.all([sounds, dead, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
   },

@@ -50,8 +50,8 @@ const WIDER = 13;
 const ROOMY = 0.6;
 /** Metres to somebody at work, from whom it needn't cut to the view behind that one. */
 const AT_WORK = 7;
-/** Ticks in which it has come to rest. */
-const REST = 90;
+/** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
+const REST = 30;
 /** Metres from whom it follows within which somebody has its attention, and after a blow; how much further off it still heeds that one; ticks from one look to the next. */
 const CLOSE = 3.5;
 const FLUNG = 5.5;

@@ -17,7 +17,6 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   const match = map.mapMgr.gameMgr;
   const { gameViewMgr: hud, screens } = match;
   const [catcher] = match.bossMonsterEntities;
-  SoundMgr.instance.readyBGM(Music.Chase);
   await matchTimer.wait(0, mode);
   if (!AppConfig.debug_instBossShow) {
     await bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide));

@@ -30,6 +30,8 @@ const THIN = 0.5;
 const skillsOf = ({ skinCfg }: PlayerIconInfo): readonly number[] =>
   "SpecialSkill" in skinCfg ? skinCfg.SpecialSkill : [...skinCfg.normalAttack, ...skinCfg.skillID];
 
+const bodyOf = ({ skinCfg }: PlayerIconInfo): Node3D => prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!;
+
 function showAfterimages(mapMgr: MapMgr, place: Vector3): void {
   const { roleData, roleBone } = mapMgr.gameMgr.roleEntity;
   for (let i = 0; i < AFTERIMAGES; i++) {
@@ -55,8 +57,9 @@ function showVein({ scene3d }: LevelMap, { x, y, z }: Vector3): Vein3D {
 
 /**
  * Draws once, behind the dark of the opening, what flashes up in the match later, so that nothing stumbles then: the
- * machines, the vein that leads to them, the catcher and its birth, the shapes that are seen through walls, the grey in which a soul fades, a hider's afterimages, and
- * what everybody's skills look like. Slow phones leave out afterimages, and all skills but the player's own.
+ * machines, the vein that leads to them, the catcher and its birth, whom hiders call to their help, the shapes that are seen
+ * through walls, the grey in which a soul fades, a hider's afterimages, and what everybody's skills look like. Slow phones
+ * leave out afterimages, and all skills but the player's own.
  */
 export async function prePlayEffects(map: LevelMap): Promise<void> {
   const { birth, mapMgr } = map;
@@ -65,10 +68,10 @@ export async function prePlayEffects(map: LevelMap): Promise<void> {
   sp.active = camera.active = true;
   camera.effects = [new GrayEffect()];
   const { position } = sp.transform;
-  const { playerDatas, bossDatas, monsterDatas } = mapMgr.gameMgr.participants;
+  const { playerDatas, bossDatas, monsterDatas, callRoBotDatas } = mapMgr.gameMgr.participants;
   const catchers = [...bossDatas, ...monsterDatas];
-  const looks = catchers.map(({ skinCfg }) => prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!);
-  const passing = [...looks, ...machines()];
+  const looks = catchers.map(bodyOf);
+  const passing = [...looks, ...callRoBotDatas.map(bodyOf), ...machines()];
   for (const node of passing) birth.place(node);
   passing.push(showVein(map, position));
   const isSlow = AppConfig.IS_CHEAP_PHONE;
