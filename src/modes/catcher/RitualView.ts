@@ -73,7 +73,7 @@ export class RitualView {
   private show(victim: Vector3): void {
     const { cameraScript } = this.match.mapMgr;
     const hunter = this.match.roleEntity.transform.position;
-    const seat = ritualSeat(hunter, victim, cameraScript.lookWay);
+    const seat = ritualSeat(hunter, victim, cameraScript.viewWay);
     this.isShown = true;
     if (!seat) return;
     const middle = hunter.clone().lerp(victim, 0.5).setY(hunter.y + WAIST);

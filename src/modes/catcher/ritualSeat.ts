@@ -18,7 +18,9 @@ const BROAD = 0.9;
 const NEAREST = 2.3;
 /** What a metre less costs, in degrees, and a degree by which the view turns. */
 const NEARER = 8;
-const TURN = 0.25;
+const TURN = 0.6;
+/** Degrees by which it turns at most: on a longer way neither of both would be in the picture. */
+const FARTHEST = 60;
 
 /** Nothing hides the one from the other: no wall, and no furniture. */
 const isFree = (from: Vector3, to: Vector3): boolean => freeShare(from, to.clone().sub(from)) === 1;
@@ -35,7 +37,7 @@ export function ritualSeat(hunter: Vector3, victim: Vector3, view: Vector3): Vec
       const apart = neck.clone().sub(place).setY(0).angleTo(body.clone().sub(place).setY(0)) / RADIANS;
       const turn = way.angleTo(view) / RADIANS;
       const metres = place.distanceTo(neck);
-      const isWhole = metres > NEAREST && apart * RADIANS > Math.atan(BROAD / metres);
+      const isWhole = turn < FARTHEST && metres > NEAREST && apart * RADIANS > Math.atan(BROAD / metres);
       return { place, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER + turn * TURN };
     }),
   );
