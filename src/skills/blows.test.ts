@@ -116,7 +116,7 @@ test("the player's catcher leaps at who runs from it", async () => {
   expect(hit).toHaveBeenCalledTimes(1);
 });
 
-test("who was struck by the player's catcher runs off faster for a while", async () => {
+test("who was struck by the player's catcher runs off faster for a while, and is out of breath then", async () => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   catcher.isMainRole = true;
@@ -130,8 +130,11 @@ test("who was struck by the player's catcher runs off faster for a while", async
     reaction.clear();
     speeds.push(hider.attrSystem.speedPer);
   }
-  await stage.pass(3000);
-  expect([...speeds, hider.attrSystem.speedPer]).toEqual([1.7, 1.7, 1.7, 1]);
+  for (const ms of [4000, 7000]) {
+    await stage.pass(ms);
+    speeds.push(hider.attrSystem.speedPer);
+  }
+  expect(speeds.map((speed) => speed.toFixed(2))).toEqual(["1.80", "1.80", "1.80", "0.88", "1.00"]);
 });
 
 test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {

@@ -4,7 +4,7 @@ import { isOpenToBlade } from "./isOpenToBlade.ts";
 import { touches } from "./touches.ts";
 
 /** Degrees to either side within which the player's arm finds who is in reach. */
-const AIDED = 60;
+const AIDED = 75;
 
 /** Whom the player strikes at: the nearest of those in reach, for thumbs are too slow for who runs past. `reach`: metres. */
 export function preyAhead(catcher: GameEntity, reach: number): GameEntity | undefined {

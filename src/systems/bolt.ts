@@ -2,19 +2,32 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 
 /** ms for which fear gives wings to who was struck, and by what share it is faster then. */
-const FRIGHT = 4500;
-const FASTER = 0.7;
+const FRIGHT = 3500;
+const FASTER = 0.8;
+/** The same for how out of breath it is afterwards: whoever runs after it has to catch up. */
+const BREATHLESS = 7000;
+const SLOWER = -0.12;
 
-const frightened = new WeakSet<GameEntity>();
+/** By what share each is faster at present. */
+const hurry = new WeakMap<GameEntity, number>();
 
-function calmDown(hider: GameEntity): void {
-  frightened.delete(hider);
-  hider.attrSystem.speedPer -= FASTER;
+function hurryBy(hider: GameEntity, share: number): void {
+  hider.attrSystem.speedPer += share - (hurry.get(hider) ?? 0);
+  hurry.set(hider, share);
+}
+
+function rest(hider: GameEntity): void {
+  hurryBy(hider, 0);
+}
+
+function tire(hider: GameEntity): void {
+  hurryBy(hider, SLOWER);
+  matchTimer.once(BREATHLESS, hider.attrSystem, rest, [hider]);
 }
 
 /** Lets a hider run off, faster than its hunter for a while. */
 export function bolt(hider: GameEntity): void {
-  if (!frightened.has(hider)) hider.attrSystem.speedPer += FASTER;
-  frightened.add(hider);
-  matchTimer.once(FRIGHT, hider.attrSystem, calmDown, [hider]);
+  hurryBy(hider, FASTER);
+  matchTimer.clear(hider.attrSystem, rest);
+  matchTimer.once(FRIGHT, hider.attrSystem, tire, [hider]);
 }

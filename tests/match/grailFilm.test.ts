@@ -50,7 +50,7 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or s
   // A hunter has time to get there first.
   expect(mapMgr.curMap.doorOpen).toBe(false);
   if (pattern === PatternType.Normal) void mapMgr.curMap.openDoor();
-  await play(pattern === PatternType.Normal ? 2 : 7);
+  await play(pattern === PatternType.Normal ? 2 : 16);
   expect(mapMgr.curMap.doorOpen).toBe(true);
   end();
 });

@@ -81,7 +81,7 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; o
 
 test("before the player's catcher even the brave leave their machine, and sooner than before others", () => {
   const isHunted = ask(new HuntedHiderCondition());
-  catcher.transform.position = new Vector3(0, 0, 7);
+  catcher.transform.position = new Vector3(0, 0, 4.5);
   hider.attrSystem.canEscape = false;
   hider.stateSystem.isControlMachine = true;
   expect(isHunted()).toBe(false);

@@ -99,7 +99,7 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   const vanishing = await timeUntil(() => !hider.model.active);
   expect(vanishing).toBeGreaterThan(550);
   expect(vanishing).toBeLessThan(700);
-  await ticks.stepMs(5000);
+  await ticks.stepMs(11_000);
   expect(hider.stateSystem.isHide && !hider.inScene).toBe(true);
 
   catcher.hatredSystem.target = undefined;
@@ -155,7 +155,7 @@ test("nobody comes out while a trap lies there, nor before the player's catcher,
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
-  await ticks.stepMs(5000);
+  await ticks.stepMs(11_000);
   expect(hider.model.active).toBe(false);
   Object.assign(hider.match.items, { traps: [] });
   catcher.transform.position = new Vector3(3, 0, -1);
@@ -166,7 +166,7 @@ test("nobody comes out while a trap lies there, nor before the player's catcher,
   expect(hider.stateSystem.canBeAttack()).toBe(true);
   await ticks.stepMs(600);
   expect(catcher.transform.position.z).toBeLessThan(-2.2);
-  await ticks.stepMs(5000);
+  await ticks.stepMs(11_000);
 });
 
 test("who is driven out bursts out at once, and runs off faster than its hunter", async () => {
@@ -176,8 +176,8 @@ test("who is driven out bursts out at once, and runs off faster than its hunter"
   hider.stateSystem.isDrivenOut = true;
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(200);
   await timeUntil(() => !hider.stateSystem.isComingOut);
-  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.7, false]);
-  await ticks.stepMs(5000);
+  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.8, false]);
+  await ticks.stepMs(11_000);
 });
 
 test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {

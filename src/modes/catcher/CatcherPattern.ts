@@ -22,7 +22,7 @@ const CONVERTED = 2002;
 const LAST_LOOK = 2000;
 
 /** ms that a hunter has to get to the gate before it opens. */
-const HEAD_START = 6000;
+const HEAD_START = 15_000;
 
 const GATE_TIP = "大门开了！跟着蓝光去守住大门，别让他们逃走";
 const GATE_TIP_LATER = "大门开了！这个变成木偶后，跟着蓝光去守大门";

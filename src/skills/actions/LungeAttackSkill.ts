@@ -1,7 +1,8 @@
+import { stepOnFloor } from "../../ai/walking/stepOnFloor.ts";
+import { stepsOf } from "../../ai/walking/stepsOf.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { speedStep } from "../../framework/entity/speedStep.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -29,8 +30,10 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
-/** Metres over which the player's blow reaches, leap and arm together: the same for each catcher, and enough to leap as fast as prey runs. */
-const REACH = 6.5;
+/** Metres from which the player strikes at somebody, by which it runs on in a step of the clock while it raises its arm, and that it keeps. */
+const AIM = 5;
+const DASH = 0.095;
+const ARM = 1.5;
 /** ms for which the player's blade is seen to sweep, and strikes who runs into it. */
 const SWEEPS = 200;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
@@ -52,14 +55,15 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   override execute(): BTStatus {
     if (this.use) this.turnToPrey(this.use);
-    if (!this.stoodBefore()) this.leap?.advance();
+    if (this.use && this.prey && this.use.age < this.timeOfEffect(this.use.row)) this.runAt(this.prey);
+    else if (!this.stoodBefore()) this.leap?.advance();
     if (this.use && matchTimer.now < this.sweepsUntil) this.sweep(this.use);
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
     this.struck.clear();
-    this.prey = this.isMainRole() ? preyAhead(this.entity, use.row.tiggerDistance) : undefined;
+    this.prey = this.isMainRole() ? preyAhead(this.entity, AIM) : undefined;
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
@@ -123,6 +127,15 @@ export class LungeAttackSkill extends CatcherSkillAction {
     matchTimer.once(row.latterSoundDelayTime, this.entity.skillSystem, laugh);
   }
 
+  /** Whoever was in reach is struck, however it runs, unless it gets round a corner. */
+  protected runAt(prey: GameEntity): void {
+    const { transform } = this.entity;
+    const way = prey.transform.position.sub(transform.position).setY(0);
+    const length = Math.min(DASH * stepsOf(this.entity), way.length() - ARM);
+    const step = length > 0 ? stepOnFloor(transform.position, way.setLength(length)) : undefined;
+    if (step) transform.translate(step, false);
+  }
+
   /** Is there somebody right ahead? */
   private stoodBefore(): boolean {
     const { position, forward } = this.entity.transform;
@@ -155,19 +168,12 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   /** None towards a wall that is close. */
   protected leapOf(row: SkillRow): Slide | undefined {
-    if (this.prey) return this.leapAt(this.prey, row);
+    if (this.prey) return undefined;
     const { skillSlidingDistance, skillSlidingTime } = row;
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
     position.addScaledVector(way, -BEHIND).y += KNEE;
     if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
     return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
-  }
-
-  /** It is there when the blow lands. */
-  protected leapAt(prey: GameEntity, row: SkillRow): Slide | undefined {
-    const way = prey.transform.position.sub(this.entity.transform.position);
-    const length = REACH - row.tiggerDistance;
-    return new Slide(this.entity, way, length, (length * speedStep) / this.timeOfEffect(row), MOST_TICKS);
   }
 }

@@ -8,7 +8,7 @@ export class ReleaseSkill200401 extends LungeAttackSkill {
     return 0;
   }
 
-  protected override leapAt(): undefined {}
+  protected override runAt(): void {}
 
   protected override takeEffect({ row }: SkillUse): void {
     this.strikeWood();
