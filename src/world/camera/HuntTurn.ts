@@ -19,13 +19,16 @@ const BEHIND = 120;
 /** Degrees beside the view at which prey may be that "forward" leads to, and metres from which on it does. */
 const LEADS = 30;
 const TOUCHES = 1.2;
-/** Degrees a tick at most, and share of the rest. */
-const FASTEST = 1.7;
+/** Degrees to prey that has slipped past it. */
+const SLIPPED = 80;
+/** Degrees a tick at most, and how soon it turns by as many: back to prey that has slipped past, and to others. */
+const PACE = { ahead: { fastest: 1.7, haste: 0.08 }, back: { fastest: 2.5, haste: 0.14 } } as const;
+/** Share of the rest that it turns in a tick. */
 const SHARE = 0.04;
 
 /** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
 export class HuntTurn {
-  private readonly pace = new Glide(0, 0.08);
+  private readonly pace = new Glide(0, PACE.ahead.haste);
   private readonly lead = new Glide(0, 0.15);
   private fingerAt = -Infinity;
   private turns = false;
@@ -56,6 +59,7 @@ export class HuntTurn {
     this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
-    return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
+    const { fastest, haste } = Math.abs(off) > SLIPPED ? PACE.back : PACE.ahead;
+    return this.pace.to(this.turns ? side * Math.min(fastest, Math.abs(off) * SHARE) : 0, haste);
   }
 }
