@@ -173,9 +173,9 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         colours: ["#4a4458", "#0c0a12"],
         size: [0.9, 0.3],
       }),
-  // Somebody sits inside: eyes that blink in the dark, and a cold breath that can't be held.
+  // Somebody sits inside: eyes that blink in the dark, seen from before it alone, and a cold breath that can't be held.
   ef_hide_breath: () => {
-    const effect = new EffectFile("ef_hide_breath", 3).emit(
+    const effect = new EffectFile("ef_hide_breath", 3, true, false).emit(
       {
         ...smoke,
         max: 24,
@@ -198,8 +198,8 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
       effect
         // Dust from a lid that trembles.
         .emit({ ...smoke, max: 24, rate: 0, burst: 10, duration: 1.5, direction: [0, -1, 0], speed: [0.2, 0.7], gravity: 0.8, life: [0.6, 1.1], extent: [0.7, 0.1, 0.3], colours: ["#a89878", "#6a5c48"], peak: 0.6, size: [0.08, 0.3] }, { position: [x * 5, 1.15, -0.45] })
-        .glow(disc("#fff0b0", 0.06), { scale: BLINK }, { position: [x, 0.72, -0.2], rotation: [90, 0, 0] })
-        .glow(disc("#8a5216", 0.14), { scale: BLINK }, { position: [x, 0.72, -0.19], rotation: [90, 0, 0] });
+        .glow(disc("#fff0b0", 0.06), { scale: BLINK }, { position: [x, 0.72, -0.2], rotation: [-90, 0, 0] })
+        .glow(disc("#8a5216", 0.14), { scale: BLINK }, { position: [x, 0.72, -0.19], rotation: [-90, 0, 0] });
     }
     return effect;
   },

@@ -38,18 +38,18 @@ test("only the furniture between the camera and the player thins out, softly, an
 
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
-  await ticks.step(20);
-  expect(opacities()).toEqual([0.45, 1, 1, 1]);
+  await ticks.step(30);
+  expect(opacities()).toEqual([0.3, 1, 1, 1]);
   // With the camera in it nothing of it is left.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
-  await ticks.step(20);
+  await ticks.step(30);
   expect(screen.opacity).toBeLessThan(0.1);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
-  await ticks.step(80);
-  expect(opacities()).toEqual([1, 1, 1, 0.45]);
+  await ticks.step(120);
+  expect(opacities()).toEqual([1, 1, 1, 0.3]);
   cameraScript.followed = undefined;
-  await ticks.step(80);
+  await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);
   matchTimer.clearAll(lookThrough);
   scene.destroy();

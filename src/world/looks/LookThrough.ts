@@ -13,11 +13,11 @@ import { glassFootFor } from "./glassFootFor.ts";
 import { ThinThings } from "./ThinThings.ts";
 
 /** How much is left of whatever hides somebody; of the frame of a door and the wall beside it, of which one looks through both sides; and of somebody who stands before another one. */
-const GLASS = 0.45;
+const GLASS = 0.3;
 const FRAME = 0.2;
 const GHOST = 0.7;
 /** The same of somebody whose face is right before the lens, and of what has the camera in it. */
-const BREATH = 0.2;
+const BREATH = 0.45;
 const CLEAR = 0;
 /** Metres within which the picture may cut it open, and from which a machine or a prop would lie over the whole picture. */
 const TIGHT = 0.12;
@@ -26,6 +26,8 @@ const TOUCHES = 0.5;
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 1.3;
+/** Metres from the player's head to what it could run into, if that stands beyond it. */
+const AHEAD = 1.5;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 3;
 /** The same of the player, of machines and their like. */
@@ -198,7 +200,10 @@ export class LookThrough {
     }
   }
 
+  /** What the player could run into stays. */
   private thinPiece(piece: BodyPiece, eye: Vector3): void {
+    const [head] = this.places;
+    if (!piece.isJamb && piece.box.distanceToPoint(head) < AHEAD && piece.box.distanceToPoint(eye) > eye.distanceTo(head)) return;
     this.thin.add(piece, piece.isJamb ? FRAME : piece.box.distanceToPoint(eye) < TIGHT ? CLEAR : GLASS);
   }
 

@@ -1,7 +1,10 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 
-/** ms for which it stays see-through, lest it flicker beside somebody who runs. */
-const STAY = 500;
+/** ms for which it stays see-through, lest it flicker beside somebody who runs, and in which it comes back. */
+const STAY = 1000;
+const RETURN = 500;
+/** Looks, one after the other, that have to find what is still there in full. */
+const SURE = 3;
 
 /** What can be see-through as a whole. */
 export interface Thing {
@@ -20,6 +23,8 @@ export class ThinThings {
   private readonly thin = new Map<Thing, Thinned>();
   /** What the present look has found so far. It counts when everything has been looked at: else things would flicker. */
   private readonly found = new Map<Thing, Thinned>();
+  /** How many looks have found what isn't thinned out yet. */
+  private sure = new Map<Thing, number>();
 
   has(thing: Thing): boolean {
     return this.thin.has(thing);
@@ -32,17 +37,23 @@ export class ThinThings {
   }
 
   endLook(): void {
-    for (const [thing, thinned] of this.found) this.thin.set(thing, thinned);
+    const sure = new Map<Thing, number>();
+    for (const [thing, thinned] of this.found) {
+      const times = this.thin.has(thing) ? SURE : (this.sure.get(thing) ?? 0) + 1;
+      if (times < SURE) sure.set(thing, times);
+      else this.thin.set(thing, thinned);
+    }
+    this.sure = sure;
     this.found.clear();
   }
 
-  /** Called in each tick. `time`: ms from there in full to gone. */
+  /** Called in each tick. `time`: ms in which things go. */
   fade(time: number): void {
-    const step = matchTimer.delta / time;
+    const [down, up] = [matchTimer.delta / time, matchTimer.delta / RETURN];
     for (const [thing, { until, least }] of this.thin) {
       const isFree = matchTimer.now >= until;
       const aim = isFree ? 1 : least;
-      thing.opacity = thing.opacity < aim ? Math.min(aim, thing.opacity + step) : Math.max(aim, thing.opacity - step);
+      thing.opacity = thing.opacity < aim ? Math.min(aim, thing.opacity + up) : Math.max(aim, thing.opacity - down);
       if (isFree && thing.opacity === 1) this.thin.delete(thing);
     }
   }
