@@ -72,8 +72,8 @@ export class ButtonHints {
   /** How often it had hit before it began to strike, and whether it sees whom it strikes at. */
   private hits = 0;
   private isAtPrey: boolean | undefined;
-  /** When its last blow hadn't come down yet. */
-  private swungAt = 0;
+  /** When its last blow came down. */
+  private swungAt = -Infinity;
   private missedAt = -Infinity;
   /** The catcher's creature has come. */
   private hasRung = false;
@@ -141,18 +141,17 @@ export class ButtonHints {
     return skillSystem.skills.some(({ skillCfg }) => skillCfg === skill?.skillCfg);
   }
 
-  /** Each blow counts once, as soon as it can't land any more. */
+  /** Each blow counts once, when it can't land any more. */
   private watchBlow(): void {
     const { now } = matchTimer;
     const { gameInfo: { hitCount }, mind } = this.match.roleEntity;
-    if (hitCount !== this.hits) this.missedAt = -Infinity;
-    if (this.strikes) this.isAtPrey ??= this.sees(SKILL);
-    if (!mind.database.getDataByName("SelSkill")?.isEffect) this.swungAt = now;
-    if (this.isAtPrey && (!this.strikes || now - this.swungAt > LANDS)) {
-      if (hitCount === this.hits) this.missedAt = now;
-      this.isAtPrey = false;
+    if (this.strikes && !mind.database.getDataByName("SelSkill")?.isEffect) {
+      this.isAtPrey ??= this.sees(SKILL);
+      this.swungAt = now;
+    } else if (now - this.swungAt > LANDS) {
+      if (this.isAtPrey && hitCount === this.hits) this.missedAt = now;
+      [this.hits, this.isAtPrey] = [hitCount, undefined];
     }
-    if (!this.strikes) [this.hits, this.isAtPrey] = [hitCount, undefined];
   }
 
   private watchDoor(): void {

@@ -100,8 +100,9 @@ export class CatcherPattern extends CastlePattern {
   }
 
   private onRoleFallDown(hider: GameEntity): void {
-    const isOwn = hider.skillSystem.lastBeAttkSkill?.originEntity === this.match.roleEntity;
-    announce(this.match, { desc: isOwn ? "你击倒了玩家" : "你的帮手击倒了玩家", name1: hider.roleData.getName(), headType: 1, type: 2 });
+    const striker = this.watch.hitNews.strikerOf(hider);
+    const isHelpers = striker !== undefined && striker !== this.match.roleEntity;
+    announce(this.match, { desc: isHelpers ? "你的帮手击倒了玩家" : "你击倒了玩家", name1: hider.roleData.getName(), headType: 1, type: 2 });
     this.match.player.dailyKnockDown++;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   }

@@ -5,7 +5,7 @@ import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
 
-const COMES = "猎物出来了！按攻击键";
+const COMES = "猎物出来了！追上去打";
 const COMES_BEHIND = "猎物在你身后出来了！转身打";
 const WAIT = "有眼睛的柜子里有人！砸门把猎物逼出来";
 const BEHIND = "猎物在这个柜子里！去门前砸门";

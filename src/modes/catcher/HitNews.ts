@@ -10,6 +10,11 @@ export class HitNews {
 
   constructor(private readonly match: Match) {}
 
+  /** Whoever struck that one last. */
+  strikerOf(hider: GameEntity): GameEntity | undefined {
+    return this.blows.get(hider)?.originEntity ?? undefined;
+  }
+
   /** Called in each tick. */
   look(): void {
     const { playerCampEntities, roleEntity } = this.match;

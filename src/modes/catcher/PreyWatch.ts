@@ -24,7 +24,7 @@ export class PreyWatch {
   private readonly hidden: HiddenPrey;
   private readonly hiding: HidingOrder;
   private readonly buttonHints: ButtonHints;
-  private readonly hitNews: HitNews;
+  readonly hitNews: HitNews;
   private readonly ritual: RitualView;
   private readonly deeds: PlayerOrders;
   private isBusy = false;

@@ -6,8 +6,8 @@ export function outcomeLine({ isBossMode, playerArray }: MatchResult): string {
   const kept = playerArray.length - escaped;
   if (isBossMode) return kept ? `古堡留下了${kept}人，逃走${escaped}人` : "一个人也没能留下";
   const [player, ...friends] = playerArray;
-  if (player?.isClear) return `你逃出了古堡，共${escaped}人逃出`;
   const running = friends.filter(({ isUp }) => isUp).length;
+  if (player?.isClear) return running ? `你逃出了古堡，${running}个队友还在后面跑` : `你逃出了古堡，共${escaped}人逃出`;
   // Who is out needn't wait for the others.
   if (player?.isDead && running) return `你出局了，还有${running}人在古堡里逃命`;
   return escaped ? `你留在了古堡，${escaped}人逃了出去` : "没有人逃出古堡";
