@@ -39,7 +39,7 @@ const PASSING = 250;
 const WHIPS = 3;
 /** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
-const SOON = 12;
+const SOON = 18;
 /** Metres from a player within which anything can be in the way. */
 const NEAR = 8;
 /** Metres that it goes until they are looked for anew. */

@@ -4,7 +4,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 const STAY = 1000;
 const RETURN = 500;
 /** Looks, one after the other, that have to find what is still there in full. */
-const SURE = 3;
+const SURE = 2;
 
 /** What can be see-through as a whole. */
 export interface Thing {
