@@ -31,6 +31,11 @@ function layDown(points: readonly Vector3[], start: number): void {
   for (const point of points) point.setY((height = floorUnder(point.setY(height)) ?? height));
 }
 
+/** Points as near to these as one gets from a way: a rounded corner may lie in the wall round which that leads. */
+function within(way: readonly Vector3[], points: readonly Vector3[]): Vector3[] {
+  return points.map((point, i) => NavMgr.instance.step(way[i], point) ?? point.clone());
+}
+
 /** Right over the floor, and over the edges of steps. */
 function onFloor(points: readonly Vector3[], start: number): Vector3[] {
   layDown(points, start);
@@ -50,7 +55,7 @@ export function besideWay(way: readonly Vector3[], metres: number): Vector3[] {
     const left = new Vector3(along.z, 0, -along.x).normalize().multiplyScalar(metres * Math.min(1, (last - i) / END));
     return NavMgr.instance.step(point, left.add(point)) ?? point;
   });
-  return onFloor(rounded(beside, BENDS).map((point) => point.clone()), way[0]?.y);
+  return onFloor(within(way, rounded(beside, BENDS)), way[0]?.y);
 }
 
 /** The corners of a way, each a little outward: it bends round a post as people do, and not through it. */
@@ -75,7 +80,5 @@ export function wayOnFloor(from: Vector3, to: Vector3): Vector3[] {
   path.recover();
   // What stands at the goal is in the way of who walks, and not of a vein.
   if (way.length) way.push(to.clone());
-  // A rounded corner may lie in the wall round which the way leads.
-  const free = rounded(way, BENDS).map((point, i) => NavMgr.instance.step(way[i], point) ?? point);
-  return onFloor(free, from.y);
+  return onFloor(within(way, rounded(way, BENDS)), from.y);
 }
