@@ -3,8 +3,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 /** ms for which it stays see-through, lest it flicker beside somebody who runs, and in which it comes back. */
 const STAY = 1000;
 const RETURN = 500;
-/** Looks, one after the other, that have to find what is still there in full. */
-const SURE = 2;
 
 /** What can be see-through as a whole. */
 export interface Thing {
@@ -19,12 +17,10 @@ interface Thinned {
 
 /** Lets things thin out and come back softly. */
 export class ThinThings {
-  /** What isn't there in full, or is about to go. */
+  /** What isn't there in full. */
   private readonly thin = new Map<Thing, Thinned>();
   /** What the present look has found so far. It counts when everything has been looked at: else things would flicker. */
   private readonly found = new Map<Thing, Thinned>();
-  /** How many looks have found what isn't thinned out yet. */
-  private sure = new Map<Thing, number>();
 
   has(thing: Thing): boolean {
     return this.thin.has(thing);
@@ -37,13 +33,7 @@ export class ThinThings {
   }
 
   endLook(): void {
-    const sure = new Map<Thing, number>();
-    for (const [thing, thinned] of this.found) {
-      const times = this.thin.has(thing) ? SURE : (this.sure.get(thing) ?? 0) + 1;
-      if (times < SURE) sure.set(thing, times);
-      else this.thin.set(thing, thinned);
-    }
-    this.sure = sure;
+    for (const [thing, thinned] of this.found) this.thin.set(thing, thinned);
     this.found.clear();
   }
 
