@@ -5,6 +5,7 @@ import { Material3D } from "../../engine/space/Material3D.ts";
 import { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
@@ -30,7 +31,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
-  const cameraScript: { followed: Node3D | undefined } = { followed: player };
+  const cameraScript: { followed: Node3D | undefined; lairs(): Vector3[] } = { followed: player, lairs: () => [] };
   const me = { sp: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
@@ -48,6 +49,12 @@ test("only the furniture between the camera and the player thins out, softly, an
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 0.3]);
+  // A hunter looks for who hides between the boards.
+  camera.transform.position = { x: 0, y: 1.8, z: 3 };
+  player.transform.position = { x: 0, y: 0, z: 0 };
+  cameraScript.lairs = () => [new Vector3(0, 0, 1)];
+  await ticks.step(120);
+  expect(screen.opacity).toBe(1);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -58,6 +58,8 @@ const BEFORE = 0.8;
 const FOOT = 1.25;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
+/** Metres from who hides to the boards round that one. */
+const LAIR = 0.3;
 
 /** How machines and their like are lit; the others shine. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
@@ -89,6 +91,7 @@ export class LookThrough {
   /** What one goes to, as it stands at this look. */
   private goals: readonly Node3D[] = [];
   private foePlaces: readonly Vector3[] = [];
+  private lairs: readonly Vector3[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -160,6 +163,7 @@ export class LookThrough {
     }
     ({ places: this.places, whole: this.whole } = new Figure(player));
     this.goals = this.findGoals();
+    this.lairs = this.map.cameraScript.lairs();
   }
 
   private clearFoes(eye: Vector3, player: GameEntity): void {
@@ -200,9 +204,10 @@ export class LookThrough {
     }
   }
 
-  /** What the player could run into stays. */
+  /** What the player could run into stays, and so does a place where somebody hides, unless the camera touches it: a hunter looks for that. */
   private thinPiece(piece: BodyPiece, eye: Vector3): void {
     const [head] = this.places;
+    if (piece.box.distanceToPoint(eye) > TOUCHES && this.lairs.some((lair) => piece.box.distanceToPoint(lair) < LAIR)) return;
     if (!piece.isJamb && piece.box.distanceToPoint(head) < AHEAD && piece.box.distanceToPoint(eye) > eye.distanceTo(head)) return;
     this.thin.add(piece, piece.isJamb ? FRAME : piece.box.distanceToPoint(eye) < TIGHT ? CLEAR : GLASS);
   }
