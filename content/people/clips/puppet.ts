@@ -43,19 +43,18 @@ export const PUPPET: readonly ClipPlan[] = [
     push: 30,
   }),
   {
-    // Lies, twitches, is pulled up limb by limb, hangs, and lifts its head last.
+    // Lies, twitches, is pulled up limb by limb before its hunter has turned away, hangs, lifts its head, and tries what its arms can do.
     name: "puppet_rise",
     length: 13000,
     poseAt: keyed(PRONE, [
       [0, { ...PRONE, head: [10, 0, 0], neck: [0, 0, 0], chest: [-2, 0, 0], spine: [-2, 0, 0] }],
-      [1.6, { handR: [-0.2, 0.045, 0.56], head: [10, 0, 0] }],
-      [1.8, { handR: [-0.26, 0.16, 0.56] }],
-      [2, { handR: [-0.2, 0.045, 0.54] }],
-      [2.7, { footL: [0.05, 0.03, -0.93], hips: [0, -0.72, 0] }],
-      [2.9, { footL: [0.08, 0.16, -0.8], hips: [0, -0.69, 0] }],
-      [3.2, { footL: [0.05, 0.03, -0.9], hips: [0, -0.72, 0], handR: [-0.2, 0.045, 0.54], hipsTurn: [86, 0, 0] }],
+      [0.5, { handR: [-0.2, 0.045, 0.56], head: [10, 0, 0] }],
+      [0.65, { handR: [-0.26, 0.2, 0.56] }],
+      [0.85, { handR: [-0.2, 0.045, 0.54], footL: [0.05, 0.03, -0.93], hips: [0, -0.72, 0] }],
+      [1.05, { footL: [0.08, 0.18, -0.8], hips: [0, -0.69, 0] }],
+      [1.3, { footL: [0.05, 0.03, -0.9], hips: [0, -0.72, 0], handR: [-0.2, 0.045, 0.54], hipsTurn: [86, 0, 0] }],
       [
-        4.4,
+        1.8,
         {
           handR: [-0.3, 0.5, 0.6],
           wristR: [46, 0, 30],
@@ -66,7 +65,7 @@ export const PUPPET: readonly ClipPlan[] = [
         },
       ],
       [
-        5.4,
+        2.3,
         {
           handL: [0.32, 0.62, 0.56],
           wristL: [40, 0, -30],
@@ -79,7 +78,7 @@ export const PUPPET: readonly ClipPlan[] = [
         },
       ],
       [
-        6.8,
+        3,
         {
           hips: [0, -0.3, -0.05],
           hipsTurn: [50, 6, 6],
@@ -96,7 +95,7 @@ export const PUPPET: readonly ClipPlan[] = [
         },
       ],
       [
-        8,
+        3.7,
         {
           ...STRUNG,
           hips: [0, 0.05, 0],
@@ -114,7 +113,7 @@ export const PUPPET: readonly ClipPlan[] = [
         },
       ],
       [
-        9,
+        4.4,
         {
           hips: [0, -0.05, 0],
           hipsTurn: [4, 0, -3],
@@ -125,10 +124,18 @@ export const PUPPET: readonly ClipPlan[] = [
           head: [36, 0, 20],
         },
       ],
-      [10.6, { head: [38, 0, 22], neck: [26, 0, 0], chest: [16, 0, 4], handL: STRUNG.handL, handR: STRUNG.handR }],
-      [11, { head: [-14, 0, 26], neck: [4, 0, 0], chest: [2, 0, 4] }],
-      [11.8, { head: [-14, 0, 26] }],
-      [12.1, { head: [-10, 0, -18], hips: [0, -0.03, 0] }],
+      [5.2, { head: [38, 0, 22], neck: [26, 0, 0], chest: [16, 0, 4], handL: STRUNG.handL, handR: STRUNG.handR }],
+      [5.5, { head: [-14, 0, 26], neck: [4, 0, 0], chest: [2, 0, 4] }],
+      [6.6, { head: [-14, 0, 26] }],
+      [6.9, { head: [-10, 0, -18], hips: [0, -0.03, 0] }],
+      [8, { head: [-6, 0, -16], handR: STRUNG.handR }],
+      [8.3, { head: [4, -20, -10], handR: [-0.46, 1.5, 0.2], chest: [-4, -8, 8] }],
+      [9, { handR: [-0.44, 1.44, 0.24] }],
+      [9.2, { handR: STRUNG.handR, chest: [6, 0, 4], handL: STRUNG.handL }],
+      [9.7, { head: [4, 20, 10], handL: [0.46, 1.5, 0.2], chest: [-4, 8, -4] }],
+      [10.5, { handL: [0.44, 1.42, 0.24] }],
+      [10.7, { handL: STRUNG.handL, chest: [8, 0, 4], head: [26, 0, 12] }],
+      [12, { head: [12, 0, 18], hips: [0, -0.03, 0] }],
       [13, STRUNG],
     ]),
   },

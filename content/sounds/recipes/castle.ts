@@ -322,25 +322,27 @@ const flickOfCloth = () => noise(0.05).bandpass(1900, 0.8).gain(decay(0.05)).to(
 
 /**
  * Follows the clip `puppet_rise`, 13 s long: it twitches, threads pull it up limb by limb, its feet come down,
- * and last of all the head snaps up and to the side.
+ * the head snaps up and to the side, and one arm after the other is tried.
  */
 function puppet(): Sound {
   const joint = () => knock(dice.between(0.9, 1.5));
   const thread = (speed: number) => recording("woodCreak", speed).highpass(600).to(1);
   const rise = Sound.silence(12.6);
-  for (const at of [0, 1.6, 1.78, 2, 2.7, 2.92, 3.2]) rise.add(joint(), at, dice.between(0.25, 0.45));
+  for (const at of [0, 0.5, 0.66, 0.85, 1.04, 1.3]) rise.add(joint(), at, dice.between(0.25, 0.45));
   for (const [at, speed] of [
-    [3.5, 0.88],
-    [4.7, 0.92],
-    [6, 0.96],
-    [7.2, 1],
+    [1.4, 0.88],
+    [1.95, 0.92],
+    [2.6, 0.96],
+    [3.3, 1],
   ])
     rise
-      .add(thread(speed), at + 0.2, 0.8)
-      .add(joint(), at + 0.8, 0.8)
-      .add(joint(), at + 0.95, 0.5);
-  rise.add(recording("woodHit1", 0.8), 8.85, 0.6).add(recording("woodHit1", 0.75), 9, 0.7);
-  return rise.add(thread(1), 10.6, 0.7).add(joint(), 10.98, 1).add(joint(), 12.05, 0.8).lowpass(4500);
+      .add(thread(speed), at, 0.8)
+      .add(joint(), at + 0.3, 0.8)
+      .add(joint(), at + 0.42, 0.5);
+  rise.add(recording("woodHit1", 0.8), 4.25, 0.6).add(recording("woodHit1", 0.75), 4.4, 0.7);
+  rise.add(thread(1), 5.1, 0.7).add(joint(), 5.48, 1).add(joint(), 6.85, 0.8);
+  for (const at of [8, 9.4]) rise.add(thread(0.94), at, 0.6).add(joint(), at + 0.28, 0.7).add(joint(), at + 1.2, 0.5);
+  return rise.lowpass(4500);
 }
 
 export const castle: readonly Family[] = [openings, countDown, portal, machines, loops, quietLoops, air, calls, beasts, spells];

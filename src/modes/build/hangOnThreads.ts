@@ -3,10 +3,10 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 /** Bones that are tied, and after how many ms: each thread is there when the clip `puppet_rise` first pulls at it. */
-const TIES = [["Bip001 R Hand", 1500], ["Bip001 L Foot", 2600], ["Bip001 L Hand", 3300], ["Bip001 Head", 4200]] as const;
+const TIES = [["Bip001 R Hand", 500], ["Bip001 L Foot", 850], ["Bip001 L Hand", 1400], ["Bip001 Head", 1900]] as const;
 /** Metres from which a thread comes down, and ms that it takes. */
 const HIGH = 5;
-const FALL = 700;
+const FALL = 500;
 
 /** Threads out of the dark pull somebody up; after `time` ms they are gone. */
 export async function hangOnThreads(puppet: GameEntity, caller: object, time: number): Promise<void> {

@@ -7,14 +7,10 @@ import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
-import { ritualSeat } from "./ritualSeat.ts";
+import { showFromSide } from "./showFromSide.ts";
 
 /** Metres from the hunter within which somebody's end is shown. */
 const NEAR = 6;
-/** Metres above the floor at which one looks, and beside them: buttons lie over the right of the picture. */
-const WAIST = 0.8;
-const ASIDE = 0.5;
-const UP = new Vector3(0, 1, 0);
 /** ms for which the player has done nothing before it begins, and for which a puppet is pulled up. */
 const REST = 700;
 const RISE = 9000;
@@ -71,12 +67,7 @@ export class RitualView {
   }
 
   private show(victim: Vector3): void {
-    const { cameraScript } = this.match.mapMgr;
-    const hunter = this.match.roleEntity.transform.position;
-    const seat = ritualSeat(hunter, victim, cameraScript.viewWay);
     this.isShown = true;
-    if (!seat) return;
-    const middle = hunter.clone().lerp(victim, 0.5).setY(hunter.y + WAIST);
-    void cameraScript.moveToFixedPos(seat, middle.add(middle.clone().sub(seat).cross(UP).setLength(ASIDE)));
+    showFromSide(this.match, victim);
   }
 }
