@@ -19,8 +19,8 @@ import { sectorOf } from "./sectorOf.ts";
 
 const { hunger, shadow, cleansing } = POWERS;
 
-/** Seconds from the start of an attack until it hits: the weapon is before the body then. */
-const STRIKE = 0.6;
+/** Seconds until a blow hits: its effect begins when the weapon is up. */
+const STRIKE = 0.3;
 const LENGTH = 0.9;
 /** Hits are shown 0.8 m above the floor; this is from there to a chest. */
 const CHEST = 0.3;
@@ -208,7 +208,7 @@ function cards(name: string, chest: number): EffectFile {
 }
 
 /**
- * The attackers' own blows. `_attack_01` belongs to the attacker and begins when his arm goes back; `_attack_hit` is what
+ * The attackers' own blows. `_attack_01` belongs to the attacker and begins when his weapon is up; `_attack_hit` is what
  * it leaves on the victim. Creatures leave the same as their masters, but for the first; 4000 stands for all puppets.
  */
 export const BLOWS: Record<string, () => EffectFile> = {
@@ -345,7 +345,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // He screams: rings that widen towards whoever stands before him.
   r_3002_attack_01: () => {
     const effect = new EffectFile("r_3002_attack_01", LENGTH, false);
-    for (const [i, start] of [0.46, 0.51, 0.56, 0.61].entries())
+    for (const [i, start] of [0.16, 0.21, 0.26, 0.31].entries())
       effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: shown(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 0.95 + i * 0.08, 0.6 + i * 0.45], rotation: [90, 0, 0] });
     // The air that the scream carries along.
     return effect.emit(

@@ -2,6 +2,8 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { addWall } from "../../tests/ai/addWall.ts";
 import { silent } from "../../tests/ai/silent.ts";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
+import { keepArmsLength } from "../ai/player/keepArmsLength.ts";
+import { assign } from "../engine/base/assign.ts";
 import { Camera3D } from "../engine/space/Camera3D.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
@@ -10,7 +12,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
-import { LungeAttackSkill } from "./actions/LungeAttackSkill.ts";
+import { CatcherSkillAction } from "./actions/CatcherSkillAction.ts";
 
 const BLOW = 200101;
 const CARDS = 200401;
@@ -73,13 +75,13 @@ test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a g
 
 test.each([
   ["runs past it", 50, 2, 1],
-  ["runs behind it", 80, 2, 0],
+  ["runs behind it", 150, 3, 1],
   ["touches it from behind", 170, 1.2, 1],
   ["is out of reach", 50, 5, 0],
 ])("the player's catcher needn't aim well: it strikes at who %s", async (_, degrees, distance, hits) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
-  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
   catcher.isMainRole = true;
   const angle = (degrees * Math.PI) / 180;
   hider.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
@@ -89,31 +91,50 @@ test.each([
   expect(hit).toHaveBeenCalledTimes(hits);
 });
 
-test("the player's blade strikes who runs into it while it is seen to sweep", async () => {
+test.each([BLOW, CUTS])("the player's blade strikes who runs into it while it is seen to sweep: %i", async (skill) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
-  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
   hider.transform.position = { x: 9, y: 0, z: 2 };
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
-  matchTimer.once(700, hider, () => (hider.transform.position = catcher.transform.position.add(new Vector3(0, 0, 2))));
-  await stage.use(BLOW, catcher, 3200);
+  matchTimer.once(400, hider, () => (hider.transform.position = catcher.transform.position.add(new Vector3(0, 0, 2))));
+  matchTimer.once(550, hider, () => (hider.transform.position = new Vector3(9, 0, 2)));
+  await stage.use(skill, catcher, 3200);
   plays.mockRestore();
   expect(hit).toHaveBeenCalledTimes(1);
 });
 
-test("the player's catcher leaps at who runs from it", async () => {
+test.each([
+  ["the player's blow lands before prey at arm's length is gone", true, 300],
+  ["who is hunted has time to see the arm go up", false, 600],
+])("%s", async (_, isPlayer, ms) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
-  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(isPlayer);
+  hider.transform.position = { x: 0, y: 0, z: 2.5 };
+  const start = matchTimer.now;
+  const landed = new Promise<number>((resolve) => vi.spyOn(hider.skillSystem, "beAttack").mockImplementation(() => resolve(matchTimer.now - start)));
+  await stage.use(BLOW, catcher, 3200);
+  plays.mockRestore();
+  expect(Math.abs((await landed) - ms)).toBeLessThan(40);
+});
+
+test.each([
+  [BLOW, 1],
+  [CUTS, 2],
+])("the player's catcher leaps at who runs from it: %i", async (skill, hits) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
   catcher.isMainRole = true;
   hider.transform.position = { x: 0, y: 0, z: 2.5 };
   const flee = () => hider.transform.translate(new Vector3(0, 0, 0.07), false);
   matchTimer.frameLoop(1, hider, flee);
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
-  await stage.use(BLOW, catcher, 3200);
+  await stage.use(skill, catcher, 3200);
   matchTimer.clear(hider, flee);
   plays.mockRestore();
-  expect(hit).toHaveBeenCalledTimes(1);
+  expect(hit).toHaveBeenCalledTimes(hits);
 });
 
 test("who was struck by the player's catcher runs off faster for a while, and is out of breath then", async () => {
@@ -140,7 +161,7 @@ test("who was struck by the player's catcher runs off faster for a while, and is
 test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
-  const plays = vi.spyOn(LungeAttackSkill.prototype, "isMainRole").mockReturnValue(true);
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
   catcher.isMainRole = true;
   hider.transform.position = { x: 0, y: 0, z: 3 };
   const wall = addWall(room, [covered - 4, 1.5, 2], [8, 5, 0.1]);
@@ -197,4 +218,16 @@ test.each([
   expect(hider.transform.position.z).toBeCloseTo(way, 1);
   reaction.clear();
   expect(hider.stateSystem.isBeHit).toBe(false);
+});
+
+test.each([
+  ["keeps off prey that stands", {}, 1.2],
+  ["walks over who lies there", { isFall: true }, 0.4],
+  ["doesn't notice who hides", { isHide: true }, 0.4],
+])("the player's catcher %s", (_, state, apart) => {
+  const { hiders: [hider], catcher } = new SkillStage();
+  hider.transform.position = catcher.transform.position.add(new Vector3(0.4, 0, 0));
+  assign(hider.stateSystem, state);
+  for (let tick = 0; tick < 30; tick++) keepArmsLength(catcher);
+  expect(catcher.transform.position.distanceTo(hider.transform.position)).toBeCloseTo(apart);
 });

@@ -152,7 +152,7 @@ export class HitReceiver {
   private valueOf({ originEntity }: BuffRecord, effects: readonly EffectRow[]): number {
     const effect = [...effects].reverse().find(({ effectSlaveType }) => effectSlaveType === HARM);
     if (!effect) return 0;
-    const value = effect.effectValue1 as number;
+    const value = (originEntity?.isMainRole && effect.playerEffectValue1) || (effect.effectValue1 as number);
     return effect.effectValueType === 1 ? value : value * (originEntity?.attrSystem.attackPoint ?? 0);
   }
 }

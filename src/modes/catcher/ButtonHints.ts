@@ -7,6 +7,7 @@ import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
@@ -69,9 +70,9 @@ export class ButtonHints {
   private readonly lessons: Lesson[];
   private readonly since = new Map<Lesson, number>();
   private nextLook = 0;
-  /** How often it had hit before it began to strike, and whether it sees whom it strikes at. */
-  private hits = 0;
-  private isAtPrey: boolean | undefined;
+  /** What it strikes with, and whether it saw whom it struck at. */
+  private blow: BuffRecord | undefined;
+  private isAtPrey = false;
   /** When its last blow came down. */
   private swungAt = -Infinity;
   private missedAt = -Infinity;
@@ -103,7 +104,7 @@ export class ButtonHints {
       { text: "猎物就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
       ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing })),
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
-      { text: "打中了！把猎物击倒，再点“变木偶”", patience: 0, isOfUse: () => this.hits > 0 && !isSomebodyNear() },
+      { text: "打中了！把猎物击倒，再点“变木偶”", patience: 0, isOfUse: () => match.roleEntity.gameInfo.hitCount > 0 && !isSomebodyNear() },
       { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "跟着地上的紫光走，它通向猎物", patience: 0, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() },
@@ -144,13 +145,14 @@ export class ButtonHints {
   /** Each blow counts once, when it can't land any more. */
   private watchBlow(): void {
     const { now } = matchTimer;
-    const { gameInfo: { hitCount }, mind } = this.match.roleEntity;
-    if (this.strikes && !mind.database.getDataByName("SelSkill")?.isEffect) {
-      this.isAtPrey ??= this.sees(SKILL);
+    const skill = this.match.roleEntity.mind.database.getDataByName("SelSkill") ?? undefined;
+    if (this.strikes && !skill?.isEffect) {
+      if (this.blow !== skill) this.isAtPrey = this.sees(SKILL);
+      this.blow = skill;
       this.swungAt = now;
     } else if (now - this.swungAt > LANDS) {
-      if (this.isAtPrey && hitCount === this.hits) this.missedAt = now;
-      [this.hits, this.isAtPrey] = [hitCount, undefined];
+      if (this.isAtPrey && this.blow && !this.blow.hasMet) this.missedAt = now;
+      this.blow = undefined;
     }
   }
 

@@ -1,3 +1,4 @@
+import { keepArmsLength } from "../../ai/player/keepArmsLength.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
@@ -59,6 +60,7 @@ export class CatcherPattern extends CastlePattern {
     new CatcherButtons(match, player).bind();
 
     this.beginUpdates();
+    matchTimer.frameLoop(1, player, keepArmsLength, [player]);
     match.mapMgr.cameraScript.setTarget(player.model, "boss");
     void match.mapMgr.curMap.catcherstart(this);
   }

@@ -1,4 +1,5 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
@@ -13,6 +14,8 @@ const MOST_HEIGHT = 1.3;
 const SWEPT = 75;
 /** ms after its effect for which the player's catcher stands still at the least. */
 const FOLLOW_THROUGH = 400;
+/** ms for which the player's blade is seen to sweep, and strikes who runs into it. */
+const SWEEPS = 200;
 /** ms for which an arm stops short, and how much of it its owner feels. */
 const STOP = 100;
 const RECOIL = 0.5;
@@ -21,10 +24,15 @@ const RECOIL = 0.5;
 export abstract class CatcherSkillAction extends SkillAction {
   /** The one that cools down. */
   protected readonly kind: SkillKind = SkillKind.Gift;
+  /** Whom this sweep of the blade has met. */
+  protected readonly struck = new Set<GameEntity>();
+  /** ms of the match's clock */
+  private sweepsUntil = 0;
 
   /** Who pushes the stick goes on: prey is away before a laugh is over. */
   override execute(): BTStatus {
     const { use } = this;
+    if (use && matchTimer.now < this.sweepsUntil) this.sweep(use);
     const hasWorked = use?.record.isEffect && use.age > this.timeOfEffect(use.row) + FOLLOW_THROUGH;
     if (hasWorked && this.isMainRole() && this.match.gameMgr.keyBoardInput.rockerPer > 0) this.chosen.value = undefined;
     return super.execute();
@@ -56,9 +64,17 @@ export abstract class CatcherSkillAction extends SkillAction {
     if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(RECOIL);
   }
 
-  /** Hiders who can be struck, in the sector of the row. */
+  /** Strikes who is in reach, and hasn't been struck by this sweep. */
+  protected sweep(_use: SkillUse): void {}
+
+  /** The player's blade goes on to strike for as long as it's seen. */
+  protected sweepOn(): void {
+    if (this.isMainRole()) this.sweepsUntil = matchTimer.now + SWEEPS;
+  }
+
+  /** Hiders who can be struck, in the sector of the row, and whom this sweep hasn't met yet. */
   protected hidersInReach(use: SkillUse): GameEntity[] {
-    const hiders = this.match.gameMgr.playerCampEntities.filter(({ stateSystem }) => stateSystem.canBeAttack());
+    const hiders = this.match.gameMgr.playerCampEntities.filter((hider) => hider.stateSystem.canBeAttack() && !this.struck.has(hider));
     return hiders.filter((hider) => this.reaches(use, hider));
   }
 

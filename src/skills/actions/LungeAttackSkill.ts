@@ -1,5 +1,3 @@
-import { stepOnFloor } from "../../ai/walking/stepOnFloor.ts";
-import { stepsOf } from "../../ai/walking/stepsOf.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -14,7 +12,8 @@ import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isOpenToBlade } from "../isOpenToBlade.ts";
-import { preyAhead } from "../preyAhead.ts";
+import { pounce } from "../pounce.ts";
+import { preyAtHand } from "../preyAtHand.ts";
 import { Slide } from "../Slide.ts";
 import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
@@ -30,12 +29,6 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
-/** Metres from which the player strikes at somebody, by which it runs on in a step of the clock while it raises its arm, and that it keeps. */
-const AIM = 5;
-const DASH = 0.095;
-const ARM = 1.5;
-/** ms for which the player's blade is seen to sweep, and strikes who runs into it. */
-const SWEEPS = 200;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
@@ -47,9 +40,6 @@ const THICK = 1.1;
 export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
   private leap: Slide | undefined;
-  private readonly struck = new Set<GameEntity>();
-  /** ms of the match's clock */
-  private sweepsUntil = 0;
   /** Whom the player strikes at. */
   private prey: GameEntity | undefined;
 
@@ -57,30 +47,40 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (this.use) this.turnToPrey(this.use);
     if (this.use && this.prey && this.use.age < this.timeOfEffect(this.use.row)) this.runAt(this.prey);
     else if (!this.stoodBefore()) this.leap?.advance();
-    if (this.use && matchTimer.now < this.sweepsUntil) this.sweep(this.use);
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
     this.struck.clear();
-    this.prey = this.isMainRole() ? preyAhead(this.entity, AIM) : undefined;
+    this.prey = this.isMainRole() ? preyAtHand(this.entity) : undefined;
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
     this.leap = this.leapOf(use.row);
   }
 
+  /** Who is at arm's length must not be gone before the player's blow lands. */
+  protected override headStart({ operantTime, playerOperantTime = operantTime }: SkillRow): number {
+    return this.isMainRole() ? operantTime - playerOperantTime : 0;
+  }
+
   protected override swing(use: SkillUse): void {
     super.swing(use);
-    this.showReleaseEffect(use, { ms: use.row.skillActionTime });
+    this.follow(use, this.showSweep(use));
     this.entity.gameInfo.attkNum++;
+  }
+
+  private async showSweep(use: SkillUse): Promise<void> {
+    await use.at(use.row.effectDelayTime);
+    this.showReleaseEffect(use, { ms: use.row.skillActionTime });
   }
 
   protected override takeEffect(use: SkillUse): void {
     this.sweep(use);
     const meetsWood = !this.struck.size && this.strikeWood();
-    // Else it would strike whom it drives out.
-    if (this.isMainRole() && !meetsWood) this.sweepsUntil = matchTimer.now + SWEEPS;
+    // It mustn't strike whom it drives out.
+    if (meetsWood) use.record.hasMet = true;
+    else this.sweepOn();
     this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
@@ -88,8 +88,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** Strikes everybody in reach, once. */
-  private sweep(use: SkillUse): void {
-    const hit = this.hidersInReach(use).filter((hider) => !this.struck.has(hider) && isOpenToBlade(this.entity, hider));
+  protected override sweep(use: SkillUse): void {
+    const hit = this.hidersInReach(use).filter((hider) => isOpenToBlade(this.entity, hider));
     for (const hider of hit) {
       playFrom(hider, use.row.hitSound);
       if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
@@ -118,7 +118,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** The leap ends there. */
-  private meet({ row }: SkillUse): void {
+  private meet({ record, row }: SkillUse): void {
+    record.hasMet = true;
     this.feelHit();
     this.leap = undefined;
     this.tellHit();
@@ -127,13 +128,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
     matchTimer.once(row.latterSoundDelayTime, this.entity.skillSystem, laugh);
   }
 
-  /** Whoever was in reach is struck, however it runs, unless it gets round a corner. */
   protected runAt(prey: GameEntity): void {
-    const { transform } = this.entity;
-    const way = prey.transform.position.sub(transform.position).setY(0);
-    const length = Math.min(DASH * stepsOf(this.entity), way.length() - ARM);
-    const step = length > 0 ? stepOnFloor(transform.position, way.setLength(length)) : undefined;
-    if (step) transform.translate(step, false);
+    pounce(this.entity, prey);
   }
 
   /** Is there somebody right ahead? */

@@ -10,9 +10,12 @@ export class ReleaseSkill200401 extends LungeAttackSkill {
 
   protected override runAt(): void {}
 
-  protected override takeEffect({ row }: SkillUse): void {
+  protected override takeEffect({ record, row }: SkillUse): void {
     this.strikeWood();
-    const onHit = () => this.tellHit();
+    const onHit = () => {
+      record.hasMet = true;
+      this.tellHit();
+    };
     for (const turn of [0, row.tiggerAngle / 2, -row.tiggerAngle / 2]) {
       throwBullet(this.entity, row, { mostHeight: 1.3, isSilent: true, endsRobots: true, onHit }, turn);
     }

@@ -4,7 +4,8 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { cry } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
-import { preyAhead } from "../preyAhead.ts";
+import { pounce } from "../pounce.ts";
+import { preyAtHand } from "../preyAtHand.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -19,14 +20,13 @@ export class ReleaseSkill201 extends CatcherSkillAction {
   private prey: GameEntity | undefined;
 
   override execute(): BTStatus {
-    const { transform } = this.entity;
-    if (this.prey && !this.use?.record.isEffect) faceAlong(transform, this.prey.transform.position.sub(transform.position), TURN);
+    if (this.prey && !this.use?.record.isEffect) this.pursue(this.prey);
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
     super.begin(use);
-    this.prey = this.isMainRole() ? preyAhead(this.entity, use.row.tiggerDistance) : undefined;
+    this.prey = this.isMainRole() ? preyAtHand(this.entity) : undefined;
   }
 
   protected override swing(use: SkillUse): void {
@@ -44,10 +44,23 @@ export class ReleaseSkill201 extends CatcherSkillAction {
     return super.endOfClip(use) + BETWEEN;
   }
 
+  private pursue(prey: GameEntity): void {
+    const { transform } = this.entity;
+    faceAlong(transform, prey.transform.position.sub(transform.position), TURN);
+    pounce(this.entity, prey);
+  }
+
   private cut(use: SkillUse): void {
+    this.struck.clear();
+    this.sweep(use);
+    this.sweepOn();
+  }
+
+  protected override sweep(use: SkillUse): void {
     const hit = this.hidersInReach(use);
     if (hit.length) this.feelHit();
     for (const hider of hit) {
+      this.struck.add(hider);
       cry(hider, BETWEEN);
       playFrom(hider, use.row.hitSound);
       hider.skillSystem.beAttack(use.record.clone());

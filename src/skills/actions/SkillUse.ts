@@ -7,18 +7,23 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 export class SkillUse implements SkillItem {
   private isOver = false;
   readonly row: SkillRow;
-  private readonly start = matchTimer.now;
+  private readonly start: number;
 
-  constructor(readonly record: BuffRecord) {
+  /** `headStart`: ms of its timeline that have passed when it begins. */
+  constructor(
+    readonly record: BuffRecord,
+    readonly headStart = 0,
+  ) {
     this.row = record.skillCfg!;
+    this.start = matchTimer.now - headStart;
   }
 
-  /** ms since the start */
+  /** ms of its timeline */
   get age(): number {
     return matchTimer.now - this.start;
   }
 
-  /** Waits until that many ms have passed since the start. Never answers after `end`, nor after the match. */
+  /** Waits until its timeline is there. Never answers after `end`, nor after the match. */
   at(ms: number): Promise<void> {
     return matchTimer.wait(Math.max(0, ms - this.age), this);
   }
