@@ -53,6 +53,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
     this.trial = new SkinTrial(this, {
+      start: this.startButton,
       button: this.tryVideoBtn,
       bubble: this.tryBubble,
       caption: this.freeTimeCaption,

@@ -62,6 +62,7 @@ export class SelRoleView extends SelRoleViewUI {
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
     this.trial = new SkinTrial(this, {
+      start: this.start_btn,
       button: this.tryVideoBtn,
       bubble: this.tryTip,
       caption: this.lab_freeTimeLeft,

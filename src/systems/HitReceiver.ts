@@ -57,7 +57,7 @@ export class HitReceiver {
     if (!hasDodged) return false;
     if (isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "闪避成功");
     else if (match.gameMgr.monsterCampEntities[0]?.isMainRole) {
-      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${attrSystem.attrCfg.name}闪避了此攻击`);
+      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `「${this.entity.roleData.getName()}」闪开了这一击`);
     }
     return true;
   }

@@ -69,6 +69,7 @@ export class Match implements MatchServices, GameService {
   readonly monsterEntities: GameEntity[] = [];
   readonly CallRobotCampEntities: GameEntity[] = [];
   roleEntity!: GameEntity;
+  prey?: GameEntity;
   readonly calm = { isOn: false, senses: 1, isAlone: false };
 
   readonly machines: MachineObject[] = [];

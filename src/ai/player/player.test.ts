@@ -72,7 +72,7 @@ test("a machine stops who walks straight at it, and lets others slide round", as
   NavMgr.instance.setObstacles([]);
 });
 
-test("who runs against a door's frame is led through the door, and who runs against the wall beside it isn't", async () => {
+test("who runs against a door's frame is led through the door, and who runs against the wall beside it only where light leads there", async () => {
   // Two rooms, each a fan of triangles, and a doorway 1.4 m wide between them.
   const fan = (side: number) => [[5, -5], [5, 5], [0.5, 5], [0.5, 0.7], [0.5, -0.7], [0.5, -5]].map(([x, z]) => new Vector3(x * side, 0, z * side));
   const faces = [0, 6].flatMap((from) => [1, 2, 3, 4].map((i) => ({ a: from, b: from + i + 1, c: from + i })));
@@ -81,5 +81,8 @@ test("who runs against a door's frame is led through the door, and who runs agai
   NavMgr.instance.setCurZone("door");
   expect((await walk([-1, 1.1], 90)).x).toBeGreaterThan(2);
   expect((await walk([-1, 2.5], 90)).x).toBeCloseTo(0.5);
+  Object.assign(player.match.mapMgr.cameraScript, { ledTo: new Vector3(2, 0, 0) });
+  expect((await walk([-1, 2.5], 90)).x).toBeGreaterThan(1);
+  Object.assign(player.match.mapMgr.cameraScript, { ledTo: undefined });
   NavMgr.instance.setCurZone("room");
 });

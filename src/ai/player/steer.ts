@@ -1,7 +1,7 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { stepOnFloor } from "../walking/stepOnFloor.ts";
-import { leadRound } from "./leadRound.ts";
+import { leadAlongLight, leadRound } from "./leadRound.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
 const ROOM = 0.3;
@@ -23,10 +23,11 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   return step;
 }
 
-/** What a wall leaves of a step; along the way round it when that is little, and the way soon goes on. */
-function alongWalls(place: Vector3, wanted: Vector3): Vector3 | undefined {
+/** What a wall leaves of a step; along the way round it when that is little, and the way soon goes on, or light shows it. */
+function alongWalls(place: Vector3, wanted: Vector3, light: Vector3 | undefined): Vector3 | undefined {
   const way = stepOnFloor(place, wanted);
-  const round = way && way.length() < wanted.length() * HELD ? leadRound(place, wanted) : undefined;
+  const isHeld = way && way.length() < wanted.length() * HELD;
+  const round = isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined;
   return round ? stepOnFloor(place, round) : way;
 }
 
@@ -37,7 +38,7 @@ function alongWalls(place: Vector3, wanted: Vector3): Vector3 | undefined {
 export function steer(entity: GameEntity, wanted: Vector3): void {
   const place = entity.transform.position;
   const around = wayAround(entity, place, wanted);
-  const way = around === wanted ? alongWalls(place, wanted) : stepOnFloor(place, around);
+  const way = around === wanted ? alongWalls(place, wanted, entity.match.mapMgr.cameraScript.ledTo) : stepOnFloor(place, around);
   const isStuck = around !== wanted && way && (way.length() < around.length() * ROOM || way.dot(wanted) < -BACK * wanted.lengthSq());
   const free = isStuck ? stepOnFloor(place, wanted) : way;
   if (free) entity.transform.translate(free, false);

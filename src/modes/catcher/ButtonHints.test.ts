@@ -15,7 +15,11 @@ test("a beginner learns of each button once, and of what is urgent first", async
   const [prey, ...others] = match.playerCampEntities;
   const here = match.roleEntity.transform.position;
   for (const { transform } of others) transform.position = here.clone().setX(here.x + 50);
+  prey.transform.position = here;
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  // It has turned to its prey; now towards the gate.
+  await ticks.step(0);
+  match.mapMgr.cameraScript.setCameraPos(0, 10);
   /** A wall stands 5 m behind the catcher. */
   const told = async (right: number, behind = 0): Promise<unknown> => {
     prey.transform.position = here.clone().add(new Vector3(right, 0, behind));
@@ -25,8 +29,8 @@ test("a beginner learns of each button once, and of what is urgent first", async
     return last === before ? undefined : last?.[1];
   };
   expect([await told(0, 8), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
-    "圆圈标记那边有人，追过去！",
-    "猎物就在眼前，按攻击键！",
+    "圆圈标出了猎物！转向它，跟着紫光追",
+    "追上猎物，贴近了就按攻击键！",
     expect.stringContaining("："),
     "跟着地上的紫光走，它通向猎物",
     "摇响铃铛，召来帮手替你搜查古堡",

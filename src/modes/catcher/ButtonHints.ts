@@ -15,11 +15,9 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 /** ms between two looks round; after which nothing more urgent comes, or a blow is forgotten. */
 const LOOK = 250;
 const MOMENT = 1500;
-/** Metres from which a blow may land, and a skill is worth it. */
-const BLOW = 5;
+/** Metres from which one learns to strike, before it's too late, and from which a skill is worth it. */
+const BLOW = 8;
 const SKILL = 12;
-/** Metres to where somebody will be when a blow lands: who reads first presses later than that was reckoned. */
-const SURE = 2.3;
 /** ms after a blow has come down in which it may still land. */
 const LANDS = 350;
 /** How often a beginner reads why a blow has missed. */
@@ -84,7 +82,8 @@ export class ButtonHints {
   constructor(private readonly match: Match, private readonly advice: Advice) {
     const [skill] = match.roleEntity.roleData.monsterSkin.skillID;
     const { hearDistance } = match.roleEntity.roleData.cfg;
-    const hears = () => this.near(hearDistance).length > 0;
+    /** A mark leads to its prey alone. */
+    const hears = () => this.near(hearDistance).some((hider) => hider === match.prey);
     // No mark stands over who is in plain sight.
     const sees = () => this.sees(Math.max(SKILL, hearDistance));
     /** Elsewhere: `FallenPrey` tells of who lies near. */
@@ -93,6 +92,8 @@ export class ButtonHints {
       return liesFree && !nearestFallen(match.roleEntity, SKILL);
     };
     const isSomebodyNear = () => nearestFallen(match.roleEntity, SKILL) !== undefined;
+    const isAhead = ({ transform }: GameEntity) => transform.position.sub(match.roleEntity.transform.position).dot(match.mapMgr.cameraScript.lookWay) > 0;
+    const canCatch = () => match.roleEntity.skillSystem.canPlaySkill(SkillKind.Attack) && this.sees(BLOW, isAhead);
     const isSkillOfUse = () => skill in SKILLS && match.roleEntity.skillSystem.hasRested(SkillKind.Gift) && sees() !== (skill === LISTENING);
     const isBellOfUse = () => !this.hasRung && !sees() && !hears();
     const hindrances = HINDRANCES.map(([buff, text]) => {
@@ -101,12 +102,12 @@ export class ButtonHints {
     });
     this.lessons = [
       ...hindrances,
-      { text: "猎物就在眼前，按攻击键！", isUrgent: true, patience: 0, isOfUse: () => this.wouldHit, isTrue: () => this.canStrike && this.sees(BLOW) },
-      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing })),
+      { text: "追上猎物，贴近了就按攻击键！", isUrgent: true, patience: 0, isOfUse: canCatch, isTrue: canCatch },
+      ...Array.from({ length: EXCUSES }, () => ({ text: MISSED, isUrgent: true, patience: 0, isOfUse: () => this.hasMissed, isTrue: () => this.isChasing && !this.blow })),
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, patience: 0, isOfUse: () => this.hasStruckEmpty && !hears() },
       { text: "打中了！把猎物击倒，再点“变木偶”", patience: 0, isOfUse: () => match.roleEntity.gameInfo.hitCount > 0 && !isSomebodyNear() },
       { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
-      { text: "圆圈标记那边有人，追过去！", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
+      { text: "圆圈标出了猎物！转向它，跟着紫光追", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
       { text: "跟着地上的紫光走，它通向猎物", patience: 0, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() },
       ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有猎物", patience: LOST, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
@@ -178,22 +179,6 @@ export class ButtonHints {
   private get isAlone(): boolean {
     const { playerCampEntities, roleEntity } = this.match;
     return !playerCampEntities.some(({ transform, stateSystem }) => !stateSystem.isHide && !stateSystem.isOut && isInReach(transform.position, roleEntity.transform.position, SKILL));
-  }
-
-  private get canStrike(): boolean {
-    return this.match.roleEntity.skillSystem.canPlaySkill(SkillKind.Attack);
-  }
-
-  /** Who runs is gone before a blow lands. */
-  private get wouldHit(): boolean {
-    const { match } = this;
-    const { skillSystem, transform } = match.roleEntity;
-    return this.canStrike && this.sees(BLOW, (hider) => {
-      const way = hider.transform.position.sub(transform.position);
-      if (way.dot(match.mapMgr.cameraScript.lookWay) < 0) return false;
-      const { angle, pos } = skillSystem.checkSkillPreJudgment(skillSystem.skills[0], hider);
-      return angle && pos.distanceTo(transform.position) < SURE;
-    });
   }
 
   private sees(metres: number, isMeant: (hider: GameEntity) => boolean = () => true): boolean {

@@ -1,4 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
@@ -8,6 +10,8 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 
 /** ms between two blows */
 const BLOW = 2800;
+/** Metres from which the circle is meant for who falls. */
+const REACH = 4;
 
 /** What the player's catcher can do: strike, use its skill, call its creature, lay the circle, and tow. */
 export class CatcherButtons extends PlayerButtons {
@@ -37,10 +41,12 @@ export class CatcherButtons extends PlayerButtons {
     return false;
   }
 
-  /** Beginners would waste it where nobody lies. */
+  /** Beginners would waste it where nobody lies, or falls at this moment. */
   private onCircleBtn(): boolean | undefined {
     const { match, player } = this;
-    if (nearestFallen(player) || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
+    const falls = ({ stateSystem, attrSystem, transform }: GameEntity) =>
+      stateSystem.isUp && attrSystem.healthPoint <= 0 && isInReach(transform.position, player.transform.position, REACH);
+    if (nearestFallen(player) || match.playerCampEntities.some(falls) || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
     const isSomebodyDown = match.playerCampEntities.some(({ stateSystem }) => stateSystem.isDown);
     match.screens.showTips(isSomebodyDown ? "先走到倒下的人身边" : "先击倒一个人，再在旁边展开法阵");
     return false;
@@ -66,6 +72,7 @@ export class CatcherButtons extends PlayerButtons {
     match.gameViewMgr.showCallVideo(() => {
       if (match.curPhase !== MatchPhase.game) return;
       orders.give("CallEntity", creature);
+      match.screens.showTips("帮手正在赶来，它会替你找人");
       match.player.dailySummon++;
     });
     return true;

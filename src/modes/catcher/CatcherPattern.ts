@@ -52,7 +52,7 @@ export class CatcherPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.CatcherIII);
-    new WayToPrey(match);
+    const wayToPrey = new WayToPrey(match);
     const player = match.roleEntity;
     this.watch = new PreyWatch(match, player);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
@@ -62,7 +62,7 @@ export class CatcherPattern extends CastlePattern {
     this.beginUpdates();
     matchTimer.frameLoop(1, player, keepArmsLength, [player]);
     match.mapMgr.cameraScript.setTarget(player.model, "boss");
-    void match.mapMgr.curMap.catcherstart(this);
+    void match.mapMgr.curMap.catcherstart(this).then(() => wayToPrey.begin());
   }
 
   startCheckObj(): void {

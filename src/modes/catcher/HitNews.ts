@@ -1,12 +1,20 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Tells the player's catcher whom it has hit. Who falls is told otherwise. */
+/** ms after which a blow that took no health takes none any more. */
+const WORKS = 700;
+
+/** Tells the player's catcher whom it has hit, and how many such blows are still needed. Who falls is told otherwise. */
 export class HitNews {
   /** The last that each hider has got. */
   private readonly blows = new Map<GameEntity, BuffRecord>();
+  /** What each of them had a moment ago. */
+  private readonly health = new Map<GameEntity, number>();
+  /** Blows of the player that haven't been told yet: when they came, and what their victim had before. */
+  private readonly fresh = new Map<GameEntity, { at: number; health: number }>();
 
   constructor(private readonly match: Match) {}
 
@@ -17,13 +25,27 @@ export class HitNews {
 
   /** Called in each tick. */
   look(): void {
-    const { playerCampEntities, roleEntity } = this.match;
-    for (const hider of playerCampEntities) {
-      const blow = hider.skillSystem.lastBeAttkSkill;
-      if (!blow || blow === this.blows.get(hider)) continue;
-      this.blows.set(hider, blow);
-      if (blow.originEntity !== roleEntity || hider.attrSystem.healthPoint <= 0) continue;
-      announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), headType: 1 });
+    for (const hider of this.match.playerCampEntities) {
+      const { skillSystem: { lastBeAttkSkill: blow }, attrSystem: { healthPoint } } = hider;
+      if (blow && blow !== this.blows.get(hider)) {
+        this.blows.set(hider, blow);
+        const health = this.health.get(hider) ?? healthPoint;
+        if (blow.originEntity === this.match.roleEntity) this.fresh.set(hider, { at: matchTimer.now, health });
+      }
+      this.health.set(hider, healthPoint);
+      this.tell(hider);
     }
+  }
+
+  private tell(hider: GameEntity): void {
+    const blow = this.fresh.get(hider);
+    if (!blow) return;
+    const { healthPoint } = hider.attrSystem;
+    const lost = blow.health - healthPoint;
+    if (lost <= 0 && matchTimer.now - blow.at < WORKS) return;
+    this.fresh.delete(hider);
+    if (healthPoint <= 0) return;
+    const desc1 = lost > 0 ? `，再打${Math.ceil(healthPoint / lost)}下就倒` : "";
+    announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }

@@ -1,4 +1,4 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
@@ -10,6 +10,7 @@ import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import { yawOf } from "../../world/camera/yawOf.ts";
 
 /** ms between two looks round, and for which nobody has been in sight. */
 const LOOK = 200;
@@ -26,13 +27,15 @@ const GUARD = 8;
 const IN_PICTURE = 0.62;
 /** Metres to prey that counts more than any farther off, and to the farther one. */
 const CLOSE = 12;
-const FAR = 25;
+const FAR = 20;
 
-/** While a hunter has nobody in sight, light in the floor leads to one prey: whom it saw last, else the nearest. In the end it leads to the gate. */
+/**
+ * Chooses the one prey of a player who hunts: whom he saw last, else the nearest. While he has nobody in sight, light in the floor leads
+ * there. In the end it leads to the gate.
+ */
 export class WayToPrey {
   private readonly vein: LeadingVein;
   private readonly places = new PlacesOf();
-  private prey: GameEntity | undefined;
   private seenAt = -Infinity;
   private preyAt = -Infinity;
 
@@ -41,11 +44,23 @@ export class WayToPrey {
     matchTimer.loop(LOOK, this, this.look);
   }
 
+  /** The hunt begins: hunter and view look along the light. */
+  begin(): void {
+    this.look();
+    const { roleEntity: { transform }, mapMgr: { cameraScript } } = this.match;
+    const { next } = this.vein;
+    if (!next) return;
+    const yaw = yawOf(next.clone().sub(transform.position));
+    transform.localRotationEuler = new Vector3(0, yaw + 180, 0);
+    cameraScript.setCameraRotaion(true, -yaw);
+  }
+
   private look(): void {
     const { vein, match } = this;
     const { roleEntity, mapMgr: { curMap } } = match;
     if (!curMap.bossIsShow) return;
     if (curMap.endAniSp.active) {
+      match.prey = undefined;
       vein.colour = veinColours.wayOut;
       const isBusy = isInReach(roleEntity.transform.position, gatePlace, GUARD) || nearestFallen(roleEntity);
       return this.lead(isBusy ? undefined : gatePlace);
@@ -54,15 +69,16 @@ export class WayToPrey {
     const seen = up.filter((hider) => this.sees(hider));
     if (seen.length) this.heed(seen);
     if (seen.length || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
-    this.prey = this.choose(up);
-    this.lead(this.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(this.prey) : undefined);
+    match.prey = this.choose(up);
+    this.lead(match.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(match.prey) : undefined);
   }
 
   /** Whom it hunts already stays its prey, though another one runs through the picture. */
   private heed(seen: readonly GameEntity[]): void {
     const { now } = matchTimer;
-    if (this.prey && seen.includes(this.prey)) this.preyAt = now;
-    else if (now - this.preyAt > LOYAL) [this.prey, this.preyAt] = [seen[0], now];
+    const { match } = this;
+    if (match.prey && seen.includes(match.prey)) this.preyAt = now;
+    else if (now - this.preyAt > LOYAL) [match.prey, this.preyAt] = [seen[0], now];
   }
 
   private lead(goal: Vector3 | undefined): void {
@@ -74,8 +90,8 @@ export class WayToPrey {
 
   /** Who lies there and isn't bound yet comes first. Else it stays with one, unless another one is right here. `up`: the nearest first. */
   private choose(up: readonly GameEntity[]): GameEntity | undefined {
-    const { prey, match } = this;
-    const fallen = match.hiderEntities.find(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    const { prey, hiderEntities } = this.match;
+    const fallen = hiderEntities.find(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
     if (fallen) return fallen;
     const nearest = up.find(({ stateSystem }) => !stateSystem.isHide) ?? up[0];
     if (!prey || !up.includes(prey)) return nearest;

@@ -183,7 +183,7 @@ export class HiderButtons extends PlayerButtons {
     const { player, tempMachine: machine, orders } = this;
     if (!machine) return this.say("附近没有水晶", LONG_TIP);
     if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
-    if (this.isTaken(machine)) return this.say("此水晶被占用了", LONG_TIP);
+    if (this.isTaken(machine)) return this.say("这座水晶有人了，跟着紫光去下一座", LONG_TIP);
     if (this.refuses("当前不可操作")) return;
     machine.addUsedBy(player._index);
     orders.give("TargetMahine", machine.entity);

@@ -1,5 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
@@ -62,12 +63,30 @@ export class WayAhead {
       this.vein.colour = veinColours.wayOut;
       return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];
     }
-    return this.free(waiting).map(({ entity }) => entity.checkPos);
+    return this.safe(this.free(waiting).map(({ entity }) => entity.checkPos));
+  }
+
+  /** Nobody is led into the arms of a hunter. */
+  private safe(places: readonly Vector3[]): readonly Vector3[] {
+    const { roleEntity } = this.match;
+    const hunter = hunterOf(roleEntity);
+    if (!hunter) return places;
+    const safe = places.filter((place) => roughWay(roleEntity.transform.position, place) < roughWay(hunter.transform.position, place));
+    return safe.length ? safe : places;
   }
 
   private free(waiting: readonly Machine[]): readonly Machine[] {
-    const free = waiting.filter((machine) => machine === this.aim || !this.isFriends(machine));
-    return free.length ? free : waiting;
+    const { roleAIEntities } = this.match;
+    const left = waiting.filter((machine) => !this.workerAt(machine));
+    const free = left.filter((machine) => machine === this.aim || !this.isFriends(machine));
+    // Friends make room for the player; a helper that somebody has called doesn't.
+    const shared = waiting.filter((machine) => roleAIEntities.includes(this.workerAt(machine)!));
+    return [free, left, shared].find(({ length }) => length) ?? waiting;
+  }
+
+  /** Who works there, if it isn't the player. */
+  private workerAt({ entity: { isControlled, byControlEntity } }: Machine): GameEntity | undefined {
+    return isControlled && byControlEntity !== this.match.roleEntity ? byControlEntity : undefined;
   }
 
   /** A friend works there, or gets there first. */

@@ -55,11 +55,13 @@ export class PropSlots {
     this.onPicker(open);
   }
 
+  /** The list stays open until all places are taken; the lesson ends with the first prop. */
   private take(entry: BackpackSlot): void {
-    this.showPicker(false);
-    const place = UserData.instance.getEmptySuitPropIndex();
+    const player = UserData.instance;
+    const place = player.getEmptySuitPropIndex();
     if (place < 0) return UIManager.showTips("最多只能携带三件道具");
     this.put(entry.getPropKey(), place);
+    if (player.isHideModeFirst || player.getEmptySuitPropIndex() < 0) this.showPicker(false);
     SoundMgr.instance.playSoundByName("rewardProp");
     this.teach();
   }

@@ -11,6 +11,8 @@ import { bindMainButton } from "../buttons/bindMainButton.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 
 interface TrialParts {
+  /** Begins the match; it looks out of use for a character that can't be played. */
+  start: Node2D;
   button: Node2D;
   /** Says that a trial brings fragments. */
   bubble: Node2D;
@@ -52,13 +54,14 @@ export class SkinTrial {
   }
 
   private refresh(): void {
-    const { button, bubble, caption, value } = this.parts;
+    const { start, button, bubble, caption, value } = this.parts;
     const { skin } = this;
     const owned = !skin || UserData.instance.hasSkin(skin.id);
     const left = owned ? -1 : this.timeLeft();
     button.visible = !owned && left < 0;
     bubble.visible = button.visible && skin!.adTryOutRewardNum > 0;
     caption.visible = left > 0;
+    start.gray = !owned && left < 0;
     if (left > 0) value.text = CommonUtils.formatClock(left / SECOND);
   }
 

@@ -107,7 +107,7 @@ test("a touch on a prop that one hasn't got fetches it by a video, and takes it 
     await ticks.stepMs(5000);
   };
   await touch();
-  expect([player.suiProps, screen.propIcon1.visible, screen.propPicker.visible]).toEqual([["30101_1", "", ""], true, false]);
+  expect([player.suiProps, screen.propIcon1.visible, screen.propPicker.visible]).toEqual([["30101_1", "", ""], true, true]);
   // Once a day for each prop.
   await touch("propTryMark");
   expect([player.getPropNum(30101), player.suiProps]).toEqual([1, ["30101_1", "", ""]]);

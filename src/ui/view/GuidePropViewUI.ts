@@ -45,11 +45,11 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             visible: false,
           },
           child: [
-            words("只有这个角色会的技能，点一下", beside),
-            { type: "Sprite", props: { name: "marker", x: 330, y: 196 } },
+            words("这是你的技能，点一下", beside),
+            { type: "Sprite", props: { name: "marker", x: 300, y: 45 } },
             {
               type: "ShouZhi_ani",
-              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 330, y: 196, width: 100, height: 100 },
+              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 300, y: 45, width: 100, height: 100 },
             },
           ],
         },

@@ -96,7 +96,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     {
       type: "Box",
       props: { var: "guide_txt10", ...frame },
-      child: [FRAME, { type: "Label", props: { text: "杯子空了。跟着脚印去水晶机关", ...caption } }],
+      child: [FRAME, { type: "Label", props: { text: "杯子空了。跟着地上的光去水晶机关", ...caption } }],
     },
     {
       type: "Box",

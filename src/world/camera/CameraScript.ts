@@ -339,6 +339,10 @@ export class CameraScript extends Component3D implements CameraService {
     this.wayTurn.lead(way);
   }
 
+  get ledTo(): Vector3 | undefined {
+    return this.wayTurn.place;
+  }
+
   /** Marks where it will stand behind its target, who looks that way. */
   markBehind(way: Vector3): void {
     const { position, rotationEuler } = this.camera.transform;

@@ -27,7 +27,8 @@ export interface WayShown {
 /** Turns a player's view calmly to where light in the floor leads: once to each new light, and while somebody runs along it. */
 export class WayTurn {
   private readonly pace = new Glide(0, 0.1);
-  private place: Vector3 | undefined;
+  /** Where it leads, a few metres ahead. */
+  place: Vector3 | undefined;
   private fingerAt = -Infinity;
   private isNew = false;
   private knownAt = -Infinity;

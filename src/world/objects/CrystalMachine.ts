@@ -93,10 +93,10 @@ export class CrystalMachine implements MachineObject {
     return added;
   }
 
-  /** The hiders' bar falls: they learn why. */
+  /** The hiders' bar falls: one learns why. */
   private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
     const { match } = this;
-    if (isMainRole || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    if (isMainRole || this.waterPro <= 0 || match.gameMgr.isPattern(PatternType.Guide)) return;
     announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶进度倒退", headType: 1 });
   }
 

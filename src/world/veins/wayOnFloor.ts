@@ -12,9 +12,10 @@ const RISE = 0.1;
 const SWING = 0.6;
 /** How often corners are rounded, as seen from above, and then heights. */
 const BENDS = 5;
-/** Points before its end from which a line beside it comes back. */
-const END = 6;
 const HEIGHTS = 2;
+/** Metres from a way at which a line beside it runs on stairs, and by which it comes nearer with each point. */
+const NARROW = 0.35;
+const SLANT = 0.2;
 
 function rounded(points: readonly Vector3[], times: number): Vector3[] {
   if (!times) return [...points];
@@ -44,16 +45,31 @@ function onFloor(points: readonly Vector3[], start: number): Vector3[] {
   return rounded(points, HEIGHTS);
 }
 
+/** Metres that are free beside each point of a way, on its left or, below 0, right: less on stairs, whose banisters are near, and none at its end. */
+function roomBeside(way: readonly Vector3[], metres: number): readonly number[] {
+  return way.map((point, i) => {
+    if (i === way.length - 1) return 0;
+    const rises = Math.abs(way[i + 1].y - point.y) > RISE;
+    const aside = leftOf(way, i).multiplyScalar(Math.sign(metres) * Math.min(Math.abs(metres), rises ? NARROW : Infinity));
+    const free = NavMgr.instance.step(point, aside.clone().add(point))?.sub(point) ?? aside;
+    return Math.max(0, free.dot(aside) / (aside.length() || 1));
+  });
+}
+
+function leftOf(way: readonly Vector3[], i: number): Vector3 {
+  const along = way[Math.min(way.length - 1, i + 2)].clone().sub(way[Math.max(0, i - 2)]);
+  return new Vector3(along.z, 0, -along.x).normalize();
+}
+
 /**
- * The same way, so many metres to its left: the back of who walks it hides nothing. Walls and furniture bring it nearer, and it ends
- * where the way does.
+ * The same way, so many metres to its left: the back of who walks it hides nothing. It comes nearer in good time before a door, a wall or
+ * furniture, and so leads through that door and not into the wall beside it. It ends where the way does.
  */
 export function besideWay(way: readonly Vector3[], metres: number): Vector3[] {
-  const last = way.length - 1;
+  const free = roomBeside(way, metres);
   const beside = way.map((point, i) => {
-    const along = way[Math.min(last, i + 2)].clone().sub(way[Math.max(0, i - 2)]);
-    const left = new Vector3(along.z, 0, -along.x).normalize().multiplyScalar(metres * Math.min(1, (last - i) / END));
-    return NavMgr.instance.step(point, left.add(point)) ?? point;
+    const room = Math.min(...free.map((least, other) => least + SLANT * Math.abs(i - other)));
+    return leftOf(way, i).multiplyScalar(Math.sign(metres) * room).add(point);
   });
   return onFloor(within(way, rounded(beside, BENDS)), way[0]?.y);
 }

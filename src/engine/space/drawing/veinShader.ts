@@ -51,9 +51,11 @@ void main() {
   // Each wave flies to the goal like an arrow's head: its wings lag behind, and so does its fading light.
   float since = fract((along - 2.2 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
   float wave = exp(-since * 4.0) * smoothstep(0.0, 0.03, since);
-  float wings = exp(-since * 17.0) * smoothstep(0.0, 0.02, since) * smoothstep(0.62, 0.45, abs(aside));
+  // Heads of arrows fly ahead of it, two to each wave: one sees at every glance to which side it leads.
+  float head = fract(2.0 * (along - 2.0 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
+  float wings = exp(-head * 13.0) * smoothstep(0.0, 0.02, head) * smoothstep(0.68, 0.5, abs(aside));
   float ends = smoothstep(0.0, 1.5, vWay.z);
   float near = mix(0.8, 1.0, exp(-max(0.0, along) / 14.0));
-  vec3 light = colour * (stone * (0.8 + 1.4 * wave) + halo * (0.2 + 0.3 * wave)) + mix(colour, vec3(1.0), 0.25) * 1.2 * wings;
+  vec3 light = colour * (stone * (0.8 + 1.4 * wave) + halo * (0.2 + 0.3 * wave)) + mix(colour, vec3(1.0), 0.3) * 1.6 * wings;
   gl_FragColor = vec4(light * ends * near * vGlow * strength, 0.0);
 }`;
