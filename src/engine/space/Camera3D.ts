@@ -17,6 +17,8 @@ export class Camera3D extends Node3D {
   veil = 0;
   /** Furniture that is see-through keeps its foot, which stands at this height. */
   glassFoot = -1000;
+  /** What is higher stays, too. */
+  glassHead = 1000;
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
 

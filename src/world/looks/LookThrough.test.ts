@@ -55,6 +55,12 @@ test("only the furniture between the camera and the player thins out, softly, an
   cameraScript.lairs = () => [new Vector3(0, 0, 1)];
   await ticks.step(120);
   expect(screen.opacity).toBe(1);
+  // A step to the side, and it would be in the way.
+  cameraScript.lairs = () => [];
+  camera.transform.position = { x: 1.35, y: 1.8, z: 3 };
+  player.transform.position = { x: 1.35, y: 0, z: 0 };
+  await ticks.step(120);
+  expect(opacities()).toEqual([0.3, 1, 1, 1]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -16,8 +16,9 @@ import { ThinThings } from "./ThinThings.ts";
 const GLASS = 0.3;
 const FRAME = 0.2;
 const GHOST = 0.7;
-/** The same of somebody whose face is right before the lens, and of what has the camera in it. */
-const BREATH = 0.45;
+/** The same of what hides prey from beyond the player, who could run into it. */
+const BEYOND = 0.6;
+/** The same of what has the camera in it. */
 const CLEAR = 0;
 /** Metres within which the picture may cut it open, and from which a machine or a prop would lie over the whole picture. */
 const TIGHT = 0.12;
@@ -30,16 +31,18 @@ const FACE = 1.3;
 const AHEAD = 1.5;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 3;
-/** The same of the player, of machines and their like. */
-const COVERS = 2;
-/** ms in which it comes and goes; and for which people stay see-through: they move on. */
-const FADE = 200;
+/** The same of the player, of machines and their like: one works there, and wants to see what glows. */
+const COVERS = 4;
+/** ms in which it goes, before it covers anybody; and for which people stay see-through: they move on. */
+const FADE = 130;
 const PASSING = 250;
 /** Degrees by which the view turns in a tick when nobody sees how things thin out: they are gone at once. */
 const WHIPS = 3;
 /** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 18;
+/** Metres beside the line from the camera to the player within which nothing stands in full: a step or a turn of the view later it would be in the way. */
+const BESIDE = [-0.6, 0.6];
 /** Metres from a player within which anything can be in the way. */
 const NEAR = 8;
 /** Metres that it goes until they are looked for anew. */
@@ -56,6 +59,8 @@ const STILL = 4;
 const BEFORE = 0.8;
 /** Metres above the ground up to which furniture hides nobody who stands: the foot that everything keeps. */
 const FOOT = 1.25;
+/** Metres from there to what thin things keep overhead, at least: no wardrobe's roof is to hang in the air. */
+const HEAD = 2.8;
 /** Metres from the place of a machine, a prop, the grail, or a leaf of the gate, to its outermost parts. */
 const REACH = 2;
 /** Metres from who hides to the boards round that one. */
@@ -112,7 +117,9 @@ export class LookThrough {
     if (player) {
       const eye = camera.transform.position;
       this.look(eye, player, whips);
-      camera.glassFoot = glassFootFor(eye, player.transform.position, [...this.places, ...this.foePlaces]);
+      const shown = [...this.places, ...this.foePlaces];
+      camera.glassFoot = glassFootFor(eye, player.transform.position, shown);
+      camera.glassHead = Math.max(eye.y, camera.glassFoot + HEAD, ...shown.map(({ y }) => y));
     }
     this.thin.fade(whips ? matchTimer.delta : FADE);
   }
@@ -125,7 +132,10 @@ export class LookThrough {
 
   /** A part in each tick: every fourth picture would wait for the whole. `atOnce`: all of it now. */
   private look(eye: Vector3, player: GameEntity, atOnce: boolean): void {
-    if (atOnce) this.count = 0;
+    if (atOnce) {
+      this.count = 0;
+      this.thin.release();
+    }
     for (let parts = atOnce ? PAUSE : 1; parts > 0; parts--) this.lookAtPart(this.count++ % PAUSE, eye, player);
   }
 
@@ -145,11 +155,16 @@ export class LookThrough {
     }
   }
 
-  /** What will hide a runner. */
+  /** What will hide a runner, or is about to hide who turns. */
   private clearAhead(eye: Vector3): void {
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
     const [then, ...places] = [eye, ...this.places].map((place) => place.clone().add(soon));
     this.clear(then, places);
+    const { right } = this.map.camera.transform;
+    for (const metres of BESIDE) {
+      const [from, head, , , chest] = [then, ...places].map((place) => place.clone().addScaledVector(right, metres));
+      this.clear(from, [head, chest]);
+    }
     // What one runs to stays.
     const isBefore = ({ transform }: Node3D) => level(transform.position, eye) < level(this.places[0], eye);
     this.clearGoals(then, places, COVERS, this.goals.filter(isBefore));
@@ -170,18 +185,24 @@ export class LookThrough {
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     // Whoever it has felled counts, too.
     const foes = foesInView(this.map.gameMgr, isHunter);
-    this.foePlaces = foes.flatMap((foe) => new Figure(foe).places);
+    this.foePlaces = foes.flatMap((foe) => this.upToPlayer(eye, new Figure(foe).places));
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
     for (const foe of foes) {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, isClose ? BREATH : GHOST);
+      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, GHOST);
       if (isHunter && figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
       this.clear(eye, other.places, HIDES);
       this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
     }
+  }
+
+  /** Where the lines to these places pass the player. */
+  private upToPlayer(eye: Vector3, places: readonly Vector3[]): Vector3[] {
+    const reach = eye.distanceTo(this.places[0]);
+    return places.map((place) => eye.clone().lerp(place, Math.min(1, reach / eye.distanceTo(place))));
   }
 
   private thinBody({ model }: GameEntity, least: number): void {
@@ -205,11 +226,11 @@ export class LookThrough {
   }
 
   /** What the player could run into stays, and so does a place where somebody hides, unless the camera touches it: a hunter looks for that. */
-  private thinPiece(piece: BodyPiece, eye: Vector3): void {
+  private thinPiece(piece: BodyPiece, eye: Vector3, least = GLASS): void {
     const [head] = this.places;
     if (piece.box.distanceToPoint(eye) > TOUCHES && this.lairs.some((lair) => piece.box.distanceToPoint(lair) < LAIR)) return;
     if (!piece.isJamb && piece.box.distanceToPoint(head) < AHEAD && piece.box.distanceToPoint(eye) > eye.distanceTo(head)) return;
-    this.thin.add(piece, piece.isJamb ? FRAME : piece.box.distanceToPoint(eye) < TIGHT ? CLEAR : GLASS);
+    this.thin.add(piece, least > GLASS ? least : piece.isJamb ? FRAME : piece.box.distanceToPoint(eye) < TIGHT ? CLEAR : least);
   }
 
   /** All that reach into the space round these places. */
@@ -226,7 +247,11 @@ export class LookThrough {
 
   /** Thins out what hides at least so many of these places. */
   private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
-    for (const piece of this.piecesIn([eye, ...places])) if (piece.countHidden(eye, places) >= most) this.thinPiece(piece, eye);
+    for (const piece of this.piecesIn([eye, ...places])) {
+      if (piece.countHidden(eye, places) < most) continue;
+      const isBeyond = piece.countHidden(eye, this.upToPlayer(eye, places)) < most;
+      this.thinPiece(piece, eye, isBeyond ? BEYOND : GLASS);
+    }
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
@@ -241,7 +266,7 @@ export class LookThrough {
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thin.add(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, GLASS);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, distance > level(this.places[0], eye) ? BEYOND : GLASS);
       }
     }
   }

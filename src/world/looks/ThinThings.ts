@@ -37,6 +37,11 @@ export class ThinThings {
     this.found.clear();
   }
 
+  /** Lets come back what isn't found again: the camera looks elsewhere. */
+  release(): void {
+    for (const thinned of this.thin.values()) thinned.until = matchTimer.now;
+  }
+
   /** Called in each tick. `time`: ms in which things go. */
   fade(time: number): void {
     const [down, up] = [matchTimer.delta / time, matchTimer.delta / RETURN];

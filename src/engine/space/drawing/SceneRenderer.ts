@@ -3,7 +3,7 @@ import type { SceneDrawer, Viewport } from "../../stage/SceneDrawer.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
-import { glassFoot } from "./glassFoot.ts";
+import { glassFoot, glassHead } from "./glassFoot.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
@@ -76,6 +76,7 @@ export class SceneRenderer implements SceneDrawer {
     showsRelief.value = !isWeak;
     veil.value = eye.veil;
     glassFoot.value = eye.glassFoot;
+    glassHead.value = eye.glassHead;
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;

@@ -2,7 +2,7 @@ import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMate
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
-import { glassFoot, KEEP_FOOT } from "./glassFoot.ts";
+import { glassFoot, glassHead, KEEP_ENDS } from "./glassFoot.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
@@ -111,14 +111,14 @@ function patch(material: Material, name: string, changes: Readonly<Record<string
 /** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
 export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
   const changes = {
-    "void main() {": `uniform sampler2D grime;\nuniform float glassFoot;\n${RELIEF_UNIFORMS}${BAKED_VARYINGS}`,
-    "#include <color_fragment>": `#include <color_fragment>${dirt}${KEEP_FOOT}`,
+    "void main() {": `uniform sampler2D grime;\nuniform float glassFoot;\nuniform float glassHead;\n${RELIEF_UNIFORMS}${BAKED_VARYINGS}`,
+    "#include <color_fragment>": `#include <color_fragment>${dirt}${KEEP_ENDS}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND});`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot, glassHead });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec3 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
