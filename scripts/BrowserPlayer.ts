@@ -94,9 +94,9 @@ export class BrowserPlayer {
     return player;
   }
 
-  /** Waits until an expression holds in the page; `screen` stands for the top screen. */
-  async until(expression: string): Promise<void> {
-    await this.page.waitForFunction(`window.UIMgr?.topUI() && ((screen) => ${expression})(UIMgr.topUI())`);
+  /** Waits until an expression holds in the page, at most `patience` ms; `screen` stands for the top screen. */
+  async until(expression: string, patience?: number): Promise<void> {
+    await this.page.waitForFunction(`window.UIMgr?.topUI() && ((screen) => ${expression})(UIMgr.topUI())`, undefined, { timeout: patience });
   }
 
   async untilScreen(name: string): Promise<void> {

@@ -4,6 +4,7 @@ import { enter } from "./enter.ts";
 import type { Journey } from "./Journey.ts";
 import { saveOf } from "./saveOf.ts";
 import { takeRewards } from "./takeRewards.ts";
+import { untilStored } from "./untilStored.ts";
 
 const DAY = 24 * 3600_000;
 
@@ -60,8 +61,7 @@ export const lobbyDays: Record<string, Journey> = {
     const player = await open({ save: saveOf(wallet) });
     await enter(player);
     await player.untilScreen("IndexView");
-    const uploaded = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_itemInfo'))";
-    await player.until(`${uploaded} > 0 && ${uploaded} < Date.now()`);
+    await untilStored(player, "itemInfo");
 
     player.isPatchy = true;
     await visit(player, "task_btn", "TaskMgrView", "dailyTaskPanel.btn1", "exitBtn");
@@ -80,14 +80,13 @@ export const lobbyDays: Record<string, Journey> = {
     const owned = "JSON.stringify([UserData.instance.gold, UserData.instance.allProps, UserData.instance.roleSkins])";
     const before = await player.read<string>(owned);
 
-    // What couldn't be sent carries a time that is still to come.
     const last = await player.read<number>("Date.now()");
     await player.cutNetwork(false);
     await player.page.reload();
     await enter(player);
     await player.untilScreen("IndexView");
     assert.equal(await player.read(owned), before);
-    await player.until(`${uploaded} > ${last} && ${uploaded} < Date.now()`);
+    await untilStored(player, "itemInfo", last);
     const account = await player.read<string>("localStorage.getItem('_serveAccountId')");
     const elsewhere = await open({ save: { _serveAccountId: account } });
     await elsewhere.until(`${owned} === ${JSON.stringify(before)}`);

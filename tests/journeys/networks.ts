@@ -6,18 +6,12 @@ import { goHome } from "./goHome.ts";
 import type { Journey } from "./Journey.ts";
 import { saveOf } from "./saveOf.ts";
 import { enterMatch } from "./enterMatch.ts";
+import { untilStored } from "./untilStored.ts";
 
 const account = "localStorage.getItem('_serveAccountId')";
 
-/** When the server last took what somebody owns; what it hasn't taken carries a time that is still to come. */
-const savedAt = "Number(localStorage.getItem('KTMZ_LOCALSTAGESIGN_currencyInfo'))";
-const uploaded = `${savedAt} > 0`;
-
 /** ms that the game may take to say that nothing comes: it asks twice. */
 const LONG_SILENCE = 180_000;
-
-/** ms until a save that failed has been sent again: slow browsers drop ticks, and the game's minutes last longer there. */
-const LONGEST_SAVE = 480_000;
 
 /** Takes these requests, and never answers. */
 async function silence(page: Page, files: string): Promise<void> {
@@ -45,7 +39,7 @@ export const networks: Record<string, Journey> = {
     await player.read("(UserData.instance.gold = 77)");
     await page.unroute("**/{cfg,api}/**");
     await player.untilTouchable("btn_enter");
-    await player.until(uploaded);
+    await untilStored(player, "currencyInfo");
 
     const elsewhere = await open({ save: { _serveAccountId: await player.read<string>(account) } });
     await elsewhere.until("UserData.instance.gold === 77");
@@ -90,7 +84,7 @@ export const networks: Record<string, Journey> = {
   /** Some browsers throw away what pages have stored, and some forbid the look at it. */
   async forgetful(open) {
     const player = await open({ save: saveOf({ gold: 77 }) });
-    await player.until(uploaded);
+    await untilStored(player, "currencyInfo");
     const id = await player.read(account);
     await player.page.addInitScript("if (!sessionStorage.isEmptied) localStorage.clear(); sessionStorage.isEmptied = true");
     await player.page.reload();
@@ -131,13 +125,11 @@ export const networks: Record<string, Journey> = {
     await player.cutNetwork(true);
     await match.play("catcher-idle");
     await goHome(player, "offlineMatch");
+    const back = await player.read<number>("Date.now()");
+    await player.cutNetwork(false);
+    await untilStored(player, "currencyInfo", back);
     const gold = await player.read<number>("UserData.instance.gold");
     assert.ok(gold > 0);
-    const last = await player.read<number>("Date.now()");
-    await player.cutNetwork(false);
-    // Another device asks the server only once, and this one tries again only every few minutes.
-    player.page.setDefaultTimeout(LONGEST_SAVE);
-    await player.until(`${savedAt} > ${last} && ${savedAt} < Date.now()`);
 
     const elsewhere = await open({ save: { _serveAccountId: await player.read<string>(account) } });
     await elsewhere.until(`UserData.instance.gold === ${gold}`);

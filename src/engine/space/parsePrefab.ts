@@ -1,4 +1,4 @@
-import { type AnimationClip, type BufferGeometry, Material, type Mesh, type Object3D, PropertyBinding, Texture } from "three";
+import { type AnimationClip, type BufferGeometry, Material, Mesh, type Object3D, PropertyBinding, Texture } from "three";
 import { type GLTF, type GLTFLoaderPlugin, GLTFLoader } from "three/examples/jsm/loaders/GLTFLoader.js";
 import type { ClipMarks } from "./ClipMarks.ts";
 import { lookOf } from "./lookOf.ts";
@@ -40,14 +40,20 @@ function collectLooks(root: Object3D): Map<string, Material3D> {
   return looks;
 }
 
-/** Nodes with the same mesh are drawn at once. */
+/**
+ * Nodes with the same mesh are drawn at once, and with them whatever else wears their look: the library would prepare a look anew
+ * each time that it goes from many things to a single one, several times in a picture.
+ */
 function markShared(root: Object3D): void {
-  const seen = new Set<BufferGeometry>();
-  root.traverse((object) => {
-    const { geometry } = object as Mesh;
-    if (!geometry) return;
-    if (seen.has(geometry)) geometry.userData.isShared = true;
-    seen.add(geometry);
+  const meshes = new Set<BufferGeometry>();
+  const looks = new Set<Mesh["material"]>();
+  const each = (visit: (mesh: Mesh) => void) => root.traverse((object) => object instanceof Mesh && visit(object));
+  each(({ geometry, material }) => {
+    if (meshes.has(geometry)) looks.add(material);
+    meshes.add(geometry);
+  });
+  each(({ geometry, material }) => {
+    if (looks.has(material)) geometry.userData.isShared = true;
   });
 }
 

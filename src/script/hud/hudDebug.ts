@@ -22,6 +22,11 @@ const hatredText = (id: number, total: number, parts: readonly number[]) => {
   return `id:${id}\n总仇恨值:${total} 听觉:${hearing} 视觉:${sight}\n属性仇恨值:${attribute} 机关:${machine}`;
 };
 
+/** For what changes in nearly every tick, while nobody reads it. */
+function writeIfSeen(label: Label, text: () => string): void {
+  if (label.visible) label.text = text();
+}
+
 /** Players never have these labels, so they shouldn't cost them anything. */
 function write(label: Label, text: string): void {
   label.text = text;
@@ -44,14 +49,14 @@ export function hudDebug(hud: Hud): HudDebugService {
   return {
     /** Also the bar beside the catcher's head. */
     showHatred(id, total, hearing, sight, attribute, machine, most) {
-      view.hatredDebugText.text = hatredText(id, total, [hearing, sight, attribute, machine]);
+      writeIfSeen(view.hatredDebugText, () => hatredText(id, total, [hearing, sight, attribute, machine]));
       const lit = (5 * total) / (most || 1);
       [view.hatredSeg1, view.hatred2, view.hatred3, view.hatredSeg4, view.hatredSeg5].forEach((segment, i) => {
         segment.skin = lit > 0 && lit >= i ? "gameiii/game_floor_5.png" : "gameiii/game_floor_6.png";
       });
     },
-    showHatred2: (id, total, ...parts) => (view.hatredDebugText2.text = hatredText(id, total, parts)),
-    showMonsterSurvivalTime: (total, used) => (view.monster_survivalTime.text = `生存时间:${total} 已过:${used}\n`),
+    showHatred2: (id, total, ...parts) => writeIfSeen(view.hatredDebugText2, () => hatredText(id, total, parts)),
+    showMonsterSurvivalTime: (total, used) => writeIfSeen(view.monster_survivalTime, () => `生存时间:${total} 已过:${used}\n`),
 
     showSkillDebug(show, kind, ...values) {
       if (show) {
