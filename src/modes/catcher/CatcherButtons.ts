@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { announce } from "../../framework/match/announce.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
@@ -72,7 +73,7 @@ export class CatcherButtons extends PlayerButtons {
     match.gameViewMgr.showCallVideo(() => {
       if (match.curPhase !== MatchPhase.game) return;
       orders.give("CallEntity", creature);
-      match.screens.showTips("帮手正在赶来，它会替你找人");
+      announce(match, { desc: "帮手正在赶来，它会替你找人", headType: 1 });
       match.player.dailySummon++;
     });
     return true;
