@@ -31,7 +31,7 @@ readFilesFromDisk();
 await openTablesFromDisk();
 stage.resize(844, 390);
 const { hand, ...order } = orderPictures(values.side as Side, Number(values.from), place + 1, values.hand as PictureOrder["hand"])[place];
-const { match, standIn } = await startOrder(order);
+const { match, standIn } = await startOrder({ ...order, byEye: hand === "person" });
 const Hand = HANDS[hand!];
 const turner = Hand && new Hand(match);
 const book = new SketchBook(match);

@@ -6,7 +6,7 @@ import { FAULTS } from "./camera/CameraReport.ts";
 
 /**
  * Tells what is wrong with the player's picture, and when: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12 --hand mouse`.
- * The view is turned by a thumb that follows the way, by a hasty mouse, or by nobody (thumb, mouse, none). Seconds are those of the match; `dev/?seed=…&play=…` shows it.
+ * The view is turned by a thumb that follows the way, by a hasty mouse, by somebody who steers by the picture, or by nobody (thumb, mouse, person, none). Seconds are those of the match; `dev/?seed=…&play=…` shows it.
  */
 const { values } = parseArgs({
   options: {

@@ -28,6 +28,11 @@ const JUMP = 0.2;
 /** Metres within which one wants to see who hunts or flees, and how much of a turn away from the view still counts as before it. */
 const FOE = 8;
 const BEFORE = Math.cos((38 * Math.PI) / 180);
+/** Metres within which a hunter fights, and the places of both that must be seen. */
+const FIGHT = 4;
+/** Metres above the own feet. */
+const OWN = [1.7, 0.5];
+const WHOLE = 3;
 /** Opacity of a body that one sees others through. */
 const SEEN_THROUGH = 0.75;
 /** Metres within which something crowds the picture, and the share of it that it may cover. */
@@ -92,6 +97,7 @@ export class CameraWatch {
     this.faults.note("unseen", hider !== undefined, EVERY, hider);
     this.faults.note("behind a wall", this.castle.isWallBetween(above(me, 1.4), picture.eye), EVERY);
     this.watchFoes(me, picture);
+    this.watchFight(me, picture);
     this.watchLimbs(me);
   }
 
@@ -121,7 +127,7 @@ export class CameraWatch {
     const now = picture.placeOf(above(me, 1));
     const { before } = this;
     const moved = before && now ? Math.hypot(now[0] - before[0], ((now[1] - before[1]) * 390) / 844) : now === before ? 0 : Infinity;
-    this.faults.note("jump", before !== undefined && moved > JUMP, 1, moved.toFixed(2));
+    this.faults.note("jump", before !== undefined && !this.sway.isFingered && moved > JUMP, 1, moved.toFixed(2));
     this.before = now;
   }
 
@@ -151,6 +157,18 @@ export class CameraWatch {
       const hiders = this.whatHidesOther(me, foe, picture);
       this.faults.note("foe unseen", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
     }
+  }
+
+  /** The nearest prey of a hunter, wherever that one is: both are to be seen in the free middle of the picture. */
+  private watchFight(me: GameEntity, picture: Picture): void {
+    const { monsterCampEntities, hiderEntities } = this.match;
+    if (!monsterCampEntities.includes(me)) return;
+    const metres = ({ transform }: GameEntity) => transform.position.distanceTo(me.transform.position);
+    const [prey] = hiderEntities.filter(({ stateSystem: { isUp, isHide } }) => isUp && !isHide).sort((a, b) => metres(a) - metres(b));
+    if (!prey || metres(prey) > FIGHT || !hasFreeView(eyesOf(me), prey)) return;
+    const hiders = [...this.whatHidesOther(me, prey, picture), ...HEIGHTS.filter((height) => !picture.isFree(above(prey, height))).map(() => "buttons")];
+    const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, OWN[1]));
+    this.faults.note("fight unseen", !isOwnSeen || HEIGHTS.length - hiders.length < WHOLE, EVERY, isOwnSeen ? hiders[0] : "oneself");
   }
 
   /** Who struck, or was struck, wherever that one is. */

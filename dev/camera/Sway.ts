@@ -21,6 +21,11 @@ export class Sway {
     };
   }
 
+  /** A finger has just turned the view. */
+  get isFingered(): boolean {
+    return matchTimer.now - this.fingerAt < FINGER;
+  }
+
   forget(): void {
     this.headings = [];
   }
@@ -28,7 +33,7 @@ export class Sway {
   /** Called every few ticks. */
   look(): boolean {
     const { now } = matchTimer;
-    if (now - this.fingerAt < FINGER) this.forget();
+    if (this.isFingered) this.forget();
     const { x, z } = this.script.viewWay;
     const { headings } = this;
     const last = headings.at(-1)?.heading ?? 0;

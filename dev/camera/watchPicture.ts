@@ -9,8 +9,8 @@ import { CameraWatch } from "./CameraWatch.ts";
 import { QuickMouse } from "./QuickMouse.ts";
 import { Thumb } from "./Thumb.ts";
 
-/** What turns the view: a thumb that follows the way, a hasty mouse, or nothing. */
-export const HANDS = { thumb: Thumb, mouse: QuickMouse, none: undefined } as const;
+/** What turns the view: a thumb that follows the way, a hasty mouse, somebody who steers by the picture, too, or nothing. */
+export const HANDS = { thumb: Thumb, mouse: QuickMouse, person: undefined, none: undefined } as const;
 
 export interface PictureOrder extends MatchOrder {
   hand?: keyof typeof HANDS;
@@ -40,7 +40,7 @@ clock(LookThrough.prototype, "tick");
 export async function watchPicture({ hand = "thumb", ...order }: PictureOrder): Promise<CameraReport> {
   stage.resize(844, 390);
   costs.length = 0;
-  const { match, standIn, end } = await startOrder(order);
+  const { match, standIn, end } = await startOrder({ ...order, byEye: hand === "person" });
   const watch = new CameraWatch(match);
   const Hand = HANDS[hand];
   const turner = Hand && new Hand(match);

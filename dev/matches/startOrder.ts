@@ -1,3 +1,4 @@
+import { ByEye } from "../standIns/ByEye.ts";
 import type { StandIn } from "../standIns/StandIn.ts";
 import { steerByMap } from "../standIns/steerByMap.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
@@ -8,6 +9,8 @@ export interface MatchOrder {
   player: StandInName;
   skin?: number;
   props?: readonly number[];
+  /** The stand-in steers and turns the view as people do. */
+  byEye?: boolean;
 }
 
 export interface OrderedMatch extends StartedMatch {
@@ -16,9 +19,10 @@ export interface OrderedMatch extends StartedMatch {
 }
 
 /** Starts a match as `npm run matches` plays it, opening and all. */
-export async function startOrder({ player, ...options }: MatchOrder): Promise<OrderedMatch> {
+export async function startOrder({ player, byEye, ...options }: MatchOrder): Promise<OrderedMatch> {
   const { pattern, create } = standIns[player];
   const started = await startMatch({ ...options, pattern, opening: true });
+  if (byEye) return { ...started, standIn: new ByEye(started, create) };
   steerByMap(started.match);
   return { ...started, standIn: create(started) };
 }

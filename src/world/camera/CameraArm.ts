@@ -2,11 +2,13 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import type { CameraPreset } from "./cameraPresets.ts";
+import { FightSeat, type Seats } from "./FightSeat.ts";
 import { Forecast } from "./Forecast.ts";
 import { freeWay } from "./freeWay.ts";
 import { Glide } from "./Glide.ts";
 import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
 import { wallHit } from "./wallHit.ts";
+import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
 /** Ticks by which it looks ahead, and metres for each of them by which it may still be too long. */
@@ -50,14 +52,11 @@ const APART = 35;
 const STAYS = 15;
 /** What each degree of the way there costs. */
 const HURRY = 0.15;
-/** Degrees to the right of straight behind from which a hunter's prey may be seen, and metres above the feet at which it is. */
-const SPOTS = [-60, -10, 10, 60];
-const CHEST = 1;
-/** What it costs there: each degree by which the own back hides the prey, a wall before that one, one on the way there, the frame of a door before the lens, the lens close to the back, walls that fill the picture, each degree from behind and of the way there, the armed shoulder, and passing behind the back, which hides the prey meanwhile. */
-const COSTS = { back: 3, wall: 60, parts: 40, frame: 25, near: 90, crowds: 8, aside: 0.45, way: 0.25, armed: 20, passes: 25 } as const;
 /** The shoulder over which weapons are raised. */
 const ARMED = 1;
 const GIVES = 0.08;
+/** Metres that it rises for each that it stands further back than usual. */
+const HIGHER = 0.35;
 const AIMS = 0.14;
 const PASSES = 0.08;
 /** Most degrees beside a back that is close. */
@@ -77,7 +76,6 @@ const PASSED = 0.4;
 const way = new Vector3();
 const from = new Vector3();
 const place = new Vector3();
-const chestOf = new Vector3();
 
 /** Somebody's neck at one time, and where the view looks then: degrees. */
 interface Moment {
@@ -91,8 +89,8 @@ interface Wish {
   pitch: number;
   radius: number;
   height: number;
-  /** A finger has just turned the view: the arm goes along with it. */
-  isTold: boolean;
+  /** Whether the player lets the view turn to that side: degrees to the left. */
+  mayTurn(degrees: number): boolean;
 }
 
 /** Whether a wall stands on `way`, also one beside a door. */
@@ -112,7 +110,7 @@ interface End {
  * The arm that holds the camera behind whom it follows, over a shoulder. It lies where the player looks; where a wall is in the way, it
  * ends as near to its place as that one can be seen from. It comes closer early, since it knows where a runner will be, and goes back slowly.
  */
-export class CameraArm {
+export class CameraArm implements Seats {
   readonly forecast = new Forecast();
   /** Where it ends. */
   readonly place = new Vector3();
@@ -124,6 +122,8 @@ export class CameraArm {
   private readonly giving = new Glide(0, GIVES);
   /** Degrees to the right at which it shows a hunter's prey. */
   private spot: number | undefined;
+  private readonly seat = new FightSeat();
+  private fights = false;
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
   private readonly frameCost = new Glide(FRAME.runs, SETTLES);
   private readonly lengths: number[] = AHEAD.map(() => Infinity);
@@ -163,7 +163,7 @@ export class CameraArm {
   }
 
   /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `aims`: degrees by which it stands beside whom it follows, who would hide that one. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, isTold }: Wish, preset: CameraPreset, other?: Vector3, aims = 0): void {
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, mayTurn }: Wish, preset: CameraPreset, other?: Vector3, hunts = false): void {
     this.back = radius * Math.cos(pitch * RADIANS);
     this.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     this.lift = preset.lift;
@@ -172,24 +172,57 @@ export class CameraArm {
     way.copy(this.place).sub(this.neck);
     if (hitsWall(this.neck)) this.haste = Math.max(this.haste, PASSED);
     this.frameCost.to(this.forecast.speed.length() < RESTS ? FRAME.rests : FRAME.runs);
-    const gives = this.giveWay(other, aims, isTold);
-    const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
-    const aim = Math.min(...this.lengthsNow(now, preset, aims ? other : undefined));
-    if (!walks || this.haste === 1) this.set(now.angle, aim);
-    this.turn.to(now.angle, this.hurry(other || now.off < BETTER ? PASSES : TURNS));
-    this.length.to(aim, this.hurry(aim < this.length.value ? COMES : other ? YIELDS : GOES));
+    if (hunts && other) this.fight(other, walks, mayTurn);
+    else this.trail(preset, walks, other);
+    this.fights = hunts && other !== undefined;
     this.stand();
     this.keepSight();
   }
 
+  /** Stands where a hunter and its prey are both seen. */
+  private fight(prey: Vector3, walks: boolean, mayTurn: Wish["mayTurn"]): void {
+    const { seat } = this;
+    const [now] = this.moments;
+    const { yaw, neck } = now;
+    if (this.count++ % PAUSE === 0 || !this.fights || !walks) {
+      const toPrey = yawOf(way.copy(prey).sub(neck));
+      const runs = this.forecast.speed.length() > RESTS;
+      seat.choose(this, { neck, prey, yaw, length: this.back, mayTurn, toPrey, runs }, { yaw: yaw + this.angle, length: this.length.value });
+      this.spot = shortTurn(seat.yaw - yaw);
+    }
+    const angle = this.spot!;
+    const length = this.roomFor(now, angle, seat.length, EDGE);
+    if (!walks || this.haste === 1) this.set(angle, length);
+    this.turn.to(angle, this.hurry(AIMS));
+    this.length.to(length, this.hurry(length < this.length.value ? COMES : YIELDS));
+  }
+
+  /** Metres that are free on the way to a seat. */
+  room(yaw: number, length: number): number {
+    return this.roomFor(this.moments[0], yaw - this.moments[0].yaw, length, EDGE);
+  }
+
+  at(yaw: number, length: number, out: Vector3): Vector3 {
+    return this.endAt(this.moments[0], yaw - this.moments[0].yaw, length, out);
+  }
+
+  /** Follows somebody over a shoulder. */
+  private trail(preset: CameraPreset, walks: boolean, other?: Vector3): void {
+    const gives = this.giveWay(other);
+    const now = gives ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
+    const aim = Math.min(...this.lengthsNow(now, preset));
+    if (!walks || this.haste === 1) this.set(now.angle, aim);
+    this.turn.to(now.angle, this.hurry(other || now.off < BETTER ? PASSES : TURNS));
+    this.length.to(aim, this.hurry(aim < this.length.value ? COMES : other ? YIELDS : GOES));
+  }
+
   /** For each moment how long it may be. Those ahead take turns. */
-  private lengthsNow(now: End, preset: CameraPreset, prey?: Vector3): readonly number[] {
-    const chest = prey && chestOf.copy(prey).setY(prey.y + CHEST);
+  private lengthsNow(now: End, preset: CameraPreset): readonly number[] {
     const next = 1 + (this.count++ % (AHEAD.length - 1));
     for (const i of [0, next]) {
       const moment = this.moments[i];
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
-      this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place), i ? undefined : chest) + AHEAD[i] * GRACE;
+      this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place)) + AHEAD[i] * GRACE;
     }
     if (this.count % PAUSE === 0 || this.haste === 1) this.nearness = this.shareBesideWalls(now);
     this.lengths[0] = Math.min(this.lengths[0], now.length * this.nearness);
@@ -227,17 +260,10 @@ export class CameraArm {
     });
   }
 
-  /** Who stands behind somebody is seen beside that one, not before; and so is whom that one strikes. Answers whether it has to. */
-  private giveWay(other: Vector3 | undefined, aims: number, isTold: boolean): boolean {
+  /** Who stands behind somebody is seen beside that one, not before. Answers whether it has to. */
+  private giveWay(other: Vector3 | undefined): boolean {
     const [{ neck, yaw }] = this.moments;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
-    if (other && aims && Math.abs(behind) > 90) {
-      if ((this.count % PAUSE === 0 && !isTold) || this.spot === undefined) this.spot = this.chooseSpot(other, shortTurn(behind + 180), aims);
-      this.shoulder = this.spot < 0 ? -ARMED : ARMED;
-      this.giving.to(Math.abs(this.spot), AIMS);
-      return true;
-    }
-    this.spot = undefined;
     if (Math.abs(behind) >= APART) {
       this.giving.to(0);
       return false;
@@ -249,36 +275,6 @@ export class CameraArm {
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
     this.giving.to(this.shoulder * aside(this.shoulder));
     return true;
-  }
-
-  /** Degrees to the right of straight behind at which a hunter's prey is seen best. `line`: the same from where its back would hide that one; `apart`: degrees that it has to be off that. */
-  private chooseSpot(prey: Vector3, line: number, apart: number): number {
-    let best = 0;
-    let least = Infinity;
-    for (const angle of [line - apart, line + apart, ...SPOTS]) {
-      const back = Math.max(0, apart - Math.abs(angle - line)) * COSTS.back;
-      const passes = this.spot !== undefined && (angle - line) * (this.spot - line) < 0;
-      const move = Math.abs(angle) * COSTS.aside + Math.abs(angle - this.angle) * COSTS.way + (angle > 0 ? COSTS.armed : 0) + (passes ? COSTS.passes : 0);
-      if (back + move >= least) continue;
-      const cost = back + move + this.costOfWalls(angle, prey, least - back - move);
-      if (cost < least) [best, least] = [angle, cost];
-    }
-    return best;
-  }
-
-  /** The same of walls at such a spot: before the prey, on the way there, behind the lens, and in the picture. It looks no further once that is `enough`. */
-  private costOfWalls(angle: number, prey: Vector3, enough: number): number {
-    const [now] = this.moments;
-    const length = this.room(now, angle, this.back, EDGE);
-    let cost = (1 - length / this.back) * COSTS.near;
-    this.endAt(now, angle, length, place);
-    way.copy(prey).sub(place).setY(prey.y + CHEST - place.y);
-    if (cost < enough && hitsWall(place)) cost += COSTS.wall;
-    way.copy(place).sub(this.place);
-    if (cost < enough && hitsWall(this.place)) cost += COSTS.parts;
-    way.copy(place).sub(now.neck);
-    if (cost < enough && hitsWall(now.neck)) cost += COSTS.frame;
-    return cost < enough ? cost + this.crowding({ angle, length, off: 0 }) * COSTS.crowds : cost;
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */
@@ -335,7 +331,7 @@ export class CameraArm {
       const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
       // However much room is there, it can't be nearer.
       if ((length * Math.sin(turn * RADIANS)) ** 2 >= best.off) break;
-      const room = this.room(moment, angle + turn, length, breadth);
+      const room = this.roomFor(moment, angle + turn, length, breadth);
       const free = Math.min(room, this.roomBeforeFrame(moment, angle + turn, room));
       const off = squareBetween(room, length, turn) + (free < room ? this.frameCost.value : 0);
       if (off < best.off) best = { angle: angle + turn, length: room, off };
@@ -354,7 +350,7 @@ export class CameraArm {
   }
 
   /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. */
-  private room(moment: Moment, angle: number, length: number, breadth: number): number {
+  private roomFor(moment: Moment, angle: number, length: number, breadth: number): number {
     return length * Math.min(this.freeShare(moment, angle, length, -breadth), this.freeShare(moment, angle, length, breadth));
   }
 
@@ -383,7 +379,7 @@ export class CameraArm {
 
   /** Metres over the neck. */
   private heightAt(length: number): number {
-    return this.lift + (this.rise - this.lift) * Math.min(1, length / this.back);
+    return this.lift + (this.rise - this.lift) * Math.min(1, length / this.back) + Math.max(0, length - this.back) * HIGHER;
   }
 
   /** Where something has come between all the same, it goes the shortest way to where it sees that one. */

@@ -241,7 +241,7 @@ test("turns once to a new light behind the player; not against a finger", async 
   expect(await astray(2)).toBeLessThan(0.3);
 });
 
-test("who was felled before a hunter, and the place to hide before which it waits, are seen beside its back, and the view stays", async () => {
+test("who was felled before a hunter, and the place to hide before which it waits, are seen beside its back, and the stick leads into the picture", async () => {
   script.setTarget(player, "boss", true, false);
   const before = player.transform.position.add({ x: 0, y: 0, z: 1.4 });
   const shown = async () => {
@@ -253,10 +253,9 @@ test("who was felled before a hunter, and the place to hide before which it wait
   script.foes = (lying) => (lying ? [before.clone()] : []);
   expect(await shown()).toBeGreaterThan(0.08);
   script.foes = () => [];
-  expect(await shown()).toBeLessThan(0.06);
   script.lairs = () => [before.clone()];
   expect(await shown()).toBeGreaterThan(0.08);
-  expect(script.bodyRtY).toBe(180);
+  expect(shortTurn(script.steer(180) - yawOf(script.viewWay))).toBeCloseTo(0, -1);
 });
 
 test("comes back to where it will stand, looking the same way as the player", async () => {

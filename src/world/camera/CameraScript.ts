@@ -18,11 +18,13 @@ import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
+import { turnToBoth } from "./FightSeat.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { Glide } from "./Glide.ts";
 import { HuntTurn } from "./HuntTurn.ts";
 import { keepWithin } from "./keepWithin.ts";
+import { leastTurn } from "./leastTurn.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
@@ -62,20 +64,28 @@ const AT_FEET = 4;
 /** Metres that prey goes at most between two looks, and how much nearer the one counts that a hunter has been after. */
 const SAME = 1.2;
 const STAYS = 0.6;
+/** By how much more who stands a radian beside the player's way counts as farther off: the thumb decides who is hunted. */
+const AHEAD = 1.6;
 /** Metres a tick below which a hunter waits before a place to hide. */
 const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
-const WHOLE = { prey: 1.15, hunter: 0.75 } as const;
-/** Metres to both sides of a hunter that its back hides, and to prey that stands before it. */
-const BACK = 0.85;
-const TOUCHES = 0.8;
-/** Where a hunter waits for prey, and strikes it: ticks after which it waits, metres within which that is so, degrees beside its back from which both are seen side by side, and metres further back. */
-const STAGE = { after: 12, reach: 4, aside: 60, back: 0.5 } as const;
+const WHOLE = 0.75;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
 /** Degrees beside somebody's back from which on the view turns with the arm. */
 const LED = 25;
+/** Metres up to the heads of a hunter and its prey, and degrees above and below the middle of the picture between which they are seen. */
+const ASIDE = 28;
+/** Share of the picture's turn by which the stick follows in a tick, and metres to prey from which on the view turns to it. */
+const FOLLOWS = 0.15;
+const OFF = 4.5;
+const TALL = [2, 1.5];
+const UPRIGHT = [-20, 27] as const;
+/** Degrees from straight ahead from which on a thumb pushes to one side, and back. */
+const PUSHES = { aside: 25, back: 155 } as const;
+/** Degrees to a new light up to which the view of a hider turns to it while that one runs. */
+const ROUND = 75;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -102,12 +112,12 @@ function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
 
-/** Those that are so many metres from a place, the nearest first; for who runs from there at some `speed`, those ahead count as nearer, and so does who was `first` a moment ago. */
-function within(places: readonly Vector3[], here: Vector3, metres: number, speed?: Vector3, first?: Vector3): readonly Vector3[] {
-  const runs = speed && speed.length() > RESTS;
+/** Those that are so many metres from a place, the nearest first; for who runs from there in some direction, those ahead count as nearer, and so does who was `first` a moment ago. */
+function within(places: readonly Vector3[], here: Vector3, metres: number, heading?: Vector3, first?: Vector3): readonly Vector3[] {
+  const runs = heading && heading.length() > RESTS;
   const lengthTo = (place: Vector3): number => {
     const stays = first && place.distanceTo(first) < SAME ? STAYS : 1;
-    return stays * place.distanceTo(here) * (runs ? 1 + place.clone().sub(here).angleTo(speed) : 1);
+    return stays * place.distanceTo(here) * (runs ? 1 + AHEAD * place.clone().sub(here).angleTo(heading) : 1);
   };
   return places.filter((place) => place.distanceTo(here) < metres).sort((a, b) => lengthTo(a) - lengthTo(b));
 }
@@ -177,6 +187,9 @@ export class CameraScript extends Component3D implements CameraService {
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
   private readonly highest = new Glide(HIGHEST, SINKS);
+  /** From 0 to 1 while the picture turns to a fight; and by how much, in degrees. */
+  private readonly facing = new Glide(0, 0.12);
+  private readonly faced = new Vector3();
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
@@ -456,36 +469,36 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.near = within(this.foes(), feet, reach * FAR);
     }
-    const least = lies || reels ? RETREAT : hunts && this.near.length && this.rested > STAGE.after ? STAGE.back : 0;
-    const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * (hunts ? WHOLE.prey : WHOLE.hunter) };
-    forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? this.near.slice(0, 1) : this.near);
+    const least = lies || reels ? RETREAT : 0;
+    const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * WHOLE };
+    forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? [] : this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, isTold: this.huntTurn.isTold };
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => this.mayTurn(degrees) };
     const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], hunts ? this.aside(feet) : 0);
+    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], hunts);
+    this.facing.to(this.fights ? 1 : 0);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
-  /** Who lies nearer than everybody else is to be seen, but the view doesn't turn to it. */
-  private lookForPrey(feet: Vector3, strikes: boolean): void {
-    const { speed } = this.arm.forecast;
-    const up = within(this.foes(strikes), feet, PREY, speed, this.prey.at(0));
-    const fallen = within(this.foes(true), feet, Math.min(AT_FEET, ...up.map((place) => place.distanceTo(feet) - 0.01)));
-    const waits = !up.length && speed.length() < RESTS;
-    this.near = fallen.length ? fallen : waits ? within(this.lairs(), feet, AT_FEET) : up;
-    const isAtWork = fallen.length > 0 || waits || strikes;
-    this.prey = fallen.length ? [] : isAtWork ? this.near : within(this.trails(), feet, Infinity, speed, this.prey.at(0));
-    if (!this.near.length) this.near = this.prey;
+  /** Where the player pushes, or runs. */
+  private get heading(): Vector3 {
+    const { way } = this.stick;
+    return way === undefined ? this.arm.forecast.speed : new Vector3(0, 0, -1).applyAxisAngle(UP, (this.yaw + way) * RADIANS);
   }
 
-  /** Degrees by which it stands beside a hunter, whose back mustn't hide whom it is after. */
-  private aside(feet: Vector3): number {
-    const [other] = this.near;
-    if (!other) return 0;
-    const metres = other.distanceTo(feet);
-    if (this.rested > STAGE.after && metres < STAGE.reach) return STAGE.aside;
-    return Math.atan(BACK / Math.max(TOUCHES, metres) + BACK / this.radius) / RADIANS;
+  /** Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
+  private lookForPrey(feet: Vector3, strikes: boolean): void {
+    const { speed } = this.arm.forecast;
+    const { heading } = this;
+    const up = within(this.foes(strikes), feet, PREY, heading, this.prey.at(0));
+    const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
+    const fallen = isFree ? within(this.foes(true), feet, AT_FEET) : [];
+    const waits = !up.length && this.rested > 0 && speed.length() < RESTS;
+    this.near = fallen.length ? fallen : waits ? within(this.lairs(), feet, AT_FEET) : up;
+    const isAtWork = fallen.length > 0 || waits || strikes;
+    this.prey = fallen.length ? [] : isAtWork ? this.near : within(this.trails(), feet, Infinity, heading, this.prey.at(0));
+    if (!this.near.length) this.near = this.prey;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
@@ -495,7 +508,32 @@ export class CameraScript extends Component3D implements CameraService {
     const below = slope - tilt;
     const down = Math.min(below - keepWithin(below, this.highest.value), Math.max(0, STEEPEST - tilt));
     const turn = new Vector3(-down, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
+    if (this.fights) this.faced.copy(this.turnToFight());
+    turn.lerp(this.faced, this.facing.value);
+    turn.y = angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
+  }
+
+  /** Hunts somebody who is near. */
+  private get fights(): boolean {
+    return this.preset === cameraPresets.boss && this.near.length > 0;
+  }
+
+  /** Degrees, down and to the left, until a hunter and its prey are both whole in the picture. */
+  private turnToFight(): Vector3 {
+    const { place, neck } = this.arm;
+    const feet = this.target!.transform.position;
+    const [prey] = this.near;
+    const down = [feet, prey].flatMap((one, i) => [0, TALL[i]].map((height) => Math.atan2(place.y - one.y - height, Math.max(1, Math.hypot(one.x - place.x, one.z - place.z))) / RADIANS - this.tilt));
+    const pitch = Math.min(STEEPEST - this.tilt, leastTurn(down, ...UPRIGHT));
+    return new Vector3(-pitch, turnToBoth(place, this.yaw, [neck, prey]), 0);
+  }
+
+  /** Never against a finger, nor to the other side than the thumb pushes. */
+  private mayTurn(degrees: number): boolean {
+    const way = this.stick.way ?? 0;
+    const isAside = Math.abs(way) > PUSHES.aside && Math.abs(way) < PUSHES.back;
+    return !this.huntTurn.isTold && !(isAside && way * degrees < 0);
   }
 
   /** By itself. */
@@ -508,20 +546,31 @@ export class CameraScript extends Component3D implements CameraService {
   /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. In a hunter's fight it turns to its prey alone. */
   private keepTurn(): void {
     const { arm, runTurn, yaw } = this;
+    if (this.fights) return this.keepFacing();
     const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
-    const fights = this.preset === cameraPresets.boss && this.near.length > 0;
-    if (!beyond || fights || this.stick.leadsAhead || !runTurn.leadsTo(beyond, arm.forecast.speed, yaw)) return;
+    if (!beyond || this.stick.leadsAhead || !runTurn.leadsTo(beyond, arm.forecast.speed, yaw)) return;
     this.turnView(beyond);
     this.led += beyond;
     arm.viewTurned(beyond);
   }
 
+  /** In a fight the player soon looks where the picture does, and the stick leads there. */
+  private keepFacing(): void {
+    if (this.huntTurn.isTold) return;
+    const turned = this.faced.y * this.facing.value * FOLLOWS;
+    this.turnView(turned);
+    this.led += turned;
+    this.arm.viewTurned(turned);
+  }
+
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
-    const prey = this.preset === cameraPresets.boss ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
+    const hunts = this.preset === cameraPresets.boss;
+    const prey = hunts ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const { speed } = this.arm.forecast;
-    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil);
-    const turned = toPrey + (prey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead));
+    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < OFF);
+    const turned = toPrey + (toPrey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
+    if (!this.mayTurn(turned)) return;
     this.turnView(turned);
     this.led += turned;
   }

@@ -9,9 +9,9 @@ const RUNS = 0.03;
 const AFTER = { begins: 70, stays: 110 } as const;
 /** Metres within which it heeds its prey, whatever it does. */
 const CLOSE = 4;
-/** Degrees between the view and its prey from which it turns, and with which it is content. */
-const ASTRAY = 16;
-const FINE = 4;
+/** Degrees between the view and its prey from which it turns, and with which it is content; and in a fight, whose picture shows both anyway. */
+const TIGHT = { begins: 16, ends: 4 } as const;
+const LOOSE = { begins: 40, ends: 18 } as const;
 /** ms for which a finger's choice stays. */
 const RESPECT = 2000;
 /** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
@@ -49,15 +49,16 @@ export class HuntTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. `isFaced`: the picture shows it anyway. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean, isFaced = false): number {
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const most = this.isAfter ? AFTER.stays : AFTER.begins;
     const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < most;
     this.isAfter = isAfter;
     const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && !this.isTold;
     this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);
-    this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
+    const { begins, ends } = isFaced ? LOOSE : TIGHT;
+    this.turns = may && (isAfter || !isFaced) && Math.abs(off) > (this.turns ? ends : begins);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
     const { fastest, haste } = Math.abs(off) > SLIPPED ? PACE.back : PACE.ahead;
     return this.pace.to(this.turns ? side * Math.min(fastest, Math.abs(off) * SHARE) : 0, haste);

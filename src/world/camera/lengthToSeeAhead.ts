@@ -9,9 +9,8 @@ const SIGHT = 3;
 const WORTH = 1;
 /** Share of that way: its end may touch a wall. */
 const SHORT = 0.85;
-/** Metres to which it comes at most, also to see a hunter's prey, and how often it halves the rest in search of its place. */
+/** Metres to which it comes at most, and how often it halves the rest in search of its place. */
 const CLOSEST = 1.9;
-const TO_PREY = 1.2;
 const HALVINGS = 4;
 
 const way = new Vector3();
@@ -23,11 +22,11 @@ function seesGoal(from: Vector3): boolean {
   return !wallHit(goal, way, way.length(), CollisionGroups.CameraWall1).succeeded;
 }
 
-/** Metres from which it sees the goal, at most `length`, and at least `closest`. */
-function lengthToSeeGoal(length: number, closest: number, place: (metres: number) => Vector3): number {
+/** Metres from which it sees the goal, at most `length`. */
+function lengthToSeeGoal(length: number, place: (metres: number) => Vector3): number {
   if (seesGoal(place(length))) return length;
   let far = length;
-  let near = Math.min(far, closest);
+  let near = Math.min(far, CLOSEST);
   for (let i = 0; i < HALVINGS; i++) {
     const middle = (near + far) / 2;
     if (seesGoal(place(middle))) near = middle;
@@ -38,10 +37,9 @@ function lengthToSeeGoal(length: number, closest: number, place: (metres: number
 
 /**
  * Metres behind a neck, at most `length`, from which a camera sees what that one sees ahead, to both sides: else the frame of a door,
- * or a corner, would fill half of the picture. `yaw`: where the view looks, in degrees; `place`: where the camera is at so many metres;
- * `prey`: the chest of who is to be seen, too.
+ * or a corner, would fill half of the picture. `yaw`: where the view looks, in degrees; `place`: where the camera is at so many metres.
  */
-export function lengthToSeeAhead(neck: Vector3, yaw: number, length: number, place: (metres: number) => Vector3, prey?: Vector3): number {
+export function lengthToSeeAhead(neck: Vector3, yaw: number, length: number, place: (metres: number) => Vector3): number {
   let far = length;
   for (const side of SIDES) {
     const round = (yaw + side) * RADIANS;
@@ -49,9 +47,7 @@ export function lengthToSeeAhead(neck: Vector3, yaw: number, length: number, pla
     const { succeeded, point } = wallHit(neck, way, SIGHT, CollisionGroups.CameraWall1);
     const free = succeeded ? point.distanceTo(neck) : SIGHT;
     goal.copy(neck).addScaledVector(way, free * SHORT);
-    if (free >= WORTH) far = lengthToSeeGoal(far, CLOSEST, place);
+    if (free >= WORTH) far = lengthToSeeGoal(far, place);
   }
-  if (!prey) return far;
-  goal.copy(prey);
-  return seesGoal(neck) ? lengthToSeeGoal(far, TO_PREY, place) : far;
+  return far;
 }
