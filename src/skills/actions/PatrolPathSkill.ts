@@ -3,7 +3,6 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { OwnSkillAction } from "./OwnSkillAction.ts";
@@ -43,8 +42,8 @@ export class PatrolPathSkill extends OwnSkillAction {
       hider.bttree?.reset();
       if (hider.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "队友的法术把你带到了别处");
     });
-    const { roleEntity } = this.match.gameMgr;
-    const isSeen = roleEntity.roleData.type === EntityType.Boss && VectorMath.inRange(from, roleEntity.transform.position, WITNESS);
+    const { roleEntity, bossMonsterEntities } = this.match.gameMgr;
+    const isSeen = bossMonsterEntities.includes(roleEntity) && VectorMath.inRange(from, roleEntity.transform.position, WITNESS);
     if (isSeen) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "猎物用法术逃到了别处");
     entity.transform.position = goal;
   }
