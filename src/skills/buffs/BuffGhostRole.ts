@@ -1,12 +1,16 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
 
 /** ms between two afterimages, and for which each is seen. */
 const INTERVAL = 300;
 const LIFE = 1000;
+/** Metres that it goes between two: beside who stands there one would be taken for somebody else. */
+const STEP = 0.8;
 
 /** So fast that it leaves afterimages. */
 export class BuffGhostRole extends BuffSelfSpeed {
   private lastShowShadowTime = 0;
+  private lastPlace: Vector3 | undefined;
 
   override enter(): void {
     super.enter();
@@ -17,7 +21,11 @@ export class BuffGhostRole extends BuffSelfSpeed {
     super.update();
     if (this.curTime - this.lastShowShadowTime <= INTERVAL) return;
     this.lastShowShadowTime = this.curTime;
-    const { roleData, roleBone } = this.targetEntity;
+    const { roleData, roleBone, transform } = this.targetEntity;
+    const place = transform.position;
+    const isMoving = this.lastPlace !== undefined && place.distanceTo(this.lastPlace) > STEP;
+    this.lastPlace = place;
+    if (!isMoving) return;
     this.mapMgr.createGhostRole(roleData).showGhost(roleBone, LIFE);
   }
 }

@@ -27,8 +27,6 @@ const TOUCHES = 0.5;
 const DAZZLES = 1.3;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 1.3;
-/** Metres from the player's head to what it could run into, if that stands beyond it. */
-const AHEAD = 1.5;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 3;
 /** The same of the player, of machines and their like: one works there, and wants to see what glows. */
@@ -69,6 +67,7 @@ const LAIR = 0.3;
 /** How machines and their like are lit; the others shine. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
+const nearest = new Vector3();
 const low = new Vector3();
 const high = new Vector3();
 
@@ -90,6 +89,9 @@ export class LookThrough {
   private readonly forecast = new Forecast();
   private readonly things = new Map<Node3D, readonly MeshRenderer[]>();
   private readonly thin = new ThinThings();
+  /** Where the camera is, and the player's feet. */
+  private eye = new Vector3();
+  private feet = new Vector3();
   /** What one wants to see of the player. */
   private places: readonly Vector3[] = [];
   private whole: readonly Vector3[] = [];
@@ -115,10 +117,12 @@ export class LookThrough {
     if (player) this.forecast.watch(player.transform.position);
     const whips = player !== undefined && this.whips(camera.transform.forward);
     if (player) {
-      const eye = camera.transform.position;
-      this.look(eye, player, whips);
+      this.eye = camera.transform.position;
+      this.feet = player.transform.position;
+      this.look(player, whips);
+      const { eye, feet } = this;
       const shown = [...this.places, ...this.foePlaces];
-      camera.glassFoot = glassFootFor(eye, player.transform.position, shown);
+      camera.glassFoot = glassFootFor(eye, feet, shown);
       camera.glassHead = Math.max(eye.y, camera.glassFoot + HEAD, ...shown.map(({ y }) => y));
     }
     this.thin.fade(whips ? matchTimer.delta : FADE);
@@ -131,47 +135,57 @@ export class LookThrough {
   }
 
   /** A part in each tick: every fourth picture would wait for the whole. `atOnce`: all of it now. */
-  private look(eye: Vector3, player: GameEntity, atOnce: boolean): void {
+  private look(player: GameEntity, atOnce: boolean): void {
     if (atOnce) {
       this.count = 0;
       this.thin.release();
     }
-    for (let parts = atOnce ? PAUSE : 1; parts > 0; parts--) this.lookAtPart(this.count++ % PAUSE, eye, player);
+    for (let parts = atOnce ? PAUSE : 1; parts > 0; parts--) this.lookAtPart(this.count++ % PAUSE, player);
   }
 
-  private lookAtPart(part: number, eye: Vector3, player: GameEntity): void {
+  private lookAtPart(part: number, player: GameEntity): void {
     if (part === 0) this.begin(player);
-    const { places } = this;
+    const { eye, places } = this;
     if (part === 0) {
       // Of who lies there all is to be seen.
       const shown = player.stateSystem.isUp ? places : this.whole;
       this.clear(eye, shown);
       this.clearGoals(eye, shown);
-    } else if (part === 1) this.clearAhead(eye);
-    else if (part === 2) this.clearLens(eye);
+    } else if (part === 1) this.clearAhead();
+    else if (part === 2) this.clearLens();
     else {
-      this.clearFoes(eye, player);
+      this.clearFoes(player);
       this.thin.endLook();
     }
   }
 
   /** What will hide a runner, or is about to hide who turns. */
-  private clearAhead(eye: Vector3): void {
+  private clearAhead(): void {
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
-    const [then, ...places] = [eye, ...this.places].map((place) => place.clone().add(soon));
-    this.clear(then, places);
+    const [then, ...places] = [this.eye, ...this.places].map((place) => place.clone().add(soon));
+    this.clearSoon(then, places);
     const { right } = this.map.camera.transform;
     for (const metres of BESIDE) {
       const [from, head, , , chest] = [then, ...places].map((place) => place.clone().addScaledVector(right, metres));
-      this.clear(from, [head, chest]);
+      this.clearSoon(from, [head, chest]);
     }
-    // What one runs to stays.
-    const isBefore = ({ transform }: Node3D) => level(transform.position, eye) < level(this.places[0], eye);
-    this.clearGoals(then, places, COVERS, this.goals.filter(isBefore));
+    this.clearGoals(then, places, COVERS, this.goals.filter(({ transform }) => !this.isBeyond(transform.position)));
+  }
+
+  /** What one runs to stays. */
+  private clearSoon(from: Vector3, places: readonly Vector3[]): void {
+    for (const piece of this.piecesIn([from, ...places])) {
+      if ((piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece);
+    }
+  }
+
+  /** Whether it is further from the camera than the player. */
+  private isBeyond(place: Vector3): boolean {
+    return level(place, this.eye) > level(this.feet, this.eye);
   }
 
   private begin(player: GameEntity): void {
-    const feet = player.transform.position;
+    const { feet } = this;
     if (feet.distanceTo(this.middle) > STRAYS) {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
@@ -181,11 +195,12 @@ export class LookThrough {
     this.lairs = this.map.cameraScript.lairs();
   }
 
-  private clearFoes(eye: Vector3, player: GameEntity): void {
+  private clearFoes(player: GameEntity): void {
+    const { eye } = this;
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     // Whoever it has felled counts, too.
     const foes = foesInView(this.map.gameMgr, isHunter);
-    this.foePlaces = foes.flatMap((foe) => this.upToPlayer(eye, new Figure(foe).places));
+    this.foePlaces = foes.flatMap((foe) => this.upToPlayer(new Figure(foe).places));
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
@@ -194,13 +209,15 @@ export class LookThrough {
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, GHOST);
       if (isHunter && figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
-      this.clear(eye, other.places, HIDES);
+      this.clear(eye, this.upToPlayer(other.places), HIDES);
+      this.clear(eye, other.places, HIDES, BEYOND);
       this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
     }
   }
 
   /** Where the lines to these places pass the player. */
-  private upToPlayer(eye: Vector3, places: readonly Vector3[]): Vector3[] {
+  private upToPlayer(places: readonly Vector3[]): Vector3[] {
+    const { eye } = this;
     const reach = eye.distanceTo(this.places[0]);
     return places.map((place) => eye.clone().lerp(place, Math.min(1, reach / eye.distanceTo(place))));
   }
@@ -210,14 +227,15 @@ export class LookThrough {
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
-  private clearLens(eye: Vector3): void {
+  private clearLens(): void {
+    const { eye } = this;
     const { forward, right, up } = this.map.camera.transform;
     const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       const most = distance < TOUCHES ? 2 : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinPiece(piece, eye);
+      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinPiece(piece);
     }
     for (const thing of this.goals) {
       if (level(thing.transform.position, eye) > REACH + LENS) continue;
@@ -225,12 +243,16 @@ export class LookThrough {
     }
   }
 
-  /** What the player could run into stays, and so does a place where somebody hides, unless the camera touches it: a hunter looks for that. */
-  private thinPiece(piece: BodyPiece, eye: Vector3, least = GLASS): void {
-    const [head] = this.places;
-    if (piece.box.distanceToPoint(eye) > TOUCHES && this.lairs.some((lair) => piece.box.distanceToPoint(lair) < LAIR)) return;
-    if (!piece.isJamb && piece.box.distanceToPoint(head) < AHEAD && piece.box.distanceToPoint(eye) > eye.distanceTo(head)) return;
-    this.thin.add(piece, least > GLASS ? least : piece.isJamb ? FRAME : piece.box.distanceToPoint(eye) < TIGHT ? CLEAR : least);
+  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. `least`: more of it stays if it is in the player's way. */
+  private thinPiece(piece: BodyPiece, least = piece.isJamb ? FRAME : GLASS): void {
+    const { box } = piece;
+    const distance = box.distanceToPoint(this.eye);
+    if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
+    this.thin.add(piece, this.isAhead(piece) ? BEYOND : distance < TIGHT && !piece.isJamb ? CLEAR : least);
+  }
+
+  private isAhead({ box }: BodyPiece): boolean {
+    return this.isBeyond(box.clampPoint(this.eye, nearest));
   }
 
   /** All that reach into the space round these places. */
@@ -246,27 +268,23 @@ export class LookThrough {
   }
 
   /** Thins out what hides at least so many of these places. */
-  private clear(eye: Vector3, places: readonly Vector3[], most = 1): void {
-    for (const piece of this.piecesIn([eye, ...places])) {
-      if (piece.countHidden(eye, places) < most) continue;
-      const isBeyond = piece.countHidden(eye, this.upToPlayer(eye, places)) < most;
-      this.thinPiece(piece, eye, isBeyond ? BEYOND : GLASS);
-    }
+  private clear(from: Vector3, places: readonly Vector3[], most = 1, least?: number): void {
+    for (const piece of this.piecesIn([from, ...places])) if (piece.countHidden(from, places) >= most) this.thinPiece(piece, least);
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
-  private clearGoals(eye: Vector3, places: readonly Vector3[], most = COVERS, goals = this.goals): void {
+  private clearGoals(from: Vector3, places: readonly Vector3[], most = COVERS, goals = this.goals): void {
     for (const thing of goals) {
-      const distance = level(thing.transform.position, eye);
-      if (distance > REACH + eye.distanceTo(places[0])) continue;
+      const place = thing.transform.position;
+      if (level(place, from) > REACH + from.distanceTo(places[0])) continue;
       const bodies = this.bodiesOf(thing);
       const isGrail = thing === this.map.curMap.portal;
       const touches = isGrail ? DAZZLES : TOUCHES;
       // The head counts for two.
-      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(eye, [places[0], ...places]), 0);
+      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
       for (const body of bodies) {
-        if (distance < REACH + touches && body.distanceTo(eye) < touches) this.thin.add(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, distance > level(this.places[0], eye) ? BEYOND : GLASS);
+        if (level(place, this.eye) < REACH + touches && body.distanceTo(this.eye) < touches) this.thin.add(body, CLEAR);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, this.isBeyond(place) ? BEYOND : GLASS);
       }
     }
   }
