@@ -220,6 +220,23 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   expect([helps(), state.aimedByEntities]).toEqual([false, [other._index]]);
 });
 
+test.each([
+  ["turns back from far", 9, false],
+  ["goes on when it is nearly there", 2, true],
+])("a timid hider who is hunted on its way to a fallen one %s", (_, metres, goesOn) => {
+  const [helper, , fallen] = hiders;
+  fall(fallen);
+  put(fallen, 0, metres);
+  put(catcher, 0, metres + 12);
+  put(helper, 0, 0);
+  helper.memorySystem._update();
+  helper.attrSystem.canEscape = true;
+  helper.memorySystem.beHatredOriginMonster = catcher;
+  catcher.hatredSystem.target = helper;
+  helper.memorySystem._update();
+  expect(read(helper, "TreatTarget") === fallen).toBe(goesOn);
+});
+
 test("who feels well comes past the player's catcher for who lies near", () => {
   const [helper, , fallen] = hiders;
   isHunt = true;

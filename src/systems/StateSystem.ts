@@ -17,8 +17,8 @@ const UPRIGHT = 0.001;
 const RESPITE = 2500;
 const RISING = 3000;
 const PEACE = 8000;
-/** Share of its soul that a rescue gives back at the least: else the next circle would end it at once. */
-const RESCUED_SOUL = 1 / 3;
+/** Share of its soul that a rescue gives back at the least: else the next circle would end it at once, before friends can come to a player. */
+const RESCUED_SOUL = { player: 0.6, other: 1 / 3 };
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -127,7 +127,7 @@ export class StateSystem extends EntitySystem {
 
   /** Computer hunters hold their blows at the player: several of them would leave it no way out. */
   get isSpared(): boolean {
-    return this.isRising || matchTimer.now - this.struckAt < RESPITE;
+    return this.isRising || matchTimer.now - this.struckAt < RESPITE || this.entity.attrSystem.hasBuff(BuffId.Stunned);
   }
 
   /** The same as `isHide`. */
@@ -181,7 +181,8 @@ export class StateSystem extends EntitySystem {
   /** Somebody has helped it up. */
   rise(): void {
     this.risenAt = matchTimer.now;
-    this.toPuppetEnergy = Math.max(this.toPuppetEnergy, this.soulFeederParam_maxEnergy * RESCUED_SOUL);
+    const share = RESCUED_SOUL[this.entity.isMainRole ? "player" : "other"];
+    this.toPuppetEnergy = Math.max(this.toPuppetEnergy, this.soulFeederParam_maxEnergy * share);
   }
 
   /** The player resists. */

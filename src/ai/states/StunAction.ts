@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
@@ -9,7 +10,9 @@ export class StunAction extends RoleActionNode {
     this.entity.playAniByName(ConfigMgr.instance.getBuffCfgById(BuffId.Stunned)!.continueAction);
   }
 
+  /** Who comes to can run first: the next blow would be certain. */
   override exit(): void {
+    this.entity.stateSystem.struckAt = matchTimer.now;
     this.showControls(true);
   }
 

@@ -1,9 +1,11 @@
+import { JoinHuntAction } from "../../ai/catcher/JoinHuntAction.ts";
 import { PatrolAction } from "../../ai/catcher/PatrolAction.ts";
 import { ScareAction } from "../../ai/catcher/ScareAction.ts";
 import { SearchAction } from "../../ai/catcher/SearchAction.ts";
 import { HiddenPlayerTargetCondition } from "../../ai/conditions/HiddenPlayerTargetCondition.ts";
 import { LostTrackCondition } from "../../ai/conditions/LostTrackCondition.ts";
 import { NoHatredTargetCondition } from "../../ai/conditions/NoHatredTargetCondition.ts";
+import { PlayerHuntsCondition } from "../../ai/conditions/PlayerHuntsCondition.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
@@ -19,6 +21,7 @@ export function creatureTree({ normalAttack }: SkinMonsterRow, kind: "creature" 
     useChosenSkill("SelSkill", normalAttack),
     ...strike(),
     new SearchAction(new LostTrackCondition()),
+    new JoinHuntAction(new PlayerHuntsCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
   ]);
 }

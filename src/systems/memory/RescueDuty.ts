@@ -16,6 +16,8 @@ const BOLD = { distance: 25, health: 0.6 };
 const DAUNTED = 8000;
 /** So many times nearer than who is on the way somebody has to be to take over. */
 const LEAD = 2;
+/** Metres from a team-mate at which nobody turns back any more. */
+const BESIDE = 3;
 
 const isDown = ({ stateSystem, roleData }: GameEntity): boolean => stateSystem.isDown && roleData.HP <= 0;
 
@@ -43,10 +45,11 @@ export class RescueDuty {
     this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
   }
 
-  /** The brave go on until they are struck, and who helps already goes on. */
-  private isWayBlocked({ _index }: GameEntity): boolean {
+  /** The brave and who is nearly there go on until they are struck, and who helps already goes on. */
+  private isWayBlocked({ _index, transform }: GameEntity): boolean {
     const { entity, roleMState } = this.memory;
-    const isDaunted = (entity.attrSystem.canEscape && !this.isBold) || matchTimer.now - entity.stateSystem.struckAt < DAUNTED;
+    const isFar = transform.position.distanceTo(entity.transform.position) > BESIDE;
+    const isDaunted = (entity.attrSystem.canEscape && !this.isBold && isFar) || matchTimer.now - entity.stateSystem.struckAt < DAUNTED;
     return isDaunted && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
   }
 
