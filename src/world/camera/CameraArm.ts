@@ -41,7 +41,9 @@ const AIRY = 1.8;
 const CROWDS = 4;
 /** Metres to a wall beside somebody from which on it isn't close. */
 const BROAD = 2;
-const PAUSE = 6;
+const PAUSE = 5;
+/** Metres that prey runs at most in that time. */
+const STRIDE = 1;
 /** Shares of its length to which it comes closer for that, metres to which it may, and what has to be won. */
 const NEARER = [1, 0.8, 0.6, 0.48];
 const CLOSEST = 1.4;
@@ -124,6 +126,9 @@ export class CameraArm implements Seats {
   private spot: number | undefined;
   private readonly seat = new FightSeat();
   private fights = false;
+  private readonly lastPrey = new Vector3(Infinity);
+  /** Metres a tick. */
+  private readonly preySpeed = new Vector3();
   private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
   private readonly frameCost = new Glide(FRAME.runs, SETTLES);
   private readonly lengths: number[] = AHEAD.map(() => Infinity);
@@ -182,12 +187,17 @@ export class CameraArm implements Seats {
   /** Stands where a hunter and its prey are both seen. */
   private fight(prey: Vector3, walks: boolean, mayTurn: Wish["mayTurn"]): void {
     const { seat } = this;
-    const [now] = this.moments;
-    const { yaw, neck } = now;
+    const [now, soon] = this.moments;
+    const { yaw } = now;
     if (this.count++ % PAUSE === 0 || !this.fights || !walks) {
-      const toPrey = yawOf(way.copy(prey).sub(neck));
+      const toPrey = yawOf(way.copy(prey).sub(now.neck));
+      // Both run on while it goes there.
+      if (this.lastPrey.distanceTo(prey) < STRIDE) this.preySpeed.copy(prey).sub(this.lastPrey).divideScalar(PAUSE);
+      else this.preySpeed.copy(this.forecast.speed);
+      this.lastPrey.copy(prey);
+      const then = prey.clone().addScaledVector(this.preySpeed, AHEAD[1]);
       const runs = this.forecast.speed.length() > RESTS;
-      seat.choose(this, { neck, prey, yaw, length: this.back, mayTurn, toPrey, runs }, { yaw: yaw + this.angle, length: this.length.value });
+      seat.choose(this, { neck: soon.neck, prey: then, yaw, length: this.back, mayTurn, toPrey, runs }, { yaw: yaw + this.angle, length: this.length.value });
       this.spot = shortTurn(seat.yaw - yaw);
     }
     const angle = this.spot!;
@@ -199,11 +209,11 @@ export class CameraArm implements Seats {
 
   /** Metres that are free on the way to a seat. */
   room(yaw: number, length: number): number {
-    return this.roomFor(this.moments[0], yaw - this.moments[0].yaw, length, EDGE);
+    return this.roomFor(this.moments[1], yaw - this.moments[1].yaw, length, EDGE);
   }
 
   at(yaw: number, length: number, out: Vector3): Vector3 {
-    return this.endAt(this.moments[0], yaw - this.moments[0].yaw, length, out);
+    return this.endAt(this.moments[1], yaw - this.moments[1].yaw, length, out);
   }
 
   /** Follows somebody over a shoulder. */
@@ -329,9 +339,13 @@ export class CameraArm implements Seats {
     let best: End = { angle, length: 0, off: Infinity };
     for (let i = 0; i <= WAYS * 2; i++) {
       const turn = (i % 2 ? 1 : -1) * Math.ceil(i / 2) * STEP;
+      const across = (length * Math.sin(turn * RADIANS)) ** 2;
       // However much room is there, it can't be nearer.
-      if ((length * Math.sin(turn * RADIANS)) ** 2 >= best.off) break;
-      const room = this.roomFor(moment, angle + turn, length, breadth);
+      if (across >= best.off) break;
+      // Nor is it with less room than this.
+      const least = length * Math.cos(turn * RADIANS) - Math.sqrt(best.off - across);
+      const room = this.roomFor(moment, angle + turn, length, breadth, least);
+      if (room <= least) continue;
       const free = Math.min(room, this.roomBeforeFrame(moment, angle + turn, room));
       const off = squareBetween(room, length, turn) + (free < room ? this.frameCost.value : 0);
       if (off < best.off) best = { angle: angle + turn, length: room, off };
@@ -349,9 +363,10 @@ export class CameraArm implements Seats {
     return succeeded ? Math.max(0, point.distanceTo(moment.neck) - TRIM) : length;
   }
 
-  /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. */
-  private roomFor(moment: Moment, angle: number, length: number, breadth: number): number {
-    return length * Math.min(this.freeShare(moment, angle, length, -breadth), this.freeShare(moment, angle, length, breadth));
+  /** Metres that are free behind a neck, or behind both shoulders, seen from above, and a little to both sides: door frames stand out. Measures only one side where that leaves no more than `least`. */
+  private roomFor(moment: Moment, angle: number, length: number, breadth: number, least = 0): number {
+    const left = length * this.freeShare(moment, angle, length, -breadth);
+    return left <= least ? left : Math.min(left, length * this.freeShare(moment, angle, length, breadth));
   }
 
   /** Of the way on one side; `beside`: metres to the right. */
