@@ -107,11 +107,11 @@ export async function writeBossBirth(): Promise<void> {
   const pillar = file.mesh(file.node("pillar", root, { position: [0, 0, -1.3] }), beam(shadow.rim, 1.3, 5, 1.9), light);
   file.clip("born", [
     ...ride(camera, [
-      [0, [1.6, 0.35, 3.4], [0, 0.2, 0]],
-      // From the floor up, right before its feet.
-      [2, [0.9, 0.28, 2.5], [0, 1.15, 0], 9],
-      [4.2, [-0.9, 0.55, 2.3], [0, 1.5, 0], -7],
-      [6, [-0.3, 1.5, 2.6], [0, 1.7, 0], -3],
+      [0, [1.9, 0.5, 3.4], [0, 0.3, 0]],
+      // Up its side: from the floor, an apron would be a balloon.
+      [2, [1.7, 1.1, 2.5], [0, 1.45, 0], 7],
+      [4.2, [-1.1, 1.35, 2.5], [0, 1.65, 0], -6],
+      [6, [-0.3, 1.65, 2.6], [0, 1.7, 0], -3],
       [9, [0.1, 1.9, 2.1], [0, 1.68, 0]],
     ]),
     {

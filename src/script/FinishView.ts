@@ -32,7 +32,7 @@ import { showEarned } from "./settlement/showEarned.ts";
 const LENS = 26;
 /** Metres: how high the camera stands, and how far away. Catchers are taller. */
 const views = {
-  hider: { height: 0.98, distance: 3.05 },
+  hider: { height: 1.1, distance: 4 },
   catcher: { height: 1.48, distance: 4.8 },
 };
 /** Degrees by which the model turns towards the table. */

@@ -15,6 +15,7 @@ import { addSkirt, addTrunk } from "../body/torso.ts";
 import { hammered, tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
+import { monsterScare } from "../clips/monsterClips.ts";
 import type { Figure } from "../Figure.ts";
 import { glare } from "./burning.ts";
 
@@ -296,7 +297,8 @@ export const CATCHER_2001: Figure = {
   gait: { sway: 0.08, bounce: 0.07 },
   // The blade hangs beside him, and trails.
   running: { aimR: [-0.3, -0.34, -0.88] },
-  clips: [CATCHER_SKILLS[2001], MONSTER_BLOWS[2001]],
+  // Else the blade would go through his head.
+  clips: [CATCHER_SKILLS[2001], MONSTER_BLOWS[2001], monsterScare({ aimR: [-0.5, 0.8, 0.3] })],
   aura: { edge: "#e05a20", lamp: "#ff6a2a" },
   shape: (body) => {
     const swatches = swatchesOf(body);

@@ -30,7 +30,7 @@ export const STAND: Pose = {
 /** Leaning into a run, fists up, fear in the face. */
 export const RUNNING: Pose = {
   ...STAND,
-  jaw: 6,
+  jaw: 10,
   hips: [0, -0.085, 0],
   hipsTurn: [10, 0, 0],
   spine: [7, 0, 0],

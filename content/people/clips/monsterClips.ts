@@ -39,6 +39,40 @@ const lurking = (name: string, period: number, stance: PoseChange = {}): ClipPla
 /** How a body stands that holds itself differently. */
 export const monsterStand = (stance: PoseChange): ClipPlan => ({ ...lurking("stand", 4, stance), alsoAs: ["act_standby"], leadIn: { walk: "halt" } });
 
+/** Bends down, peers in from both sides, then screams into the hiding place. `held`: how it holds what is in its hand meanwhile. */
+export const monsterScare = (held: PoseChange = {}): ClipPlan =>
+  gesture("scare", 2600, LURK, [
+    [0.5, { ...held, hips: [0.06, -0.36, 0.1], spine: [28, 0, 0], head: [-50, 26, 16], handL: [0.5, 1.78, 0.56], handR: [-0.44, 1.66, 0.62] }],
+    [1.0, { hips: [-0.06, -0.38, 0.1], head: [-48, -26, -18], spine: [28, 0, 0], jaw: 4 }],
+    [1.35, { hips: [0, -0.3, -0.04], spine: [18, 0, 0], head: [-30, 0, 0], handL: [0.5, 1.7, 0.36], handR: [-0.5, 1.7, 0.36], jaw: 2 }],
+    [
+      1.5,
+      {
+        hips: [0, -0.36, 0.3],
+        spine: [30, 0, 0],
+        head: [-58, 0, 0],
+        handL: [0.4, 1.84, 0.66],
+        handR: [-0.4, 1.84, 0.66],
+        jaw: 46,
+        shrug: 18,
+        footL: [0.08, 0, 0.34],
+      },
+    ],
+    [
+      2.0,
+      {
+        ...held,
+        hips: [0, -0.35, 0.28],
+        head: [-58, 0, 8],
+        jaw: 42,
+        handL: [0.42, 1.84, 0.65],
+        handR: [-0.42, 1.84, 0.65],
+        footL: [0.08, 0, 0.34],
+        spine: [29, 0, 0],
+      },
+    ],
+  ]);
+
 export const MONSTER_CLIPS: readonly ClipPlan[] = [
   monsterWalk(1),
   // One arm stays behind and pulls.
@@ -293,37 +327,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     ],
     { alsoAs: ["appear"] },
   ),
-  // Bends down, peers in from both sides, then screams into the hiding place.
-  gesture("scare", 2600, LURK, [
-    [0.5, { hips: [0.06, -0.36, 0.1], spine: [28, 0, 0], head: [-50, 26, 16], handL: [0.5, 1.78, 0.56], handR: [-0.44, 1.66, 0.62] }],
-    [1.0, { hips: [-0.06, -0.38, 0.1], head: [-48, -26, -18], spine: [28, 0, 0], jaw: 4 }],
-    [1.35, { hips: [0, -0.3, -0.04], spine: [18, 0, 0], head: [-30, 0, 0], handL: [0.5, 1.7, 0.36], handR: [-0.5, 1.7, 0.36], jaw: 2 }],
-    [
-      1.5,
-      {
-        hips: [0, -0.36, 0.3],
-        spine: [30, 0, 0],
-        head: [-58, 0, 0],
-        handL: [0.4, 1.84, 0.66],
-        handR: [-0.4, 1.84, 0.66],
-        jaw: 46,
-        shrug: 18,
-        footL: [0.08, 0, 0.34],
-      },
-    ],
-    [
-      2.0,
-      {
-        hips: [0, -0.35, 0.28],
-        head: [-58, 0, 8],
-        jaw: 42,
-        handL: [0.42, 1.84, 0.65],
-        handR: [-0.42, 1.84, 0.65],
-        footL: [0.08, 0, 0.34],
-        spine: [29, 0, 0],
-      },
-    ],
-  ]),
+  monsterScare(),
   gesture("hit", 2000, LURK, [
     [
       0.16,

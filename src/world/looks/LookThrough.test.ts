@@ -57,10 +57,10 @@ test("only the furniture between the camera and the player thins out, softly, an
   expect(screen.opacity).toBe(1);
   // A step to the side, and it would be in the way.
   cameraScript.lairs = () => [];
-  camera.transform.position = { x: 1.35, y: 1.8, z: 3 };
+  camera.transform.position = { x: 1.35, y: 1.8, z: 3.4 };
   player.transform.position = { x: 1.35, y: 0, z: 0 };
   await ticks.step(120);
-  expect(opacities()).toEqual([0.3, 1, 1, 1]);
+  expect(opacities()).toEqual([0.6, 1, 1, 1]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -16,8 +16,8 @@ import { ThinThings } from "./ThinThings.ts";
 const GLASS = 0.3;
 const FRAME = 0.2;
 const GHOST = 0.7;
-/** The same of what hides prey from beyond the player, who could run into it. */
-const BEYOND = 0.6;
+/** The same of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
+const HINT = 0.6;
 /** The same of what has the camera in it. */
 const CLEAR = 0;
 /** Metres within which the picture may cut it open, and from which a machine or a prop would lie over the whole picture. */
@@ -39,7 +39,7 @@ const WHIPS = 3;
 /** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 18;
-/** Metres beside the line from the camera to the player within which nothing stands in full: a step or a turn of the view later it would be in the way. */
+/** Metres beside the line from the camera to the player within which nothing stays in full: a step or a turn of the view later it would be in the way. */
 const BESIDE = [-0.6, 0.6];
 /** Metres from a player within which anything can be in the way. */
 const NEAR = 8;
@@ -167,15 +167,15 @@ export class LookThrough {
     const { right } = this.map.camera.transform;
     for (const metres of BESIDE) {
       const [from, head, , , chest] = [then, ...places].map((place) => place.clone().addScaledVector(right, metres));
-      this.clearSoon(from, [head, chest]);
+      this.clearSoon(from, [head, chest], HINT);
     }
     this.clearGoals(then, places, COVERS, this.goals.filter(({ transform }) => !this.isBeyond(transform.position)));
   }
 
   /** What one runs to stays. */
-  private clearSoon(from: Vector3, places: readonly Vector3[]): void {
+  private clearSoon(from: Vector3, places: readonly Vector3[], least?: number): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if ((piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece);
+      if ((piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece, least);
     }
   }
 
@@ -210,7 +210,7 @@ export class LookThrough {
       if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, GHOST);
       if (isHunter && figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
       this.clear(eye, this.upToPlayer(other.places), HIDES);
-      this.clear(eye, other.places, HIDES, BEYOND);
+      this.clear(eye, other.places, HIDES, HINT);
       this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
     }
   }
@@ -248,7 +248,7 @@ export class LookThrough {
     const { box } = piece;
     const distance = box.distanceToPoint(this.eye);
     if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
-    this.thin.add(piece, this.isAhead(piece) ? BEYOND : distance < TIGHT && !piece.isJamb ? CLEAR : least);
+    this.thin.add(piece, this.isAhead(piece) ? HINT : distance < TIGHT && !piece.isJamb ? CLEAR : least);
   }
 
   private isAhead({ box }: BodyPiece): boolean {
@@ -284,7 +284,7 @@ export class LookThrough {
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (level(place, this.eye) < REACH + touches && body.distanceTo(this.eye) < touches) this.thin.add(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, this.isBeyond(place) ? BEYOND : GLASS);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, this.isBeyond(place) ? HINT : GLASS);
       }
     }
   }
