@@ -34,6 +34,9 @@ test("a vein leads from where the player stands to a machine, which friends leav
   expect(first).toBeLessThan(4);
   expect(targets()).not.toContain(machines[first]);
   match.stopUpdates();
+  Object.assign(machines[first], { isControlled: true, byControlEntity: match.CallRobotCampEntities[0] });
+  expect(await look(), "somebody else works there now").not.toBe(first);
+  Object.assign(machines[first], { isControlled: false });
   machines[first].state = MachineState.triggered;
   const next = await look();
   expect([first, 4]).not.toContain(next);

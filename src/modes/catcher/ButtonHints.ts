@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
@@ -112,6 +113,7 @@ export class ButtonHints {
       ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有猎物", patience: LOST, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },
+      { text: "顶上的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => !sees() && !hears() && match.machines.some(({ waterPro }) => waterPro >= fullMachine) },
     ];
   }
 

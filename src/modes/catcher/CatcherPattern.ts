@@ -127,7 +127,7 @@ export class CatcherPattern extends CastlePattern {
   }
 
   private onRoleDead(hider: GameEntity): void {
-    announce(this.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了你的傀儡", headType: 1 });
+    announce(this.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶，会替你追人", headType: 1 });
     this.match.player.dailyConvertPuppetTimes++;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
     this.match.showTipDialogWithAd(CONVERTED);

@@ -25,8 +25,9 @@ const FALLEN = 12;
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
 const IN_PICTURE = 0.62;
-/** Metres to prey that counts more than any farther off, and to the farther one. */
+/** Metres to prey that counts more than any farther off, to one in sight that does so at once, and to the farther one. */
 const CLOSE = 12;
+const AT_HAND = 6;
 const FAR = 20;
 
 /**
@@ -56,29 +57,31 @@ export class WayToPrey {
   }
 
   private look(): void {
-    const { vein, match } = this;
+    const { match } = this;
     const { roleEntity, mapMgr: { curMap } } = match;
     if (!curMap.bossIsShow) return;
-    if (curMap.endAniSp.active) {
-      match.prey = undefined;
-      vein.colour = veinColours.wayOut;
-      const isBusy = isInReach(roleEntity.transform.position, gatePlace, GUARD) || nearestFallen(roleEntity);
-      return this.lead(isBusy ? undefined : gatePlace);
-    }
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     const seen = up.filter((hider) => this.sees(hider));
     if (seen.length) this.heed(seen);
     if (seen.length || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
     match.prey = this.choose(up);
+    if (curMap.endAniSp.active) return this.leadToGate();
     this.lead(match.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(match.prey) : undefined);
   }
 
-  /** Whom it hunts already stays its prey, though another one runs through the picture. */
+  private leadToGate(): void {
+    const { roleEntity } = this.match;
+    this.vein.colour = veinColours.wayOut;
+    const isBusy = isInReach(roleEntity.transform.position, gatePlace, GUARD) || nearestFallen(roleEntity);
+    this.lead(isBusy ? undefined : gatePlace);
+  }
+
+  /** Whom it hunts already stays its prey, though another one runs through the picture; but not one out of sight when another is at hand. */
   private heed(seen: readonly GameEntity[]): void {
     const { now } = matchTimer;
     const { match } = this;
     if (match.prey && seen.includes(match.prey)) this.preyAt = now;
-    else if (now - this.preyAt > LOYAL) [match.prey, this.preyAt] = [seen[0], now];
+    else if (now - this.preyAt > LOYAL || this.metres(seen[0]) < AT_HAND) [match.prey, this.preyAt] = [seen[0], now];
   }
 
   private lead(goal: Vector3 | undefined): void {

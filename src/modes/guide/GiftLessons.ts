@@ -33,7 +33,8 @@ export class GiftLessons {
       // Who has hidden meanwhile finds it covered.
       if (on) hud.showPropBtnAllMask(false);
     });
-    await mask.showUntil(course, () => !suitPropEntities[0], isFree);
+    // It takes a moment to put it on.
+    await mask.showUntil(course, () => !suitPropEntities[0], () => isFree() && !hider.orders.isActing);
     await course.wait(BREATH);
     const skill = new Hint(hud, { caption: GuideCaption.skill, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));
     await skill.showUntil(course, () => !!hider.orders.get("SelSkill"), isFree);

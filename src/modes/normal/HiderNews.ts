@@ -113,7 +113,7 @@ export class HiderNews {
   private onRoleBecomePuppet(hider: GameEntity): void {
     const { match } = this.mode;
     if (hider === match.roleEntity) return;
-    announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了傀儡", headType: 2, type: 2 });
+    announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶，会来追你们", headType: 2, type: 2 });
   }
 
   /** Heard in each tick of a capture: as soon as it isn't heard any more, that is over. */

@@ -1,10 +1,10 @@
 import type { MatchResult } from "../../modes/result/MatchResult.ts";
 
 /** What the match was won or lost for: a hunter wins with one who didn't get away, a hider by getting away. */
-export function outcomeLine({ isBossMode, playerArray }: MatchResult): string {
+export function outcomeLine({ isBossMode, isWin, playerArray }: MatchResult): string {
   const escaped = playerArray.filter(({ isClear }) => isClear).length;
-  const kept = playerArray.length - escaped;
-  if (isBossMode) return kept ? `古堡留下了${kept}人，逃走${escaped}人` : "一个人也没能留下";
+  if (isBossMode && !isWin) return "一个人也没能留下";
+  if (isBossMode) return escaped ? `古堡留下了${playerArray.length - escaped}人，逃走${escaped}人` : "所有人都留在了古堡";
   const [player, ...friends] = playerArray;
   const running = friends.filter(({ isUp }) => isUp).length;
   if (player?.isClear) return running ? `你逃出了古堡，${running}个队友还在后面跑` : `你逃出了古堡，共${escaped}人逃出`;

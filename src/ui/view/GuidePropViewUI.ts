@@ -4,12 +4,12 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import "../ani/shop_ring_efUI.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-const above = { y: -50, left: 0, right: 0 } as const;
+const above = { y: -74, left: 0, right: 0 } as const;
 /** The panel has no room for it. */
 const beside = { y: 37, left: -370, right: 373, align: "right" } as const;
 
 /** What the finger asks for, near the place in the light. */
-const words = (text: string, place: typeof above | typeof beside = above) =>
+const words = (text: string, place: object) =>
   ({
     type: "Label",
     props: {
@@ -45,7 +45,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             visible: false,
           },
           child: [
-            words("这是你的技能，点一下", beside),
+            words("这是你的技能，点一下", { ...beside, right: 405 }),
             { type: "Sprite", props: { name: "marker", x: 300, y: 45 } },
             {
               type: "ShouZhi_ani",
@@ -69,7 +69,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             y: 71, width: 394, height: 521, right: 421, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [words("点一件，它会跟你进古堡"), { type: "Sprite", props: { name: "marker", x: 360, y: 175 } }],
+          child: [words("点一件，它会跟你进古堡", above), { type: "Sprite", props: { name: "marker", x: 320, y: 175 } }],
         },
       ],
     },
