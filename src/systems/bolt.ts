@@ -4,6 +4,9 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 /** ms for which fear gives wings to who was struck, and by what share it is faster then. */
 const FRIGHT = 3500;
 const FASTER = 0.8;
+/** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
+const WOUNDED = 0.4;
+const LIMPING = 0.5;
 /** The same for how out of breath it is afterwards: whoever runs after it has to catch up. */
 const BREATHLESS = 7000;
 const SLOWER = -0.12;
@@ -27,7 +30,8 @@ function tire(hider: GameEntity): void {
 
 /** Lets a hider run off, faster than its hunter for a while. */
 export function bolt(hider: GameEntity): void {
-  hurryBy(hider, FASTER);
+  const { healthPoint, attrCfg } = hider.attrSystem;
+  hurryBy(hider, healthPoint > attrCfg.healthPoint * WOUNDED ? FASTER : LIMPING);
   matchTimer.clear(hider.attrSystem, rest);
   matchTimer.once(FRIGHT, hider.attrSystem, tire, [hider]);
 }
