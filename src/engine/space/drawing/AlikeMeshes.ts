@@ -1,10 +1,23 @@
-import { type BufferGeometry, InstancedMesh, type Material, Mesh, type Object3D } from "three";
+import { type BufferGeometry, InstancedMesh, type Material, type Matrix4, Mesh, type Object3D } from "three";
 import type { RefilledList } from "./RefilledList.ts";
 
 /** The most that are drawn at once. */
 const MOST = 64;
 
 const sharesItsShape = (object: Object3D): object is Mesh => object instanceof Mesh && object.geometry.userData.isShared === true;
+
+/** Answers whether that one stood elsewhere in the last picture: the graphics card needn't be told again of what rests, as a machine's crystals. */
+function place({ instanceMatrix: { array } }: InstancedMesh, index: number, { elements }: Matrix4): boolean {
+  const at = index * elements.length;
+  let hasMoved = false;
+  for (let i = 0; i < elements.length; i++) {
+    const value = Math.fround(elements[i]);
+    if (array[at + i] === value) continue;
+    array[at + i] = value;
+    hasMoved = true;
+  }
+  return hasMoved;
+}
 
 /** Draws bodies of one shape and one look in a single call, as the crystals of a machine. */
 export class AlikeMeshes {
@@ -33,8 +46,7 @@ export class AlikeMeshes {
     if (crowd.count === MOST) return false;
     this.present.add(crowd);
     crowd.renderOrder = mesh.renderOrder;
-    crowd.setMatrixAt(crowd.count++, mesh.matrixWorld);
-    crowd.instanceMatrix.needsUpdate = true;
+    if (place(crowd, crowd.count++, mesh.matrixWorld)) crowd.instanceMatrix.needsUpdate = true;
     return true;
   }
 
