@@ -33,8 +33,8 @@ export interface CameraService {
   markBehind(way: Vector3): void;
   /** These answer when the camera is there; times are ms. */
   toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
-  /** Looks at a point from there; answers when it has arrived. */
-  moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void>;
+  /** Looks at a point from there; answers when it has arrived. `time`: two seconds unless told otherwise. */
+  moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
   /** Goes into a place to hide, and looks out from there. Nothing happens while another move holds the camera. */
   lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
   /** A blow is felt, by 1 or less. */

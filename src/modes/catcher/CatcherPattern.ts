@@ -15,15 +15,13 @@ import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { CatcherButtons } from "./CatcherButtons.ts";
 import { chooseCatcherCast } from "./chooseCatcherCast.ts";
 import { PreyWatch } from "./PreyWatch.ts";
-import { showFromSide } from "./showFromSide.ts";
+import { showLastCatch } from "./showLastCatch.ts";
 import { WayToPrey } from "./WayToPrey.ts";
 
 const MODE = 2;
 const CONVERTED = 2002;
 /** ms until it grows dark */
 const LAST_LOOK = 2600;
-/** Metres from the hunter within which one sees who fell last. */
-const AT_FEET = 5;
 
 /** ms that a hunter has to get to the gate before it opens. */
 const HEAD_START = 15_000;
@@ -100,22 +98,13 @@ export class CatcherPattern extends CastlePattern {
     // No more advice: it is over.
     this.stopCheckObj();
     this.match.gameViewMgr.showTip(false);
-    if (won) this.showLast();
+    if (won) {
+      this.removeRockerControl();
+      this.removeCameraControl();
+      showLastCatch(this.match);
+    }
     this.match.screens.showTips(won ? `狩猎成功！你留住了${caught}人` : "失败，一个也没留住");
     void this.endInTheDark(won, LAST_LOOK);
-  }
-
-  /** The hunter laughs over who fell last at its feet. */
-  private showLast(): void {
-    const { match } = this;
-    const hunter = match.roleEntity.transform.position;
-    const metresTo = ({ transform }: GameEntity): number => transform.position.distanceTo(hunter);
-    const [last] = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isFall).sort((a, b) => metresTo(a) - metresTo(b));
-    if (!last || metresTo(last) > AT_FEET) return;
-    this.removeRockerControl();
-    this.removeCameraControl();
-    hudParts.hideAll(match.gameViewMgr);
-    showFromSide(match, last.transform.position);
   }
 
   private onRoleFallDown(hider: GameEntity): void {

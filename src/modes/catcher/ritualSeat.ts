@@ -3,18 +3,20 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { freeShare } from "../../world/camera/freeShare.ts";
 
 const UP = new Vector3(0, 1, 0);
+const NORTH = new Vector3(0, 0, -1);
 const RADIANS = Math.PI / 180;
-/** Metres from the middle between both, the best first, and above the floor. */
+/** Metres from the middle between both, the best first, and above the floor: from higher up one sees over tables. */
 const AWAY = [4.5, 3.6, 2.8];
-const ABOVE = 2.1;
-/** Metres above the floor of what is to be seen of who stands, and of who lies. */
+const ABOVE = [2.1, 2.9];
+/** Metres above the floor of what is to be seen of who stands, and of who lies, or at least rises on threads. */
 const NECK = 1.6;
-const BODY = 0.4;
+const BODY = [0.4, 1.2];
 /** Degrees from one place to the next round them, and between both as they are seen at best. */
 const STEP = 15;
 const APART = 32;
-/** Metres to both sides of a hunter's neck that its body hides, and from a camera to that at least. */
+/** Metres to both sides of a hunter's neck that its body hides, a share of the way between both where that is less, and metres from a camera to a hunter at least. */
 const BROAD = 0.9;
+const CLOSE = 0.8;
 const NEAREST = 2.3;
 /** Metres above the floor at which one looks, and beside them: buttons lie over the right of the picture. */
 const WAIST = 0.8;
@@ -34,23 +36,31 @@ interface Seat {
   lookAt: Vector3;
 }
 
-/** Where a camera sees hunter and victim side by side, with nothing before them, and not from beyond a railing; `view`: where one looks now. Both are places on the floor. */
-export function ritualSeat(hunter: Vector3, victim: Vector3, view: Vector3): Seat | undefined {
+/** Where a camera sees hunter and victim side by side, with nothing before them, and not from beyond a railing; `view`: where one looks now, if it mustn't turn far from there. Both are places on the floor. */
+export function ritualSeat(hunter: Vector3, victim: Vector3, view?: Vector3): Seat | undefined {
   const middle = hunter.clone().lerp(victim, 0.5);
-  const body = victim.clone().setY(victim.y + BODY);
   const neck = hunter.clone().setY(hunter.y + NECK);
+  const broad = Math.min(BROAD, hunter.distanceTo(victim) * CLOSE);
+  const ahead = (view ?? NORTH).clone().setY(0).normalize();
   const seats = AWAY.flatMap((away) =>
     Array.from({ length: 360 / STEP }, (_, i) => {
-      const way = view.clone().setY(0).normalize().applyAxisAngle(UP, i * STEP * RADIANS);
-      const place = middle.clone().addScaledVector(way, -away).setY(hunter.y + ABOVE);
+      const way = ahead.clone().applyAxisAngle(UP, i * STEP * RADIANS);
+      const place = middle.clone().addScaledVector(way, -away);
       const lookAt = middle.clone().setY(hunter.y + WAIST).addScaledVector(way.clone().cross(UP), ASIDE);
-      const apart = neck.clone().sub(place).setY(0).angleTo(body.clone().sub(place).setY(0)) / RADIANS;
-      const turn = way.angleTo(view) / RADIANS;
-      const metres = place.distanceTo(neck);
-      const isWhole = turn < FARTHEST && metres > NEAREST && apart * RADIANS > Math.atan(BROAD / metres);
+      const apart = way.copy(hunter).sub(place).angleTo(victim.clone().sub(place)) / RADIANS;
+      const turn = view ? Math.min(i, 360 / STEP - i) * STEP : 0;
+      const metres = place.distanceTo(hunter);
+      const isWhole = turn < FARTHEST && metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
       return { place, lookAt, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER + turn * TURN };
     }),
   );
-  const whole = seats.filter(({ isWhole }) => isWhole).sort((a, b) => a.cost - b.cost);
-  return whole.find(({ place, lookAt }) => floorUnder(place) !== undefined && [body, neck, lookAt].every((seen) => isFree(seen, place)));
+  const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);
+  for (const height of BODY) {
+    const body = victim.clone().setY(victim.y + height);
+    for (const above of ABOVE) {
+      const seat = whole.find(({ place, lookAt }) => [body, neck, lookAt].every((seen) => isFree(seen, place.setY(hunter.y + above))));
+      if (seat) return seat;
+    }
+  }
+  return undefined;
 }

@@ -382,11 +382,11 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   /** As far as nothing comes between it and what it looks at. */
-  moveToFixedPos(position: Vector3, lookAt: Vector3): Promise<void> {
+  moveToFixedPos(position: Vector3, lookAt: Vector3, time = MOVE_TIME): Promise<void> {
     this.looksAtWork = true;
     const place = seenFrom(lookAt, position);
     const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
-    return this.moveToFixedPosWithRt(place, view, MOVE_TIME);
+    return this.moveToFixedPosWithRt(place, view, time);
   }
 
   /** It doesn't turn on its way into the dark between the clothes: half a turn would spin past walls. */
