@@ -17,6 +17,7 @@ import { CatcherSkillAction } from "./actions/CatcherSkillAction.ts";
 const BLOW = 200101;
 const CARDS = 200401;
 const CUTS = 201;
+const CLUB = 203;
 
 let room: Scene3D;
 beforeAll(async () => (room = await SkillStage.prepare()));
@@ -89,6 +90,17 @@ test.each([
   await stage.use(BLOW, catcher, 3200);
   plays.mockRestore();
   expect(hit).toHaveBeenCalledTimes(hits);
+});
+
+test.each([CLUB, CARDS])("the player's catcher throws at who stands beside it: %i", async (skill) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
+  hider.transform.position = { x: 5, y: 0, z: 2 };
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(skill, catcher, 3200);
+  plays.mockRestore();
+  expect(hit).toHaveBeenCalled();
 });
 
 test.each([BLOW, CUTS])("the player's blade strikes who runs into it while it is seen to sweep: %i", async (skill) => {

@@ -2,17 +2,18 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { isOpenToBlade } from "./isOpenToBlade.ts";
 
-/** Metres from which the player's catcher strikes at somebody. */
-const REACH = 5;
 /** Degrees to either side of where it looks: who is there comes before all others. */
 const AHEAD = 75;
 
-/** Whom the player strikes at: the nearest ahead, else the nearest on any side, for thumbs are too slow to turn first. */
-export function preyAtHand(catcher: GameEntity): GameEntity | undefined {
+/**
+ * Whom the player strikes at: the nearest ahead, else the nearest on any side, for thumbs are too slow to turn first.
+ * `reach`: metres.
+ */
+export function preyAtHand(catcher: GameEntity, reach: number): GameEntity | undefined {
   const { position, forward } = catcher.transform;
   const rankOf = ({ transform: { position: place } }: GameEntity) =>
-    place.distanceTo(position) + (VectorMath.getFacingAngle(forward, position, place) < AHEAD ? 0 : REACH);
+    place.distanceTo(position) + (VectorMath.getFacingAngle(forward, position, place) < AHEAD ? 0 : reach);
   return catcher.match.gameMgr.playerCampEntities
-    .filter((hider) => hider.stateSystem.canBeAttack() && hider.transform.position.distanceTo(position) < REACH && isOpenToBlade(catcher, hider, REACH))
+    .filter((hider) => hider.stateSystem.canBeAttack() && hider.transform.position.distanceTo(position) < reach && isOpenToBlade(catcher, hider, reach))
     .sort((a, b) => rankOf(a) - rankOf(b))[0];
 }

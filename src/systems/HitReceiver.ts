@@ -139,6 +139,7 @@ export class HitReceiver {
   private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
     const wasUp = attrSystem.healthPoint > 0;
+    if (this.isLeftToPlayer(value, originEntity)) return;
     attrSystem.countHp(value, kind);
     if (wasUp && attrSystem.healthPoint <= 0) {
       gameInfo.collapseNum++;
@@ -146,6 +147,13 @@ export class HitReceiver {
       if (originEntity?.isMainRole) match.player.totalHitDownNum++;
     }
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
+  }
+
+  /** In the player's hunts helpers drive and hold prey, but the last blow is the player's. */
+  private isLeftToPlayer(value: number, striker: GameEntity | undefined): boolean {
+    const { attrSystem: { healthPoint }, match: { gameMgr } } = this.entity;
+    const [hunter] = gameMgr.monsterCampEntities;
+    return hunter?.isMainRole && striker !== hunter && healthPoint + value <= 0;
   }
 
   /** Health that a hit takes, below 0: that of its last harmful effect. Nobody strikes without strength. */

@@ -6,7 +6,7 @@ const FRIGHT = 3500;
 const FASTER = 0.8;
 /** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
 const WOUNDED = 0.4;
-const LIMPING = 0.5;
+const LIMPING = 0.7;
 /** The same for how out of breath it is afterwards: whoever runs after it has to catch up. */
 const BREATHLESS = 7000;
 const SLOWER = -0.12;
@@ -28,10 +28,11 @@ function tire(hider: GameEntity): void {
   matchTimer.once(BREATHLESS, hider.attrSystem, rest, [hider]);
 }
 
-/** Lets a hider run off, faster than its hunter for a while. */
-export function bolt(hider: GameEntity): void {
-  const { healthPoint, attrCfg } = hider.attrSystem;
-  hurryBy(hider, healthPoint > attrCfg.healthPoint * WOUNDED ? FASTER : LIMPING);
+const hasteOf = ({ attrSystem: { healthPoint, attrCfg } }: GameEntity): number => (healthPoint > attrCfg.healthPoint * WOUNDED ? FASTER : LIMPING);
+
+/** Lets a hider run off, faster than usual by this share for a while. Who was struck is faster than its hunter. */
+export function bolt(hider: GameEntity, haste = hasteOf(hider)): void {
+  hurryBy(hider, haste);
   matchTimer.clear(hider.attrSystem, rest);
   matchTimer.once(FRIGHT, hider.attrSystem, tire, [hider]);
 }

@@ -10,14 +10,15 @@ const ASIDE = 75;
 /** Metres above its floor. */
 const MIDDLE = 1;
 
-/** The hide point that a character would strike. */
+/** The hide point that a character would strike: of several beside each other the nearest. */
 export function hidePointAhead(entity: GameEntity): HidePointObject | undefined {
   const { forward, position } = entity.transform;
-  return entity.match.gameMgr.hidePoints.find(({ checkPos, camera }) => {
-    const isAhead = isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
-    if (!isAhead) return false;
+  const isAhead = ({ checkPos }: HidePointObject) => isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
+  const isSeen = ({ checkPos, camera }: HidePointObject) => {
     // Who stands beside it has its boards before the eyes, and sees only where its door opens.
     const middle = checkPos.clone().setY(checkPos.y + MIDDLE);
     return [middle, middle.clone().add(camera.transform.forward)].some((place) => seesPlace(eyesOf(entity), place));
-  });
+  };
+  const metres = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position);
+  return entity.match.gameMgr.hidePoints.filter((point) => isAhead(point) && isSeen(point)).sort((a, b) => metres(a) - metres(b))[0];
 }

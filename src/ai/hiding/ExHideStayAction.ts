@@ -18,6 +18,8 @@ const NERVES = [2500, 4000] as const;
 const BESIDE = 7;
 /** ms at the usual speed in which it is out when it has to run. */
 const DASH = 700;
+/** By what share it runs faster then: as fast as its hunter, who has just struck the door and shall have its next blow. */
+const HASTE = 0.45;
 /** Metres that are kept from a trap's edge. */
 const STEP = 0.5;
 
@@ -35,7 +37,7 @@ export class ExHideStayAction extends ComeOutAction {
     }
     const { isBeset } = this;
     await this.comeOut(isBeset ? DASH : 1500);
-    if (isBeset) bolt(this.entity);
+    if (isBeset) bolt(this.entity, HASTE);
   }
 
   /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */

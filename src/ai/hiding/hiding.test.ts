@@ -169,14 +169,14 @@ test("nobody comes out while a trap lies there, nor before the player's catcher,
   await ticks.stepMs(11_000);
 });
 
-test("who is driven out bursts out at once, and runs off faster than its hunter", async () => {
+test("who is driven out bursts out at once, and runs off as fast as its hunter", async () => {
   await hideFromPlayer();
   catcher.transform.position = new Vector3(3, 0, -2);
   await ticks.stepMs(700);
   hider.stateSystem.isDrivenOut = true;
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(200);
   await timeUntil(() => !hider.stateSystem.isComingOut);
-  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.8, false]);
+  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.45, false]);
   await ticks.stepMs(11_000);
 });
 

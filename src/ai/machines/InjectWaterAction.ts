@@ -7,6 +7,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
@@ -15,6 +16,8 @@ import { leaveMachine } from "./leaveMachine.ts";
 const BEST = 1;
 /** Seconds between two presses, at the least. */
 const QUICKEST = 1;
+/** By what share they press faster for each who is lost to the player: it becomes a race to the gate. */
+const HURRY = 0.6;
 /** Once so much of all machines is filled, who missed so often on one misses there no more. */
 const NEARLY_DONE = 0.8;
 const MANY_MISSES = 10;
@@ -96,7 +99,13 @@ export class InjectWaterAction extends RoleActionNode {
 
   private changeInterval(): void {
     const seconds = this.isHandy ? this.entity.WaterTime / 2 : this.drawInterval();
-    this.entity.WaterTime = Math.max(QUICKEST, this.isEasy ? seconds / 2 : seconds);
+    this.entity.WaterTime = Math.max(QUICKEST, (this.isEasy ? seconds / 2 : seconds) / this.hurry);
+  }
+
+  private get hurry(): number {
+    const { gameMgr } = this.match;
+    if (!gameMgr.isPattern(PatternType.CatcherIII)) return 1;
+    return 1 + HURRY * gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isDead).length;
   }
 
   private drawInterval(): number {

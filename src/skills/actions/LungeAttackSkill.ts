@@ -3,7 +3,6 @@ import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -12,8 +11,6 @@ import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isOpenToBlade } from "../isOpenToBlade.ts";
-import { pounce } from "../pounce.ts";
-import { preyAtHand } from "../preyAtHand.ts";
 import { Slide } from "../Slide.ts";
 import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
@@ -39,20 +36,19 @@ const THICK = 1.1;
 /** Leaps forward and strikes everybody ahead. */
 export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
+  protected override readonly aim: number = 5;
+  protected override readonly pounces: boolean = true;
   private leap: Slide | undefined;
-  /** Whom the player strikes at. */
-  private prey: GameEntity | undefined;
 
   override execute(): BTStatus {
-    if (this.use) this.turnToPrey(this.use);
-    if (this.use && this.prey && this.use.age < this.timeOfEffect(this.use.row)) this.runAt(this.prey);
-    else if (!this.stoodBefore()) this.leap?.advance();
+    if (this.use && !this.isMainRole()) this.turnToTarget(this.use);
+    if (!this.stoodBefore()) this.leap?.advance();
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
     this.struck.clear();
-    this.prey = this.isMainRole() ? preyAtHand(this.entity) : undefined;
+    this.choosePrey();
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
@@ -100,11 +96,10 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** Nobody who runs into a catcher slips past its arm while it raises that. */
-  private turnToPrey({ age, row }: SkillUse): void {
+  private turnToTarget({ age, row }: SkillUse): void {
     const { hatredSystem, transform } = this.entity;
-    const way = (this.prey ?? hatredSystem.target)?.transform.position.sub(transform.position);
-    const follows = this.isMainRole() ? this.prey !== undefined : way !== undefined && way.length() < AT_HAND;
-    if (way && follows && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
+    const way = hatredSystem.target?.transform.position.sub(transform.position);
+    if (way && way.length() < AT_HAND && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
   }
 
   /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. Answers whether there is one. */
@@ -126,10 +121,6 @@ export class LungeAttackSkill extends CatcherSkillAction {
     // It laughs on when it runs on.
     const laugh = () => playFrom(this.entity, row.latterSound, { isTelling: true });
     matchTimer.once(row.latterSoundDelayTime, this.entity.skillSystem, laugh);
-  }
-
-  protected runAt(prey: GameEntity): void {
-    pounce(this.entity, prey);
   }
 
   /** Is there somebody right ahead? */

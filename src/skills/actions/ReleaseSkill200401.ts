@@ -4,11 +4,12 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Throws three cards at once, in a fan, as often as the clip allows. */
 export class ReleaseSkill200401 extends LungeAttackSkill {
+  protected override readonly aim = 10;
+  protected override readonly pounces = false;
+
   protected override coolDown(): number {
     return 0;
   }
-
-  protected override runAt(): void {}
 
   protected override takeEffect({ record, row }: SkillUse): void {
     this.strikeWood();

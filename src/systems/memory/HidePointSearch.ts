@@ -27,6 +27,8 @@ const BURNT = 8000;
 const NEXT_DOOR = 7;
 /** ms for which it runs on from the player's catcher before it hides again. */
 const RESTLESS = 20_000;
+/** ms for which it doesn't run again to where the player's catcher was at its heels: else both go round in the same rooms. */
+const WORN = 45_000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 60;
@@ -38,6 +40,8 @@ export class HidePointSearch {
   private nextLook = 0;
   /** Where it hid last, and until when. */
   private left: { point: HidePointObject; time: number } | undefined;
+  /** When it had to run on from there. */
+  private readonly passed = new Map<HidePointObject, number>();
 
   constructor(
     private readonly memory: MemorySystem,
@@ -78,7 +82,9 @@ export class HidePointSearch {
     const place = this.memory.entity.transform.position;
     const least = this.isWatched ? FAR : 0;
     const isNear = ({ checkPos }: HidePointObject) => place.distanceTo(checkPos) < least;
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point) && !isNear(point));
+    const points = this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point) && !isNear(point));
+    const fresh = points.filter((point) => matchTimer.now - (this.passed.get(point) ?? -Infinity) > WORN);
+    return fresh.length ? fresh : points;
   }
 
   /** By the player's catcher, before whom nobody hides: it would only have to wait at the door. */
@@ -114,7 +120,9 @@ export class HidePointSearch {
     if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
     const distance = hunter.transform.position.distanceTo(place);
     const isSeen = this.isWatched || distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
-    return isSeen && (this.findWayOut(point).isSafe || isLastPrey(entity));
+    const runsOn = isSeen && (this.findWayOut(point).isSafe || isLastPrey(entity));
+    if (runsOn && hunter.isMainRole) this.passed.set(point, matchTimer.now);
+    return runsOn;
   }
 
   /** Of two who want the same hide point the nearer one gets it. */

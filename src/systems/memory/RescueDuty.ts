@@ -12,6 +12,8 @@ const SIGHT = 40;
 const TOO_LATE = 0.9;
 /** Metres from which those who feel well come past the player's catcher, and share of their health. */
 const BOLD = { distance: 25, health: 0.6 };
+/** The same once one of them is lost: a hunter has his first puppet early, and must fight for the others. */
+const DESPERATE = { distance: 60, health: 0.3 };
 /** ms for which the brave think of themselves when they were struck. */
 const DAUNTED = 8000;
 /** So many times nearer than who is on the way somebody has to be to take over. */
@@ -78,7 +80,11 @@ export class RescueDuty {
   /** Who hunts shall have to defend its prey. */
   private get isBold(): boolean {
     const { match, roleData } = this.memory.entity;
-    return match.gameMgr.isPattern(PatternType.CatcherIII) && roleData.HP > roleData.MaxHP * BOLD.health;
+    return match.gameMgr.isPattern(PatternType.CatcherIII) && roleData.HP > roleData.MaxHP * this.courage.health;
+  }
+
+  private get courage(): typeof BOLD {
+    return this.memory.playerEntities.some(({ stateSystem }) => stateSystem.isDead) ? DESPERATE : BOLD;
   }
 
   /** Nobody runs to a team-mate beside whom a catcher waits, unless it is bold and near. */
@@ -87,7 +93,7 @@ export class RescueDuty {
     if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
     const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
     const place = hider.transform.position;
-    if (this.isBold && place.distanceTo(entity.transform.position) < BOLD.distance) return true;
+    if (this.isBold && place.distanceTo(entity.transform.position) < this.courage.distance) return true;
     const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
     return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !catcher.stateSystem.isOut && isNear(catcher));
   }
