@@ -56,7 +56,7 @@ export class RescueAction extends StagedAction {
     this.patient = patient;
     this.startTime = matchTimer.now;
     const [name1, name2] = [entity.roleData.getName(), patient.roleData.getName()];
-    this.progress = new ProgressLine({ desc: "玩家", name1, desc1: "正在救治", name2, name2_type: 1, headType: 3 });
+    this.progress = new ProgressLine({ desc: "玩家", name1, desc1: "在救", name2, name2_type: 1, headType: 3 });
     this.match.gameMgr.roleMStates[patient._index].addUsedBy(entity._index);
     patient.stateSystem.isBeTreat = true;
     if (entity.isMainRole || patient.isMainRole) this.trackEvent(ReportedAction.rescue, entity.roleData.skinCfg.id);

@@ -11,11 +11,10 @@ const VIOLET = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
 /** How brightly it glows behind who follows it, and ms in which two thirds of a change are done. */
-const FAINT = 0.12;
+const FAINT = 0.08;
 const EASE = 300;
-/** How brightly it glows where that one stands, and points ahead from which on it's as bright as can be. */
-const BEGINNING = 0.3;
-const BRIGHTENS = 7;
+/** Points ahead of that one from which on it is bright. */
+const AHEAD = 2;
 
 /** A vein that glows in the floor. Light runs along it to where it leads. */
 export class Vein3D extends Node3D {
@@ -78,10 +77,10 @@ export class Vein3D extends Node3D {
     this.object.geometry = shape;
   }
 
-  /** What lies behind this one of its points goes dark, and it grows brighter ahead: one sees which way it leads. */
+  /** It begins a little ahead of this one of its points, and what lies behind is faint: one sees that it flows away from who follows it. */
   leadFrom(point: number): void {
-    this.glow.fill(FAINT, 0, 2 * point).fill(1, 2 * point);
-    for (let i = 0; i < 2 * BRIGHTENS; i++) this.glow[2 * point + i] = BEGINNING + ((1 - BEGINNING) * i) / (2 * BRIGHTENS);
+    const first = 2 * (point + AHEAD);
+    this.glow.fill(FAINT, 0, first).fill(1, first);
   }
 
   /** Its material isn't disposed of: the library would build the shader anew for the next vein. */

@@ -32,7 +32,7 @@ test("a beginner learns of each button once, and of what is urgent first", async
     "圆圈标出了猎物！转向它，跟着紫光追",
     "追上猎物，贴近了就按攻击键！",
     expect.stringContaining("："),
-    "跟着地上的紫光走，它通向猎物",
+    "地上的紫光流向猎物，跟着它走",
     "摇响铃铛，召来帮手替你搜查古堡",
     undefined,
   ]);

@@ -109,7 +109,7 @@ export class ButtonHints {
       { text: "打中了！把猎物击倒，再点“变木偶”", patience: 0, isOfUse: () => match.roleEntity.gameInfo.hitCount > 0 && !isSomebodyNear() },
       { text: "有人倒下了！去头像标记那边", patience: 0, isOfUse: () => !sees() && isSomebodyDown(), isTrue: isSomebodyDown },
       { text: "圆圈标出了猎物！转向它，跟着紫光追", isUrgent: true, patience: 0, isOfUse: () => !sees() && hears(), isTrue: () => !sees() && hears() },
-      { text: "跟着地上的紫光走，它通向猎物", patience: 0, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() },
+      { text: "地上的紫光流向猎物，跟着它走", patience: 0, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() },
       ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有猎物", patience: LOST, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },

@@ -1,12 +1,11 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
+import { fallsNear } from "./fallsNear.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
 /** ms between two blows */
@@ -45,9 +44,7 @@ export class CatcherButtons extends PlayerButtons {
   /** Beginners would waste it where nobody lies, or falls at this moment. */
   private onCircleBtn(): boolean | undefined {
     const { match, player } = this;
-    const falls = ({ stateSystem, attrSystem, transform }: GameEntity) =>
-      stateSystem.isUp && attrSystem.healthPoint <= 0 && isInReach(transform.position, player.transform.position, REACH);
-    if (nearestFallen(player) || match.playerCampEntities.some(falls) || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
+    if (nearestFallen(player) || match.playerCampEntities.some(fallsNear(player, REACH)) || !learnsToHunt(match)) return this.use(() => player.skillSystem.getTransSkill());
     const isSomebodyDown = match.playerCampEntities.some(({ stateSystem }) => stateSystem.isDown);
     match.screens.showTips(isSomebodyDown ? "先走到倒下的人身边" : "先击倒一个人，再在旁边展开法阵");
     return false;

@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
+import { fallsNear } from "./fallsNear.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
 /** Metres from which somebody who lies there is the hunter's next concern, from which the circle reaches it, and the chain. */
@@ -36,7 +37,7 @@ export class FallenPrey {
     const isOfUse = liesFree && this.can(SkillKind.Trans);
     if (isOfUse !== this.isCircleOfUse) match.gameViewMgr.shakeTransferBtn(isOfUse);
     this.isCircleOfUse = isOfUse;
-    const victim = nearestFallen(match.roleEntity, CONCERN);
+    const victim = nearestFallen(match.roleEntity, CONCERN) ?? match.playerCampEntities.find(fallsNear(match.roleEntity, CONCERN));
     this.order = victim && ORDERS[this.nextDeed(victim)];
   }
 

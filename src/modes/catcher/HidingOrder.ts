@@ -15,6 +15,8 @@ const FIND = "猎物躲进柜子了！紫光通向那里";
 const BESIDE = 3;
 const EYES = 7;
 const NEAR = 12;
+/** Metres behind who sits there at which a hunter still stands at the door: with its nose in a wardrobe. */
+const AT_DOOR = 0.5;
 /** ms after which one looks elsewhere. */
 const SEARCH = 15_000;
 /** Cosine of the angle from the middle of the picture within which one sees a wardrobe. */
@@ -56,7 +58,7 @@ export class HidingOrder {
   private isBehindDoor(hider: GameEntity): boolean {
     const hidePoint = this.match.hidePoints.find((place) => occupantOf(this.match, place) === hider);
     const way = this.match.roleEntity.transform.position.sub(hider.transform.position);
-    return hidePoint !== undefined && way.dot(hidePoint.camera.transform.forward) < 0;
+    return hidePoint !== undefined && way.dot(hidePoint.camera.transform.forward) < -AT_DOOR;
   }
 
   private sees(hider: GameEntity): boolean {

@@ -14,17 +14,20 @@ import { yawOf } from "../../world/camera/yawOf.ts";
 
 /** ms between two looks round, and for which nobody has been in sight. */
 const LOOK = 200;
-const LOST = 1000;
+const LOST = 600;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
-/** Metres from which a hunter sees somebody, stands before who hides, and has to do with who lies there. */
+/** Metres from which a hunter sees somebody, and needs no light any more, stands before who hides, and has to do with who lies there. */
 const SIGHT = 16;
+const NEAR = 10;
 const DOOR = 3;
 const FALLEN = 12;
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
 const IN_PICTURE = 0.62;
+/** Degrees from above at which the hunt begins, and for how many ms. */
+const OVERVIEW = { pitch: 20, time: 3500 } as const;
 /** Metres to prey that counts more than any farther off, to one in sight that does so at once, and to the farther one. */
 const CLOSE = 12;
 const AT_HAND = 6;
@@ -45,7 +48,7 @@ export class WayToPrey {
     matchTimer.loop(LOOK, this, this.look);
   }
 
-  /** The hunt begins: hunter and view look along the light. */
+  /** The hunt begins: hunter and view look along the light, from further above for a moment, so that one sees where it flows. */
   begin(): void {
     this.look();
     const { roleEntity: { transform }, mapMgr: { cameraScript } } = this.match;
@@ -53,7 +56,10 @@ export class WayToPrey {
     if (!next) return;
     const yaw = yawOf(next.clone().sub(transform.position));
     transform.localRotationEuler = new Vector3(0, yaw + 180, 0);
-    cameraScript.setCameraRotaion(true, -yaw);
+    const { cameraRtX } = cameraScript;
+    cameraScript.setCameraPos(-yaw, OVERVIEW.pitch);
+    // A finger may have chosen another one.
+    matchTimer.once(OVERVIEW.time, this, () => cameraScript.cameraRtX === OVERVIEW.pitch && (cameraScript.cameraRtX = cameraRtX));
   }
 
   private look(): void {
@@ -63,7 +69,7 @@ export class WayToPrey {
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     const seen = up.filter((hider) => this.sees(hider));
     if (seen.length) this.heed(seen);
-    if (seen.length || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
+    if (seen.some((hider) => this.metres(hider) < NEAR) || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
     this.lead(match.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(match.prey) : undefined);

@@ -20,6 +20,8 @@ const LOOK = 200;
 const EARLIER = 5;
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
+/** Points of the vein from a machine at which the player goes on there, though a friend has begun. */
+const CLOSE = 25;
 
 /**
  * Where a player who hides has to go next: to a machine that waits, then to the grail, and at last through the gate. A vein in the
@@ -77,10 +79,12 @@ export class WayAhead {
 
   private free(waiting: readonly Machine[]): readonly Machine[] {
     const { roleAIEntities } = this.match;
-    const left = waiting.filter((machine) => !this.workerAt(machine));
-    const free = left.filter((machine) => machine === this.aim || !this.isFriends(machine));
+    const isFriend = (worker: GameEntity | undefined) => worker !== undefined && roleAIEntities.includes(worker);
+    const isClose = (machine: Machine) => machine === this.aim && this.vein.left < CLOSE;
     // Friends make room for the player; a helper that somebody has called doesn't.
-    const shared = waiting.filter((machine) => roleAIEntities.includes(this.workerAt(machine)!));
+    const left = waiting.filter((machine) => !this.workerAt(machine) || (isClose(machine) && isFriend(this.workerAt(machine))));
+    const free = left.filter((machine) => machine === this.aim || !this.isFriends(machine));
+    const shared = waiting.filter((machine) => isFriend(this.workerAt(machine)));
     return [free, left, shared].find(({ length }) => length) ?? waiting;
   }
 

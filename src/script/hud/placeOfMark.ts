@@ -40,23 +40,24 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
   GeometryUtils.worldToScreen(target, camera, projected);
   const seen = view.stageToLocal(projected);
-  const isInPicture = projected.w > 0 && seen.x > 0 && seen.x < width && seen.y > 0 && seen.y < height;
+  const isFacing = projected.w > 0;
+  const isInPicture = isFacing && seen.x > 0 && seen.x < width && seen.y > 0 && seen.y < height;
   const at = ({ x, y }: Point, inFront: boolean) => ({
     ...besideControls({ x: within(x, width - BORDER), y: within(y, height - BOTTOM, TOP) }, { width, height }),
     inFront,
     isInPicture,
   });
 
-  // Who stands between camera and player would be marked on the player's back.
   const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
-  if (projected.w > 0 && isAhead) return at(seen, true);
+  GeometryUtils.worldToScreen(observer, camera, projected);
+  const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
+  // Who stands between camera and player would be marked on the player's back.
+  if (isFacing && (isAhead || (isInPicture && Math.abs(seen.x - body) > ASIDE))) return at(seen, true);
   const { x, y } = besideScreen(target, observer, camera, { width, height });
   if (turn) {
     if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
     return at({ x: turn.side < 0 ? 0 : width, y }, false);
   }
-  GeometryUtils.worldToScreen(observer, camera, projected);
-  const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
   const isOnBody = y > height / 2 && Math.abs(x - body) < ASIDE;
   return at({ x: isOnBody ? body + (x < body ? -ASIDE : ASIDE) : x, y }, false);
 }

@@ -11,8 +11,9 @@ import { clearanceBetween } from "./clearance.ts";
 import { roughWay } from "./roughWay.ts";
 import { somewhereNear } from "./somewhereNear.ts";
 
-/** Metres from which it sees a machine. */
+/** Metres from which it sees a machine, and from where one works there at which it makes room for the player. */
 const SEES_MACHINE = 5;
+const BESIDE = 2;
 /** ms for which it keeps away from where it met a hunter, and metres; ms for which it goes to any machine but one that it had to give up. */
 const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
 
@@ -81,12 +82,12 @@ export class MachineSearch {
     this.memory.entity.mind.reset();
   }
 
-  /** The player is on the way there: whoever works there goes on until then. */
+  /** The player is on the way there: whoever works there goes on until the player stands beside it. */
   private isPlayers({ _index, checkPos, radiusSqua }: MachineObject): boolean {
     const { entity, machineMState } = this.memory;
     const { roleEntity } = entity.match.gameMgr;
     if (!machineMState[_index].aimedByEntities.includes(roleEntity._index)) return false;
-    return !entity.stateSystem.isControlMachine || roleEntity.transform.position.distanceToSquared(checkPos) <= radiusSqua;
+    return !entity.stateSystem.isControlMachine || roleEntity.transform.position.distanceTo(checkPos) <= Math.sqrt(radiusSqua) + BESIDE;
   }
 
   /** One to which it doesn't have to go past where it met a hunter. */

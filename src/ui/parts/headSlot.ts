@@ -43,7 +43,7 @@ export function headSlot<Slot extends 1 | 2 | 3 | 4>(slot: Slot, { head, ring, p
       props: {
         var: `lab_playerName${slot}`,
         ...name, width: 92, height: 18, ...centred,
-        fontSize: 18, color: "#e1d5ff", bold: true, stroke: 2, strokeColor: "#1c252a", align: "center", valign: "middle",
+        fontSize: 18, color: "#e1d5ff", bold: true, stroke: 4, strokeColor: "#12181c", align: "center", valign: "middle",
       },
     },
   ] as const satisfies readonly LayoutNode[];

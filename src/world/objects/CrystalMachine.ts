@@ -41,6 +41,7 @@ export class CrystalMachine implements MachineObject {
   /** From the first press on the ring waits for each next one. */
   private holdSpin = false;
   private isFinished = false;
+  private hasToldOfMiss = false;
   /** Quarters that somebody has been praised for: they count once, however often they are filled. */
   private quarters = 0;
 
@@ -93,10 +94,11 @@ export class CrystalMachine implements MachineObject {
     return added;
   }
 
-  /** The hiders' bar falls: one learns why. */
+  /** The hiders' bar falls: they learn why, once for each machine. */
   private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
     const { match } = this;
-    if (isMainRole || this.waterPro <= 0 || match.gameMgr.isPattern(PatternType.Guide)) return;
+    if (isMainRole || this.hasToldOfMiss || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
+    this.hasToldOfMiss = true;
     announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶进度倒退", headType: 1 });
   }
 

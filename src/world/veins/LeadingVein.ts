@@ -9,7 +9,7 @@ import { besideWay, wayOnFloor } from "./wayOnFloor.ts";
 
 /** ms in which it begins to glow, and goes dark; and before it grows anew for who leaves it again and again. */
 const GLOW = 250;
-const FADE = 900;
+const FADE = 350;
 const PAUSE = 1000;
 /** Metres that a goal moves before its vein does; points of it before the player that stay, and metres that it may be longer than need be. */
 const STRAY = 3;

@@ -13,8 +13,8 @@ const SWING = 0.6;
 /** How often corners are rounded, as seen from above, and then heights. */
 const BENDS = 5;
 const HEIGHTS = 2;
-/** Metres from a way at which a line beside it runs on stairs, and by which it comes nearer with each point. */
-const NARROW = 0.35;
+/** Metres that a line beside a way keeps from walls, and by which it comes nearer to the way with each point. */
+const MARGIN = 0.4;
 const SLANT = 0.2;
 
 function rounded(points: readonly Vector3[], times: number): Vector3[] {
@@ -45,14 +45,14 @@ function onFloor(points: readonly Vector3[], start: number): Vector3[] {
   return rounded(points, HEIGHTS);
 }
 
-/** Metres that are free beside each point of a way, on its left or, below 0, right: less on stairs, whose banisters are near, and none at its end. */
+/** Metres beside each point of a way, on its left or, below 0, right, at which a line runs free of walls, banisters and furniture; none at its end. */
 function roomBeside(way: readonly Vector3[], metres: number): readonly number[] {
+  const wanted = Math.abs(metres);
   return way.map((point, i) => {
     if (i === way.length - 1) return 0;
-    const rises = Math.abs(way[i + 1].y - point.y) > RISE;
-    const aside = leftOf(way, i).multiplyScalar(Math.sign(metres) * Math.min(Math.abs(metres), rises ? NARROW : Infinity));
-    const free = NavMgr.instance.step(point, aside.clone().add(point))?.sub(point) ?? aside;
-    return Math.max(0, free.dot(aside) / (aside.length() || 1));
+    const aside = leftOf(way, i).multiplyScalar(Math.sign(metres));
+    const free = NavMgr.instance.step(point, point.clone().addScaledVector(aside, wanted + MARGIN))?.sub(point).dot(aside);
+    return Math.max(0, Math.min(wanted, (free ?? Infinity) - MARGIN));
   });
 }
 

@@ -35,7 +35,7 @@ float noise(vec2 at) {
 /** How bright a crack of this width is, so far from its middle. Far away it is as wide as a pixel, and fainter. */
 float crack(float aside, float width, float pixel) {
   float wide = max(width, pixel);
-  return exp(-aside * aside / (wide * wide)) * sqrt(width / wide);
+  return exp(-aside * aside / (wide * wide)) * pow(width / wide, 0.2);
 }
 void main() {
   float along = vWay.y;
@@ -54,7 +54,7 @@ void main() {
   // Heads of arrows fly ahead of it, two to each wave: one sees at every glance to which side it leads.
   float head = fract(2.0 * (along - 2.0 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
   float wings = exp(-head * 13.0) * smoothstep(0.0, 0.02, head) * smoothstep(0.68, 0.5, abs(aside));
-  float ends = smoothstep(0.0, 1.5, vWay.z);
+  float ends = smoothstep(0.0, 0.8, vWay.z);
   float near = mix(0.8, 1.0, exp(-max(0.0, along) / 14.0));
   vec3 light = colour * (stone * (0.8 + 1.4 * wave) + halo * (0.2 + 0.3 * wave)) + mix(colour, vec3(1.0), 0.3) * 1.6 * wings;
   gl_FragColor = vec4(light * ends * near * vGlow * strength, 0.0);
