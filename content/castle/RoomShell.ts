@@ -186,13 +186,16 @@ export class RoomShell {
   /** Arches on stone walls, window by window. A high room has them below its upper walks only. */
   private buildBays(side: RoomSide, doors: readonly Area[]): void {
     const { storey, ceiling, area: [, south] } = this.room;
+    // A flight of stairs would cut across them.
+    if (this.stairwells(side).some(([from, , to]) => from < side.length && to > 0)) return;
     const isHigh = ceiling - this.ground > 6;
     if (isHigh && (!this.plan.balconies.some(({ room }) => room === this.room.name) || side.line === south)) return;
     const high = Math.min(ceiling - this.ground, BAY.highest);
     const count = Math.max(1, Math.floor((side.length - 1) / WINDOWS_APART));
     const tip = high - BAY.below;
     const spring = tip - BAY.rise;
-    const inWay = [...doors, ...this.leaves(side)];
+    // Beside doors the wall may thin out, and would leave a corbel in the air.
+    const inWay = [...doors.map(([from, low, to, head]): Area => [from - FRAME, low, to + FRAME, head]), ...this.leaves(side)];
     const between = Array.from({ length: count - 1 }, (_, i) => pierPlace(((i + 1) / count) * side.length, side.length, inWay, this.ground + spring));
     const places = [0, ...new Set(between.filter((place) => place !== undefined)), side.length].map((along) => side.pointOn(along, this.ground));
     wallBays(this.zone.mesh, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal });

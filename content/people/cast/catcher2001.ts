@@ -56,6 +56,38 @@ const paintMask: Paint = (brush, width, height) => {
     }
 };
 
+/** His bare chest: ribs under muscle, and two belts that cross on an iron ring. */
+const paintChest: Paint = (brush, width, height) => {
+  const middle = width / 2;
+  brush.lineCap = "round";
+  const stroke = (colour: string, line: number, [x, y]: readonly number[], [bendX, bendY]: readonly number[], [toX, toY]: readonly number[]): void => {
+    brush.strokeStyle = colour;
+    brush.lineWidth = line;
+    brush.beginPath();
+    brush.moveTo(middle + x * width, y * height);
+    brush.quadraticCurveTo(middle + bendX * width, bendY * height, middle + toX * width, toY * height);
+    brush.stroke();
+  };
+  for (const side of [-1, 1]) {
+    for (const [colour, line, down] of [["rgba(24,8,20,0.5)", 3, 0], ["rgba(236,206,196,0.35)", 1.4, 0.02]] as const) {
+      stroke(colour, line, [side * 0.01, 0.29 + down], [side * 0.1, 0.37 + down], [side * 0.17, 0.24 + down]);
+      for (let rib = 0; rib < 4; rib += 1) {
+        const y = 0.37 + rib * 0.065 + down;
+        stroke(colour, line * 0.7, [side * 0.02, y], [side * 0.08, y - 0.02], [side * 0.14, y + 0.05]);
+      }
+    }
+  }
+  for (const side of [-1, 1]) {
+    for (const [colour, line] of [["#120a0c", 7.5], ["#4a3028", 5.5]] as const) stroke(colour, line, [side * 0.16, 0.02], [0, 0.3], [side * -0.17, 0.68]);
+  }
+  for (const [colour, radius] of [["#15151c", 7], ["#98a0b2", 5.6], ["#2a2028", 3]] as const) {
+    brush.fillStyle = colour;
+    brush.beginPath();
+    brush.arc(middle, height * 0.32, radius, 0, Math.PI * 2);
+    brush.fill();
+  }
+};
+
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "8,4,8", light: "214,176,150", slopes: 1.3 };
@@ -65,8 +97,9 @@ function swatchesOf(body: Body) {
     150,
     130,
     plain("#7c6a72"),
-    strands(40, "#56454f", "#98858c"),
+    strands(12, "#56454f", "#98858c"),
     tears(9, "#4a0e18", "#17100f", 26),
+    paintChest,
     strip(0.3, 0.36, "#3d2a24", 0, 1),
     strip(0.64, 0.7, "#3d2a24", 0, 1),
     buttons(2, "#c79a4b", 0.33, 0.3, 0.6, 5),
@@ -89,7 +122,7 @@ function swatchesOf(body: Body) {
     90,
     100,
     plain("#7c6a72"),
-    strands(30, "#56454f", "#98858c"),
+    strands(10, "#56454f", "#98858c"),
     sinews("#3a2a34", "#4a2438", "#c2aab0"),
     tears(4, "#4a0e18", "#17100f", 18),
     band(0.6, 0.94, "#3d2a24"),

@@ -3,7 +3,7 @@ import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
 
 /** ms between two afterimages, and for which each is seen. */
 const INTERVAL = 300;
-const LIFE = 1000;
+const LIFE = 500;
 /** Metres that it goes between two: beside who stands there one would be taken for somebody else. */
 const STEP = 0.8;
 

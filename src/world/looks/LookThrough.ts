@@ -16,7 +16,7 @@ import { ThinThings } from "./ThinThings.ts";
 const GLASS = 0.3;
 const FRAME = 0.2;
 const GHOST = 0.7;
-/** The same of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
+/** The same of machines, of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
 const HINT = 0.6;
 /** The same of what has the camera in it. */
 const CLEAR = 0;
@@ -29,8 +29,8 @@ const DAZZLES = 1.3;
 const FACE = 1.3;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 3;
-/** The same of the player, of machines and their like: one works there, and wants to see what glows. */
-const COVERS = 4;
+/** The same of the player, of machines and their like. They thin out by half: one works there, and wants to see what glows. */
+const COVERS = 2;
 /** ms in which it goes, before it covers anybody; and for which people stay see-through: they move on. */
 const FADE = 130;
 const PASSING = 250;
@@ -99,6 +99,8 @@ export class LookThrough {
   private goals: readonly Node3D[] = [];
   private foePlaces: readonly Vector3[] = [];
   private lairs: readonly Vector3[] = [];
+  /** The places to hide among those nearby. */
+  private hideouts: ReadonlySet<BodyPiece> = new Set();
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -175,7 +177,7 @@ export class LookThrough {
   /** What one runs to stays. */
   private clearSoon(from: Vector3, places: readonly Vector3[], least?: number): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if ((piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece, least);
+      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece, least);
     }
   }
 
@@ -189,6 +191,8 @@ export class LookThrough {
     if (feet.distanceTo(this.middle) > STRAYS) {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
+      const places = this.map.gameMgr.hidePoints.map(({ sp }) => sp.transform.position);
+      this.hideouts = new Set(this.nearby.filter(({ box }) => places.some((place) => box.distanceToPoint(place) < LAIR)));
     }
     ({ places: this.places, whole: this.whole } = new Figure(player));
     this.goals = this.findGoals();
@@ -235,7 +239,7 @@ export class LookThrough {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       const most = distance < TOUCHES ? 2 : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || piece.countHidden(eye, places) >= most) this.thinPiece(piece);
+      if (distance < TIGHT || (!this.hideouts.has(piece) && piece.countHidden(eye, places) >= most)) this.thinPiece(piece);
     }
     for (const thing of this.goals) {
       if (level(thing.transform.position, eye) > REACH + LENS) continue;
@@ -267,9 +271,12 @@ export class LookThrough {
     return this.nearby.filter((piece) => piece.box.max.y > foot && reachesIn(piece));
   }
 
-  /** Thins out what hides at least so many of these places. */
+  /** Thins out what hides at least so many of these places. One looks for places to hide: they have to cover nearly all. */
   private clear(from: Vector3, places: readonly Vector3[], most = 1, least?: number): void {
-    for (const piece of this.piecesIn([from, ...places])) if (piece.countHidden(from, places) >= most) this.thinPiece(piece, least);
+    for (const piece of this.piecesIn([from, ...places])) {
+      const enough = this.hideouts.has(piece) ? Math.max(most, HIDES) : most;
+      if (piece.countHidden(from, places) >= enough) this.thinPiece(piece, least);
+    }
   }
 
   /** Lets machines, props, the grail and the gate show who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
@@ -284,7 +291,7 @@ export class LookThrough {
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (level(place, this.eye) < REACH + touches && body.distanceTo(this.eye) < touches) this.thin.add(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, this.isBeyond(place) ? HINT : GLASS);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, HINT);
       }
     }
   }

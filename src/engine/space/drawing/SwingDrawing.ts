@@ -42,10 +42,10 @@ void main() {
   // Hairs of the brush run along the arc; each lasts for another while.
   float hairs = 0.55 * noise(inwards * 15.0 + vAt.x * 1.3) + 0.45 * noise(inwards * 41.0 - vAt.x * 2.1);
   float age = behind * 0.75 + vClock.y * 1.5 + inwards * 0.45;
-  float body = smoothstep(age - 0.22, age + 0.12, hairs + 0.2) * (1.0 - 0.7 * inwards) * (0.45 + 0.9 * hairs);
+  float body = smoothstep(age - 0.22, age + 0.12, hairs + 0.2) * pow(1.0 - inwards, 1.4) * (0.45 + 0.9 * hairs);
   float rim = exp(-inwards * 11.0) * (1.0 - smoothstep(0.35, 1.0, behind * 0.6 + vClock.y));
-  float head = exp(-behind * 16.0) * (1.0 - vClock.y) * (1.0 - inwards * 0.6);
-  float ends = smoothstep(0.0, 0.05, vAt.x) * smoothstep(1.0, 0.985, vAt.x);
+  float head = exp(-behind * 16.0) * (1.0 - vClock.y) * (1.0 - inwards);
+  float ends = smoothstep(0.0, 0.05, vAt.x) * smoothstep(1.0, 0.88, vAt.x);
   vec3 colour = vTrail * body * 0.9 + vEdge * (rim * 1.25 + head * 0.8);
   gl_FragColor = vec4(colour * ends * (1.0 - smoothstep(0.7, 1.0, vClock.y)), 0.0);
 }`;
