@@ -110,11 +110,6 @@ export class List extends Panel {
     return this._repeatY === 1 && this._repeatX > 1;
   }
 
-  /** What stands out of a grid that needn't scroll is shown. */
-  override get clips(): boolean {
-    return this.maxScrollX > 0 || this.maxScrollY > 0;
-  }
-
   /** Fills all cells in sight again. */
   refresh(): void {
     for (const cell of this.shown) cell.stale = true;

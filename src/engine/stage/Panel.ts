@@ -9,7 +9,7 @@ const TAP = 8;
 const WHEEL_RESTS = 120;
 
 /**
- * Clips its children and scrolls them. Events: "scroll" on every change, "wheel" at each turn of the mouse's wheel,
+ * Scrolls its children, and clips them then. Events: "scroll" on every change, "wheel" at each turn of the mouse's wheel,
  * "letgo" when that rests, or when a finger that came down on it is lifted, wherever that is.
  */
 export class Panel extends Node2D {
@@ -28,8 +28,9 @@ export class Panel extends Node2D {
     this.mouseEnabled = true;
   }
 
+  /** What stands out of one that needn't scroll is shown: each mask tears the screen into more pieces to draw. */
   override get clips(): boolean {
-    return true;
+    return this.maxScrollX > 0 || this.maxScrollY > 0;
   }
   override get innerX(): number {
     return -this.across.value;

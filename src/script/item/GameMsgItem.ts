@@ -43,12 +43,18 @@ function secondName({ name2_type: kind, jewel_tyep: crystal }: PlayerBehaviorMsg
   return kind === 1 ? NAME : PLAIN;
 }
 
+/** It ends where its panel does: that cuts nothing as long as all lines fit. */
+function makeLine(): GameMsgItem {
+  const line = createView(GameMsgItem);
+  return assign(line, { x: LEFT, width: line.width - LEFT });
+}
+
 /** One line of the match's messages. */
 export class GameMsgItem extends GameMsgItemUI {
   msg: PlayerBehaviorMsg | undefined;
 
   static create(): GameMsgItem {
-    const line = pool.take(POOL, () => assign(createView(GameMsgItem), { x: LEFT }));
+    const line = pool.take(POOL, makeLine);
     line.alpha = 1;
     return line;
   }

@@ -6,6 +6,7 @@ import type { Node2D } from "../Node2D.ts";
 import { Panel } from "../Panel.ts";
 import { Picture } from "../Picture.ts";
 import { SceneNode } from "../SceneNode.ts";
+import { stage } from "../stage.ts";
 import { DigitsLayer } from "./DigitsLayer.ts";
 import type { Layer } from "./Layer.ts";
 import { isGreyAlone, PictureLayer } from "./PictureLayer.ts";
@@ -188,7 +189,8 @@ const PIE = 8;
 
 function layerKinds(node: Node2D): number {
   if (pieOver(node)) return PIE;
-  const shapes = node.bgColor || node.hasGraphics ? SHAPES : 0;
+  // With the stage's colour the display is cleared.
+  const shapes = (node.bgColor && node !== stage) || node.hasGraphics ? SHAPES : 0;
   if (node instanceof Picture) return shapes | (node.sizeGrid ? STRETCHED_PICTURE : PICTURE);
   return node.texture ? shapes | PICTURE : shapes;
 }
