@@ -27,7 +27,7 @@ beforeEach(() => {
   player = scene.addChild(new Node3D("player"));
   player.transform.position = new Vector3(30, 0, 40);
   const rig = scene.addChild(new Node3D("rig"));
-  rig.addChild(new Camera3D("camera"));
+  rig.addChild(new Camera3D("camera")).fieldOfView = 60;
   script = rig.addComponent(CameraScript);
   area = stage.addChild(Object.assign(new Node2D(), { width: 1334, height: 750, mouseEnabled: true }));
   stage.multiTouch = true;
@@ -256,6 +256,22 @@ test("who was felled before a hunter, and the place to hide before which it wait
   script.lairs = () => [before.clone()];
   expect(await shown()).toBeGreaterThan(0.08);
   expect(shortTurn(script.steer(180) - yawOf(script.viewWay))).toBeCloseTo(0, -1);
+});
+
+test("a hunter and its prey are both whole in the free middle of the picture, wherever that one stands", async () => {
+  script.setTarget(player, "boss", true, false);
+  const feet = player.transform.position;
+  const isFree = (place: Vector3) => {
+    const { x, y } = script.camera.project(place, new Vector4());
+    const [across, down] = [x / script.camera.viewportWidth, y / script.camera.viewportHeight];
+    return across > 0.2 && across < 0.8 && down > 0 && down < 1;
+  };
+  for (let degrees = 0; degrees < 360; degrees += 45) {
+    const prey = feet.clone().add(new Vector3(0, 0, 1.8).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180));
+    script.foes = script.trails = () => [prey.clone()];
+    await ticks.step(60);
+    for (const one of [feet, prey]) for (const height of [0.1, 1.5]) expect([degrees, isFree(one.clone().setY(one.y + height))]).toEqual([degrees, true]);
+  }
 });
 
 test("comes back to where it will stand, looking the same way as the player", async () => {

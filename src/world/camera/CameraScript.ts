@@ -18,15 +18,16 @@ import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
 import { cameraPresets, otherPreset } from "./cameraPresets.ts";
-import { turnToBoth } from "./FightSeat.ts";
+import { FightView } from "./FightView.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { Glide } from "./Glide.ts";
 import { HuntTurn } from "./HuntTurn.ts";
 import { keepWithin } from "./keepWithin.ts";
-import { leastTurn } from "./leastTurn.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
+import { nearestOf } from "./nearestOf.ts";
+import { Quarry } from "./Quarry.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
 import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
@@ -58,16 +59,6 @@ const REST = 30;
 const CLOSE = 3.5;
 const FLUNG = 5.5;
 const FAR = 1.4;
-/** Metres from which a hunter's view heeds its prey, and who lies there. */
-const PREY = 7.5;
-const AT_FEET = 4;
-/** Metres that prey goes at most between two looks, and how much nearer the one counts that a hunter has been after. */
-const SAME = 1.2;
-const STAYS = 0.6;
-/** By how much more who stands a radian beside the player's way counts as farther off: the thumb decides who is hunted. */
-const AHEAD = 1.6;
-/** Metres a tick below which a hunter waits before a place to hide. */
-const RESTS = 0.01;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = 0.75;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
@@ -75,13 +66,11 @@ const TURNS = { fight: 30, chase: 10 } as const;
 const PAUSE = 5;
 /** Degrees beside somebody's back from which on the view turns with the arm. */
 const LED = 25;
-/** Metres up to the heads of a hunter and its prey, and degrees above and below the middle of the picture between which they are seen. */
+/** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
-/** Share of the picture's turn by which the stick follows in a tick, and metres to prey from which on the view turns to it. */
+/** Share of a fight's turn by which the stick follows in a tick, and metres to prey that the picture shows anyway. */
 const FOLLOWS = 0.15;
-const OFF = 4.5;
-const TALL = [2, 1.5];
-const UPRIGHT = [-20, 27] as const;
+const AT_HAND = 4.5;
 /** Degrees from straight ahead from which on a thumb pushes to one side, and back. */
 const PUSHES = { aside: 25, back: 155 } as const;
 /** Degrees to a new light up to which the view of a hider turns to it while that one runs. */
@@ -110,16 +99,6 @@ const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
 function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
-}
-
-/** Those that are so many metres from a place, the nearest first; for who runs from there in some direction, those ahead count as nearer, and so does who was `first` a moment ago. */
-function within(places: readonly Vector3[], here: Vector3, metres: number, heading?: Vector3, first?: Vector3): readonly Vector3[] {
-  const runs = heading && heading.length() > RESTS;
-  const lengthTo = (place: Vector3): number => {
-    const stays = first && place.distanceTo(first) < SAME ? STAYS : 1;
-    return stays * place.distanceTo(here) * (runs ? 1 + AHEAD * place.clone().sub(here).angleTo(heading) : 1);
-  };
-  return places.filter((place) => place.distanceTo(here) < metres).sort((a, b) => lengthTo(a) - lengthTo(b));
 }
 
 /** As near to a place as nothing comes between it and what is looked at. */
@@ -187,18 +166,14 @@ export class CameraScript extends Component3D implements CameraService {
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
   private readonly highest = new Glide(HIGHEST, SINKS);
-  /** From 0 to 1 while the picture turns to a fight; and by how much, in degrees. */
-  private readonly facing = new Glide(0, 0.12);
-  private readonly faced = new Vector3();
+  private readonly fightView = new FightView();
+  private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
-  /** Who hunts the player, or is hunted, close by; and who is to be seen: who lies at a hunter's feet comes first, and where it waits with nobody there, the place before it in which somebody hides. */
-  private prey: readonly Vector3[] = [];
+  /** Who is to be seen, too: who hunts the player, or whom its hunter heeds. */
   private near: readonly Vector3[] = [];
   private count = 0;
-  /** Ticks since a thumb pushed. */
-  private rested = 0;
 
   get body(): Node3D {
     return this.node;
@@ -433,7 +408,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     this.yaw += this.wayToAim() * YAW_SHARE;
-    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, this.stick.way, () => this.prey.length + this.foes().length > 0));
+    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, this.stick.way, () => this.quarry.followed.length + this.foes().length > 0));
     this.turnAfterPrey();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
@@ -455,19 +430,17 @@ export class CameraScript extends Component3D implements CameraService {
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    const { arm, forTwo, yaw, relPos, preset, radius } = this;
+    const { arm, forTwo, yaw, relPos, preset, radius, reels } = this;
     const lies = preset === cameraPresets.fall;
-    const reels = !lies && this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
     const strikes = matchTimer.now < this.strikesUntil;
     const neck = this.neck!.follow();
     neck.y = Math.max(neck.y, LOWEST);
     const hunts = preset === cameraPresets.boss;
-    this.rested = this.stick.way === undefined ? this.rested + 1 : 0;
     const fights = reels || lies || strikes;
     const reach = fights ? FLUNG : CLOSE;
     if (this.count++ % PAUSE === 0) {
       if (hunts) this.lookForPrey(feet, strikes);
-      else this.near = within(this.foes(), feet, reach * FAR);
+      else this.near = nearestOf(this.foes(), feet, reach * FAR);
     }
     const least = lies || reels ? RETREAT : 0;
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * WHOLE };
@@ -476,8 +449,8 @@ export class CameraScript extends Component3D implements CameraService {
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => this.mayTurn(degrees) };
     const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], hunts);
-    this.facing.to(this.fights ? 1 : 0);
+    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
+    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, STEEPEST);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
@@ -487,46 +460,31 @@ export class CameraScript extends Component3D implements CameraService {
     return way === undefined ? this.arm.forecast.speed : new Vector3(0, 0, -1).applyAxisAngle(UP, (this.yaw + way) * RADIANS);
   }
 
-  /** Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
   private lookForPrey(feet: Vector3, strikes: boolean): void {
-    const { speed } = this.arm.forecast;
-    const { heading } = this;
-    const up = within(this.foes(strikes), feet, PREY, heading, this.prey.at(0));
-    const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
-    const fallen = isFree ? within(this.foes(true), feet, AT_FEET) : [];
-    const waits = !up.length && this.rested > 0 && speed.length() < RESTS;
-    this.near = fallen.length ? fallen : waits ? within(this.lairs(), feet, AT_FEET) : up;
-    const isAtWork = fallen.length > 0 || waits || strikes;
-    this.prey = fallen.length ? [] : isAtWork ? this.near : within(this.trails(), feet, Infinity, heading, this.prey.at(0));
-    if (!this.near.length) this.near = this.prey;
+    const { quarry, heading } = this;
+    quarry.look(this, { feet, speed: this.arm.forecast.speed, heading, isSteered: this.stick.way !== undefined, strikes });
+    this.near = quarry.shown;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
   private get view(): View {
     const { place, angle, slope } = this.arm;
-    const { tilt } = this;
+    const { tilt, fightView } = this;
     const below = slope - tilt;
     const down = Math.min(below - keepWithin(below, this.highest.value), Math.max(0, STEEPEST - tilt));
     const turn = new Vector3(-down, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
-    if (this.fights) this.faced.copy(this.turnToFight());
-    turn.lerp(this.faced, this.facing.value);
+    turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.y = angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
   }
 
-  /** Hunts somebody who is near. */
+  /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
   private get fights(): boolean {
-    return this.preset === cameraPresets.boss && this.near.length > 0;
+    return this.near.length > 0 && (this.preset === cameraPresets.boss || this.reels);
   }
 
-  /** Degrees, down and to the left, until a hunter and its prey are both whole in the picture. */
-  private turnToFight(): Vector3 {
-    const { place, neck } = this.arm;
-    const feet = this.target!.transform.position;
-    const [prey] = this.near;
-    const down = [feet, prey].flatMap((one, i) => [0, TALL[i]].map((height) => Math.atan2(place.y - one.y - height, Math.max(1, Math.hypot(one.x - place.x, one.z - place.z))) / RADIANS - this.tilt));
-    const pitch = Math.min(STEEPEST - this.tilt, leastTurn(down, ...UPRIGHT));
-    return new Vector3(-pitch, turnToBoth(place, this.yaw, [neck, prey]), 0);
+  private get reels(): boolean {
+    return this.preset !== cameraPresets.fall && this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
   }
 
   /** Never against a finger, nor to the other side than the thumb pushes. */
@@ -557,8 +515,9 @@ export class CameraScript extends Component3D implements CameraService {
   /** In a fight the player soon looks where the picture does, and the stick leads there. */
   private keepFacing(): void {
     if (this.huntTurn.isTold) return;
-    const turned = this.faced.y * this.facing.value * FOLLOWS;
+    const turned = this.fightView.turn * this.fightView.share * FOLLOWS;
     this.turnView(turned);
+    this.fightView.viewTurned(turned);
     this.led += turned;
     this.arm.viewTurned(turned);
   }
@@ -566,9 +525,9 @@ export class CameraScript extends Component3D implements CameraService {
   /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
   private turnAfterPrey(): void {
     const hunts = this.preset === cameraPresets.boss;
-    const prey = hunts ? this.prey.at(0)?.clone().sub(this.target!.transform.position) : undefined;
+    const prey = hunts ? this.quarry.followed.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const { speed } = this.arm.forecast;
-    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < OFF);
+    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < AT_HAND);
     const turned = toPrey + (toPrey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
     if (!this.mayTurn(turned)) return;
     this.turnView(turned);

@@ -1,16 +1,19 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { leastTurn } from "./leastTurn.ts";
+import { type ArmSpace, EDGE, type Moment } from "./ArmSpace.ts";
+import { MIDDLE, turnToBoth } from "./turnToBoth.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
-/** Degrees beside the middle of the picture up to which nothing lies under a thumb. */
-const MIDDLE = 26;
-/** Degrees from the present seat, and shares of the usual distance, at which it looks for a better one. */
+/** Degrees from the present seat, and shares of the usual distance, at which it looks for a better one; ticks from one look to the next. */
 const STEPS = [0, -12, 12, -26, 26, -45, 45, -75, 75];
 const SHARES = [1, 1.3, 0.8, 0.6];
+const PAUSE = 5;
+/** Metres that prey runs at most in that time, and a tick from which on a hunter runs. */
+const STRIDE = 1;
+const RUNS = 0.01;
 /** Metres above the feet at which prey is to be seen. */
 const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
@@ -21,38 +24,32 @@ const PREY = 0.3;
 /** Degrees from the middle of the picture at which walls are looked for, and metres from which on they aren't close. */
 const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
-/** What it costs: each degree that the two don't fit into the picture, or by which one hides the other; each metre that one is too close; a wall before the prey, the frame of a door before it or the hunter; a wall right at the lens; each degree that the picture turns, and each degree and metre of the way there. */
-const COSTS = { spread: 2, back: 3, near: 30, wall: 70, frame: 20, crowds: 14, after: 0.35, beside: 0.08, turn: 0.4, told: 2, way: 0.25, metre: 5, usual: 5 } as const;
+/** What it costs: each degree that the two don't fit into the picture, or by which one hides the other; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
+const SIGHT = { spread: 2, back: 3, near: 30, wall: 70, frame: 20, crowds: 14 } as const;
+/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands; that the picture turns, and against the player's will; and of each degree and metre of the way there, and metre from the usual distance. */
+const MOVES = { after: 0.35, beside: 0.08, turn: 0.4, against: 2, way: 0.25, metre: 5, usual: 5 } as const;
 
 const place = new Vector3();
 const way = new Vector3();
 
-/** Where a camera can stand round a hunter: `yaw` is the way from there to the hunter, in degrees. */
-export interface Seats {
-  /** Metres free of walls on that side. */
-  room(yaw: number, length: number): number;
-  /** Sets `out` to the place at so many metres. */
-  at(yaw: number, length: number, out: Vector3): Vector3;
-}
-
-export interface Fight {
-  neck: Vector3;
+interface Fight {
+  now: Moment;
+  /** So many ticks ahead. */
+  soon: Moment;
+  ticks: number;
   /** Its feet. */
   prey: Vector3;
-  /** Where the player looks. */
-  yaw: number;
-  /** Metres that the camera stands back as a rule, seen from above. */
-  length: number;
-  /** Degrees of the way from the hunter to its prey, and whether it runs. */
-  toPrey: number;
-  runs: boolean;
-  /** Whether the player lets the view turn to that side. */
+  /** Metres a tick, of the hunter. */
+  runs: Vector3;
+  /** Whether the player lets the view turn to that side: degrees to the left. */
   mayTurn(degrees: number): boolean;
 }
 
-/** Degrees by which a picture seen from there has to turn until it shows both. */
-export function turnToBoth(eye: Vector3, yaw: number, both: readonly Vector3[]): number {
-  return leastTurn(both.map((one) => shortTurn(yawOf(way.copy(one).sub(eye)) - yaw)), -MIDDLE, MIDDLE);
+interface Seat {
+  /** Degrees to the right of straight behind. */
+  angle: number;
+  /** Metres, seen from above. */
+  length: number;
 }
 
 const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
@@ -62,53 +59,95 @@ const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
 
 /** Finds where a camera sees a hunter and its prey whole, beside each other and before no wall, as near as possible to where it is. */
 export class FightSeat {
-  yaw = 0;
-  length = 0;
+  private seat: Seat | undefined;
+  private count = 0;
+  /** Where the prey was at the last look, and metres that it runs a tick. */
+  private readonly lastPrey = new Vector3(Infinity);
+  private readonly preySpeed = new Vector3();
+  /** Of the prey, when the camera will be there. */
   private readonly chest = new Vector3();
 
-  /** `here`: where the camera is now. */
-  choose(seats: Seats, fight: Fight, here: { yaw: number; length: number }): void {
-    let least = Infinity;
-    const { chest } = this;
-    chest.copy(fight.prey).setY(fight.prey.y + CHEST);
-    for (const step of STEPS) {
-      const yaw = here.yaw + step;
-      const room = seats.room(yaw, fight.length * SHARES[1]);
-      for (const share of SHARES) {
-        const length = Math.min(room, fight.length * share);
-        if (length < room && share === 1.3) continue;
-        seats.at(yaw, length, place);
-        const cost = this.cost(fight, yaw, length, least, here);
-        if (cost < least) [least, this.yaw, this.length] = [cost, yaw, length];
-      }
-    }
+  constructor(private readonly space: ArmSpace) {}
+
+  /** The fight is over. */
+  leave(): void {
+    this.seat = undefined;
   }
 
-  private cost(fight: Fight, yaw: number, length: number, enough: number, here: { yaw: number; length: number }): number {
-    const { neck } = fight;
+  /** The view has turned, and the seat stays. */
+  viewTurned(degrees: number): void {
+    if (this.seat) this.seat.angle -= degrees;
+  }
+
+  /** Called in each tick, with where the camera is. */
+  choose(fight: Fight, angle: number, length: number): Seat {
+    if (this.count++ % PAUSE === 0 || !this.seat) {
+      this.foresee(fight);
+      this.seat = this.search(fight, { angle, length });
+    }
+    return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };
+  }
+
+  /** Both run on while it goes there. */
+  private foresee({ prey, runs, ticks }: Fight): void {
+    const { lastPrey, preySpeed, chest } = this;
+    if (lastPrey.distanceTo(prey) < STRIDE) preySpeed.copy(prey).sub(lastPrey).divideScalar(PAUSE);
+    else preySpeed.copy(runs);
+    lastPrey.copy(prey);
+    chest.copy(prey).addScaledVector(preySpeed, ticks);
+    chest.y += CHEST;
+  }
+
+  private search(fight: Fight, here: Seat): Seat {
+    const { space } = this;
+    const moment = { neck: fight.soon.neck, yaw: fight.now.yaw };
+    let least = Infinity;
+    let best = here;
+    for (const step of STEPS) {
+      const angle = here.angle + step;
+      const room = space.room(moment, angle, space.back * Math.max(...SHARES), EDGE);
+      for (const share of SHARES) {
+        const seat = { angle, length: Math.min(room, space.back * share) };
+        if (share > 1 && seat.length < room) continue;
+        space.endAt(moment, angle, seat.length, place);
+        const moves = this.costOfMoves(fight, seat, here);
+        const cost = moves < least ? moves + this.costOfSight(moment, seat, fight, least - moves) : Infinity;
+        if (cost < least) [least, best] = [cost, seat];
+      }
+    }
+    return best;
+  }
+
+  private costOfMoves({ now, soon, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat): number {
+    const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
+    const turn = turnToBoth(place, now.yaw, [soon.neck, this.chest]);
+    return (
+      behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
+      Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
+      Math.abs(angle - here.angle) * MOVES.way +
+      Math.abs(length - here.length) * MOVES.metre +
+      Math.abs(length - this.space.back) * MOVES.usual
+    );
+  }
+
+  /** It looks no further once that is `enough`. */
+  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs }: Fight, enough: number): number {
     const { chest } = this;
     way.copy(chest).sub(place);
     const toPrey = Math.hypot(way.x, way.z);
-    const apart = Math.abs(shortTurn(yawOf(way) - yaw));
-    const covers = Math.atan((fight.runs ? HUNTER.runs : HUNTER.rests) / length) / RADIANS + Math.atan(PREY / Math.max(PREY, toPrey)) / RADIANS;
-    const turn = turnToBoth(place, fight.yaw, [neck, chest]);
-    let cost =
-      Math.max(0, apart - 2 * MIDDLE) * COSTS.spread +
-      Math.max(0, covers - apart) * COSTS.back +
-      Math.max(0, WHOLE - Math.min(length, toPrey)) * COSTS.near +
-      Math.abs(shortTurn(yaw - fight.toPrey)) * (fight.runs ? COSTS.after : COSTS.beside) +
-      Math.abs(turn) * (fight.mayTurn(turn) ? COSTS.turn : COSTS.told) +
-      Math.abs(shortTurn(yaw - here.yaw)) * COSTS.way +
-      Math.abs(length - here.length) * COSTS.metre +
-      Math.abs(length - fight.length) * COSTS.usual;
-    if (cost < enough && isBlocked(place, chest)) cost += COSTS.wall;
-    else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += COSTS.frame;
-    if (cost < enough && isBlocked(place, neck, CollisionGroups.CameraWall1)) cost += COSTS.frame;
+    const apart = Math.abs(shortTurn(yawOf(way) - yaw - angle));
+    const breadth = runs.length() > RUNS ? HUNTER.runs : HUNTER.rests;
+    const covers = (Math.atan(breadth / length) + Math.atan(PREY / Math.max(PREY, toPrey))) / RADIANS;
+    let cost = Math.max(0, apart - 2 * MIDDLE) * SIGHT.spread + Math.max(0, covers - apart) * SIGHT.back + Math.max(0, WHOLE - Math.min(length, toPrey)) * SIGHT.near;
+    if (cost < enough && isBlocked(place, chest)) cost += SIGHT.wall;
+    else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
+    if (cost < enough && isBlocked(place, neck, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
+    const looks = yaw + turnToBoth(place, yaw, [neck, chest]);
     for (const side of ACROSS) {
       if (cost >= enough) return cost;
-      const round = (fight.yaw + turn + side) * RADIANS;
+      const round = (looks + side) * RADIANS;
       const { succeeded, point } = wallHit(place, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, CollisionGroups.CameraWall1);
-      if (succeeded) cost += (1 - point.distanceTo(place) / AIRY) * COSTS.crowds;
+      if (succeeded) cost += (1 - point.distanceTo(place) / AIRY) * SIGHT.crowds;
     }
     return cost;
   }

@@ -46,13 +46,13 @@ export class WayTurn {
     this.isNew = false;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`; `isAhead`: the stick leads there; `most`: degrees to the way beyond which a runner isn't turned round. Answers by how many degrees it turns. */
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`; `isAhead`: the stick leads there; `most`: degrees to the way beyond which who pushes ahead isn't turned round. Answers by how many degrees it turns. */
   step(speed: Vector3, yaw: number, feet: Vector3, isAhead: boolean, most: number): number {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
     const isAlong = runs && (isAhead || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG);
-    const may = (this.isNew || isAlong) && matchTimer.now - this.fingerAt > RESPECT && !(runs && Math.abs(off) > most);
+    const may = (this.isNew || isAlong) && matchTimer.now - this.fingerAt > RESPECT && !(runs && isAhead && Math.abs(off) > most);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);

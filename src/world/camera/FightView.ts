@@ -1,0 +1,52 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Glide } from "./Glide.ts";
+import { leastTurn } from "./leastTurn.ts";
+import { turnToBoth } from "./turnToBoth.ts";
+
+const RADIANS = Math.PI / 180;
+/** Metres up to the heads of a hunter and its prey. */
+const HUNTER = 2;
+const PREY = 1.5;
+/** Degrees above and below the middle of the picture between which they are seen. */
+const UPRIGHT = [-20, 25] as const;
+/** Metres from the camera that somebody counts at least: beyond its lower edge nothing helps. */
+const CLOSEST = 1;
+/** How quickly the picture turns to them, and to a fight and away from it, as shares of a tick. */
+const TURNS = 0.3;
+const BEGINS = 0.12;
+
+/** Turns the picture until it shows a hunter and its prey from head to foot, and no more. */
+export class FightView {
+  private readonly aside = new Glide(0, TURNS);
+  private readonly down = new Glide(0, TURNS);
+  private readonly weight = new Glide(0, BEGINS);
+
+  /** From 0 to 1 while a fight takes the picture. */
+  get share(): number {
+    return this.weight.value;
+  }
+
+  /** Degrees to the left, and down. */
+  get turn(): number {
+    return this.aside.value;
+  }
+
+  get tilt(): number {
+    return this.down.value;
+  }
+
+  /** Called in each tick. `yaw` and `tilt`: where the view looks, in degrees; `prey`: its feet, if somebody fights; `steepest`: degrees by which it may look down. */
+  step(eye: Vector3, feet: Vector3, prey: Vector3 | undefined, yaw: number, tilt: number, steepest: number): void {
+    this.weight.to(prey ? 1 : 0);
+    if (!prey) return;
+    const below = ({ x, y, z }: Vector3, height: number): number => Math.atan2(eye.y - y - height, Math.max(CLOSEST, Math.hypot(x - eye.x, z - eye.z))) / RADIANS - tilt;
+    const down = leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT);
+    this.down.to(Math.min(steepest - tilt, down));
+    this.aside.to(turnToBoth(eye, yaw, [feet, prey]));
+  }
+
+  /** The view has turned, and the picture stays. */
+  viewTurned(degrees: number): void {
+    this.aside.shift(-degrees);
+  }
+}

@@ -1,0 +1,48 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { nearestOf } from "./nearestOf.ts";
+
+/** Metres from which a hunter's view heeds who stands, and who lies or hides there. */
+const PREY = 7.5;
+const AT_FEET = 4;
+/** Metres a tick below which a hunter waits. */
+const RESTS = 0.01;
+
+/** Whom a hunter can see: places of feet. */
+export interface InSight {
+  /** `lying`: or has felled. */
+  foes(lying?: boolean): readonly Vector3[];
+  /** Where prey runs, or the way that it took out of sight. */
+  trails(): readonly Vector3[];
+  lairs(): readonly Vector3[];
+}
+
+interface Hunter {
+  feet: Vector3;
+  /** Metres a tick. */
+  speed: Vector3;
+  /** Where the thumb pushes: it decides who is hunted. */
+  heading: Vector3;
+  isSteered: boolean;
+  strikes: boolean;
+}
+
+/** Decides whom a hunter's view shows, and after whom it turns. */
+export class Quarry {
+  /** Shown beside the hunter, the first before all. */
+  shown: readonly Vector3[] = [];
+  /** Followed by the view. */
+  followed: readonly Vector3[] = [];
+
+  /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
+  look(sight: InSight, { feet, speed, heading, isSteered, strikes }: Hunter): void {
+    const before = this.followed.at(0);
+    const up = nearestOf(sight.foes(strikes), feet, PREY, heading, before);
+    const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
+    const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET) : [];
+    const waits = !up.length && !isSteered && speed.length() < RESTS;
+    this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
+    const isAtWork = waits || strikes;
+    this.followed = fallen.length ? [] : isAtWork ? this.shown : nearestOf(sight.trails(), feet, Infinity, heading, before);
+    if (!this.shown.length) this.shown = this.followed;
+  }
+}

@@ -1,0 +1,160 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import type { ArmSpace, End, Moment } from "./ArmSpace.ts";
+import type { CameraPreset } from "./cameraPresets.ts";
+import { Glide } from "./Glide.ts";
+import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
+import { wallHit } from "./wallHit.ts";
+
+const RADIANS = Math.PI / 180;
+/** Metres by which it may be too long for each moment ahead. */
+const GRACE = [0, 0.17, 0.36];
+/** Square metres by which the place over the other shoulder must be better until it changes. */
+export const BETTER = 0.5;
+/** The same with which it goes back from the armed one, and ticks from one look to the next whether it can: whom one plays should be found on the same side. */
+const FREE = 0.1;
+const RETURNS = 90;
+/** Degrees from the view at which walls are looked for, metres from which on they aren't close, and what a close one costs; ticks from one look to the next. */
+const ASIDE = [-42, -22, 22, 42];
+const AIRY = 1.8;
+const CROWDS = 4;
+const PAUSE = 6;
+/** Degrees beside somebody's back up to which the picture isn't turned to keep that one in it. */
+const FRAMED = 18;
+/** Metres to a wall beside somebody from which on it isn't close. */
+const BROAD = 2;
+/** Shares of its length to which it comes closer for that, metres to which it may, and what has to be won. */
+const NEARER = [1, 0.8, 0.6, 0.48];
+const CLOSEST = 1.4;
+const WORTH = 0.3;
+/** Degrees by which it stands beside somebody close who would hide whom it follows, and how quickly it gives way. */
+const APART = 35;
+const GIVES = 0.08;
+/** Degrees by which the other side must be better until it changes, and what each degree of the way there costs. */
+const STAYS = 15;
+const HURRY = 0.15;
+/** The shoulder over which weapons are raised. */
+const ARMED = 1;
+/** Most degrees beside a back that is close. */
+const BESIDE = 32;
+
+const way = new Vector3();
+const from = new Vector3();
+const place = new Vector3();
+
+/** Finds where a camera stands over somebody's shoulder: the one that leaves more room, and so near that no corner fills the picture. */
+export class ShoulderSeat {
+  /** 1 over the right one, -1 over the left one. */
+  private shoulder: number = -ARMED;
+  /** Degrees to the side by which it gives way to somebody. */
+  private readonly giving = new Glide(0, GIVES);
+  private readonly lengths: number[];
+  private count = 0;
+  private nearness = 1;
+
+  /** `moments`: now, and those ahead. */
+  constructor(
+    private readonly space: ArmSpace,
+    private readonly moments: readonly Moment[],
+  ) {
+    this.lengths = moments.map(() => Infinity);
+  }
+
+  /** Called in each tick. `angle`: where the arm is; `other`: where somebody stands who is to be seen, too; `isHasty`: it is there at once. */
+  choose(preset: CameraPreset, angle: number, isHasty: boolean, other?: Vector3): End {
+    const now = this.giveWay(other, angle) ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
+    return { ...now, length: Math.min(...this.lengthsNow(now, preset, isHasty)) };
+  }
+
+  /** For each moment how long it may be. Those ahead take turns. */
+  private lengthsNow(now: End, preset: CameraPreset, isHasty: boolean): readonly number[] {
+    const next = 1 + (this.count++ % (this.moments.length - 1));
+    for (const i of [0, next]) {
+      const moment = this.moments[i];
+      const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
+      this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.space.endAt(moment, angle, metres, place)) + GRACE[i];
+    }
+    if (this.count % PAUSE === 0 || isHasty) this.nearness = this.shareBesideWalls(now);
+    this.lengths[0] = Math.min(this.lengths[0], now.length * this.nearness);
+    return this.lengths;
+  }
+
+  /** Of a length: closer by, the end of a wall fills less of the picture. */
+  private shareBesideWalls({ angle, length, off }: End): number {
+    let best = Infinity;
+    let answer = 1;
+    for (const share of NEARER) {
+      const metres = length * share;
+      if (share < 1 && metres < CLOSEST) break;
+      const cost = (length - metres) ** 2 + this.crowding({ angle, length: metres, off });
+      if (cost < best - (share === this.nearness ? 0 : WORTH)) [best, answer] = [cost, share];
+      if (cost < WORTH) break;
+    }
+    return answer;
+  }
+
+  /** Who stands behind somebody is seen beside that one, not before. Answers whether it has to. */
+  private giveWay(other: Vector3 | undefined, angle: number): boolean {
+    const [{ neck, yaw }] = this.moments;
+    const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
+    if (Math.abs(behind) >= APART) {
+      this.giving.to(0);
+      return false;
+    }
+    const aside = (shoulder: number): number => shoulder * APART + behind;
+    /** Degrees between the two, as far as walls leave room. */
+    const between = (shoulder: number): number => Math.min(APART, Math.abs(this.space.nearestEnd(this.moments[0], aside(shoulder), this.space.back).angle - behind));
+    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - Math.abs(aside(shoulder) - angle) * HURRY);
+    if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
+    this.giving.to(this.shoulder * aside(this.shoulder));
+    return true;
+  }
+
+  /** Over the shoulder that leaves more room, and less of the picture to walls. */
+  private end(preset: CameraPreset): End {
+    const [now] = this.moments;
+    const present = this.endOver(this.shoulder, now, preset);
+    const goesBack = this.shoulder === ARMED && this.count % RETURNS === 0;
+    let lack = present.off + this.wallBeside(this.shoulder, preset);
+    if (lack < BETTER && this.count % PAUSE) return present;
+    lack += this.crowding(present);
+    if (lack < BETTER && !goesBack) return present;
+    const other = this.endOver(-this.shoulder, now, preset);
+    const otherLack = other.off + this.crowding(other) + this.wallBeside(-this.shoulder, preset);
+    if (otherLack > (goesBack ? FREE : lack - BETTER)) return present;
+    this.shoulder *= -1;
+    return other;
+  }
+
+  /** The same of a wall beside whom it follows: soon it will be beside the camera. */
+  private wallBeside(shoulder: number, { far }: CameraPreset): number {
+    const [{ neck, yaw }] = this.moments;
+    const round = yaw * RADIANS;
+    const { succeeded, point } = wallHit(neck, way.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(shoulder), BROAD);
+    return succeeded ? far * (BROAD - point.distanceTo(neck)) : 0;
+  }
+
+  /** Walls close to the camera fill much of the picture: what that is worth, as the `off` of an end. */
+  private crowding({ angle, length }: End): number {
+    const [now] = this.moments;
+    this.space.endAt(now, angle, length, from);
+    let sum = 0;
+    const looks = now.yaw + angle - Math.max(-FRAMED, Math.min(FRAMED, angle));
+    for (const side of ASIDE) {
+      const round = (looks + side) * RADIANS;
+      const { succeeded, point } = wallHit(from, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, CollisionGroups.CameraWall1);
+      if (succeeded) sum += 1 - point.distanceTo(from) / AIRY;
+    }
+    return sum * CROWDS;
+  }
+
+  private endOver(shoulder: number, moment: Moment, preset: CameraPreset): End {
+    const { near, far } = preset;
+    const full = Math.hypot(far, this.space.back);
+    const aside = Math.max(Math.atan2(far, this.space.back) / RADIANS, this.giving.value);
+    const end = this.space.nearestEnd(moment, shoulder * aside, full);
+    const beside = Math.min(BESIDE, Math.atan2(near, end.length) / RADIANS) * (1 - end.length / full);
+    return { ...end, angle: shoulder * Math.max(shoulder * end.angle, beside) };
+  }
+}
