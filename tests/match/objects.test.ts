@@ -48,7 +48,7 @@ test("four machines stand in four rooms, 2 or 3 of them below; the others are de
   expect(machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i)).toBe(true);
 });
 
-test("one learns each time through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
+test("one learns once through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
   const { machines: [machine], hiderEntities: [, friend], globalMsg } = started.match;
   const told: number[] = [];
   globalMsg.length = 0;
@@ -56,7 +56,7 @@ test("one learns each time through which friend a crystal grows dark, and needn'
     await work(machine, presses, worker);
     told.push(globalMsg.length);
   }
-  expect(told).toEqual([0, 0, 1, 2]);
+  expect(told).toEqual([0, 0, 1, 1]);
   expect(globalMsg[0].name1).toBe(friend.roleData.getName());
 });
 

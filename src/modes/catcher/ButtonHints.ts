@@ -113,7 +113,7 @@ export class ButtonHints {
       ...Array.from({ length: REMINDERS }, () => ({ text: "跟着地上的光走，那边有猎物", patience: LOST, isOfUse: () => !sees() && !hears(), isTrue: () => !sees() })),
       { text: SKILLS[skill], patience: 0, isOfUse: isSkillOfUse, isTrue: isSkillOfUse },
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, isOfUse: isBellOfUse, isTrue: isBellOfUse },
-      { text: "顶上的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => !sees() && !hears() && match.machines.some(({ waterPro }) => waterPro >= fullMachine) },
+      { text: "上方的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => !sees() && !hears() && match.machines.some(({ waterPro }) => waterPro >= fullMachine) },
     ];
   }
 

@@ -20,8 +20,8 @@ export function showLastCatch(match: Match): void {
   hudParts.hideAll(gameViewMgr);
   const victim = last.transform.position;
   if (metresBetween(roleEntity, last) < AT_FEET && showFromSide(match, victim)) return;
-  const [hunter] = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last));
-  const seat = ritualSeat(hunter.transform.position, victim);
+  const hunter = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last)).at(0);
+  const seat = hunter && ritualSeat(hunter.transform.position, victim);
   if (!seat) return;
   gameViewMgr.playBlackMask();
   void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, CUT);
