@@ -1,16 +1,12 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { isInReach } from "../framework/geometry/isInReach.ts";
 import { isOpenToBlow } from "../systems/isOpenToBlow.ts";
 
 /** Metres to either side, and above the feet. */
 const SWEEP = 0.35;
 const HEAD = 1.5;
-/** Metres to which the blade itself is seen to reach: no farther does it strike over a railing. */
-const BLADE = 2.5;
 
 /** The same as `isOpenToBlow`; but the player's arm sweeps round corners and over furniture, and meets whom the player sees half of. */
-export function isOpenToBlade(catcher: GameEntity, hider: GameEntity, reach = BLADE): boolean {
-  const isNear = () => isInReach(hider.transform.position, catcher.transform.position, reach);
+export function isOpenToBlade(catcher: GameEntity, hider: GameEntity): boolean {
   const isHalfOpen = () => isOpenToBlow(catcher, hider, HEAD) || [-SWEEP, SWEEP].some((aside) => isOpenToBlow(catcher, hider, undefined, aside));
-  return isOpenToBlow(catcher, hider) || (catcher.isMainRole && isNear() && isHalfOpen());
+  return isOpenToBlow(catcher, hider) || (catcher.isMainRole && isHalfOpen());
 }

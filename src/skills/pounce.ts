@@ -3,7 +3,7 @@ import { stepsOf } from "../ai/walking/stepsOf.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 
 /** Metres in a step of the clock, and from prey that it keeps. */
-const DASH = 0.13;
+const DASH = 0.15;
 const ARM = 1.5;
 
 /** The player's catcher runs on at its prey while it strikes: whoever was in reach is hit, unless it gets round a corner. Called in each tick. */

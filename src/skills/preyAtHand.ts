@@ -14,6 +14,6 @@ export function preyAtHand(catcher: GameEntity, reach: number): GameEntity | und
   const rankOf = ({ transform: { position: place } }: GameEntity) =>
     place.distanceTo(position) + (VectorMath.getFacingAngle(forward, position, place) < AHEAD ? 0 : reach);
   return catcher.match.gameMgr.playerCampEntities
-    .filter((hider) => hider.stateSystem.canBeAttack() && hider.transform.position.distanceTo(position) < reach && isOpenToBlade(catcher, hider, reach))
+    .filter((hider) => hider.stateSystem.canBeAttack() && hider.transform.position.distanceTo(position) < reach && isOpenToBlade(catcher, hider))
     .sort((a, b) => rankOf(a) - rankOf(b))[0];
 }

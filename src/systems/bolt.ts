@@ -6,7 +6,7 @@ const FRIGHT = 3500;
 const FASTER = 0.8;
 /** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
 const WOUNDED = 0.4;
-const LIMPING = 0.7;
+const LIMPING = 0.5;
 /** The same for how out of breath it is afterwards: whoever runs after it has to catch up. */
 const BREATHLESS = 7000;
 const SLOWER = -0.12;

@@ -19,7 +19,7 @@ const BESIDE = 7;
 /** ms at the usual speed in which it is out when it has to run. */
 const DASH = 700;
 /** By what share it runs faster then: as fast as its hunter, who has just struck the door and shall have its next blow. */
-const HASTE = 0.45;
+const HASTE = 0.3;
 /** Metres that are kept from a trap's edge. */
 const STEP = 0.5;
 

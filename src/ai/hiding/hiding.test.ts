@@ -176,7 +176,7 @@ test("who is driven out bursts out at once, and runs off as fast as its hunter",
   hider.stateSystem.isDrivenOut = true;
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(200);
   await timeUntil(() => !hider.stateSystem.isComingOut);
-  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.45, false]);
+  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.3, false]);
   await ticks.stepMs(11_000);
 });
 

@@ -23,6 +23,8 @@ const CONVERTED = 2002;
 /** ms until it grows dark */
 const LAST_LOOK = 2600;
 
+/** Share of the player's strength once the first one is lost: the others sell their lives dearly. */
+const TOUGHER = 0.82;
 /** ms that a hunter has to get to the gate before it opens. */
 const HEAD_START = 15_000;
 
@@ -118,6 +120,8 @@ export class CatcherPattern extends CastlePattern {
   private onRoleDead(hider: GameEntity): void {
     announce(this.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶，会替你追人", headType: 1 });
     this.match.player.dailyConvertPuppetTimes++;
+    const { attrSystem, roleData } = this.match.roleEntity;
+    attrSystem.attackPoint = (roleData.monster.playerAttackPoint ?? attrSystem.attackPoint) * TOUGHER;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
     this.match.showTipDialogWithAd(CONVERTED);
   }

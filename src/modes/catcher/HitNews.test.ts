@@ -16,6 +16,6 @@ test("a hunter reads once whom each of its blows has hit, and how many more it t
   prey.skillSystem.beAttack(skillRecords.ofSkill(BLOW, match.roleEntity)!);
   await ticks.stepMs(500);
   const told = match.globalMsg.filter(({ desc }) => desc === "你击中了").map(({ name1, desc1 }) => [name1, desc1]);
-  expect(told).toEqual([[prey.roleData.getName(), "，再打3下就倒"]]);
+  expect(told).toEqual([[prey.roleData.getName(), "，再打2下就倒"]]);
   end();
 });

@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
@@ -21,6 +22,7 @@ import { HiderButtons } from "./HiderButtons.ts";
 import { HiderNews } from "./HiderNews.ts";
 import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
 import { PropButtons } from "./PropButtons.ts";
+import { prowl } from "./prowl.ts";
 import { SignHints } from "./SignHints.ts";
 import { SkillButtons } from "./SkillButtons.ts";
 import { WayOut } from "./WayOut.ts";
@@ -29,6 +31,8 @@ import { WayToFriend } from "./WayToFriend.ts";
 const MODE = 1;
 /** ms until it grows dark */
 const LAST_LOOK = 4000;
+/** ms after which a player who hides listens for steps. */
+const SETTLED = 1500;
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了", dawn: "天亮了，古堡的大门关上了" };
 
@@ -111,6 +115,7 @@ export class NormalPattern extends CastlePattern {
   private onHideSuc(): void {
     this.match.showTipDialogWithAd(1001);
     this.hiddenWatch.start();
+    matchTimer.once(SETTLED, this.hiddenWatch, prowl, [this.match]);
   }
 
   /** The player wants to leave its hide point, or has to. */

@@ -13,8 +13,9 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Metres up or down from which a blow misses; the player's blade is seen to reach down the stairs. */
 const MOST_HEIGHT = { player: 1.9, other: 1.3 };
-/** Degrees over which the player's blade sweeps at the least. */
+/** Degrees over which the player's blade sweeps at the least, and metres by which it reaches farther: who is hunted shall see what strikes, who hunts shall hit. */
 const SWEPT = 75;
+const LONGER = 0.6;
 /** ms after its effect for which the player's catcher stands still at the least. */
 const FOLLOW_THROUGH = 400;
 /** ms for which the player's blade is seen to sweep, and strikes who runs into it. */
@@ -108,6 +109,7 @@ export abstract class CatcherSkillAction extends SkillAction {
     if (!place || Math.abs(place.y - transform.position.y) >= height) return false;
     if (!this.isMainRole()) return isInSector(place, transform, row);
     // Prey that runs into the player's catcher doesn't slip past its arm, and whom the blade is seen to sweep is struck.
-    return touches(this.entity, place) || isInSector(place, transform, { ...row, tiggerAngle: Math.max(row.tiggerAngle, SWEPT) });
+    const swept = { ...row, tiggerAngle: Math.max(row.tiggerAngle, SWEPT), tiggerDistance: row.tiggerDistance + LONGER };
+    return touches(this.entity, place) || isInSector(place, transform, swept);
   }
 }

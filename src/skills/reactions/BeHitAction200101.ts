@@ -5,6 +5,9 @@ import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { bolt } from "../../systems/bolt.ts";
 import { HitReaction } from "./HitReaction.ts";
 
+/** Pace at which the last blow throws somebody to the floor: who still seems to stand would be struck again. */
+const HEAVY = 1.4;
+
 /** A hider that was struck, or thrown off by a machine. */
 export class BeHitAction200101 extends HitReaction {
   /** Its health is gone: it won't catch its balance again. */
@@ -24,7 +27,7 @@ export class BeHitAction200101 extends HitReaction {
   override execute(): BTStatus {
     if (!this.collapses && this.entity.attrSystem.healthPoint <= 0) {
       this.collapses = true;
-      this.entity.restartAni(AnimationTable.role.hit_down);
+      this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true, HEAVY);
     }
     return super.execute();
   }
