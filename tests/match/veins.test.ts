@@ -73,6 +73,27 @@ test("while a hunter sees nobody a vein leads to one prey, wherever that one goe
   end();
 });
 
+test("a hunter who only pushes ahead follows the light to its prey, room after room", async () => {
+  readFilesFromDisk();
+  const { match, hud, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const { hiderEntities: [prey, ...others], machines, roleEntity: { transform } } = match;
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  prey.setPause(true);
+  for (const { stateSystem } of others) stateSystem.isDead = true;
+  const push = hud.told.get("addRockerControl")![0] as (angle: number, strength: number) => void;
+  const [first, ...ways] = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
+  transform.position = first;
+  for (const goal of ways) {
+    prey.transform.position = goal;
+    for (let i = 0; i < 30 * 60 && transform.position.distanceTo(goal) > 4; i++) {
+      push(180, 1);
+      await ticks.step();
+    }
+    expect(transform.position.distanceTo(goal)).toBeLessThan(4);
+  }
+  end();
+});
+
 test("a second vein leads to a friend who lies there, until somebody helps", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();

@@ -7,10 +7,12 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
-/** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
+/** Metres from which the marks of hide points are seen, and by who is hunted; squared ones from which props are picked up, friends helped. */
 const MARKS = 10;
+const REFUGES = 20;
 const PICK = 4;
 const HELP = 1;
 /** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in. */
@@ -81,8 +83,9 @@ export class HiderButtons extends PlayerButtons {
   private markHidePoints(): void {
     const { hidePointMStates, mapMgr } = this.match;
     const camera = mapMgr.camera.transform.position;
+    const reach = hunterOf(this.player) ? REFUGES : MARKS;
     for (const state of hidePointMStates) {
-      const isNear = camera.distanceTo(state.entity.checkPos) <= MARKS;
+      const isNear = camera.distanceTo(state.entity.checkPos) <= reach;
       state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
     }
   }

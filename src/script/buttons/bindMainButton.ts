@@ -5,10 +5,11 @@ import { widenTouch } from "./widenTouch.ts";
 
 /** One function for all buttons: who binds a button again, as lists do for their cells, replaces what it did before. */
 function shineThenAct(button: Node2D, act: () => unknown): void {
-  UIManager.ButtonSaoGuangAni(button, act, false, true);
+  if (button.gray) act();
+  else UIManager.ButtonSaoGuangAni(button, act, false, true);
 }
 
-/** Once touched, the button shines for a second and then acts; all other touches wait meanwhile. */
+/** Once touched, the button shines for a second and then acts; all other touches wait meanwhile. A grey one says at once why it can't. */
 export function bindMainButton(screen: UIBaseView, button: Node2D, action: () => unknown): void {
   widenTouch(button);
   const act = () => screen.destroyed || action.call(screen);

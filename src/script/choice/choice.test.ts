@@ -176,6 +176,7 @@ test("a column of skins tells which one comes to the middle, but not the first o
 });
 
 test("who knows the screen needn't wait until everything stands there", async () => {
+  player.setFreeToPlayRoleLimitTime(player.curSkin, 100);
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
   await ticks.stepMs(300);
   await tap(screen.start_btn);

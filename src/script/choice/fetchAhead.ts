@@ -7,6 +7,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { type FileType, loader } from "../../engine/device/loader.ts";
 import { cg01_aniUI } from "../../ui/ani/cg01_aniUI.ts";
 import { cg02_aniUI } from "../../ui/ani/cg02_aniUI.ts";
+import { cg04_aniUI } from "../../ui/ani/cg04_aniUI.ts";
 import { FinishViewUI } from "../../ui/view/FinishViewUI.ts";
 import { RankGetRewardViewUI } from "../../ui/view/RankGetRewardViewUI.ts";
 import { skinUrl } from "../../framework/entity/skinUrl.ts";
@@ -47,7 +48,7 @@ export const fetchAhead = {
     void fetch("prefab", models(side), Order.heads);
     void fetch("sound", matchSounds(), Order.sounds);
     void fetchPlace(ScreenTable.MatchView);
-    void fetchPicturesOf(cg01_aniUI, cg02_aniUI, FinishViewUI, RankGetRewardViewUI);
+    void fetchPicturesOf(cg01_aniUI, cg02_aniUI, cg04_aniUI, FinishViewUI, RankGetRewardViewUI);
   },
 
   /** Once all have chosen: what will be heard of them, their heads, the match's screen, and the look of those who become puppets. Ends when all that is there. */

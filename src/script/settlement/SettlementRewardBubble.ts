@@ -20,7 +20,7 @@ const SCALE = 0.3;
 const FIRST = 3000;
 const AFTER_TOUCH = 1500;
 
-/** A badge in a row of the settlement. A bubble within its row names it for a while, and whenever it is touched. */
+/** A badge in a row of the settlement. A plate over it names it for a while, and whenever it is touched. */
 export class SettlementRewardBubble extends Picture {
   private readonly bubble = new Node2D();
 
@@ -32,7 +32,7 @@ export class SettlementRewardBubble extends Picture {
     assign<SettlementRewardBubble>(this, { width: WIDTH, height: HEIGHT, scaleX: SCALE, scaleY: SCALE });
     const floor = assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
     const name = assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
-    assign(this.bubble, { width: 65, height: 30, scaleX: 3.5, scaleY: 3.5, centerX: -10, centerY: HEIGHT * 0.3, zOrder: 1 });
+    assign(this.bubble, { width: 65, height: 38, scaleX: 3.5, scaleY: 3.5, centerX: 0, centerY: 0, zOrder: 1 });
     this.bubble.addChild(floor);
     this.bubble.addChild(name);
     this.addChild(this.bubble);

@@ -223,8 +223,14 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   expect(await chase(180)).toBeLessThan(0.4);
   expect(shortTurn(script.steer(180) - yawOf(aside))).toBeCloseTo(0, -1);
   expect(script.lookWay.z).toBeCloseTo(1);
+  // It has lost its prey, and light leads elsewhere.
+  script.foes = script.trails = () => [];
+  await ticks.step(200);
+  script.leadAlong({ next: player.transform.position.addScaledVector(aside, -5), grownAt: 1 });
+  await ticks.step(300);
+  expect(script.viewWay.angleTo(aside)).toBeGreaterThan(2.5);
   script.onCameraRoate(3, 0);
-  expect(script.lookWay.angleTo(aside)).toBeLessThan(0.3);
+  expect(script.lookWay.angleTo(aside)).toBeGreaterThan(2.5);
 });
 
 test("turns once to a new light behind the player; not against a finger", async () => {

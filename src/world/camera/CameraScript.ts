@@ -75,6 +75,8 @@ const AT_HAND = 4.5;
 const PUSHES = { aside: 25, back: 155 } as const;
 /** Degrees to a new light up to which the view of a hider turns to it while that one runs. */
 const ROUND = 75;
+/** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
+const STILL = 0.05;
 /** Pixels of the stage for each degree. */
 const YAW_PIXELS = 3;
 const PITCH_PIXELS = 5;
@@ -528,7 +530,7 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = hunts ? this.quarry.followed.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const { speed } = this.arm.forecast;
     const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < AT_HAND);
-    const turned = toPrey + (toPrey ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
+    const turned = toPrey + (Math.abs(toPrey) > STILL ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
     if (!this.mayTurn(turned)) return;
     this.turnView(turned);
     this.led += turned;

@@ -12,6 +12,8 @@ const ASTRAY = 14;
 const FINE = 4;
 /** ms for which a finger's choice stays. */
 const RESPECT = 3000;
+/** Ticks after which who pushes ahead against a wall has lost the way. */
+const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 1.5;
 const SHARE = 0.04;
@@ -33,6 +35,9 @@ export class WayTurn {
   private isNew = false;
   private knownAt = -Infinity;
   private turns = false;
+  /** For how many ticks the player has pushed ahead and got nowhere, and whether that is why it turns. */
+  private held = 0;
+  private isLost = false;
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
@@ -46,15 +51,18 @@ export class WayTurn {
     this.isNew = false;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`; `isAhead`: the stick leads there; `most`: degrees to the way beyond which who pushes ahead isn't turned round. Answers by how many degrees it turns. */
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`; `isAhead`: the stick leads there; `most`: degrees to the way beyond which who pushes ahead isn't turned round, unless a wall holds him. Answers by how many degrees it turns. */
   step(speed: Vector3, yaw: number, feet: Vector3, isAhead: boolean, most: number): number {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
     const isAlong = runs && (isAhead || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG);
-    const may = (this.isNew || isAlong) && matchTimer.now - this.fingerAt > RESPECT && !(runs && isAhead && Math.abs(off) > most);
+    this.held = way && isAhead && !runs ? this.held + 1 : 0;
+    this.isLost ||= this.held > HELD;
+    const isRound = runs && isAhead && Math.abs(off) > most && !this.isLost;
+    const may = (this.isNew || isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT && !isRound;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
-    if (!this.turns) this.isNew = false;
+    if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
   }
 }

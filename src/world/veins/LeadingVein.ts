@@ -69,8 +69,12 @@ export class LeadingVein {
   /** Where who follows it runs next: he gets there straight on. */
   get next(): Vector3 | undefined {
     const ahead = this.way.slice(this.at + 1, this.at + NEXT).reverse();
-    const isFree = (point: Vector3) => (NavMgr.instance.step(this.place, point) ?? this.place).distanceTo(point) < FREE;
-    return ahead.find(isFree) ?? ahead.at(-1);
+    return ahead.find((point) => this.reaches(point)) ?? ahead.at(-1);
+  }
+
+  /** Straight on. */
+  private reaches(point: Vector3): boolean {
+    return (NavMgr.instance.step(this.place, point) ?? this.place).distanceTo(point) < FREE;
   }
 
   /** Called again and again. A vein to another place goes dark at once; places may move. */
@@ -90,10 +94,12 @@ export class LeadingVein {
   private follow(): boolean {
     const { vein, place, way } = this;
     if (!vein) return false;
-    const metres = way.map((point) => (isSameFloor(point.y, place.y) ? point.distanceTo(place) : Infinity));
-    const least = Math.min(...metres);
-    if (least > BESIDE) return false;
-    this.at = metres.indexOf(least);
+    const metres = ({ y }: Vector3, i: number) => (isSameFloor(y, place.y) ? way[i].distanceTo(place) : Infinity);
+    const near = way.map((point, i) => ({ i, metres: metres(point, i) })).filter((point) => point.metres <= BESIDE);
+    // Beyond a banister it may be nearer.
+    const beside = near.sort((a, b) => a.metres - b.metres).find(({ i }) => this.reaches(way[i]));
+    if (!beside) return false;
+    this.at = beside.i;
     vein.leadFrom(this.at);
     return true;
   }
