@@ -1,6 +1,7 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import { bone, skull } from "./bones.ts";
+import { chain } from "./chain.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
@@ -53,7 +54,7 @@ const coffin: Piece = {
   },
 };
 
-/** One more leans on the wall. */
+/** One more leans on the wall, chained and locked: nobody is to look for a place to hide in it. */
 const leaningCoffin: Piece = {
   size: [0.95, 2.1, 0.6],
   build({ mesh }) {
@@ -73,6 +74,8 @@ const leaningCoffin: Piece = {
       });
       it.wear("planks", "#bc906d").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
       it.wear("metal", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
+      for (const side of [-1, 1]) it.within(placed([side * 0.33, 0.56, -0.045], [0, 0, side * 45]), (way) => chain(way, [0, 0, 0], 1.05));
+      it.wear("metal", IRON).box([0, 0.86, -0.1], [0.15, 0.15, 0.06]).tube([[-0.045, 0.92, -0.1], [-0.04, 1.01, -0.1], [0.04, 1.01, -0.1], [0.045, 0.92, -0.1]], [0.014, 0.014, 0.014, 0.014], 4);
     });
   },
 };

@@ -1,20 +1,9 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
-import type { CastleMesh } from "../CastleMesh.ts";
 import { BONE, bone, skull } from "./bones.ts";
-import { IRON } from "./metals.ts";
+import { chain } from "./chain.ts";
 import type { Piece } from "./Piece.ts";
 
 const RUST = "#5c4438";
-
-/** Links from one height to another. */
-function chain(mesh: CastleMesh, [x, from, z]: Point, to: number): void {
-  const LINK = 0.27;
-  mesh.wear("metal", IRON);
-  for (let i = 0; i * LINK < to - from; i += 1) {
-    const middle: Point = [x, from + (i + 0.5) * LINK, z];
-    mesh.box(middle, i % 2 ? [0.07, LINK * 1.1, 0.02] : [0.02, LINK * 1.1, 0.07], "+y-y");
-  }
-}
 
 /** An iron cage below the ceiling of the lower storey, and who was left in it. Its floor is the piece's. */
 const gibbet: Piece = {

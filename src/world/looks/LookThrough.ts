@@ -29,8 +29,9 @@ const DAZZLES = 1.3;
 const FACE = 1.3;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 3;
-/** The same of the player, of machines and their like. They thin out by half: one works there, and wants to see what glows. */
+/** The same of the player, of machines and their like; and from which on they thin out as furniture: who works there wants to see what glows. */
 const COVERS = 2;
+const BURIES = 4;
 /** ms in which it goes, before it covers anybody; and for which people stay see-through: they move on. */
 const FADE = 130;
 const PASSING = 250;
@@ -291,7 +292,7 @@ export class LookThrough {
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
       for (const body of bodies) {
         if (level(place, this.eye) < REACH + touches && body.distanceTo(this.eye) < touches) this.thin.add(body, CLEAR);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, HINT);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, hidden < BURIES || this.isBeyond(place) ? HINT : GLASS);
       }
     }
   }
