@@ -7,6 +7,7 @@ export class Collider3D extends Component3D {
   private body: ColliderShape | undefined;
   private ownGroup = ~0;
   private ownMask = ~0;
+  private standsApart = false;
   private world: PhysicsWorld | undefined;
 
   get shape(): ColliderShape | undefined {
@@ -33,6 +34,15 @@ export class Collider3D extends Component3D {
 
   set mask(value: number) {
     if (value !== this.ownMask) this.change(() => (this.ownMask = value));
+  }
+
+  /** Whether it is searched by itself. One that goes while the game runs would hold that up else, until all others with its bits are sorted anew. */
+  get isApart(): boolean {
+    return this.standsApart;
+  }
+
+  set isApart(value: boolean) {
+    if (value !== this.standsApart) this.change(() => (this.standsApart = value));
   }
 
   /** Called when a transform of its node, or of one above, was changed. */

@@ -74,7 +74,7 @@ export class PhysicsWorld {
   }
 
   private keyOf(collider: Collider3D): string {
-    return `${collider.group} ${collider.mask} ${collider.shape?.kind} ${this.moving.has(collider) ? collider.node.id : ""}`;
+    return `${collider.group} ${collider.mask} ${collider.shape?.kind} ${collider.isApart || this.moving.has(collider) ? collider.node.id : ""}`;
   }
 
   private changed(key: string): void {

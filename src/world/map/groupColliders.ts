@@ -1,4 +1,5 @@
 import type { SceneRow } from "../../core/tables/scene.ts";
+import { Collider3D } from "../../engine/space/Collider3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
@@ -18,4 +19,6 @@ export function groupColliders(scene: Scene3D, { navMesh, navMeshWall, camerawal
   GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
   GeometryUtils.setColliderMsg(scene.findByName(LEAVES), AllWall, CameraLeaf);
   for (const name of [STOPS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraStop);
+  const bar = scene.findByName(GATE_BAR)?.getComponent(Collider3D);
+  if (bar) bar.isApart = true;
 }
