@@ -3,9 +3,8 @@ import { contentScale } from "../../core/contentScale.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
-import { Matrix4 } from "../../engine/space/Matrix4.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import { Quaternion } from "../../engine/space/Quaternion.ts";
+import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -361,9 +360,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** As far as nothing comes between it and what it looks at. */
   moveToFixedPos(position: Vector3, lookAt: Vector3, time = MOVE_TIME): Promise<void> {
     this.looksAtWork = true;
-    const place = seenFrom(lookAt, position);
-    const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
-    return this.moveToFixedPosWithRt(place, view, time);
+    this.isFixedAni = true;
+    return this.moves.moveRound(lookAt, seenFrom(lookAt, position), time, Ease.cubicOut);
   }
 
   /** It doesn't turn on its way into the dark between the clothes: half a turn would spin past walls. */

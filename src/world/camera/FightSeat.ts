@@ -110,17 +110,18 @@ export class FightSeat {
         const seat = { angle, length: Math.min(room, space.back * share) };
         if (share > 1 && seat.length < room) continue;
         space.endAt(moment, angle, seat.length, place);
-        const moves = this.costOfMoves(fight, seat, here);
-        const cost = moves < least ? moves + this.costOfSight(moment, seat, fight, least - moves) : Infinity;
+        const turn = turnToBoth(place, moment.yaw, [moment.neck, this.chest]);
+        const moves = this.costOfMoves(fight, seat, here, turn);
+        const cost = moves < least ? moves + this.costOfSight(moment, seat, fight, turn, least - moves) : Infinity;
         if (cost < least) [least, best] = [cost, seat];
       }
     }
     return best;
   }
 
-  private costOfMoves({ now, soon, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat): number {
+  /** `turn`: degrees by which the picture turns there. */
+  private costOfMoves({ now, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
     const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
-    const turn = turnToBoth(place, now.yaw, [soon.neck, this.chest]);
     return (
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
@@ -131,7 +132,7 @@ export class FightSeat {
   }
 
   /** It looks no further once that is `enough`. */
-  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs }: Fight, enough: number): number {
+  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs }: Fight, turn: number, enough: number): number {
     const { chest } = this;
     way.copy(chest).sub(place);
     const toPrey = Math.hypot(way.x, way.z);
@@ -142,10 +143,9 @@ export class FightSeat {
     if (cost < enough && isBlocked(place, chest)) cost += SIGHT.wall;
     else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
     if (cost < enough && isBlocked(place, neck, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
-    const looks = yaw + turnToBoth(place, yaw, [neck, chest]);
     for (const side of ACROSS) {
       if (cost >= enough) return cost;
-      const round = (looks + side) * RADIANS;
+      const round = (yaw + turn + side) * RADIANS;
       const { succeeded, point } = wallHit(place, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, CollisionGroups.CameraWall1);
       if (succeeded) cost += (1 - point.distanceTo(place) / AIRY) * SIGHT.crowds;
     }

@@ -41,8 +41,10 @@ export class Quarry {
     const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
-    const isAtWork = waits || strikes;
-    this.followed = fallen.length ? [] : isAtWork ? this.shown : nearestOf(sight.trails(), feet, Infinity, heading, before);
+    // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
+    const trails = nearestOf(sight.trails(), feet, Infinity, heading, before);
+    const isAtWork = (waits || strikes) && this.shown.length > 0;
+    this.followed = fallen.length ? [] : isAtWork ? this.shown : trails;
     if (!this.shown.length) this.shown = this.followed;
   }
 }

@@ -12,11 +12,13 @@ const ASIDE = 40;
 const FINE = 20;
 /** Degrees between where somebody runs and where it wants to: more slides along something. */
 const SLIDES = 30;
-/** Ticks of running to one side before it begins; ms for which a finger's choice stays. */
-const LONG = 60;
+/** Degrees from which on somebody runs towards the camera, and sees nothing of the way. */
+const BACK = 120;
+/** Ticks of running to one side, and back, before it begins; ms for which a finger's choice stays. */
+const LONG = { aside: 60, back: 30 } as const;
 const RESPECT = 3000;
-/** Degrees a tick at most, and share of the rest. */
-const FASTEST = 1;
+/** Degrees a tick at most, to one side and back, and share of the rest. */
+const FASTEST = { aside: 1, back: 1.7 } as const;
 const SHARE = 0.025;
 
 /** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, nor along a wall that stops it, and never against a finger. */
@@ -39,8 +41,9 @@ export class RunTurn {
     const off = shortTurn(yawOf(speed) - yaw);
     const runs = Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(off - (wish ?? off))) < SLIDES;
     this.ran = runs && Math.abs(off) > (this.turns ? FINE : ASIDE) ? this.ran + 1 : 0;
-    this.turns = this.ran > LONG && matchTimer.now - this.fingerAt > RESPECT && !seesFoe();
-    return this.pace.to(this.turns ? Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) : 0);
+    const way = wish !== undefined && Math.abs(off) > BACK ? "back" : "aside";
+    this.turns = this.ran > LONG[way] && matchTimer.now - this.fingerAt > RESPECT && !seesFoe();
+    return this.pace.to(this.turns ? Math.max(-FASTEST[way], Math.min(FASTEST[way], off * SHARE)) : 0);
   }
 
   /** Whether the way that somebody runs lies to that side of the view, and no finger has chosen another. */

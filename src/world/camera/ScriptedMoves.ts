@@ -1,4 +1,5 @@
 import { assign } from "../../engine/base/assign.ts";
+import { Matrix4 } from "../../engine/space/Matrix4.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -10,6 +11,7 @@ import type { View } from "./arriveFrom.ts";
 /** Most ms that a turn takes, however long the way is, and those that each of its degrees may take: nobody likes to be spun round. */
 const TURN_TIME = 600;
 const PACE = 10;
+const UP = new Vector3(0, 1, 0);
 
 /** Leads the camera to fixed places. A later move takes it away from an earlier one. */
 export class ScriptedMoves {
@@ -17,7 +19,7 @@ export class ScriptedMoves {
   readonly markedPosition = new Vector3();
   readonly markedRotation = new Quaternion();
   /** What moves have come to; the newest last. */
-  private views: View[] = [];
+  private views: (View & { aim?: Vector3 })[] = [];
   private readonly probe = new Node3D("probe");
 
   constructor(private readonly owner: { readonly camera: Node3D }) {}
@@ -42,10 +44,27 @@ export class ScriptedMoves {
     await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
   }
 
+  /** The same, with the eyes on a place all the way: it would leave the picture else, where the camera goes round it. */
+  async moveRound(lookAt: Vector3, position: Vector3, time: number, ease: EaseCurve): Promise<void> {
+    const { transform } = this.owner.camera;
+    const aim = transform.forward.multiplyScalar(transform.position.distanceTo(lookAt)).add(transform.position);
+    const view = { position: transform.position, rotationEuler: transform.rotationEuler, aim };
+    this.views.push(view);
+    matchTweens.to(aim, { x: lookAt.x, y: lookAt.y, z: lookAt.z }, Math.min(time, TURN_TIME), { ease: Ease.sineInOut });
+    const onStep = () => {
+      if (view !== this.views.at(-1)) return;
+      transform.position = view.position;
+      transform.rotation = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(view.position, aim, UP));
+    };
+    const { x, y, z } = position;
+    await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
+  }
+
   stop(): void {
-    for (const { position, rotationEuler } of this.views.splice(0)) {
+    for (const { position, rotationEuler, aim } of this.views.splice(0)) {
       matchTweens.stopAll(position);
       matchTweens.stopAll(rotationEuler);
+      if (aim) matchTweens.stopAll(aim);
     }
   }
 
