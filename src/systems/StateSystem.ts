@@ -68,6 +68,8 @@ export class StateSystem extends EntitySystem {
   /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
   beTraction = false;
   TractionOther = false;
+  /** Threads pull it up, which its hunter wants to see. */
+  isPulledUp = false;
   pullSpeed = 0.3;
 
   /** By the `id` of each catcher: does it see, or hear, the player? */

@@ -9,7 +9,6 @@ import { HiddenPrey } from "./HiddenPrey.ts";
 import { HidingOrder } from "./HidingOrder.ts";
 import { HitNews } from "./HitNews.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
-import { RitualView } from "./RitualView.ts";
 
 /** Metres from which hiders can be towed. */
 const HOOK = 3;
@@ -25,7 +24,6 @@ export class PreyWatch {
   private readonly hiding: HidingOrder;
   private readonly buttonHints: ButtonHints;
   readonly hitNews: HitNews;
-  private readonly ritual: RitualView;
   private readonly deeds: PlayerOrders;
   private isBusy = false;
   /** When nobody could be towed. */
@@ -41,7 +39,6 @@ export class PreyWatch {
     this.hiding = new HidingOrder(match);
     this.buttonHints = new ButtonHints(match, this.advice);
     this.hitNews = new HitNews(match);
-    this.ritual = new RitualView(match);
     this.deeds = new PlayerOrders(player);
   }
 
@@ -54,7 +51,6 @@ export class PreyWatch {
 
   stop(): void {
     matchTimer.clear(this, this.look);
-    this.ritual.end();
     this.match.gameViewMgr.showTractionBtn(false);
   }
 
@@ -64,7 +60,6 @@ export class PreyWatch {
     this.hidden.look();
     this.hiding.look();
     this.hitNews.look();
-    this.ritual.look();
     this.tellDeeds();
     this.buttonHints.look();
     if (!playerCampEntities.some((hider) => this.canTow(hider))) this.towableAt = matchTimer.now;

@@ -1,11 +1,10 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
-import { ritualSeat } from "./ritualSeat.ts";
-import { showFromSide } from "./showFromSide.ts";
+import { sideSeat } from "./sideSeat.ts";
 
-/** Metres from a hunter within which it has struck who lies there. */
-const AT_FEET = 5;
+/** Metres from the player's hunter within which the view shows who lies there anyway. */
+const AT_FEET = 4;
 /** ms: at once */
 const CUT = 1;
 
@@ -19,9 +18,9 @@ export function showLastCatch(match: Match): void {
   if (!last) return;
   hudParts.hideAll(gameViewMgr);
   const victim = last.transform.position;
-  if (metresBetween(roleEntity, last) < AT_FEET && showFromSide(match, victim)) return;
+  if (metresBetween(roleEntity, last) < AT_FEET) return;
   const hunter = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last)).at(0);
-  const seat = hunter && ritualSeat(hunter.transform.position, victim);
+  const seat = hunter && sideSeat(hunter.transform.position, victim);
   if (!seat) return;
   gameViewMgr.playBlackMask();
   void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, CUT);

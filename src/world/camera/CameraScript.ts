@@ -528,7 +528,9 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = hunts ? this.quarry.followed.at(0)?.clone().sub(this.target!.transform.position) : undefined;
     const { speed } = this.arm.forecast;
     const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < AT_HAND);
-    const turned = toPrey + (Math.abs(toPrey) > STILL ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
+    // Who waits beside a victim sees what becomes of it.
+    const watches = hunts && !prey && this.fights && this.stick.way === undefined;
+    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
     if (!this.mayTurn(turned)) return;
     this.turnView(turned);
     this.led += turned;

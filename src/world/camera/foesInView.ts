@@ -14,10 +14,12 @@ function sees(me: GameEntity, other: GameEntity): boolean {
   return hasFreeView(eyes, other) || (way.length() < AT_HAND && !wallHit(eyes, way, way.length()).succeeded);
 }
 
-/** Whom the player hunts, or who hunts it, near and without a wall between; `lying`: also whom it has felled. */
+/** Whom the player hunts, or who hunts it, near and without a wall between; `lying`: also whom it has felled, and who becomes its puppet. */
 export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match, lying = false): GameEntity[] {
   if (!me.inScene) return [];
-  const foes = monsterCampEntities.includes(me) ? hiderEntities : monsterCampEntities;
+  const hunts = monsterCampEntities.includes(me);
+  const puppets = hunts && lying ? monsterCampEntities.filter(({ stateSystem }) => stateSystem.isPulledUp) : [];
+  const foes = hunts ? [...hiderEntities, ...puppets] : monsterCampEntities;
   const here = me.transform.position;
   return foes.filter(({ sp, transform, stateSystem }, i) => {
     const isThere = stateSystem.isUp ? !stateSystem.isHide : lying && !stateSystem.isOut;

@@ -3,7 +3,6 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { freeShare } from "../../world/camera/freeShare.ts";
 
 const UP = new Vector3(0, 1, 0);
-const NORTH = new Vector3(0, 0, -1);
 const RADIANS = Math.PI / 180;
 /** Metres from the middle between both, the best first, and above the floor: from higher up one sees over tables. */
 const AWAY = [4.5, 3.6, 2.8];
@@ -21,14 +20,18 @@ const NEAREST = 2.3;
 /** Metres above the floor at which one looks, and beside them: buttons lie over the right of the picture. */
 const WAIST = 0.8;
 const ASIDE = 0.5;
-/** What a metre less costs, in degrees, and a degree by which the view turns. */
+/** What a metre less costs, in degrees. */
 const NEARER = 8;
-const TURN = 0.6;
-/** Degrees by which it turns at most: on a longer way neither of both would be in the picture. */
-const FARTHEST = 60;
+/** Degrees from the middle of the picture, and metres from the camera, where nothing may stand: it would fill a third of it. */
+const BESIDE = 30;
+const LENS = 1.7;
 
 /** Nothing hides the one from the other: no wall, and no furniture. */
 const isFree = (from: Vector3, to: Vector3): boolean => freeShare(from, to.clone().sub(from)) === 1;
+
+/** Nothing stands right before the lens. */
+const isAiry = (place: Vector3, lookAt: Vector3): boolean =>
+  [-BESIDE, BESIDE].every((turn) => isFree(place, lookAt.clone().sub(place).setY(0).applyAxisAngle(UP, turn * RADIANS).setLength(LENS).add(place)));
 
 /** Where a camera stands, and what it looks at. */
 interface Seat {
@@ -36,29 +39,27 @@ interface Seat {
   lookAt: Vector3;
 }
 
-/** Where a camera sees hunter and victim side by side, with nothing before them, and not from beyond a railing; `view`: where one looks now, if it mustn't turn far from there. Both are places on the floor. */
-export function ritualSeat(hunter: Vector3, victim: Vector3, view?: Vector3): Seat | undefined {
+/** Where a camera sees hunter and victim side by side, with nothing before them, and not from beyond a railing. Both are places on the floor. */
+export function sideSeat(hunter: Vector3, victim: Vector3): Seat | undefined {
   const middle = hunter.clone().lerp(victim, 0.5);
   const neck = hunter.clone().setY(hunter.y + NECK);
   const broad = Math.min(BROAD, hunter.distanceTo(victim) * CLOSE);
-  const ahead = (view ?? NORTH).clone().setY(0).normalize();
   const seats = AWAY.flatMap((away) =>
     Array.from({ length: 360 / STEP }, (_, i) => {
-      const way = ahead.clone().applyAxisAngle(UP, i * STEP * RADIANS);
+      const way = new Vector3(0, 0, -1).applyAxisAngle(UP, i * STEP * RADIANS);
       const place = middle.clone().addScaledVector(way, -away);
       const lookAt = middle.clone().setY(hunter.y + WAIST).addScaledVector(way.clone().cross(UP), ASIDE);
       const apart = way.copy(hunter).sub(place).angleTo(victim.clone().sub(place)) / RADIANS;
-      const turn = view ? Math.min(i, 360 / STEP - i) * STEP : 0;
       const metres = place.distanceTo(hunter);
-      const isWhole = turn < FARTHEST && metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
-      return { place, lookAt, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER + turn * TURN };
+      const isWhole = metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
+      return { place, lookAt, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER };
     }),
   );
   const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);
   for (const height of BODY) {
     const body = victim.clone().setY(victim.y + height);
     for (const above of ABOVE) {
-      const seat = whole.find(({ place, lookAt }) => [body, neck, lookAt].every((seen) => isFree(seen, place.setY(hunter.y + above))));
+      const seat = whole.find(({ place, lookAt }) => [body, neck, lookAt].every((seen) => isFree(seen, place.setY(hunter.y + above))) && isAiry(place, lookAt));
       if (seat) return seat;
     }
   }
