@@ -40,7 +40,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
-  expect(opacities()).toEqual([0.3, 1, 1, 1]);
+  expect(opacities()).toEqual([0.2, 1, 1, 1]);
   // With the camera in it nothing of it is left.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
@@ -48,7 +48,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
-  expect(opacities()).toEqual([1, 1, 1, 0.3]);
+  expect(opacities()).toEqual([1, 1, 1, 0.2]);
   // A hunter looks for who hides between the boards.
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
   player.transform.position = { x: 0, y: 0, z: 0 };

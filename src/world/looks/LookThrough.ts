@@ -12,9 +12,8 @@ import { Figure } from "./Figure.ts";
 import { glassFootFor } from "./glassFootFor.ts";
 import { ThinThings } from "./ThinThings.ts";
 
-/** How much is left of whatever hides somebody; of the frame of a door and the wall beside it, of which one looks through both sides; and of somebody who stands before another one. */
-const GLASS = 0.3;
-const FRAME = 0.2;
+/** How much is left of whatever hides somebody, and of somebody who stands before another one. */
+const GLASS = 0.2;
 const GHOST = 0.7;
 /** The same of machines, of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
 const HINT = 0.6;
@@ -24,7 +23,7 @@ const CLEAR = 0;
 const TIGHT = 0.12;
 const TOUCHES = 0.5;
 /** The same of the grail, which is large and dazzles. */
-const DAZZLES = 1.3;
+const DAZZLES = 2.2;
 /** Metres from the camera within which somebody else fills the picture. */
 const FACE = 1.3;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
@@ -100,7 +99,7 @@ export class LookThrough {
   private goals: readonly Node3D[] = [];
   private foePlaces: readonly Vector3[] = [];
   private lairs: readonly Vector3[] = [];
-  /** The places to hide among those nearby. */
+  /** The places among those nearby in which the player could hide. */
   private hideouts: ReadonlySet<BodyPiece> = new Set();
   private count = 0;
   /** Where the view looked in the last tick. */
@@ -192,7 +191,8 @@ export class LookThrough {
     if (feet.distanceTo(this.middle) > STRAYS) {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
-      const places = this.map.gameMgr.hidePoints.map(({ sp }) => sp.transform.position);
+      const { hidePoints, monsterCampEntities } = this.map.gameMgr;
+      const places = monsterCampEntities.includes(player) ? [] : hidePoints.map(({ sp }) => sp.transform.position);
       this.hideouts = new Set(this.nearby.filter(({ box }) => places.some((place) => box.distanceToPoint(place) < LAIR)));
     }
     ({ places: this.places, whole: this.whole } = new Figure(player));
@@ -249,7 +249,7 @@ export class LookThrough {
   }
 
   /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. `least`: more of it stays if it is in the player's way. */
-  private thinPiece(piece: BodyPiece, least = piece.isJamb ? FRAME : GLASS): void {
+  private thinPiece(piece: BodyPiece, least = GLASS): void {
     const { box } = piece;
     const distance = box.distanceToPoint(this.eye);
     if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
