@@ -11,7 +11,7 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 /** ms between two blows */
 const BLOW = 2800;
 /** Metres from which the circle is meant for who falls. */
-const REACH = 4;
+const REACH = 7;
 
 /** What the player's catcher can do: strike, use its skill, call its creature, lay the circle, and tow. */
 export class CatcherButtons extends PlayerButtons {

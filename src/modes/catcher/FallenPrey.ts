@@ -17,6 +17,7 @@ const ORDERS = {
   tow: "拖着走进法阵",
   lay: "现在点“变木偶”！",
   come: "猎物倒下了！走到旁边",
+  falls: "打倒了！留在它旁边",
   follow: "跟紧猎物，别让它爬走",
   chain: "猎物在法阵外面！点“拖走”拉回来",
   wait: "守着，等“变木偶”亮起来",
@@ -37,8 +38,12 @@ export class FallenPrey {
     const isOfUse = liesFree && this.can(SkillKind.Trans);
     if (isOfUse !== this.isCircleOfUse) match.gameViewMgr.shakeTransferBtn(isOfUse);
     this.isCircleOfUse = isOfUse;
-    const victim = nearestFallen(match.roleEntity, CONCERN) ?? match.playerCampEntities.find(fallsNear(match.roleEntity, CONCERN));
-    this.order = victim && ORDERS[this.nextDeed(victim)];
+    const victim = nearestFallen(match.roleEntity, CONCERN);
+    const falls = !victim && match.playerCampEntities.some(fallsNear(match.roleEntity, CONCERN));
+    // With the last one the hunt is over by itself.
+    const isOver = !match.hiderEntities.some(({ stateSystem, attrSystem }) => stateSystem.isUp && attrSystem.healthPoint > 0);
+    const deed = victim ? this.nextDeed(victim) : falls ? "falls" : undefined;
+    this.order = deed && !isOver ? ORDERS[deed] : undefined;
   }
 
   private nextDeed({ stateSystem, transform: { position } }: GameEntity): keyof typeof ORDERS {

@@ -7,7 +7,10 @@ import type { Match } from "../../world/Match.ts";
 /** ms after which a blow that took no health takes none any more. */
 const WORKS = 700;
 
-/** Tells the player's catcher whom it has hit, and how many such blows are still needed. Who falls is told otherwise. */
+/** Share of its health with which prey falls soon. */
+const WEAK = 0.4;
+
+/** Tells the player's catcher whom it has hit, and who falls soon. Who falls is told otherwise. */
 export class HitNews {
   /** The last that each hider has got. */
   private readonly blows = new Map<GameEntity, BuffRecord>();
@@ -40,12 +43,11 @@ export class HitNews {
   private tell(hider: GameEntity): void {
     const blow = this.fresh.get(hider);
     if (!blow) return;
-    const { healthPoint } = hider.attrSystem;
-    const lost = blow.health - healthPoint;
-    if (lost <= 0 && matchTimer.now - blow.at < WORKS) return;
+    const { healthPoint, attrCfg } = hider.attrSystem;
+    if (healthPoint >= blow.health && matchTimer.now - blow.at < WORKS) return;
     this.fresh.delete(hider);
     if (healthPoint <= 0) return;
-    const desc1 = lost > 0 ? `，再打${Math.ceil(healthPoint / lost)}下就倒` : "";
+    const desc1 = healthPoint <= attrCfg.healthPoint * WEAK ? "，它快倒了" : "";
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }
