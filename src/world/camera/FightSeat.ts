@@ -9,7 +9,7 @@ import { yawOf } from "./yawOf.ts";
 const RADIANS = Math.PI / 180;
 /** Degrees from the present seat, and shares of the usual distance, at which it looks for a better one; ticks from one look to the next. */
 const STEPS = [0, -12, 12, -26, 26, -45, 45, -75, 75];
-const SHARES = [1, 1.3, 0.8, 0.6];
+const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
 const PAUSE = 5;
 /** Metres that prey runs at most in that time, and a tick from which on a hunter runs. */
 const STRIDE = 1;
@@ -19,15 +19,17 @@ const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
 const WHOLE = 2.9;
 /** Metres from the middle of a hunter to the edge of what its body and weapon hide while it runs, and while it stands and strikes; and to that of its prey. */
-const HUNTER = { runs: 0.6, rests: 1 } as const;
+const HUNTER = { runs: 0.6, rests: 0.8 } as const;
 const PREY = 0.3;
 /** Degrees from the middle of the picture at which walls are looked for, and metres from which on they aren't close. */
 const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
 /** What it costs: each degree that the two don't fit into the picture, or by which one hides the other; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
-const SIGHT = { spread: 2, back: 3, near: 30, wall: 70, frame: 20, crowds: 14 } as const;
-/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands; that the picture turns, and against the player's will; and of each degree and metre of the way there, and metre from the usual distance. */
-const MOVES = { after: 0.35, beside: 0.08, turn: 0.4, against: 2, way: 0.25, metre: 5, usual: 5 } as const;
+const SIGHT = { spread: 2, back: 3, near: 30, wall: 70, frame: 20, crowds: 24 } as const;
+/** Degrees from behind a hunter's back from which on one sees its face, and the side of a wardrobe rather than its door. */
+const ASKEW = 60;
+/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that the picture turns, and against the player's will; and of each degree and metre of the way there, and metre from the usual distance. */
+const MOVES = { after: 0.35, beside: 0.08, askew: 0.7, turn: 0.4, against: 2, way: 0.25, metre: 5, usual: 5 } as const;
 
 const place = new Vector3();
 const way = new Vector3();
@@ -124,6 +126,7 @@ export class FightSeat {
     const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
     return (
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
+      Math.max(0, behind - ASKEW) * MOVES.askew +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
       Math.abs(angle - here.angle) * MOVES.way +
       Math.abs(length - here.length) * MOVES.metre +
