@@ -18,7 +18,7 @@ const RESPITE = 2500;
 const RISING = 3000;
 const PEACE = 8000;
 /** Share of its soul that a rescue gives back at the least: else the next circle would end it at once, before friends can come to a player. */
-const RESCUED_SOUL = { player: 0.6, other: 1 / 3 };
+const RESCUED_SOUL = { player: 0.5, other: 1 / 3 };
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 

@@ -82,9 +82,7 @@ export class HidePointSearch {
     const place = this.memory.entity.transform.position;
     const least = this.isWatched ? FAR : 0;
     const isNear = ({ checkPos }: HidePointObject) => place.distanceTo(checkPos) < least;
-    const points = this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point) && !isNear(point));
-    const fresh = points.filter((point) => matchTimer.now - (this.passed.get(point) ?? -Infinity) > WORN);
-    return fresh.length ? fresh : points;
+    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && !isBurnt(point) && !isNear(point));
   }
 
   /** By the player's catcher, before whom nobody hides: it would only have to wait at the door. */
@@ -99,7 +97,11 @@ export class HidePointSearch {
   /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */
   private findWayOut(taken: HidePointObject | undefined) {
     const { entity } = this.memory;
-    return awayFrom(nearHunters(entity), entity.transform.position, this.allBut(taken));
+    const points = this.allBut(taken);
+    const fresh = points.filter((point) => matchTimer.now - (this.passed.get(point) ?? -Infinity) > WORN);
+    const wayFrom = (places: HidePointObject[]) => awayFrom(nearHunters(entity), entity.transform.position, places);
+    const way = wayFrom(fresh);
+    return way.isSafe || fresh.length === points.length ? way : wayFrom(points);
   }
 
   /** A hunter has come between it and the hide point, and there is another one. */
