@@ -213,7 +213,7 @@ export class LookThrough {
       const other = new Figure(foe);
       const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
       if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, GHOST);
-      if (isHunter && figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
+      if (figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
       this.clear(eye, this.upToPlayer(other.places), HIDES);
       this.clear(eye, other.places, HIDES, HINT);
       this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
