@@ -23,7 +23,8 @@ export class SignHints {
     { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
     { text: FRIEND, ms: WAY_TIME, isShown: () => this.wayToFriend.isLit, isTrue: () => this.wayToFriend.isLit },
     { text: "它发现你了！点“潜行”站起来跑", isShown: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
-    { text: "它在追你！穿过几道门甩开它，再躲进柜子", isShown: () => this.isHunted, isTrue: () => this.isHunted },
+    { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isShown: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
+    { text: "它在追你！穿过几道门甩开它，再躲进柜子", isShown: () => this.isHunted && !this.isGateOpen, isTrue: () => this.isHunted && !this.isGateOpen },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => this.isNoticed("beseen"), isTrue: () => this.isNoticed("beseen") },
     { text: "潜行时用不了技能和道具，再点一次就站起来", isShown: () => this.sneaks, isTrue: () => this.sneaks },
@@ -64,6 +65,10 @@ export class SignHints {
 
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
+  }
+
+  private get isGateOpen(): boolean {
+    return this.match.mapMgr.curMap.doorOpen;
   }
 
   private look(): void {

@@ -487,8 +487,9 @@ export class CameraScript extends Component3D implements CameraService {
     return this.preset !== cameraPresets.fall && this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
   }
 
-  /** Never against a finger, nor to the other side than the thumb pushes. */
+  /** Never against a finger, nor to the other side than the thumb pushes; and who flees goes on looking where to. */
   private mayTurn(degrees: number): boolean {
+    if (this.reels) return false;
     const way = this.stick.way ?? 0;
     const isAside = Math.abs(way) > PUSHES.aside && Math.abs(way) < PUSHES.back;
     return !this.huntTurn.isTold && !(isAside && way * degrees < 0);
@@ -514,7 +515,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** In a fight the player soon looks where the picture does, and the stick leads there. */
   private keepFacing(): void {
-    if (this.huntTurn.isTold) return;
+    if (this.huntTurn.isTold || this.reels) return;
     const turned = this.fightView.turn * this.fightView.share * FOLLOWS;
     this.turnView(turned);
     this.fightView.viewTurned(turned);
