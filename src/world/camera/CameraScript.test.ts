@@ -280,6 +280,21 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
   }
 });
 
+test("who drags the view in a fight runs away from the lens, not into it", async () => {
+  script.setTarget(player, "boss", true, false);
+  const prey = player.transform.position.add({ x: 0, y: 0, z: 1.8 });
+  script.foes = script.trails = () => [prey.clone()];
+  await ticks.step(60);
+  script.onCameraRoate(450, 0);
+  for (let i = 0; i < 60; i++) {
+    player.transform.position = player.transform.position.addScaledVector(script.lookWay, 0.05);
+    script.steer(180);
+    await ticks.step();
+  }
+  const toPlayer = player.transform.position.sub(script.camera.transform.position).setY(0);
+  expect(toPlayer.angleTo(script.lookWay)).toBeLessThan(1.1);
+});
+
 test("comes back to where it will stand, looking the same way as the player", async () => {
   await ticks.step(30);
   stand([20, 10, 0.2], { z: 41.2 }, CollisionGroups.CameraStop);

@@ -28,6 +28,8 @@ const AIRY = 1.9;
 const SIGHT = { spread: 2, back: 3, near: 30, wall: 70, frame: 20, crowds: 24 } as const;
 /** Degrees from behind a hunter's back from which on one sees its face, and the side of a wardrobe rather than its door. */
 const ASKEW = 60;
+/** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
+const TOLD = 50;
 /** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that the picture turns, and against the player's will; and of each degree and metre of the way there, and metre from the usual distance. */
 const MOVES = { after: 0.35, beside: 0.08, askew: 0.7, turn: 0.4, against: 2, way: 0.25, metre: 5, usual: 5 } as const;
 
@@ -124,7 +126,9 @@ export class FightSeat {
   /** `turn`: degrees by which the picture turns there. */
   private costOfMoves({ now, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
     const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
+    const isTold = !mayTurn(1) && !mayTurn(-1);
     return (
+      (isTold ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0) +
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
       Math.max(0, behind - ASKEW) * MOVES.askew +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
