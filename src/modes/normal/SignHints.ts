@@ -74,7 +74,8 @@ export class SignHints {
   private look(): void {
     const { match, hints } = this;
     this.hasFound ||= match.roleEntity.stateSystem.isControlMachine;
-    const next = hints.findIndex(({ isShown }) => isShown());
+    // Through the open gate one runs: whatever else could be learnt would only cover that.
+    const next = hints.findIndex(({ isShown, isUrgent }) => (isUrgent || !this.isGateOpen) && isShown());
     if (next < 0 || (matchTimer.now < this.nextAt && !hints[next].isUrgent) || !match.roleEntity.stateSystem.isUp || match.roleEntity.stateSystem.isHide) return;
     this.nextAt = matchTimer.now + READING_TIME;
     const [{ text, ms = READING_TIME, isTrue }] = hints.splice(next, 1);
