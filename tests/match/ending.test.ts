@@ -2,20 +2,14 @@ import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { openHud } from "../../dev/openHud.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { isSeen } from "../../dev/touch/isSeen.ts";
-import { EventName } from "../../src/core/EventName.ts";
-import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
 import { SoundMgr } from "../../src/core/SoundMgr.ts";
 import { UIManager } from "../../src/core/UIManager.ts";
 import { sounds } from "../../src/engine/device/sounds.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { lieDown } from "../../src/ai/falling/lieDown.ts";
-import { dropProps } from "../../src/ai/props/dropProps.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
-import { PropId } from "../../src/framework/records/PropId.ts";
-import { giveProp } from "../../src/modes/build/giveProp.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
@@ -89,28 +83,4 @@ test("the open gate can be found by its wind, until the match ends", async () =>
   mode.onGameEnd(false);
   await ticks.step(2);
   expect(sounds.playing).not.toContain(url);
-});
-
-test("who lies there when the others have left is told to crawl after them", async () => {
-  const { match, hud: { told } } = await startMatch({});
-  match.mapMgr.curMap.doorOpen = true;
-  lieDown(match.roleEntity);
-  const said = () => told.get("setTipsLimitTime")?.[1];
-  const before = said();
-  for (const { stateSystem } of match.roleAIEntities) {
-    stateSystem.isClear = true;
-    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
-  }
-  expect([before, said()]).toEqual([expect.not.stringContaining("大门"), "没有人能来救援了，爬向大门！"]);
-});
-
-test("who is knocked down learns each time who comes, and what floats there", async () => {
-  const { match: { roleEntity: player } } = await startMatch({ hud, screens: UIManager });
-  const said = vi.spyOn(hud, "setTipsLimitTime");
-  giveProp(player, PropId.Mask, 0);
-  for (let falls = 0; falls < 2; falls++) {
-    dropProps(player);
-    lieDown(player);
-  }
-  expect(said.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/队友.*道具/), expect.stringMatching(/队友/)]);
 });

@@ -7,22 +7,51 @@ const INK = "#312618";
 const PAPER = "#dccb9e";
 
 /** Pixels to a metre. */
-const SCALE = 8.7;
+const SCALE = 6.1;
 
-/** Names of rooms, and where they are written. */
-const NAMES: readonly (readonly [name: string, x: number, z: number, size: number])[] = [
-  ["大厅", 0, 43.4, 32],
-  ["炼金室", -35.5, 7, 25],
-  ["藏书室", -19.5, 7, 25],
-  ["更衣室", -25, 27.3, 25],
-  ["礼拜堂", -14.5, 23.5, 25],
-  ["墓室", -32.5, 39.5, 25],
-  ["军械室", -16.5, 39.5, 25],
-  ["宴会厅", 19, 7, 25],
-  ["厨房", 14.5, 23, 25],
-  ["地窖", 24.4, 23, 25],
-  ["枯园", 19, 39, 25],
+interface Floor {
+  title: string;
+  /** Pixels from the picture's left edge. */
+  left: number;
+  /** Of rooms, and where they are written. */
+  names: readonly (readonly [name: string, x: number, z: number])[];
+}
+
+/** By storey. */
+const FLOORS: readonly Floor[] = [
+  {
+    title: "一楼",
+    left: 44,
+    names: [
+      ["大厅", 0, 43.4],
+      ["炼金室", -35.4, 7],
+      ["藏书室", -19.5, 7],
+      ["更衣室", -25, 26.6],
+      ["礼拜堂", -14.5, 22],
+      ["墓室", -32.5, 39.5],
+      ["军械室", -16.5, 39.5],
+      ["宴会厅", 19, 7],
+      ["厨房", 14.5, 23],
+      ["地窖", 24.4, 23],
+      ["枯园", 19, 39],
+    ],
+  },
+  {
+    title: "二楼",
+    left: 507,
+    names: [
+      ["回廊", 0, 42.5],
+      ["卧室", -34, 7],
+      ["舞厅", -18, 7],
+      ["婴儿房", -25, 22.5],
+      ["画廊", -25, 39.5],
+      ["暖阁", 19, 7],
+      ["猎品厅", 18.5, 23],
+      ["观星台", 19, 39],
+    ],
+  },
 ];
+const NAME = 20;
 
 /** What stands on the floor, from above: its width and depth in metres, or its radius. */
 const SHAPES: Readonly<Record<string, number | readonly [width: number, depth: number]>> = {
@@ -88,14 +117,17 @@ class Pen {
   }
 }
 
-const rooms = plan.rooms.filter(({ storey }) => storey === 0);
+/** Halls that are as high as both floors stand open on the upper one. */
+const roomsOf = (floor: number) => plan.rooms.filter(({ storey, ceiling }) => storey === floor || (storey < floor && ceiling > plan.storeys[floor] + DOOR));
+const DOOR = 3;
+
 const [WEST, SOUTH, EAST, NORTH] = [-41, -1, 29, 47];
 
 /** The parts of a wall that doors leave. `along`: whether it runs from west to east; `at`: where it lies across. */
-function wall(pen: Pen, along: boolean, at: number, from: number, to: number): void {
-  const thick = [WEST, EAST].includes(at) || [SOUTH, NORTH].includes(at) ? 6.5 : 4;
+function wall(pen: Pen, floor: number, along: boolean, at: number, from: number, to: number): void {
+  const thick = [WEST, EAST].includes(at) || [SOUTH, NORTH].includes(at) ? 5 : 3.2;
   const gaps = plan.doors
-    .filter((door) => door.storey === 0 && door.at[along ? 1 : 0] === at)
+    .filter((door) => door.storey === floor && door.at[along ? 1 : 0] === at)
     .map((door) => [door.at[along ? 0 : 1], door.width / 2 + 0.3])
     .filter(([middle]) => middle > from && middle < to)
     .toSorted((one, other) => one[0] - other[0]);
@@ -106,10 +138,10 @@ function wall(pen: Pen, along: boolean, at: number, from: number, to: number): v
   }
 }
 
-function furniture(pen: Pen): void {
+function furniture(pen: Pen, floor: number): void {
   for (const { kind, storey, at: [x, z], turn = 0 } of plan.furniture) {
     const shape = SHAPES[kind];
-    if (storey || !shape) continue;
+    if (storey !== floor || !shape) continue;
     if (typeof shape === "number") {
       pen.ring(x, z, shape, 1.2);
       if (shape > 1) pen.ring(x, z, shape * 0.45, 1);
@@ -163,48 +195,66 @@ function wear(brush: Brush): void {
   context.fillRect(21, 21, width - 42, height - 42);
 }
 
-/** The castle's lower floor as an old map. */
+/** Rooms, or what lies open below the galleries. */
+function ground(pen: Pen, { context }: Brush, floor: number): void {
+  const fill = ([x0, z0, x1, z1]: readonly number[], colour: string) => {
+    const [[left, top], [right, foot]] = [pen.at(x1, z1), pen.at(x0, z0)];
+    context.fillStyle = colour;
+    context.fillRect(left, top, right - left, foot - top);
+  };
+  for (const [i, { name, storey, area }] of roomsOf(floor).entries()) {
+    const isHall = name === "hall" && !floor;
+    fill(area, storey < floor ? "rgba(40, 24, 10, 0.5)" : isHall ? "rgba(150, 84, 30, 0.26)" : `rgba(90, 62, 30, ${0.08 + (i % 3) * 0.06})`);
+  }
+  if (floor) for (const { area } of plan.balconies) fill(area, PAPER);
+}
+
+function drawFloor(brush: Brush, floor: number): void {
+  const { context } = brush;
+  const { title, left, names } = FLOORS[floor];
+  const pen = new Pen(context, left + EAST * SCALE, 376);
+  ground(pen, brush, floor);
+  hatching(pen);
+  context.globalAlpha = 0.55;
+  furniture(pen, floor);
+  stairs(pen);
+  context.globalAlpha = 1;
+  for (const { area: [x0, z0, x1, z1] } of roomsOf(floor)) {
+    for (const z of [z0, z1]) wall(pen, floor, true, z, x0, x1);
+    for (const x of [x0, x1]) wall(pen, floor, false, x, z0, z1);
+  }
+  const halo = { outline: [PAPER, 2.4] } as const;
+  for (const [name, east, north] of names) {
+    const [x, y] = pen.at(east, north);
+    brush.text(name, "ink", { title: true, x, y, size: NAME, ...halo });
+  }
+  for (const { storey, at: [x, z] } of plan.hidePoints) if (storey === floor) brush.symbol("closed-doors", "ink", ...pen.at(x, z - 0.9), 19, halo);
+  brush.text(title, "ink", { title: true, x: pen.at(-6, 0)[0], y: 54, size: 40, opacity: 0.9 });
+  if (floor) return;
+  brush.symbol("jeweled-chalice", "redWax", ...pen.at(plan.portal.at[0], plan.portal.at[1]), 40, halo);
+  brush.symbol("medieval-gate", "gold", ...pen.at(0, 2.8), 42, { outline: ["#2b1406", 1.6] });
+}
+
+/** Both floors of the castle as an old map. */
 export function castleMap(brush: Brush): void {
-  const { context, width, height } = brush;
+  const { width, height } = brush;
   brush.piece("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
   brush.piece("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
   for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
   wear(brush);
+  for (const floor of FLOORS.keys()) drawFloor(brush, floor);
 
-  const pen = new Pen(context, 200 + EAST * SCALE, height - 46);
-  for (const [i, { name, area: [x0, z0, x1, z1] }] of rooms.entries()) {
-    const [[left, top], [right, foot]] = [pen.at(x1, z1), pen.at(x0, z0)];
-    context.fillStyle = name === "hall" ? "rgba(150, 84, 30, 0.26)" : `rgba(90, 62, 30, ${0.08 + (i % 3) * 0.06})`;
-    context.fillRect(left, top, right - left, foot - top);
-  }
-  hatching(pen);
-  context.globalAlpha = 0.55;
-  furniture(pen);
-  stairs(pen);
-  context.globalAlpha = 1;
-  for (const { area: [x0, z0, x1, z1] } of rooms) {
-    for (const z of [z0, z1]) wall(pen, true, z, x0, x1);
-    for (const x of [x0, x1]) wall(pen, false, x, z0, z1);
-  }
-
-  const halo = { outline: [PAPER, 2.4] } as const;
-  for (const [name, east, north, size] of NAMES) {
-    const [x, y] = pen.at(east, north);
-    brush.text(name, "ink", { title: true, x, y, size, ...halo });
-  }
-  for (const { storey, at: [x, z] } of plan.hidePoints) if (storey === 0) brush.symbol("closed-doors", "ink", ...pen.at(x, z - 0.9), 24, halo);
-  brush.symbol("jeweled-chalice", "redWax", ...pen.at(plan.portal.at[0], plan.portal.at[1]), 50, halo);
-  brush.symbol("medieval-gate", "gold", ...pen.at(0, 2.6), 54, { outline: ["#2b1406", 1.6] });
-
-  brush.symbol("compass", "ink", 104, height - 106, 108, { opacity: 0.85 });
-  [..."古堡"].forEach((letter, i) => brush.text(letter, "ink", { title: true, x: 104, y: 88 + i * 76, size: 76, opacity: 0.9 }));
+  const foot = height - 62;
+  brush.text("古堡", "ink", { title: true, x: 110, y: foot, size: 54, opacity: 0.9 });
+  brush.symbol("compass", "ink", width - 84, foot, 66, { opacity: 0.85 });
   const legend = [
     ["jeweled-chalice", "圣杯"],
     ["closed-doors", "藏身处"],
     ["medieval-gate", "大门"],
   ] as const;
   for (const [i, [symbol, word]] of legend.entries()) {
-    brush.symbol(symbol, i === 0 ? "redWax" : "ink", 888, 96 + i * 104, 46);
-    brush.text(word, "ink", { x: 888, y: 136 + i * 104, size: 23, width: 90 });
+    const x = 300 + i * 180;
+    brush.symbol(symbol, i === 0 ? "redWax" : "ink", x, foot, 42);
+    brush.text(word, "ink", { x: x + 68, y: foot, size: 25, width: 90 });
   }
 }

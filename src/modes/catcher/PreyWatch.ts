@@ -44,13 +44,12 @@ export class PreyWatch {
 
   /** Looks around in each tick, from now on. */
   start(): void {
-    // A film has taken it away.
-    this.advice.keep(undefined);
     matchTimer.frameLoop(1, this, this.look);
   }
 
   stop(): void {
     matchTimer.clear(this, this.look);
+    this.advice.keep(undefined);
     this.match.gameViewMgr.showTractionBtn(false);
   }
 

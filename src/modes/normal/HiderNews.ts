@@ -6,14 +6,11 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { LATE } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
+import { helperOf } from "./helperOf.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
 /** ms until a call for help follows the news of a fall */
 const HELP_CALL = 1000;
-/** ms for which who lies there alone reads what is left to do */
-const LAST_HOPE = 6000;
-/** ms for which who has fallen reads what comes next */
-const FALLEN = 12_000;
 /** ms after which who is out reads what it sees now, and for which. */
 const VERDICT = 3000;
 const PUPPET = 8000;
@@ -24,8 +21,6 @@ const DROPPED = 1;
 export class HiderNews {
   /** The player lies in a circle. */
   private isDrained = false;
-  /** It knows that it has to crawl out by itself. */
-  private isOnItsOwn = false;
 
   constructor(private readonly mode: NormalPattern) {
     const { match } = mode;
@@ -34,7 +29,6 @@ export class HiderNews {
     match.listen(EventName.RoleDead, this, this.onRoleDead);
     match.listen(EventName.RoleBecomePuppet, this, this.onRoleBecomePuppet);
     match.listen(EventName.MainRoleBeAbsorb, this, this.onMainRoleBeAbsorb);
-    match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.pointToGate);
   }
 
   private onRoleFallDown(hider: GameEntity): void {
@@ -51,7 +45,7 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "你已经被击倒", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    this.explainFall(player);
+    if (this.hasDroppedProps(player)) announce(match, { desc: "掉落的道具，起来后再捡", type: 2 });
     playFrom(player, player.roleData.role.fallSound, { delay: LATE, speed: player.roleData.role.throat, isTelling: true });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
@@ -60,12 +54,8 @@ export class HiderNews {
     this.mode.stopCheckObj();
   }
 
-  private explainFall({ transform: { position }, stateSystem }: GameEntity): void {
-    if (!this.canBeHelped) return;
-    const { gameViewMgr, props } = this.mode.match;
-    const hasDropped = props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
-    const text = hasDropped ? "队友会来扶你，先爬开！掉落的道具起来后再捡" : "队友会来扶你，先爬开躲一躲！";
-    gameViewMgr.setTipsLimitTime(true, text, FALLEN, () => stateSystem.isDown && !stateSystem.beTraction && !stateSystem.isAbsorb && !stateSystem.isBeTreat);
+  private hasDroppedProps({ transform: { position } }: GameEntity): boolean {
+    return this.mode.match.props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
   }
 
   private onRoleTreat(hider: GameEntity): void {
@@ -131,22 +121,12 @@ export class HiderNews {
 
   /** A friend still stands. */
   private get canBeHelped(): boolean {
-    const { playerCampEntities, roleEntity } = this.mode.match;
-    return playerCampEntities.some((hider) => hider !== roleEntity && hider.stateSystem.isUp);
-  }
-
-  /** The others have left through the gate: who lies there can still crawl after them, once no circle holds it. */
-  private pointToGate(): void {
-    const { mapMgr, roleEntity, gameViewMgr } = this.mode.match;
-    const isAlone = () => roleEntity.stateSystem.isDown && mapMgr.curMap.doorOpen && !this.isDrained && !this.canBeHelped;
-    if (isAlone() && !this.isOnItsOwn) gameViewMgr.setTipsLimitTime(true, "没有人能来救援了，爬向大门！", LAST_HOPE, isAlone);
-    this.isOnItsOwn = isAlone();
+    return helperOf(this.mode.match.roleEntity) !== undefined;
   }
 
   private onDrainEnd(): void {
     this.isDrained = false;
     this.mode.match.gameViewMgr.showStrugleView(false);
-    this.pointToGate();
   }
 
   private showSkills(show: boolean): void {

@@ -17,6 +17,7 @@ import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
 import { WayAhead } from "../play/WayAhead.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
+import { FloorHints } from "./FloorHints.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
 import { HiderButtons } from "./HiderButtons.ts";
 import { HiderNews } from "./HiderNews.ts";
@@ -61,6 +62,7 @@ export class NormalPattern extends CastlePattern {
     const wayToFriend = new WayToFriend(match);
     new WayAhead(match, wayToFriend.vein);
     new SignHints(match, wayToFriend);
+    new FloorHints(match);
     const role = match.roleEntity;
     this.buttons = new HiderButtons(match, role);
     this.listen();

@@ -44,8 +44,10 @@ export class WayAhead {
   private look(): void {
     const { roleEntity, mapMgr, machineMStates } = this.match;
     const { isHide, isFall, isOut } = roleEntity.stateSystem;
-    const isStill = isHide || isFall || isOut || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
-    if (isFall || isOut) this.vein.goDark();
+    // One can still crawl through the open gate.
+    const isLost = isOut || (isFall && !mapMgr.curMap.doorOpen);
+    const isStill = isHide || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
+    if (isLost) this.vein.goDark();
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
     const isOutshone = this.vein.colour === undefined && this.detour.goal !== undefined;

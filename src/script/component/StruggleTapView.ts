@@ -24,7 +24,7 @@ const BACK = 140;
 
 const LOST = { text: "灵魂正被吸走！快连点按钮", color: "#ff9c8a" };
 const RESCUED = { text: "队友正在扶你起来！", color: "#b4ffb0" };
-const held = (seconds: number) => ({ text: `慢下来了！继续点，法阵${seconds}秒后消失`, color: "#ffe9a8" });
+const held = (seconds: number) => ({ text: `慢下来了！继续点，火圈${seconds}秒后消失`, color: "#ffe9a8" });
 
 /** The catcher drains the player, who taps to resist: one reads what to do, and sees each tap. */
 export class StruggleTapView extends AwarenessBtnUI {

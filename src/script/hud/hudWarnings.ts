@@ -8,8 +8,9 @@ import type { Hud } from "./Hud.ts";
 const DANGER = "gameiii/game_zhe_hong.png";
 const PUNISHMENT = "gameiii/game_zhe_zi.png";
 const SUSPECTED = "gameiii/game_zhe_cheng.png";
-/** ms for which a tip is read at the least. */
+/** ms for which a tip is read at the least, and then between two looks whether it still holds. */
 const GLANCE = 1000;
+const LOOK = 200;
 /** Frame at which the red screen is brightest. */
 const BRIGHT = 20;
 
@@ -19,17 +20,14 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
   let isTipTrue = () => true;
   const checkTip = () => {
-    if (!isTipTrue()) setTipsTimer();
+    if (!isTipTrue()) showTip(false);
   };
-  const setTipsTimer = () => {
-    imgTips.visible = false;
-    timer.clear(hud, checkTip);
-  };
+  const watchTip = () => timer.loop(LOOK, hud, checkTip);
+  const setTipsTimer = () => showTip(false);
   // They flash up at once, with a network or without.
   for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
-    timer.clear(hud, setTipsTimer);
-    timer.clear(hud, checkTip);
+    for (const wait of [setTipsTimer, watchTip, checkTip]) timer.clear(hud, wait);
     imgTips.visible = show;
     if (text) view.tipsLabel.text = text;
   };
@@ -42,7 +40,7 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
       if (!show) return;
       timer.once(ms, hud, setTipsTimer);
       isTipTrue = isTrue;
-      timer.loop(GLANCE, hud, checkTip);
+      timer.once(GLANCE, hud, watchTip);
     },
 
     isHidePunish: false,

@@ -1,0 +1,53 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { Match } from "../../world/Match.ts";
+import { helperOf } from "./helperOf.ts";
+
+/** ms between two looks, and for which one reads what was true at the last one. */
+const LOOK = 200;
+const SHOWN = 400;
+/** Metres from the circle's edge at which one might crawl into it. */
+const EDGE = 3;
+
+/** Who lies on the floor always reads what comes next: whether a friend is on the way, where to crawl, and what not to touch. */
+export class FloorHints {
+  constructor(private readonly match: Match) {
+    matchTimer.loop(LOOK, this, this.look);
+  }
+
+  private look(): void {
+    const { isPause, stateSystem } = this.match.roleEntity;
+    // A film has its own words.
+    const text = stateSystem.isDown && !isPause ? this.hint : undefined;
+    if (text) this.match.gameViewMgr.setTipsLimitTime(true, text, SHOWN);
+  }
+
+  /** None in the circle, which has its own words. */
+  private get hint(): string | undefined {
+    const { roleEntity, mapMgr } = this.match;
+    const { isAbsorb, isBeTreat, beTraction } = roleEntity.stateSystem;
+    if (isAbsorb) return undefined;
+    if (isBeTreat) return "队友正在扶你，马上就能站起来";
+    if (beTraction) return "它要把你拖进火圈！进去后快连点按钮";
+    const helper = helperOf(roleEntity);
+    const warning = this.isBesideCircle ? "别碰火圈！" : "";
+    if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}米`;
+    if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
+    if (!helper) return undefined;
+    return this.isGuarded ? "它守着你，队友不敢来！跟着金光爬开" : `${warning}跟着金光爬向队友，还有${helper.metres}米`;
+  }
+
+  private get isBesideCircle(): boolean {
+    const { absorb, roleEntity } = this.match;
+    const circle = absorb.getTransPos();
+    return circle !== undefined && circle.distanceTo(roleEntity.transform.position) < absorb.getAbsorbRadius() + EDGE;
+  }
+
+  /** Friends stay away while a hunter is so near. */
+  private get isGuarded(): boolean {
+    const { monsterCampEntities, roleEntity } = this.match;
+    const { value } = ConfigMgr.instance.getDeedDecisionCfg().rescue_catcherDistance;
+    const place = roleEntity.transform.position;
+    return monsterCampEntities.some(({ isPause, stateSystem, transform }) => !isPause && !stateSystem.isOut && transform.position.distanceTo(place) < value);
+  }
+}
