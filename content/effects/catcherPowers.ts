@@ -1,6 +1,6 @@
 import { card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import { fireRing, lightning, ring, ripple, slash } from "./glowShapes.ts";
+import { lightning, ring, ripple, slash } from "./glowShapes.ts";
 import { drops, smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
 import { inHand, overGround, roundBody, strike } from "./recipes.ts";
@@ -25,17 +25,6 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
   ef_boss_xihun: () =>
     new EffectFile("ef_boss_xihun", 8)
       .light(hunger.rim, 2.2, 9, [[0, 0.8], [2, 1.1], [4, 0.8], [6, 1.1], [8, 0.8]])
-      .circle("#3c0410", 4.5, 7, { turn: 360 }, 0.06)
-      // Its edge burns: who lies inside sees at once how far it reaches.
-      .glow(ring("#ff7a30", 4.34, 4.62, 0.5), {}, { position: [0, 0.07, 0] })
-      .glow(ring("#c01c10", 3.7, 5.1, 0.55), {}, { position: [0, 0.065, 0] })
-      .glow(fireRing("#ff5a1c", 4.48, 0.8, 40), { turn: 120 })
-      .glow(fireRing("#d02410", 4.55, 1.15, 28, 5), { turn: -90 })
-      .emit(
-        { max: 80, rate: 96, shape: "ring", extent: [9, 0, 9], speed: [0.5, 1.3], spread: 6, life: [0.5, 0.95], colours: ["#ffa050", "#c01810"], alpha: [0, 0], peak: 0.7, picture: "flame", size: [0.95, 0.3], sizeVariation: 0.5 },
-        { position: [0, 0.2, 0] },
-      )
-      .glow(ring("#120822", 0.4, 4.4, 0.2), { turn: -360 }, { position: [0, 0.1, 0] })
       .emit(
         {
           max: 80,

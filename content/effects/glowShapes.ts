@@ -53,41 +53,6 @@ const RIPPLE = [
 /** Lies flat, one metre wide: a wave over the ground. */
 export const ripple = (colour: string): MeshBuilder => circles(colour, RIPPLE, new MeshBuilder());
 
-/** A tongue of fire: height, half width, how far it bends aside, and light, all as shares; and the light from its middle to its sides. */
-const TONGUE = [
-  [0, 0.8, 0, 0.8],
-  [0.16, 1, 0.05, 0.9],
-  [0.45, 0.62, 0.4, 0.5],
-  [0.75, 0.3, 0.55, 0.16],
-  [1, 0.12, 1, 0],
-] as const;
-const ACROSS = [
-  [-1, 0],
-  [-0.45, 0.5],
-  [0, 1],
-  [0.45, 0.5],
-  [1, 0],
-] as const;
-
-/** Tongues of fire that stand in a circle, of many heights; they lean the way that they burn along. */
-export function fireRing(colour: string, radius: number, height: number, tongues: number, seed = 1): MeshBuilder {
-  const mesh = new MeshBuilder();
-  for (let i = 0; i < tongues; i += 1) {
-    const wide = (Math.PI / tongues) * (1.3 + 1.5 * dice(i, 3, seed));
-    const tall = height * (0.25 + 0.75 * dice(i, 1, seed) ** 1.6);
-    const lean = dice(i, 4, seed) * 1.6 - 0.5;
-    const first = mesh.vertexCount;
-    for (const [up, half, bend, light] of TONGUE)
-      for (const [side, share] of ACROSS) {
-        const turn = ((i + 0.8 * dice(i, 2, seed)) / tongues) * Math.PI * 2 + wide * (side * half + bend * lean);
-        mesh.colour(dimmed(colour, light * share));
-        mesh.vertex([Math.sin(turn) * radius, tall * up, Math.cos(turn) * radius], [Math.sin(turn), 0, Math.cos(turn)]);
-      }
-    mesh.lattice(first, TONGUE.length, ACROSS.length);
-  }
-  return mesh;
-}
-
 /** Lies flat; brightest in its middle. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
   const [SIDES, STEPS] = [20, 4];

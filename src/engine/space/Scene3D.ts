@@ -3,6 +3,7 @@ import type { Animator3D } from "./Animator3D.ts";
 import type { Billboard3D } from "./Billboard3D.ts";
 import type { Camera3D } from "./Camera3D.ts";
 import type { DirectionalLight3D } from "./DirectionalLight3D.ts";
+import type { FloorLight3D } from "./FloorLight3D.ts";
 import type { LineSprite3D } from "./LineSprite3D.ts";
 import type { MeshRenderer } from "./MeshRenderer.ts";
 import { Node3D } from "./Node3D.ts";
@@ -12,7 +13,6 @@ import type { PointLight3D } from "./PointLight3D.ts";
 import type { SceneGrade } from "./SceneGrade.ts";
 import type { SkinnedMeshRenderer } from "./SkinnedMeshRenderer.ts";
 import type { Swing3D } from "./Swing3D.ts";
-import type { Vein3D } from "./Vein3D.ts";
 
 /** The root of what is drawn together. Destroy it when it is no longer needed: till then its animations run. */
 export class Scene3D extends Node3D {
@@ -40,7 +40,7 @@ export class Scene3D extends Node3D {
   readonly emitters = new Set<ParticleEmitter3D>();
   readonly swings = new Set<Swing3D>();
   readonly billboards = new Set<Billboard3D>();
-  readonly lines = new Set<LineSprite3D | Vein3D>();
+  readonly lines = new Set<FloorLight3D | LineSprite3D>();
 
   constructor(name = "") {
     super(name, new Scene());

@@ -1,10 +1,7 @@
-import { BufferAttribute, BufferGeometry, Color, Mesh, ShaderMaterial } from "three";
+import { BufferAttribute, BufferGeometry, Color } from "three";
 import { matchTimer } from "../time/matchTimer.ts";
-import { setDrawStates } from "./drawing/drawStates.ts";
-import { shaderUniforms } from "./drawing/shaderUniforms.ts";
 import { VEIN_FRAGMENT, VEIN_VERTEX } from "./drawing/veinShader.ts";
-import { Node3D } from "./Node3D.ts";
-import type { Scene3D } from "./Scene3D.ts";
+import { FloorLight3D } from "./FloorLight3D.ts";
 import type { Vector3 } from "./Vector3.ts";
 
 const VIOLET = "#8a6cff";
@@ -17,8 +14,7 @@ const EASE = 300;
 const AHEAD = 2;
 
 /** A vein that glows in the floor. Light runs along it to where it leads. */
-export class Vein3D extends Node3D {
-  declare readonly object: Mesh<BufferGeometry, ShaderMaterial>;
+export class Vein3D extends FloorLight3D {
   /** From its beginning to where it leads. */
   points: readonly Vector3[] = [];
   /** How brightly each corner is to glow. */
@@ -28,15 +24,8 @@ export class Vein3D extends Node3D {
   private easedAt = 0;
 
   constructor(name: string, colour = VIOLET) {
-    const uniforms = shaderUniforms({ colour: new Color(colour), seconds: 0, strength: 1 });
-    const material = new ShaderMaterial({ vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT, uniforms, toneMapped: false, transparent: true });
-    setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
-    super(name, new Mesh(new BufferGeometry(), material));
+    super(name, { vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT }, { colour: new Color(colour), strength: 1 });
     this.object.frustumCulled = false;
-    this.object.onBeforeRender = () => {
-      uniforms.seconds.value = matchTimer.now / 1000;
-      this.ease();
-    };
   }
 
   /** How brightly it glows, 0 to 1. */
@@ -73,8 +62,7 @@ export class Vein3D extends Node3D {
     this.glow = new Float32Array(2 * points.length).fill(1);
     this.glow.set(before);
     shape.setAttribute("glow", new BufferAttribute(this.glow.slice(), 1));
-    this.object.geometry.dispose();
-    this.object.geometry = shape;
+    this.lie(shape);
   }
 
   /** It begins a little ahead of this one of its points, and what lies behind is faint: one sees that it flows away from who follows it. */
@@ -83,13 +71,7 @@ export class Vein3D extends Node3D {
     this.glow.fill(FAINT, 0, first).fill(1, first);
   }
 
-  /** Its material isn't disposed of: the library would build the shader anew for the next vein. */
-  override destroy(): void {
-    this.object.geometry.dispose();
-    super.destroy();
-  }
-
-  private ease(): void {
+  protected override ease(): void {
     const { glow } = this.object.geometry.attributes;
     if (!glow) return;
     const share = 1 - Math.exp((this.easedAt - matchTimer.now) / EASE);
@@ -101,10 +83,5 @@ export class Vein3D extends Node3D {
       shown[i] += way * share;
       glow.needsUpdate = true;
     }
-  }
-
-  protected override sceneChanged(before: Scene3D | undefined): void {
-    before?.lines.delete(this);
-    this.scene?.lines.add(this);
   }
 }

@@ -1,11 +1,13 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
+import { FireCircle3D } from "../../engine/space/FireCircle3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AbsorbArea } from "./AbsorbArea.ts";
+import { floorAround } from "./floorAround.ts";
 
 /** ms in which it is drawn, from its middle outwards */
 const DRAWING = 500;
@@ -17,6 +19,9 @@ export function layAbsorbArea(catcher: GameEntity, skill: SkillRow, place: Vecto
   if (floor !== undefined) place.setY(floor);
   const row = ConfigMgr.instance.getBulletCfg(skill.bulletID)!;
   const circle = mapMgr.showEffectByKey("xihun_ef", place);
+  const known = circle.children.find((node) => node instanceof FireCircle3D);
+  const fire = known ?? circle.addChild(new FireCircle3D(row.bulletFanRadius));
+  fire.burnOn(floorAround(place, fire.metres).map((line) => line.map((point) => point.clone().sub(place))));
   const size = { x: 0.01, y: 1, z: 0.01 };
   const resize = () => void (circle.transform.localScale = size);
   resize();

@@ -3,6 +3,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EffectName } from "../../core/EffectName.ts";
 import { effectOf } from "../../core/effectOf.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
+import { FireCircle3D } from "../../engine/space/FireCircle3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { renderersBelow } from "../../engine/space/renderersBelow.ts";
@@ -48,11 +49,14 @@ function machines(): Node3D[] {
   return [plain, thin];
 }
 
-/** In the floor, as the one that leads the player. */
-function showVein({ scene3d }: LevelMap, { x, y, z }: Vector3): Vein3D {
+/** In the floor: a vein as the one that leads the player, and the circle that a catcher lays. */
+function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] {
+  const place = new Vector3(x, y, z);
   const vein = scene3d.addChild(new Vein3D("vein"));
-  vein.show([new Vector3(x, y, z), new Vector3(x, y, z + 1)]);
-  return vein;
+  vein.show([place, new Vector3(x, y, z + 1)]);
+  const fire = scene3d.addChild(new FireCircle3D(1));
+  fire.burnOn([[0, 1], [1, 0], [-1, -1]].map(([dx, dz]) => [0, ...fire.metres].map((far) => new Vector3(x + dx * far, y, z + dz * far))));
+  return [vein, fire];
 }
 
 /**
@@ -73,7 +77,7 @@ export async function prePlayEffects(map: LevelMap): Promise<void> {
   const looks = catchers.map(bodyOf);
   const passing = [...looks, ...callRoBotDatas.map(bodyOf), ...machines()];
   for (const node of passing) birth.place(node);
-  passing.push(showVein(map, position));
+  passing.push(...showFloorLights(map, position));
   const isSlow = AppConfig.IS_CHEAP_PHONE;
   if (!isSlow && mapMgr.gameMgr.isPattern(PatternType.Normal)) showAfterimages(mapMgr, position);
   if (!isSlow) for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, position, SHOWN);

@@ -1,4 +1,5 @@
 import { veinWave } from "../veinWave.ts";
+import { NOISE, NEARER } from "./floorShader.ts";
 
 /** `way`: metres aside, to the goal, and from the vein's beginning. */
 export const VEIN_VERTEX = `
@@ -12,8 +13,7 @@ void main() {
   vGlow = glow;
   vPlace = position;
   vec4 mvPosition = modelViewMatrix * vec4(position, 1.0);
-  // A little nearer to the eye: steps and carpets lie higher than the way over them.
-  mvPosition.xyz *= 1.0 - 0.12 / max(0.5, length(mvPosition.xyz));
+  ${NEARER}
   gl_Position = projectionMatrix * mvPosition;
 }`;
 
@@ -25,14 +25,7 @@ uniform float strength;
 varying vec3 vWay;
 varying float vGlow;
 varying vec3 vPlace;
-float dice(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
-float noise(vec2 at) {
-  vec2 i = floor(at);
-  vec2 f = at - i;
-  f *= f * (3.0 - 2.0 * f);
-  return mix(mix(dice(i), dice(i + vec2(1.0, 0.0)), f.x), mix(dice(i + vec2(0.0, 1.0)), dice(i + 1.0), f.x), f.y);
-}
-/** How bright a crack of this width is, so far from its middle. Far away it is as wide as a pixel, and fainter. */
+${NOISE}/** How bright a crack of this width is, so far from its middle. Far away it is as wide as a pixel, and fainter. */
 float crack(float aside, float width, float pixel) {
   float wide = max(width, pixel);
   return exp(-aside * aside / (wide * wide)) * pow(width / wide, 0.2);

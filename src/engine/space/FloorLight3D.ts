@@ -1,0 +1,41 @@
+import { BufferGeometry, Mesh, ShaderMaterial } from "three";
+import { matchTimer } from "../time/matchTimer.ts";
+import { setDrawStates } from "./drawing/drawStates.ts";
+import { shaderUniforms } from "./drawing/shaderUniforms.ts";
+import { Node3D } from "./Node3D.ts";
+import type { Scene3D } from "./Scene3D.ts";
+
+/** Light that lies on the floor as it is, and moves by itself: its shaders get the match's time as `seconds`. */
+export abstract class FloorLight3D extends Node3D {
+  declare readonly object: Mesh<BufferGeometry, ShaderMaterial>;
+
+  protected constructor(name: string, shaders: Pick<ShaderMaterial, "vertexShader" | "fragmentShader">, values: Readonly<Record<string, unknown>> = {}) {
+    const uniforms = shaderUniforms({ ...values, seconds: 0 });
+    const material = new ShaderMaterial({ ...shaders, uniforms, toneMapped: false, transparent: true });
+    setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
+    super(name, new Mesh(new BufferGeometry(), material));
+    this.object.onBeforeRender = () => {
+      uniforms.seconds.value = matchTimer.now / 1000;
+      this.ease();
+    };
+  }
+
+  /** Its material isn't disposed of: the library would build the shader anew for the next one. */
+  override destroy(): void {
+    this.object.geometry.dispose();
+    super.destroy();
+  }
+
+  /** Called before each picture in which it is. */
+  protected ease(): void {}
+
+  protected lie(shape: BufferGeometry): void {
+    this.object.geometry.dispose();
+    this.object.geometry = shape;
+  }
+
+  protected override sceneChanged(before: Scene3D | undefined): void {
+    before?.lines.delete(this);
+    this.scene?.lines.add(this);
+  }
+}
