@@ -7,8 +7,8 @@ import { tweens } from "../../src/engine/time/tweens.ts";
 
 type Counts = Record<string, number>;
 
-/** Who took part is known until the next match; nobody gives records of blows back. */
-const KEPT = new Set(["PlayerIconInfo", "BuffRecord"]);
+/** Who took part is known until the next match; nobody gives records of blows, or places in the backpack, back. */
+const KEPT = new Set(["PlayerIconInfo", "BuffRecord", "BackpackSlot"]);
 
 /** What a match may take, and has to give back. */
 export function countEverything(): Counts {

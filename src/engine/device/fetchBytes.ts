@@ -23,9 +23,9 @@ let lastByte = 0;
  */
 function watchSilence() {
   const request = new AbortController();
-  const start = Date.now();
+  const start = performance.now();
   const look = () => {
-    const left = Math.max(start, lastByte) + SILENCE - Date.now();
+    const left = Math.max(start, lastByte) + SILENCE - performance.now();
     if (left > 0) timer = setTimeout(look, Math.min(left, SILENCE));
     else request.abort();
   };
@@ -38,7 +38,7 @@ export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayB
   const { signal, end } = watchSilence();
   try {
     const response = await fetch(url, { signal });
-    lastByte = Date.now();
+    lastByte = performance.now();
     if (response.status === 404) throw new MissingFile("there is no such file");
     if (!response.ok) throw new Error(`the site answers ${response.status}`);
     return await readBody(response, onShare);
@@ -63,7 +63,7 @@ async function readBody({ body, headers }: Response, onShare?: OnShare): Promise
   let [length, received] = [0, 0];
   const reader = body?.getReader();
   for (let next = await reader?.read(); next?.value; next = await reader!.read()) {
-    lastByte = Date.now();
+    lastByte = performance.now();
     length ||= lengthOf(headers, next.value);
     pieces.push(next.value);
     received += next.value.byteLength;

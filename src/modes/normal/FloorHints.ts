@@ -31,10 +31,10 @@ export class FloorHints {
     if (beTraction) return "它要把你拖进火圈！进去后快连点按钮";
     const helper = helperOf(roleEntity);
     const warning = this.isBesideCircle ? "别碰火圈！" : "";
-    if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}米`;
+    if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}步`;
     if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
-    return this.isGuarded ? "它守着你，队友不敢来！跟着金光爬开" : `${warning}跟着金光爬向队友，还有${helper.metres}米`;
+    return this.isGuarded ? "它守着你，队友不敢来！跟着金光爬开" : `${warning}跟着金光爬向队友，还有${helper.metres}步`;
   }
 
   private get isBesideCircle(): boolean {
