@@ -36,13 +36,13 @@ export class HitReceiver {
     if (isMainRole && !stateSystem.isHide) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
-    matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, record, () => this.onHitEffect(record));
+    matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, this, () => this.onHitEffect(record));
   }
 
   /** Hits that are still under way come to nothing. */
   clear(): void {
     const { skillSystem } = this.entity;
-    for (const record of skillSystem.beAttkSkills) matchTimer.clearAll(record);
+    matchTimer.clearAll(this);
     skillSystem.beAttkSkills = [];
     skillSystem.lastBeAttkSkill = undefined;
   }
@@ -101,7 +101,7 @@ export class HitReceiver {
     bttree?.reset();
     skillSystem.beAttkSkills = [...skillSystem.beAttkSkills, record];
     const time = record.skillCfg?.hitActionTime ?? 0;
-    matchTimer.once(record.originEntity?.isMainRole ? Math.min(time, STAGGER) : time, record, () => this.removeBeAttkSkill(record));
+    matchTimer.once(record.originEntity?.isMainRole ? Math.min(time, STAGGER) : time, this, () => this.removeBeAttkSkill(record));
   }
 
   /** It has stopped reeling from this one. */

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
 import { random } from "../engine/time/random.ts";
+import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
@@ -69,6 +70,15 @@ test("an amulet breaks at the first blow, a shield when it is used up", async ()
   expect((await strike(stage, 4)).lost).toBe(0);
   expect(attrSystem.buffs.map(({ cfg }) => cfg.id)).toEqual([700301002]);
   expect((await strike(stage)).lost).toBe(90);
+});
+
+test("what was thrown at a creature in its last second doesn't wait for its next call", async () => {
+  const { catcher, hiders: [hider] } = new SkillStage();
+  catcher.skillSystem.beAttack(skillRecords.ofSkill(30301, hider)!);
+  await ticks.stepMs(1000);
+  catcher.stateSystem.toStandby();
+  await ticks.stepMs(1000);
+  expect(catcher.attrSystem.buffs).toEqual([]);
 });
 
 test("luck grows with every blow that lands", async () => {

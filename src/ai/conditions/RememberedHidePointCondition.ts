@@ -9,8 +9,9 @@ export class RememberedHidePointCondition extends SelfConditionNode {
   override check(): boolean {
     const hidePoint = this.target.value;
     if (!hidePoint) return false;
-    const isFree = this.entity.memorySystem.judgeHidePoint(hidePoint);
-    if (!isFree) this.entity.playAni(AnimationTable.role.stand);
+    const { memorySystem, stateSystem } = this.entity;
+    const isFree = memorySystem.judgeHidePoint(hidePoint);
+    if (!isFree && !stateSystem.isDrink) this.entity.playAni(AnimationTable.role.stand);
     return isFree && this.isThere.value === true;
   }
 }

@@ -2,12 +2,16 @@ import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { readySkill } from "./readySkill.ts";
 import { RoleSelfSkillAction } from "./RoleSelfSkillAction.ts";
 
-/** Uses its own skill, and doesn't run to its hide point any more. */
+/** Uses its own skill, and leaves the hide point it ran to for others. */
 export class SkillInsteadOfHideAction extends RoleSelfSkillAction {
   private readonly hidePoint = this.slot("TargetHidePoint");
 
   override execute(): BTStatus {
-    if (readySkill(this.entity)) this.hidePoint.value = undefined;
+    const hidePoint = this.hidePoint.value;
+    if (hidePoint && readySkill(this.entity)) {
+      this.match.gameMgr.hidePointMStates[hidePoint._index].release(this.entity._index);
+      this.hidePoint.value = undefined;
+    }
     return super.execute();
   }
 }

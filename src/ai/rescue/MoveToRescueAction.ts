@@ -15,6 +15,8 @@ export class MoveToRescueAction extends WalkAction {
     const patient = this.patient.value;
     if (!patient) return BTStatus.Success;
     if (patient.stateSystem.isOut || patient.stateSystem.isBeTreat) {
+      // Who lies there would go on hoping for this one.
+      this.match.gameMgr.roleMStates[patient._index].release(this.entity._index);
       this.patient.value = undefined;
       return BTStatus.Success;
     }

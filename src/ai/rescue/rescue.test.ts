@@ -11,6 +11,7 @@ import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { MoveToRescueAction } from "./MoveToRescueAction.ts";
 import { RescueAction } from "./RescueAction.ts";
 
 let hiders: GameEntity[];
@@ -59,6 +60,16 @@ test("whom a card has put to sleep is woken as healthy as before", async () => {
   rescue(hiders[1]);
   await ticks.stepMs(4100);
   expect(patient.attrSystem.healthPoint, "but not after the next blow").toBeLessThan(700);
+});
+
+test("nobody goes on hoping for a helper who leaves the rescue to another one", () => {
+  const { aimedByEntities } = patient.match.gameMgr.roleMStates[2];
+  aimedByEntities.push(1);
+  patient.stateSystem.isBeTreat = true;
+  const { database } = think(hiders[1], new MoveToRescueAction());
+  database.setData("TreatTarget", patient);
+  hiders[1].mind.update();
+  expect(aimedByEntities).toEqual([]);
 });
 
 test("the player's rescues count for the tasks of the day, those of others don't", async () => {

@@ -88,8 +88,9 @@ export abstract class WalkAction extends RoleActionNode {
     super.release();
     this.dropPath();
     this.nextSearch = 0;
-    this.entity.stateSystem.isMove = false;
-    this.entity.playAni(this.restClip);
+    const { stateSystem } = this.entity;
+    stateSystem.isMove = false;
+    if (!stateSystem.isDrink) this.entity.playAni(this.restClip);
   }
 
   private follow(path: PathFollower): void {
