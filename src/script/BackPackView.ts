@@ -165,10 +165,8 @@ export class BackPackView extends BackPackViewUI {
     this.regClick(cell, () => this.onGainWay(index));
   }
 
-  /** Fragments lead to the character that they belong to. */
   private onGainWay(index: number): void {
-    const { goodsCfg, propId = 0 } = this.checkBPData ?? {};
-    this.leaveFor(goodsCfg?.gainPathway[index], Math.floor(propId / 100));
+    this.leaveFor(this.checkBPData?.goodsCfg?.gainPathway[index]);
   }
 
   private onUse(): void {
@@ -177,7 +175,9 @@ export class BackPackView extends BackPackViewUI {
     else UIManager.showTips(goodType === GoodsType.prop ? "扮演躲藏者时，开局前可以带上它" : "这件物品不能在这里使用");
   }
 
-  private leaveFor(place: string | undefined, selectRoleId?: number): void {
+  /** In the catalogue fragments lead to the character that they belong to. */
+  private leaveFor(place: string | undefined): void {
+    const selectRoleId = Math.floor((this.checkBPData?.propId ?? 0) / 100);
     if (place && GameMgr.instance.openViewByName(place, undefined, undefined, selectRoleId)) {
       UIManager.closeUI(ScreenTable.BackPackView);
     }

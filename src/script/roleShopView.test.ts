@@ -82,6 +82,12 @@ test("a card says how its character is won, and dots lead to the one that can be
   expect(dots()).toEqual([false, false]);
 });
 
+test("whoever can be put together is in sight at once", async () => {
+  player.addProp(10120201, 100);
+  const { itemList } = (await open()).hiderList;
+  expect(itemList.cells.some((card) => card.getChildByName("btn_Ok")!.getChildByName("redDot")!.visible)).toBe(true);
+});
+
 test("a touched card opens the character's page, and the way back waits for the model alone", async () => {
   let arrive = (_complete: boolean) => {};
   const { hiderList } = await open();

@@ -116,6 +116,14 @@ export class List extends Panel {
     this.arrange();
   }
 
+  /** Scrolls from the beginning just so far that the whole of this entry is in sight. */
+  reveal(index: number): void {
+    const line = Math.floor(index / this.lanes) + 1;
+    const { width, height } = this.size;
+    if (this.scrollsSideways) this.scrollTo(this.extent(line, width, this._spaceX) - this.width, 0);
+    else this.scrollTo(0, this.extent(line, height, this._spaceY) - this.height);
+  }
+
   override touchBegan(touch: Touch2D): void {
     super.touchBegan(touch);
     touch.follow({ moved() {}, ended: () => this.tapped(touch) });

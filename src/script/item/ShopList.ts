@@ -31,6 +31,8 @@ const CARD_INTERVAL = 100;
 const fragmentOf = (skin: number) => Number(`${skin}01`);
 const neededFor = (skin: number) => ConfigMgr.instance.getSkinChipsById(fragmentOf(skin))?.exchangeNum ?? Infinity;
 
+const isComplete = (skin: number) => UserData.instance.getPropNum(fragmentOf(skin)) >= neededFor(skin) && !UserData.instance.hasSkin(skin);
+
 /** Who can be put together comes forward at once, and the card turns golden. */
 function fetchOwned(row: CharacterRow): void {
   void loadModel(row.skinID[0]);
@@ -42,6 +44,14 @@ export class ShopList extends ShopListUI {
   initView(rows: readonly CharacterRow[]): void {
     this.itemList.renderHandler = this.showCard.bind(this);
     this.itemList.array = rows;
+  }
+
+  /** Brings the card of this character, or of his skin, into sight; without one, that of somebody who can be put together. */
+  reveal(id: number | undefined): void {
+    const rows = this.itemList.array as readonly CharacterRow[];
+    const asked = rows.findIndex((row) => String(id).startsWith(String(row.id)));
+    const index = asked < 0 ? rows.findIndex(({ skinID: [skin] }) => isComplete(skin)) : asked;
+    if (index >= 0) this.itemList.reveal(index);
   }
 
   private showCard(cell: Node2D, index: number): void {
@@ -71,11 +81,11 @@ export class ShopList extends ShopListUI {
   private showFragments(cell: Node2D, row: CharacterRow): void {
     const skin = row.skinID[0];
     const [has, needs] = [UserData.instance.getPropNum(fragmentOf(skin)), neededFor(skin)];
-    const isComplete = has >= needs;
-    if (isComplete) fetchOwned(row);
+    const canCompose = isComplete(skin);
+    if (canCompose) fetchOwned(row);
     const part = partsOf(cell);
-    part("btn_Ok").gray = !isComplete;
-    part("btn_Ok").getChildByName("redDot")!.visible = isComplete;
+    part("btn_Ok").gray = !canCompose;
+    part("btn_Ok").getChildByName("redDot")!.visible = canCompose;
     part("fragment_lab").getChildByName<Label>("fragment_num")!.text = `${has}/${needs}`;
     part("fragment_lab").getChildByName("fragment_fill")!.width = BAR * Math.min(1, has / needs);
   }
