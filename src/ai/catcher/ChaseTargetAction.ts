@@ -8,7 +8,7 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { isOpenToBlow } from "../../systems/isOpenToBlow.ts";
 import { isDeaf } from "../walking/isDeaf.ts";
-import { CatcherWalkAction } from "./CatcherWalkAction.ts";
+import { MonsterMoveAction } from "./MonsterMoveAction.ts";
 
 /** Who is blind strikes beside the mark, by so many degrees. */
 const ASTRAY = 45;
@@ -19,8 +19,7 @@ const CLOSE = 2;
 const KNEE = 0.2;
 
 /** Runs after its target until the skill that it has chosen can reach it, and then uses that. */
-export class ChaseTargetAction extends CatcherWalkAction {
-  protected override readonly renewal = 20;
+export class ChaseTargetAction extends MonsterMoveAction {
   private readonly chosen = this.slot("PreReleaseSkill");
   private readonly skill = this.slot("SelSkill");
 
@@ -31,16 +30,17 @@ export class ChaseTargetAction extends CatcherWalkAction {
       this.use(skill);
       return BTStatus.Running;
     }
+    if (this.spares) return super.execute();
     return this.aim(skill) ? BTStatus.Running : this.walk();
+  }
+
+  private get spares(): boolean {
+    const { target } = this.entity.hatredSystem;
+    return target !== undefined && target.isMainRole && target.stateSystem.isSpared;
   }
 
   protected override goal(): Node3D | undefined {
     return this.entity.hatredSystem.target?.sp;
-  }
-
-  protected override arrive(): BTStatus {
-    this.checkPath();
-    return BTStatus.Running;
   }
 
   /** Turns to the target, and strikes as soon as it is ahead. False while it is out of reach. */
@@ -48,7 +48,7 @@ export class ChaseTargetAction extends CatcherWalkAction {
     const { skillSystem, hatredSystem, attrSystem, transform } = this.entity;
     const { target } = hatredSystem;
     const aim = target && skillSystem.checkSkillPreJudgment(skill, target);
-    if (!target || !aim?.can || (target.isMainRole && target.stateSystem.isSpared) || this.isBehindWall(target) || !this.reaches(skill, target)) return false;
+    if (!target || !aim?.can || this.isBehindWall(target) || !this.reaches(skill, target)) return false;
     if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BuffId.Blinded)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);

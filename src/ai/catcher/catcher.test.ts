@@ -145,16 +145,17 @@ test.each([
   expect(strikes()).toBe(true);
 });
 
-test("it lets the player run for a moment whom a hunter has just struck", async () => {
-  player.transform.position = new Vector3(0, 0, 1.8);
+test("it lets the player run for a moment whom a hunter has just struck, and waits before that one", async () => {
+  player.transform.position = new Vector3(0, 0, 3);
   player.stateSystem.struckAt = matchTimer.now;
   player.isMainRole = true;
   const strikes = chase({ operantTime: 0, predictionHitAngle: 180 });
-  catcher.mind.update();
+  live(catcher);
+  await ticks.stepMs(2000);
   expect(strikes()).toBe(false);
-  await ticks.stepMs(2600);
-  catcher.transform.position = new Vector3();
-  catcher.mind.update();
+  expect(catcher.transform.position.z).toBeGreaterThan(1.3);
+  expect(catcher.transform.position.z).toBeLessThan(1.6);
+  await ticks.stepMs(600);
   expect(strikes()).toBe(true);
 });
 

@@ -171,6 +171,7 @@ test("whoever comes close to the player is soon in the picture with it, from any
       expect(across / camera.viewportWidth).toBeLessThan(0.9);
       expect(down / camera.viewportHeight).toBeLessThan(1);
     }
+    expect(Math.abs(places[0].x - places[1].x) / camera.viewportWidth).toBeGreaterThan(0.04);
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }
 });

@@ -484,7 +484,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private get reels(): boolean {
-    return this.preset !== cameraPresets.fall && this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
+    return this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
   }
 
   /** Never against a finger, nor to the other side than the thumb pushes; and who flees goes on looking where to. */

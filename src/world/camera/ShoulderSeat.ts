@@ -31,6 +31,8 @@ const WORTH = 0.3;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, and how quickly it gives way. */
 const APART = 35;
 const GIVES = 0.08;
+/** Metres from the middle of the own body to whom one sees beside it. */
+const OUTLINE = 0.45;
 /** Degrees by which the other side must be better until it changes, and what each degree of the way there costs. */
 const STAYS = 15;
 const HURRY = 0.15;
@@ -94,21 +96,30 @@ export class ShoulderSeat {
     return answer;
   }
 
-  /** Who stands behind somebody is seen beside that one, not before. Answers whether it has to. */
+  /** Who stands in one line with somebody is seen beside that one, neither before nor behind. Answers whether it has to give way. */
   private giveWay(other: Vector3 | undefined, angle: number): boolean {
     const [{ neck, yaw }] = this.moments;
-    const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 180;
-    if (Math.abs(behind) >= APART) {
+    const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 0;
+    const isBehind = Math.abs(behind) < 90;
+    /** Degrees behind whom it follows at which the two are in one line, and beside which they aren't any more. */
+    const line = isBehind ? behind : shortTurn(behind + 180);
+    const apart = !other ? 0 : isBehind ? APART : this.degreesPast(Math.hypot(other.x - neck.x, other.z - neck.z));
+    if (Math.abs(line) >= apart) {
       this.giving.to(0);
       return false;
     }
-    const aside = (shoulder: number): number => shoulder * APART + behind;
+    const aside = (shoulder: number): number => shoulder * apart + line;
     /** Degrees between the two, as far as walls leave room. */
-    const between = (shoulder: number): number => Math.min(APART, Math.abs(this.space.nearestEnd(this.moments[0], aside(shoulder), this.space.back).angle - behind));
+    const between = (shoulder: number): number => Math.min(apart, Math.abs(this.space.nearestEnd(this.moments[0], aside(shoulder), this.space.back).angle - line));
     const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - Math.abs(aside(shoulder) - angle) * HURRY);
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
     this.giving.to(this.shoulder * aside(this.shoulder));
     return true;
+  }
+
+  /** Degrees beside a back at which it sees who stands so many metres before that one. */
+  private degreesPast(metres: number): number {
+    return Math.min(APART, Math.asin(Math.min(1, OUTLINE * (1 / this.space.back + 1 / metres))) / RADIANS);
   }
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */

@@ -191,8 +191,7 @@ export class LookThrough {
     if (feet.distanceTo(this.middle) > STRAYS) {
       this.middle.copy(feet);
       this.nearby = this.pieces.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
-      const { hidePoints, monsterCampEntities } = this.map.gameMgr;
-      const places = monsterCampEntities.includes(player) ? [] : hidePoints.map(({ sp }) => sp.transform.position);
+      const places = this.map.gameMgr.hidePoints.map(({ sp }) => sp.transform.position);
       this.hideouts = new Set(this.nearby.filter(({ box }) => places.some((place) => box.distanceToPoint(place) < LAIR)));
     }
     ({ places: this.places, whole: this.whole } = new Figure(player));
