@@ -10,11 +10,11 @@ import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
  * Plays many matches without a screen, tells designers how they went, and fails when something went wrong:
- * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402`.
+ * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402 --hand person`.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" }, skin: { type: "string" } },
+  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" }, skin: { type: "string" }, hand: { type: "string" } },
 });
 const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
@@ -24,6 +24,7 @@ const DUELS = 42;
 
 await openTablesFromDisk();
 const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
+for (const order of orders) order.byEye = values.hand === "person";
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();
 let done = 0;

@@ -2,6 +2,7 @@ import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
+import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { BuffId } from "../../src/framework/records/BuffId.ts";
 import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
@@ -23,6 +24,7 @@ const TIMES = 3;
 /** Metres that a hider runs towards its hunter, and from which it sees that it does. */
 const ARMS = { way: 2, sight: 8 };
 const BESIDE = { reach: 2, time: 8000 };
+const OBLIGED = ["BeControlByTarget", "TreatTarget"] as const;
 const HELD = [BuffId.Stunned, BuffId.Bound];
 
 interface Watched {
@@ -93,7 +95,7 @@ export class FollyWatch {
     if (flees && !seen.flees && seen.machine) this.flee(seen, seen.machine);
     seen.flees = flees;
     seen.machine = hider.mind.database.getDataByName("TargetMahine") ?? undefined;
-    this.measureApproach(hider, seen, flees);
+    this.measureApproach(hider, seen);
     this.time(seen, stateSystem.isControlMachine && attrSystem.canEscape && (seen.since !== undefined || this.hasCatcherBeside(hider)), BESIDE.time, "worksOn");
   }
 
@@ -109,13 +111,17 @@ export class FollyWatch {
     this.count("sameMachine");
   }
 
-  private measureApproach(hider: GameEntity, seen: Watched, flees: boolean): void {
+  /** Who helps a friend has to, and the only way out may lead there. */
+  private measureApproach(hider: GameEntity, seen: Watched): void {
     const place = hider.transform.position;
     const step = place.clone().sub(seen.place);
     seen.place = place;
     // A catcher's spell may call it.
-    const isFree = hider.stateSystem.isMove && !hider.mind.database.getDataByName("BeControlByTarget");
-    const hunter = flees && isFree ? hunterOf(hider) : undefined;
+    const { isUp, isHide, isMove } = hider.stateSystem;
+    const { machines, monsterCampEntities } = this.match;
+    const isToLeave = machines.every(({ ismachine, waterPro }) => !ismachine || waterPro >= fullMachine);
+    const isFree = isUp && !isHide && isMove && !isToLeave && !OBLIGED.some((slot) => hider.mind.database.getDataByName(slot));
+    const hunter = isFree ? (hunterOf(hider) ?? monsterCampEntities.find(({ isMainRole, isPause }) => isMainRole && !isPause)) : undefined;
     const way = hunter?.transform.position.sub(place);
     if (!hunter || !way || way.length() > ARMS.sight || !hasFreeView(eyesOf(hider), hunter)) return void (seen.approach = 0);
     const before = seen.approach;

@@ -1,3 +1,4 @@
+import { EventName } from "../../src/core/EventName.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
@@ -14,12 +15,16 @@ const LURK = 6;
 
 /** What the player's catcher spends its time with. */
 export class HuntWatch {
-  readonly report: HuntReport = { chases: 0, guards: 0, waits: 0, searches: 0, longestSearch: 0, lastSearch: 0 };
+  readonly report: HuntReport & { catches: number[] } = { chases: 0, guards: 0, waits: 0, searches: 0, longestSearch: 0, lastSearch: 0, firstHit: undefined, catches: [] };
+  /** When the hunter could walk. */
+  private begun: number | undefined;
   private ticks = 0;
   private lastLook = 0;
   private searchedSince: number | undefined;
 
-  constructor(private readonly match: Match) {}
+  constructor(private readonly match: Match) {
+    match.listen(EventName.RoleBecomePuppet, this, () => this.report.catches.push(this.age));
+  }
 
   /** Called before each tick. */
   look(): void {
@@ -28,12 +33,18 @@ export class HuntWatch {
     const passed = (now - this.lastLook) / 1000;
     this.lastLook = now;
     if (!this.match.mapMgr.curMap.bossIsShow || this.match.roleEntity.isPause) return void (this.searchedSince = undefined);
+    this.begun ??= now;
+    if (this.match.roleEntity.gameInfo.hitCount) this.report.firstHit ??= this.age;
     const deed = this.deed();
     this.report[deed] += passed;
     if (deed !== "searches") return void (this.searchedSince = undefined);
     const time = (now - (this.searchedSince ??= now)) / 1000;
     this.report.longestSearch = Math.max(this.report.longestSearch, time);
     if (this.match.hiderEntities.filter(({ stateSystem }) => !stateSystem.isOut).length === 1) this.report.lastSearch = Math.max(this.report.lastSearch, time);
+  }
+
+  private get age(): number {
+    return (matchTimer.now - (this.begun ?? 0)) / 1000;
   }
 
   private deed(): "chases" | "guards" | "waits" | "searches" {

@@ -53,6 +53,9 @@ export interface HuntReport {
   /** The longest time in which it met nobody, and the same with one hider left. */
   longestSearch: number;
   lastSearch: number;
+  /** When the hunter struck for the first time, and when each of its prey became a puppet. */
+  firstHit: number | undefined;
+  catches: readonly number[];
 }
 
 export interface MatchReport {

@@ -62,6 +62,12 @@ function describeTension(matches: readonly MatchReport[]): Row {
 /** Seconds between two meetings that hunters bear. */
 const PATIENCE = 30;
 
+/** Of what may never have happened. */
+const middle = (seconds: readonly (number | undefined)[]) => {
+  const time = median(seconds.map((time) => time ?? Infinity));
+  return Number.isFinite(time) ? Math.round(time) : "never";
+};
+
 function describeHunts(matches: readonly MatchReport[]): Row {
   const hunts = matches.map(({ hunt }) => hunt);
   const all = sum(hunts, ({ chases, guards, waits, searches }) => chases + guards + waits + searches);
@@ -76,6 +82,9 @@ function describeHunts(matches: readonly MatchReport[]): Row {
     "longest search, median s": Math.round(median(hunts.map(({ longestSearch }) => longestSearch))),
     [`last one not met for ${PATIENCE} s %`]: percent(hunts, ({ lastSearch }) => lastSearch > PATIENCE),
     "blows for each fall": round(sum(hunters, ({ hits }) => hits) / sum(hunters, ({ knockdowns }) => knockdowns)),
+    "first blow, median s": middle(hunts.map(({ firstHit }) => firstHit)),
+    "first catch, median s": middle(hunts.map(({ catches }) => catches[0])),
+    "third catch, median s": middle(hunts.map(({ catches }) => catches[2])),
     falls: mean(hunters, ({ knockdowns }) => knockdowns),
     "hides of each": mean(matches.flatMap(({ characters }) => characters.filter(({ isHider }) => isHider)), ({ hides }) => hides),
   };

@@ -156,12 +156,13 @@ test("before the player's catcher nobody slips into a hide point, but runs on to
   expect([memorySystem.judgeHidePoint(point), memorySystem.chooseHidePoint()?.checkPos.x]).toEqual([false, -9]);
 });
 
-test("who is struck runs from who did it, however calm it was", () => {
-  const [{ memorySystem, skillSystem }] = hiders;
+test("who is struck runs from who did it, however calm it was, and chooses anew where to", () => {
+  const [{ memorySystem, skillSystem, mind }] = hiders;
+  mind.database.setData("TargetHidePoint", memorySystem.hidePointMState[0].entity);
   skillSystem.isSelfScape = true;
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
   memorySystem._update();
-  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape]).toEqual([true, false]);
+  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape, read(hiders[0], "TargetHidePoint")]).toEqual([true, false, undefined]);
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {

@@ -82,12 +82,13 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.checkVisionMemo();
   }
 
-  /** Who is struck runs from who did it, and doesn't come back to be struck again. */
+  /** Who is struck runs from who did it, doesn't come back to be struck again, and chooses anew where to as soon as it stops reeling. */
   private feelBlow(): void {
     const { skillSystem, match } = this.entity;
     const striker = skillSystem.lastBeAttkSkill?.originEntity;
     if (!striker || !match.gameMgr.monsterCampEntities.includes(striker)) return;
     skillSystem.isSelfScape = false;
     this.fleeFrom(striker);
+    this.hidePointSearch.forget();
   }
 }

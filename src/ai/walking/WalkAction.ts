@@ -6,6 +6,7 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { nearHunters } from "../../systems/memory/nearHunters.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { linePathbyPoint } from "./linePathbyPoint.ts";
 import { nearestFloor } from "./nearestFloor.ts";
@@ -76,11 +77,12 @@ export abstract class WalkAction extends RoleActionNode {
     this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY);
     if (!goal) return this.dropPath();
     const search = ++this.searches;
-    const model = this.entity.model;
+    const { model, roleData, memorySystem } = this.entity;
+    const avoided = roleData.type === EntityType.Player && memorySystem ? nearHunters(this.entity) : undefined;
     const answer =
       goal instanceof Node3D
-        ? NavMgr.instance.findDynamicPathASync(model, goal)
-        : NavMgr.instance.findDynamicStartPathASync(model, nearestFloor(goal));
+        ? NavMgr.instance.findDynamicPathASync(model, goal, avoided)
+        : NavMgr.instance.findDynamicStartPathASync(model, nearestFloor(goal), avoided);
     void answer.then((path) => (search === this.searches ? this.follow(path) : path.recover()));
   }
 

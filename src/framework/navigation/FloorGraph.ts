@@ -45,6 +45,15 @@ export class FloorGraph {
     return first === this.wayBack[edge] ? first + 1 : first;
   }
 
+  /** Metres from a place to the straight way between the middles of two edges; up and down they count so many times. */
+  metresTo(edge: number, next: number, { x, y, z }: Vector3, steepness: number): number {
+    const m = this.middles;
+    const [ax, ay, az] = [m[edge * 3] - x, (m[edge * 3 + 1] - y) * steepness, m[edge * 3 + 2] - z];
+    const [dx, dy, dz] = [m[next * 3] - x - ax, (m[next * 3 + 1] - y) * steepness - ay, m[next * 3 + 2] - z - az];
+    const share = Math.min(1, Math.max(0, -(ax * dx + ay * dy + az * dz) / (dx * dx + dy * dy + dz * dz || 1)));
+    return Math.hypot(ax + dx * share, ay + dy * share, az + dz * share);
+  }
+
   /** Metres between the middles of two edges. */
   span(edge: number, next: number): number {
     const m = this.middles;

@@ -1,6 +1,7 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Corridors } from "./Corridors.ts";
 import { FaceGrid } from "./FaceGrid.ts";
+import { Fear } from "./Fear.ts";
 import { FloorGraph } from "./FloorGraph.ts";
 import { NodeHeap } from "./NodeHeap.ts";
 import type { Portal } from "./PortalChannel.ts";
@@ -8,6 +9,9 @@ import type { NavNode } from "./Zone.ts";
 
 /** Weight of a metre still to go against one walked. With more the search is quicker and takes detours. */
 const HASTE = 2;
+
+/** For who avoids somebody: fewer detours then. */
+const CARE = 1;
 
 /** Finds triangles and ways on one connected piece of floor, which it keeps as plain numbers. */
 export class FloorSearch {
@@ -27,6 +31,7 @@ export class FloorSearch {
   private readonly scores: Float64Array;
   private readonly open: NodeHeap;
   private searches = 0;
+  private fear: Fear | undefined;
 
   constructor(
     private readonly nodes: readonly NavNode[],
@@ -79,9 +84,10 @@ export class FloorSearch {
     return this.grid.heightAt(node, point);
   }
 
-  /** The edges to cross on the way. */
-  route(start: NavNode, target: NavNode, from: Vector3): Portal[] {
+  /** The edges to cross on the way. Round those who are `avoided` it may be longer. */
+  route(start: NavNode, target: NavNode, from: Vector3, avoided: readonly Vector3[] = []): Portal[] {
     const { graph, open } = this;
+    this.fear = avoided.length ? new Fear(graph, avoided) : undefined;
     const { firstEdge } = graph;
     this.searches++;
     this.corridors.setTarget(target.id);
@@ -104,10 +110,11 @@ export class FloorSearch {
     const end = ends[edge];
     if (end < 0 || this.closedIn[end] === this.searches) return;
     const known = this.seenIn[end] === this.searches;
-    const cost = this.costs[from] + this.graph.span(this.entry[from], edge) + lengths[edge];
+    const fear = this.fear?.along(this.entry[from], edge, lastEdges[edge]) ?? 0;
+    const cost = this.costs[from] + this.graph.span(this.entry[from], edge) + lengths[edge] + fear;
     if (known && cost >= this.costs[end]) return;
     this.note(end, from, lastEdges[edge], cost);
-    this.scores[end] = cost + HASTE * Math.sqrt(this.distance(end, target));
+    this.scores[end] = cost + (this.fear ? CARE : HASTE) * Math.sqrt(this.distance(end, target));
     if (known) this.open.update(end);
     else this.open.push(end);
   }

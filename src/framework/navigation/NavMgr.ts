@@ -68,13 +68,14 @@ export class NavMgr {
   }
 
   /** The corners of the floor on the way to a place, and the place; none when no way leads there. It heeds no obstacles. */
-  cornersTo(start: Vector3, target: Vector3, group = this.groupOf(target)): Vector3[] {
-    return this.patrol?.findPath(start, target, this.curZoneKey, group) ?? [];
+  cornersTo(start: Vector3, target: Vector3, group = this.groupOf(target), avoided?: readonly Vector3[]): Vector3[] {
+    return this.patrol?.findPath(start, target, this.curZoneKey, group, avoided) ?? [];
   }
 
-  findPath(start: Vector3, target: Vector3, walker = PathFollower.create()): PathFollower {
+  /** `avoided`: whom the way should rather not pass. */
+  findPath(start: Vector3, target: Vector3, walker = PathFollower.create(), avoided?: readonly Vector3[]): PathFollower {
     const group = this.groupOf(target);
-    const corners = this.cornersTo(start, target, group);
+    const corners = this.cornersTo(start, target, group, avoided);
     walker.success = corners.length > 0;
     if (!walker.success) this.drawFailure(start, target);
     walker.originVec.copy(start);
@@ -109,8 +110,9 @@ export class NavMgr {
   }
 
   /** From one sprite to the other, wherever they stand by then; never answered once one of them is destroyed. */
-  findDynamicPathASync(walker: Node3D, target: Node3D): Promise<PathFollower> {
+  findDynamicPathASync(walker: Node3D, target: Node3D, avoided?: readonly Vector3[]): Promise<PathFollower> {
     return this.ask((request) => {
+      request.avoided = avoided;
       request.type = "Dynamic";
       request.sp1 = walker;
       request.targetSp = target;
@@ -118,8 +120,9 @@ export class NavMgr {
   }
 
   /** From where the sprite stands by then; never answered once it is destroyed. */
-  findDynamicStartPathASync(walker: Node3D, target: Vector3): Promise<PathFollower> {
+  findDynamicStartPathASync(walker: Node3D, target: Vector3, avoided?: readonly Vector3[]): Promise<PathFollower> {
     return this.ask((request) => {
+      request.avoided = avoided;
       request.type = "DynamicStart";
       request.sp1 = walker;
       request.targetVec.copy(target);
@@ -154,12 +157,12 @@ export class NavMgr {
     request.recover();
   }
 
-  private answer({ type, originVec, targetVec, sp1, targetSp }: PathRequest): PathFollower | undefined {
+  private answer({ type, originVec, targetVec, sp1, targetSp, avoided }: PathRequest): PathFollower | undefined {
     if (type === "Static") return this.findPath(originVec, targetVec);
     if (!sp1 || sp1.destroyed) return undefined;
     const start = sp1.transform.position;
-    if (type === "DynamicStart") return this.findPath(start, targetVec);
-    return targetSp && !targetSp.destroyed ? this.findPath(start, this.goalAt(start, targetSp)) : undefined;
+    if (type === "DynamicStart") return this.findPath(start, targetVec, undefined, avoided);
+    return targetSp && !targetSp.destroyed ? this.findPath(start, this.goalAt(start, targetSp), undefined, avoided) : undefined;
   }
 
   /** Where to go to reach somebody: who comes from behind gets ahead of them, unless they look at a wall. */

@@ -1,5 +1,6 @@
 import { pool } from "../../engine/base/pool.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { PathFollower } from "./PathFollower.ts";
 
@@ -14,6 +15,8 @@ export class PathRequest {
   /** Who walks, and to whom. */
   sp1: Node3D | undefined;
   targetSp: Node3D | undefined;
+  /** Whom the way should rather not pass. */
+  avoided: readonly Vector3[] | undefined;
   onDone!: (path: PathFollower) => void;
 
   static create(): PathRequest {
@@ -23,7 +26,7 @@ export class PathRequest {
   recover(): void {
     this.originVec.toDefault();
     this.targetVec.toDefault();
-    this.sp1 = this.targetSp = undefined;
+    this.sp1 = this.targetSp = this.avoided = undefined;
     pool.give("PathRequest", this);
   }
 }

@@ -115,13 +115,13 @@ export class Pathfinding {
     return isSameFloor(height, point.y) ? height : point.y;
   }
 
-  /** The corners after the start, and the target. Null when there is no way. */
-  findPath(start: Vector3, target: Vector3, zoneKey: string, group: number | null): Vector3[] | null {
+  /** The corners after the start, and the target. Null when there is no way. It may lead round those who are `avoided`. */
+  findPath(start: Vector3, target: Vector3, zoneKey: string, group: number | null, avoided?: readonly Vector3[]): Vector3[] | null {
     const first = this.getClosestNode(start, zoneKey, group, true);
     const last = first && this.getClosestNode(target, zoneKey, group, true);
     if (!first || !last) return null;
     const zone = this.zones.get(zoneKey)!;
-    const portals = this.searches.get(zone)![group!].route(first, last, start);
+    const portals = this.searches.get(zone)![group!].route(first, last, start, avoided);
     const points = channelOf(start, target, portals).stringPull().map((point) => point.clone());
     this.last = { vertices: zone.vertices, portals, points };
     return points.slice(1);

@@ -6,6 +6,7 @@ import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
+import { nearestOn } from "../geometry/nearestOn.ts";
 import { NavDataBuilder } from "./NavDataBuilder.ts";
 import { NavMgr } from "./NavMgr.ts";
 import { parseNavMesh } from "./parseNavMesh.ts";
@@ -188,6 +189,19 @@ test("ways lead round machines, end beside them, and end on the floor", () => {
   expect(walk(west, at(-39.3, 13.9, 1)).at(-1)!.y).toBe(0);
   manager.setCurZone("castle");
   expect(metresThrough(walk(west, east), machine)).toBeGreaterThan(1);
+});
+
+test("ways lead round whom somebody avoids, through other rooms if need be, and past them where there is no other way", () => {
+  const [chapel, hall, banquet] = [at(-14.5, 24), at(0, 10), at(19, 7)];
+  const nearest = (from: Vector3, to: Vector3, foe: Vector3, avoided?: Vector3[]) => {
+    const way = [from, ...castle.findPath(from, to, "castle", 0, avoided)!];
+    return Math.min(...way.slice(1).map((corner, i) => nearestOn(way[i], corner, foe).distanceTo(foe)));
+  };
+  const straight = castle.findPath(chapel, banquet, "castle", 0)!;
+  const foe = straight[Math.floor(straight.length / 2)];
+  expect(nearest(chapel, banquet, foe)).toBeLessThan(0.1);
+  expect(nearest(chapel, banquet, foe, [foe])).toBeGreaterThan(5);
+  expect(nearest(hall, foe, foe, [foe])).toBeLessThan(0.1);
 });
 
 test("no path through the castle is more than half longer than the shortest", () => {

@@ -45,7 +45,7 @@ export class HidePointSearch {
 
   constructor(
     private readonly memory: MemorySystem,
-    private readonly target: { readonly value: HidePointObject | undefined },
+    private readonly target: { value: HidePointObject | undefined },
   ) {}
 
   /** Away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
@@ -57,6 +57,15 @@ export class HidePointSearch {
     for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]]) state.addAimedBy(entity._index);
     selfHidePointMState[chosen._index].state = SlotState.CanSelect;
     return chosen;
+  }
+
+  /** The way there may lead past its hunter by now. */
+  forget(): void {
+    const point = this.target.value;
+    const { entity, hidePointMState, selfHidePointMState } = this.memory;
+    if (!point || entity.stateSystem.isHide) return;
+    for (const state of [hidePointMState[point._index], selfHidePointMState[point._index]]) state.removeAimedBy(entity._index);
+    this.target.value = undefined;
   }
 
   checkTargetHidePoint(): void {
@@ -87,8 +96,10 @@ export class HidePointSearch {
 
   /** By the player's catcher, before whom nobody hides: it would only have to wait at the door. */
   private get isWatched(): boolean {
-    const { entity, beHatredOriginMonster: hunter } = this.memory;
-    if (!hunter?.isMainRole) return false;
+    const { entity, beHatredOriginMonster } = this.memory;
+    // Its creature may be after it, with the player beside it.
+    const hunter = beHatredOriginMonster && entity.match.gameMgr.monsterCampEntities.find(({ isMainRole }) => isMainRole);
+    if (!hunter) return false;
     const isRestless = this.left !== undefined && matchTimer.now - this.left.time < RESTLESS;
     const distance = hunter.transform.position.distanceTo(entity.transform.position);
     return isRestless || isLastPrey(entity) || distance < CLOSE || (distance < IN_SIGHT && hasFreeView(eyesOf(hunter), entity));

@@ -14,7 +14,7 @@ export function clearance(hunter: Vector3, way: readonly Vector3[]): number {
 
 /** The same for the way from one place to another, and the one of several hunters that is most in the way. */
 export function clearanceBetween(from: Vector3, to: Vector3, hunters: readonly Vector3[]): number {
-  const path = NavMgr.instance.findPath(from, to);
+  const path = NavMgr.instance.findPath(from, to, undefined, hunters);
   const way = path.success ? path.pathPoints : [from, to];
   const least = Math.min(...hunters.map((hunter) => clearance(hunter, way)));
   path.recover();
