@@ -3,6 +3,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
 import { playBossBorn } from "./playBossBorn.ts";
+import { mayHurry } from "./mayHurry.ts";
 import type { SceneMode } from "./SceneMode.ts";
 import { walkIn } from "./walkIn.ts";
 
@@ -16,7 +17,7 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
   if (!AppConfig.skipStart) {
     const hud = map.mapMgr.gameMgr.gameViewMgr;
     hudParts.hideAll(hud);
-    const shot = await walkIn(map, mode, ["openingHider", "noWayOut"]);
+    const shot = await mayHurry(map.mapMgr.gameMgr, walkIn(map, mode, ["openingHider", "noWayOut"]));
     shot.findByName("cam_slot")!.destroy();
     map.toMainCamera();
     cameraScript.IsEnter = true;

@@ -6,6 +6,7 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import { bearCatcher } from "./bearCatcher.ts";
 import { beginPlay } from "./beginPlay.ts";
 import { hudParts } from "./hudParts.ts";
+import { mayHurry } from "./mayHurry.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
@@ -20,7 +21,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const { gameViewMgr: hud, screens } = match;
   const player = match.roleEntity;
   if (!AppConfig.debug_instBossShow) {
-    await bearCatcher(map, mode, player, "bossArrive");
+    await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"));
   }
   SoundMgr.instance.playBGM(Music.Hunt);
   beginPlay(map, mode, player);

@@ -1,0 +1,27 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import type { Match } from "../Match.ts";
+
+/** How many times faster a film runs then, and ms for which one reads how. */
+const PACE = 4;
+const SHOWN = 7000;
+
+/** Of all matches, the guided one and the first in the castle: in those nobody knows the film yet. */
+const NEW = 2;
+
+/** Answers with the film. Nothing of it is left out, but who has seen one before lets it run fast with a touch. */
+export async function mayHurry<Answer>({ player, gameViewMgr: hud }: Match, film: Promise<Answer>): Promise<Answer> {
+  if (player.actGameTimes <= NEW) return film;
+  let isHurried = false;
+  let isOver = false;
+  const hurry = () => ticks.hurry(PACE);
+  hud.setTipsLimitTime(true, "点一下屏幕，快进片头", SHOWN, () => !isHurried && !isOver);
+  hud.onceCameraAreaDown(() => {
+    isHurried = true;
+    if (!isOver) matchTimer.frameLoop(1, hurry, hurry);
+  });
+  const answer = await film;
+  isOver = true;
+  matchTimer.clearAll(hurry);
+  return answer;
+}
