@@ -1,3 +1,4 @@
+import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
@@ -8,23 +9,23 @@ import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 const { AllWall, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
 /** Metres from the middle of a body to where others begin. */
-const SLIM = 0.25;
-const BROAD = 0.42;
-/** Metres before that in which bodies begin to give way. */
-const SOFT = 0.2;
+const SLIM = 0.32;
+const BROAD = 0.5;
 /** Metres up or down from which nobody is in the way, and from feet to feet: both may lie there at full length. */
 const STOREY = 1.2;
 const APART = 5;
 /** How readily somebody gives way: the camera follows the player's character, and who lies stays where it is. */
 const EASE = { player: 0.4, other: 1, lying: 0.05 } as const;
-/** Metres above the feet where it looks for walls and furniture, and that it keeps from them. */
+/** Metres above the feet where it looks for walls and furniture, and that it keeps from them; and metres that it goes aside at most. */
 const HIPS = 0.9;
 const WALL = 0.3;
-/** ms in which most of the way is gone; and after which nobody knows any more where somebody was drawn. */
-const CALM = 90;
+const FARTHEST = 1;
+/** ms in which most of the way is gone: out of others, and back to its own place; and after which nobody knows any more where somebody was drawn. */
+const AWAY = 70;
+const BACK = 700;
 const STALE = 200;
 
-/** Where a body is drawn, if nobody else were there. */
+/** Where a body is drawn. */
 interface Outline {
   feet: Vector3;
   head: Vector3;
@@ -57,23 +58,30 @@ function measureGap(a: Outline, b: Outline): void {
   keepShorter(b.head, a, -1);
 }
 
-/** Metres that a body can go that way, up to `length`. */
-function roomOf({ feet }: Outline, way: Vector3, length: number): number {
-  const hips = feet.clone().setY(feet.y + HIPS);
-  const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(hips, end.copy(way).multiplyScalar(length + WALL).add(hips), AllWall, CameraWall1 | CameraStop | Obstacle);
-  return succeeded ? Math.max(0, point.distanceTo(hips) - WALL) : length;
+/** Adds how far a body has to go so that it doesn't stand in the other, which does its own part. */
+function giveWay(own: Outline, other: Outline, isFirst: boolean, out: Vector3): void {
+  measureGap(own, other);
+  const depth = own.radius + other.radius - gap.length();
+  if (depth <= 0) return;
+  const away = gap.lengthSq() > 1e-4 ? gap.normalize().negate() : gap.set(isFirst ? 1 : -1, 0, 0);
+  out.addScaledVector(away, (depth * own.ease) / (own.ease + other.ease));
 }
 
-/** Adds how far a body has to go so that it doesn't stand in the other, which does its own part. */
-function giveWay(own: Outline, other: Outline, out: Vector3): void {
-  measureGap(own, other);
-  const close = own.radius + other.radius + SOFT - gap.length();
-  if (close <= 0) return;
-  const depth = close < 2 * SOFT ? close ** 2 / (4 * SOFT) : close - SOFT;
-  const away = gap.lengthSq() > 1e-4 ? gap.normalize().negate() : new Vector3(own.seenAt < other.seenAt ? 1 : -1, 0, 0);
-  const share = (depth * own.ease) / (own.ease + other.ease);
-  const theirs = Math.min(depth - share, roomOf(other, away.clone().negate(), depth - share));
-  out.addScaledVector(away, roomOf(own, away, depth - theirs));
+/** Shortens a way aside so that it ends before walls and furniture. */
+function keepInRoom(place: Vector3, way: Vector3): void {
+  const length = way.length();
+  if (length < 0.01) return;
+  const hips = place.clone().setY(place.y + HIPS);
+  const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(hips, end.copy(way).setLength(length + WALL).add(hips), AllWall, CameraWall1 | CameraStop | Obstacle);
+  if (succeeded) way.setLength(Math.max(0, point.distanceTo(hips) - WALL));
+}
+
+/** On stairs the floor is higher or lower beside a place. */
+function climb(entity: GameEntity, way: Vector3): Vector3 {
+  if (way.lengthSq() < 0.01) return way;
+  const { y } = entity.transform.position;
+  const rise = (floorUnder(entity.transform.position.add(way)) ?? y) - y;
+  return way.setY(Math.abs(rise) < way.length() ? rise : 0);
 }
 
 /** Draws bodies beside each other that stand in each other, or on who lies there. Only for the eye; `keepOffWalls` comes before. */
@@ -86,25 +94,28 @@ export function keepOffOthers(entity: GameEntity): void {
   const isBroad = entity.roleData.type === EntityType.Boss;
   const outline: Outline = { feet: new Vector3(), head: new Vector3(), radius: isBroad ? BROAD : SLIM, ease: 1, seenAt: -Infinity };
   outlines.set(entity, outline);
-  const [aim, way, sum] = [new Vector3(), new Vector3(), new Vector3()];
+  const [push, way, sum] = [new Vector3(), new Vector3(), new Vector3()];
   lean.aside = () => {
     const passed = matchTimer.now - outline.seenAt;
     if (passed <= 0 || !entity.sp) return sum;
     const beside = offWalls();
+    const place = entity.transform.position.add(beside);
     outline.seenAt = matchTimer.now;
-    outline.feet.copy(entity.transform.position).add(beside);
-    outline.head.copy(head.transform.position).add(beside);
-    outline.ease = entity.stateSystem.isFall ? EASE.lying : isMainRole ? EASE.player : EASE.other;
-    aim.set(0, 0, 0);
-    if (isThere(entity)) for (const other of match.gameMgr.allEntities) if (other !== entity) keepOff(other);
-    way.lerp(aim, passed > STALE ? 1 : 1 - Math.exp(-passed / CALM));
-    return sum.copy(beside).add(way);
+    outline.feet.copy(place).add(way);
+    outline.head.copy(head.transform.position).add(beside).add(way);
+    const { isFall, isPulledUp } = entity.stateSystem;
+    outline.ease = isFall || isPulledUp ? EASE.lying : isMainRole ? EASE.player : EASE.other;
+    push.set(0, 0, 0);
+    if (isThere(entity)) match.gameMgr.allEntities.forEach(keepOff);
+    way.multiplyScalar(Math.exp(-passed / BACK)).addScaledVector(push, 1 - Math.exp(-passed / AWAY)).clampLength(0, FARTHEST);
+    keepInRoom(place, way);
+    return climb(entity, sum.copy(beside).add(way));
   };
 
   function keepOff(other: GameEntity): void {
     const theirs = outlines.get(other);
-    if (!theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
+    if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
-    giveWay(outline, theirs, aim);
+    giveWay(outline, theirs, entity.id < other.id, push);
   }
 }
