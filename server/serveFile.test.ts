@@ -1,5 +1,5 @@
 import { once } from "node:events";
-import { mkdirSync, mkdtempSync, renameSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, renameSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
 import { createServer, get, type IncomingMessage, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
@@ -13,6 +13,8 @@ const BIG = 20_000_000;
 const folder = mkdtempSync(join(tmpdir(), "site-"));
 const site = join(folder, "dist");
 let web: Server;
+/** How each answer ended. */
+const ends: Promise<unknown>[] = [];
 
 function build(letter: string): void {
   const next = join(folder, `next${letter}`);
@@ -29,7 +31,8 @@ beforeAll(async () => {
   build("a");
   writeFileSync(join(folder, "secret"), "secret");
   web = createServer((request, response) => {
-    void serveFile(site, decodeURIComponent(request.url!), request, response).then((found) => found || response.writeHead(404).end());
+    const sent = serveFile(site, decodeURIComponent(request.url!), request, response);
+    ends.push(sent.then((found) => found || response.writeHead(404).end(), (error: NodeJS.ErrnoException) => (response.destroy(), error.code)));
   });
   await once(web.listen(0, "127.0.0.1"), "listening");
 });
@@ -72,4 +75,12 @@ it("compresses a table when it is asked for, and anew when it was changed", asyn
 
 it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("has nothing at %j", async (path) => {
   expect((await ask(encodeURI(path))).statusCode).toBe(404);
+});
+
+it.runIf(process.platform === "linux")("fails when a file can't be read, and not when its reader leaves", async () => {
+  (await ask("/scene.ls")).destroy();
+  expect(await ends.at(-1)).toBe(true);
+  symlinkSync("/proc/self/mem", join(site, "broken.ls"));
+  await ask("/broken.ls").catch(() => {});
+  expect(await ends.at(-1)).toBe("EIO");
 });

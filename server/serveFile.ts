@@ -14,6 +14,8 @@ const COPIES = [
 /** Files whose names change with their content. */
 const HASHED = /^\/assets\//;
 const FOR_EVER = "public, max-age=31536000, immutable";
+/** How writing fails when somebody leaves before all has come. */
+const READER_GONE: ReadonlySet<string | undefined> = new Set(["ERR_STREAM_PREMATURE_CLOSE", "ERR_STREAM_UNABLE_TO_PIPE", "ECONNRESET", "EPIPE"]);
 
 /** What has no such copy, as it was compressed when somebody first asked for it. By path; `tag` says which version it was. */
 const packed = new Map<string, { tag: string; content: Promise<Buffer> }>();
@@ -77,7 +79,7 @@ async function send({ file, size, fullSize, tag, encoding }: Found, path: string
 
 /**
  * Sends the file that is at this address now. It is open before anything is said about it, so a build that
- * replaces it meanwhile cuts nothing off. False when there is none.
+ * replaces it meanwhile cuts nothing off. False when there is none. Fails when it can't be read, not when the reader leaves.
  */
 export async function serveFile(folder: string, address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const path = normalize(join(folder, address.endsWith("/") ? `${address}index.html` : address));
@@ -86,9 +88,8 @@ export async function serveFile(folder: string, address: string, request: Incomi
   if (!found) return false;
   try {
     await send(found, path, path.slice(folder.length).replaceAll(sep, "/"), request, response);
-  } catch {
-    // The reader has gone.
-    response.destroy();
+  } catch (error) {
+    if (!READER_GONE.has((error as NodeJS.ErrnoException).code)) throw error;
   } finally {
     await found.file.close();
   }

@@ -6,6 +6,7 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
+import { fingerPixels } from "../../src/world/camera/cameraPresets.ts";
 import { standingMind } from "../duels/standingMind.ts";
 import type { StartedMatch } from "../startMatch.ts";
 import { cameraPlaces } from "./cameraPlaces.ts";
@@ -19,8 +20,6 @@ const DEGREES = 180 / Math.PI;
 const STOREYS = [0, 6.33];
 /** Where nobody sees them. */
 const AWAY = new Vector3(0, 0, -60);
-/** Pixels that turn the view by a degree. */
-const PIXELS = 3;
 /** Metres a second. */
 const RUN = 4.2;
 /** Ticks in which the camera comes to rest. */
@@ -78,9 +77,6 @@ export class CameraStage {
       one.transform.position = new Vector3(other[0], STOREYS[storey], other[1]);
       const way = me.transform.position.sub(one.transform.position);
       one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES, 0);
-    }
-    if (other) {
-      const [one] = this.others();
       setHidden(one, hides);
       one.attrSystem.healthPoint = one.attrSystem.attrCfg.healthPoint;
     }
@@ -110,7 +106,7 @@ export class CameraStage {
   private act({ stick, to, turns, finger }: Deed): void {
     const { match } = this.started;
     const { cameraScript } = match.mapMgr;
-    if (finger) cameraScript.onCameraRoate((finger / 60) * PIXELS, 0);
+    if (finger) cameraScript.onCameraRoate((finger / 60) * fingerPixels.yaw, 0);
     if (stick !== undefined) this.push(180 - stick, 1);
     else if (to) {
       const { x, z } = match.roleEntity.transform.position;

@@ -1,4 +1,5 @@
 import { shortTurn } from "../../src/framework/geometry/shortTurn.ts";
+import { fingerPixels } from "../../src/world/camera/cameraPresets.ts";
 import type { Match } from "../../src/world/Match.ts";
 
 /** Degrees between the view and the player's way that people put up with, and within which they are content. */
@@ -8,8 +9,6 @@ const SLOW = 15;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 2;
 const SHARE = 0.06;
-/** Pixels that turn the view by a degree. */
-const PIXELS = 3;
 
 /** Turns the view to where the player walks, as people do: not at once, no faster than a thumb, and not after a body that reels or lies. */
 export class Thumb {
@@ -26,6 +25,6 @@ export class Thumb {
     if (Math.abs(off) > TOO_FAR) this.wait++;
     else if (Math.abs(off) < FINE) this.wait = 0;
     if (this.wait < SLOW || !cameraScript.isControlled) return;
-    cameraScript.onCameraRoate(Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) * PIXELS, 0);
+    cameraScript.onCameraRoate(Math.max(-FASTEST, Math.min(FASTEST, off * SHARE)) * fingerPixels.yaw, 0);
   }
 }

@@ -1,5 +1,6 @@
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { shortTurn } from "../../src/framework/geometry/shortTurn.ts";
+import { fingerPixels } from "../../src/world/camera/cameraPresets.ts";
 import type { PlayedHud, PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 
@@ -14,8 +15,6 @@ const ASTRAY = 60;
 const AGAIN = 900;
 const DRAG = 7;
 const MISSES = [0.7, 1.15, 0.9, 1.3];
-/** Pixels that turn the view by a degree. */
-const PIXELS = 3;
 
 /** Plays as somebody does who sees nothing but the picture, with four keys and a mouse: late, in eight directions, and with hasty turns. */
 export class ByEye implements StandIn {
@@ -39,7 +38,7 @@ export class ByEye implements StandIn {
     this.player.play();
     const { now } = matchTimer;
     if (this.wish && now - this.decidedAt > ATTENTION) this.decide(this.wish);
-    if (this.left-- > 0) this.started.match.mapMgr.cameraScript.onCameraRoate((this.drag / DRAG) * PIXELS, 0);
+    if (this.left-- > 0) this.started.match.mapMgr.cameraScript.onCameraRoate((this.drag / DRAG) * fingerPixels.yaw, 0);
   }
 
   /** The stick only tells where the player wants to go. */

@@ -1,6 +1,7 @@
 import type { Node2D } from "../../src/engine/stage/Node2D.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { shortTurn } from "../../src/framework/geometry/shortTurn.ts";
+import { fingerPixels } from "../../src/world/camera/cameraPresets.ts";
 import type { Gesture } from "./Gesture.ts";
 import { isSeen } from "./isSeen.ts";
 import type { Steering } from "./Steering.ts";
@@ -13,8 +14,7 @@ const FORWARD = 180;
 /** Degrees by which keys may lead aside until others are pressed, and the way from the view until the mouse turns that. */
 const LOOSE = 28;
 const AHEAD = 20;
-/** Pixels of the stage that turn the view by a degree, and the longest drag. */
-const PIXELS = 3;
+/** Pixels of the longest drag. */
 const LONGEST = 400;
 /** ms until the view has followed the mouse. */
 const TURNING = 400;
@@ -48,7 +48,7 @@ export class KeysAndMouse implements Steering {
     if (matchTimer.now < this.nextTurn) return;
     this.nextTurn = matchTimer.now + TURNING;
     const { area } = this;
-    const by = Math.max(-LONGEST, Math.min(LONGEST, -degrees * PIXELS));
+    const by = Math.max(-LONGEST, Math.min(LONGEST, -degrees * fingerPixels.yaw));
     this.gesture({ kind: "drag", at: area.localToStage({ x: area.width / 2, y: area.height / 3 }), by });
   }
 }

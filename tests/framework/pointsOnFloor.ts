@@ -3,12 +3,12 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { random } from "../../src/engine/time/random.ts";
 import type { Zone } from "../../src/framework/navigation/Zone.ts";
 
-/** Points all over the first piece of a floor, the same ones for the same seed. */
-export function pointsOnFloor({ vertices, groups: [nodes] }: Zone, count: number, seed = 1): Vector3[] {
+/** Points all over the first piece of a floor, the same ones each time. */
+export function pointsOnFloor({ vertices, groups: [nodes] }: Zone, count: number): Vector3[] {
   const faces = nodes.map(({ vertexIds: [a, b, c] }) => new Triangle(vertices[a], vertices[b], vertices[c]));
   const areas = faces.map((face) => face.getArea());
   const total = areas.reduce((sum, area) => sum + area, 0);
-  random.seed(seed);
+  random.seed(1);
   return Array.from({ length: count }, () => {
     let left = random.next() * total;
     const { a, b, c } = faces[areas.findIndex((area) => (left -= area) < 0)];

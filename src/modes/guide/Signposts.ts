@@ -3,6 +3,8 @@ import { Vein3D } from "../../engine/space/Vein3D.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { yawOf } from "../../world/camera/yawOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { wayOnFloor } from "../../world/veins/wayOnFloor.ts";
 import { Footprints } from "./Footprints.ts";
@@ -16,7 +18,6 @@ const IN_SIGHT = 0.8;
 /** ms that a turn takes, and more for each of its degrees: one doesn't want to lose one's bearings. */
 const TURN = 600;
 const SLOWLY = 8;
-const DEGREES = 180 / Math.PI;
 
 /** Lead the player from place to place: a vein that glows in the floor, and footprints beside it. */
 export class Signposts {
@@ -48,10 +49,10 @@ export class Signposts {
     const { cameraScript } = this.match.mapMgr;
     const { lookWay } = cameraScript;
     if (!ahead || ahead.dot(lookWay) > IN_SIGHT) return;
-    const from = 180 - Math.atan2(lookWay.x, lookWay.z) * DEGREES;
-    const angle = Math.atan2(lookWay.x * ahead.z - lookWay.z * ahead.x, ahead.dot(lookWay)) * DEGREES;
+    const yaw = yawOf(lookWay);
+    const angle = shortTurn(yawOf(ahead) - yaw);
     const turn = { share: 0 };
-    const onStep = () => cameraScript.setCameraRotaion(false, from + angle * turn.share);
+    const onStep = () => cameraScript.setCameraRotaion(false, -yaw - angle * turn.share);
     matchTweens.to(turn, { share: 1 }, TURN + Math.abs(angle) * SLOWLY, { ease: Ease.sineInOut, onStep });
   }
 

@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
+import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import type { WayToFriend } from "./WayToFriend.ts";
 
 /** Matches in which somebody is a beginner. */
@@ -16,20 +17,25 @@ const LOST = 25_000;
 const WAY = "跟着地上的紫光，找到水晶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
+interface SignLesson extends Lesson {
+  /** ms for which it is read at the most. */
+  ms?: number;
+}
+
 /** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
-  private readonly hints: { text: string; ms?: number; isUrgent?: boolean; isShown(): boolean; isTrue?(): boolean }[] = [
-    { text: "木偶线在拉你！线一断就跑", isUrgent: true, isShown: () => this.isPulled, isTrue: () => this.isPulled },
-    { text: WAY, ms: WAY_TIME, isShown: () => this.age >= 0, isTrue: () => !this.hasFound },
-    { text: FRIEND, ms: WAY_TIME, isShown: () => this.wayToFriend.isLit, isTrue: () => this.wayToFriend.isLit },
-    { text: "它发现你了！点“潜行”站起来跑", isShown: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
-    { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isShown: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
-    { text: "它在追你！穿过几道门甩开它，再躲进柜子", isShown: () => this.isHunted && !this.isGateOpen, isTrue: () => this.isHunted && !this.isGateOpen },
-    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isShown: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
-    { text: "眼睛亮起：它看见你了，快离开它的视线", isShown: () => this.isNoticed("beseen"), isTrue: () => this.isNoticed("beseen") },
-    { text: "潜行时用不了技能和道具，再点一次就站起来", isShown: () => this.sneaks, isTrue: () => this.sneaks },
-    { text: WAY, ms: WAY_TIME, isShown: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
-  ];
+  private readonly lessons = new Lessons<SignLesson>([
+    { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
+    { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
+    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0, isTrue: () => !this.hasFound },
+    { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
+    { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
+    { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen) },
+    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
+    { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
+    { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
+    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
+  ]);
   /** The player has worked at a crystal. */
   private hasFound = false;
   private nextAt = 0;
@@ -72,13 +78,15 @@ export class SignHints {
   }
 
   private look(): void {
-    const { match, hints } = this;
-    this.hasFound ||= match.roleEntity.stateSystem.isControlMachine;
+    const { roleEntity, gameViewMgr } = this.match;
+    this.hasFound ||= roleEntity.stateSystem.isControlMachine;
+    if (!roleEntity.stateSystem.isUp || roleEntity.stateSystem.isHide) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
-    const next = hints.findIndex(({ isShown, isUrgent }) => (isUrgent || !this.isGateOpen) && isShown());
-    if (next < 0 || (matchTimer.now < this.nextAt && !hints[next].isUrgent) || !match.roleEntity.stateSystem.isUp || match.roleEntity.stateSystem.isHide) return;
+    const isCalm = matchTimer.now >= this.nextAt && !this.isGateOpen;
+    const lesson = this.lessons.next(({ isUrgent }) => isUrgent || isCalm);
+    if (!lesson) return;
+    const { text, ms = READING_TIME, isTrue } = lesson;
     this.nextAt = matchTimer.now + READING_TIME;
-    const [{ text, ms = READING_TIME, isTrue }] = hints.splice(next, 1);
-    match.gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);
+    gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);
   }
 }

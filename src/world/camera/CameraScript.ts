@@ -16,7 +16,7 @@ import type { CameraService } from "../../framework/match/CameraService.ts";
 import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
-import { cameraPresets, otherPreset } from "./cameraPresets.ts";
+import { cameraPresets, fingerPixels, otherPreset } from "./cameraPresets.ts";
 import { FightView } from "./FightView.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
@@ -76,9 +76,6 @@ const PUSHES = { aside: 25, back: 155 } as const;
 const ROUND = 75;
 /** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
 const STILL = 0.05;
-/** Pixels of the stage for each degree. */
-const YAW_PIXELS = 3;
-const PITCH_PIXELS = 5;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
@@ -309,9 +306,9 @@ export class CameraScript extends Component3D implements CameraService {
     this.huntTurn.finger();
     this.wayTurn.finger();
     this.led = 0;
-    this.bodyRtY += dx / YAW_PIXELS;
-    this.dragged -= dx / YAW_PIXELS;
-    const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / PITCH_PIXELS));
+    this.bodyRtY += dx / fingerPixels.yaw;
+    this.dragged -= dx / fingerPixels.yaw;
+    const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / fingerPixels.pitch));
     this.pitch.shift(pitch - this.cameraRtX);
     this.cameraRtX = pitch;
     // Else it would stand elsewhere until the next tick, and others ask what it sees.

@@ -1,19 +1,14 @@
-/** A number that glides to its aim and never swings beyond it: a critically damped spring with a speed limit. */
+/** A number that glides to its aim and never swings beyond it: a critically damped spring. */
 export class Glide {
   /** In a tick. */
   private speed = 0;
 
-  /** `haste`: how quickly it gets there, as a share of a tick; `fastest`: most that it moves in one. */
-  constructor(
-    public value: number,
-    private readonly haste: number,
-    private readonly fastest = Infinity,
-  ) {}
+  /** `haste`: how quickly it gets there, as a share of a tick. */
+  constructor(public value: number, private readonly haste: number) {}
 
   /** Called in each tick. */
   to(aim: number, haste = this.haste): number {
-    const pull = haste * haste * (aim - this.value) - 2 * haste * this.speed;
-    this.speed = Math.min(this.fastest, Math.max(-this.fastest, this.speed + pull));
+    this.speed += haste * haste * (aim - this.value) - 2 * haste * this.speed;
     return (this.value += this.speed);
   }
 

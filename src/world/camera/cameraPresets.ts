@@ -21,3 +21,6 @@ export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
 
 /** For every other name. */
 export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55, neck: 1.3, near: 0.5, far: 0.3, lift: 0.22 };
+
+/** Pixels of the stage by which a finger turns the view by a degree. */
+export const fingerPixels = { yaw: 3, pitch: 5 } as const;

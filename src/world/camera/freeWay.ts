@@ -9,9 +9,9 @@ const FURTHER = 0.7;
 const LEAST = 0.6;
 
 /** Metres of a way on which nothing stands that hides what is at its beginning, and on which the camera has room. */
-export function freeWay(from: Vector3, way: Vector3, things?: number): number {
+export function freeWay(from: Vector3, way: Vector3): number {
   const length = way.length();
-  const { succeeded, point, normal } = wallHit(from, way, length + FURTHER, things);
+  const { succeeded, point, normal } = wallHit(from, way, length + FURTHER);
   if (!succeeded) return length;
   const steepness = Math.max(0.2, Math.abs(normal.dot(way)) / length);
   const hit = point.distanceTo(from);

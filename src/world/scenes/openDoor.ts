@@ -10,6 +10,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
+import { yawOf } from "../camera/yawOf.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
@@ -64,7 +65,7 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
 function lookAtGate({ roleEntity, mapMgr }: Match): void {
   const { position } = roleEntity.transform;
   if (Math.hypot(position.x, position.z) < GUARD || !seesPlace(eyesOf(roleEntity), GATE)) return;
-  mapMgr.cameraScript.setCameraRotaion(true, (Math.atan2(-position.x, position.z) * 180) / Math.PI);
+  mapMgr.cameraScript.setCameraRotaion(true, -yawOf(GATE.sub(position)));
 }
 
 /** Hunters know it from the grail. */
