@@ -135,6 +135,7 @@ export class PlayerProgress extends PlayerGoods {
     return this.playerExp;
   }
 
+  /** @agreed */
   getPlayerMaxExp(): number {
     return this.playerMaxExp;
   }

@@ -178,9 +178,7 @@ export class BackPackView extends BackPackViewUI {
   /** In the catalogue fragments lead to the character that they belong to. */
   private leaveFor(place: string | undefined): void {
     const selectRoleId = Math.floor((this.checkBPData?.propId ?? 0) / 100);
-    if (place && GameMgr.instance.openViewByName(place, undefined, undefined, selectRoleId)) {
-      UIManager.closeUI(ScreenTable.BackPackView);
-    }
+    if (place) GameMgr.instance.openViewByName(place, () => UIManager.closeUI(ScreenTable.BackPackView), this, selectRoleId);
   }
 
   private onSellBtn(): void {

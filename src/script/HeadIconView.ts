@@ -1,6 +1,5 @@
 import { UserData } from "../account/UserData.ts";
 import { CommonUtils } from "../core/CommonUtils.ts";
-import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { EventName } from "../core/EventName.ts";
 import { Folder } from "../core/Folder.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
@@ -12,6 +11,7 @@ import { tweens } from "../engine/time/tweens.ts";
 import { HeadIconViewUI } from "../ui/view/HeadIconViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { drawPie } from "./hud/drawPie.ts";
+import { levelShare } from "./lobby/levelShare.ts";
 import { ownedAvatars } from "./characters/ownedAvatars.ts";
 import { playerAvatar } from "./characters/playerAvatar.ts";
 
@@ -84,10 +84,7 @@ export class HeadIconView extends HeadIconViewUI {
 
   /** The ring closes as the next level comes nearer. */
   private initPlayerLevel(): void {
-    const level = UserData.instance.getPlayerLevel();
-    this.playerLevel.text = String(level);
-    const { scoreSectionA = 0, scoreSectionB = 1 } = ConfigMgr.instance.getPlayerLevelCfgById(level) ?? {};
-    const share = (UserData.instance.getPlayerExp() - scoreSectionA) / (scoreSectionB - scoreSectionA);
-    drawPie(this.levelRing, RING, 0, 360 * Math.min(1, Math.max(0, share)));
+    this.playerLevel.text = String(UserData.instance.getPlayerLevel());
+    drawPie(this.levelRing, RING, 0, 360 * levelShare());
   }
 }

@@ -20,6 +20,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { isPlaceOpen, openPlace, openPlaceInTheDark, preparePlace } from "../world/openPlace.ts";
 import { widenTouch } from "./buttons/widenTouch.ts";
 import { bindTestButtons } from "./lobby/bindTestButtons.ts";
+import { levelShare } from "./lobby/levelShare.ts";
 import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import type { LobbyData } from "./wayIn/openLobby.ts";
@@ -90,8 +91,7 @@ export class IndexView extends IndexViewUI {
     this.levelLabel.text = String(player.getPlayerLevel());
     this.playerheadIcon.skin = playerAvatar();
     this.showName();
-    const width = (BAR * player.getPlayerExp()) / player.getPlayerMaxExp();
-    tweens.to(this.pro, { width: Math.min(BAR, width) }, FILL_TIME);
+    tweens.to(this.pro, { width: BAR * levelShare() }, FILL_TIME);
   }
 
   private showName(): void {

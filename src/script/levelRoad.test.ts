@@ -39,6 +39,19 @@ test.each([
   expect(road.LevelPanel.scrollX).toBe((level - 1) * 203);
 });
 
+test("a finger draws the road back to the first levels", async () => {
+  player.playerLevel = 8;
+  const road = stage.addChild(createView(LevelPanelItem));
+  panel = road;
+  road.focusCurrentLevel();
+  await ticks.stepMs(700);
+  const before = road.LevelPanel.scrollX;
+  stage.pointer("down", 1, 300, 300);
+  for (const x of [320, 620]) stage.pointer("move", 1, x, 300);
+  expect(road.LevelPanel.scrollX).toBe(before - 300);
+  stage.pointer("up", 1, 620, 300);
+});
+
 test("a level gives its gift once, then a second one for a video", async () => {
   player.playerLevel = 2;
   const road = stage.addChild(createView(LevelPanelItem));

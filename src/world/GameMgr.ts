@@ -113,12 +113,16 @@ export class GameMgr {
     this.mode = this.match = undefined;
   }
 
-  /** Opens what a table names as the way to something. False, with a tip, when that can't be. */
-  openViewByName(name: string, _done?: unknown, _caller?: unknown, selectRoleId?: number): boolean {
-    return openNamedPlace(name, selectRoleId, (kind) => {
+  /**
+   * Opens what a table names as the way to something. False, with a tip, when that can't be. `done` is called when the
+   * place is there: who closes what lies below it earlier shows the lobby for a moment.
+   */
+  openViewByName(name: string, done?: () => void, caller?: unknown, selectRoleId?: number): boolean {
+    const choose = (kind: PatternType) => {
       this.mapId = GameMgr.matchMap;
       this.changePattern(kind);
-    });
+    };
+    return openNamedPlace(name, { choose, done: done?.bind(caller), selectRoleId });
   }
 
   private beginMatch(kind: PatternType): void {

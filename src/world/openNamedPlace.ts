@@ -16,16 +16,25 @@ const places: Readonly<Record<string, ScreenEntry>> = {
   BackPackView: ScreenTable.BackPackView,
 };
 
-function open(entry: ScreenEntry, data?: unknown): boolean {
-  void openPlace(entry, data);
-  return isPlaceOpen(entry);
+interface Way {
+  /** Called with the kind of match that the way leads to. */
+  choose: (kind: PatternType) => void;
+  /** Called when the place is there. */
+  done?: (() => void) | undefined;
+  selectRoleId?: number | undefined;
 }
 
-/**
- * Opens what a table names as the way to something. False, with a tip, when that can't be. `choose` is called with the
- * kind of match that the way leads to.
- */
-export function openNamedPlace(name: string, selectRoleId: number | undefined, choose: (kind: PatternType) => void): boolean {
+async function openThen(entry: ScreenEntry, data: unknown, done: Way["done"]): Promise<void> {
+  await openPlace(entry, data);
+  if (isPlaceOpen(entry)) done?.();
+}
+
+/** Opens what a table names as the way to something. False, with a tip, when that can't be. */
+export function openNamedPlace(name: string, { choose, done, selectRoleId }: Way): boolean {
+  const open = (entry: ScreenEntry, data?: unknown) => {
+    void openThen(entry, data, done);
+    return isPlaceOpen(entry);
+  };
   const openMatch = (kind: PatternType) => {
     choose(kind);
     return open(ScreenTable.ResLoadView);

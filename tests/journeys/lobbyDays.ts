@@ -94,7 +94,7 @@ export const lobbyDays: Record<string, Journey> = {
 
   /** The sign-in stays open over midnight: the next day's gift can be taken at once, and each only once. */
   async midnight(open) {
-    const player = await open({ save: saveOf({ canSign: true }) });
+    const player = await open({ save: saveOf({ sign: 1, canSign: true }) });
     await enter(player);
     await player.untilScreen("SignView");
     await player.picture("midnight-before");

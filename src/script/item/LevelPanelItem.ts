@@ -108,7 +108,7 @@ export class LevelPanelItem extends AchieveLevelUI {
       const videoIsNext = player.isGetLevelTaskRw(level);
       const state =
         level > player.getPlayerLevel() ? "locked" : player.isGetLevelTaskVideoRw(level) ? "claimed" : videoIsNext ? "video" : "reached";
-      item.show(level, state, this.GetRewardCfg(level, state === "video").url);
+      item.show(level, state, this.GetRewardCfg(level, state === "video"));
     }
   }
 

@@ -53,8 +53,9 @@ export class RoleDatastory extends RoleDataStoryUI {
   }
 
   private leaveFor(place: string): void {
-    if (!GameMgr.instance.openViewByName(place)) return;
-    UIManager.closeUI(ScreenTable.RoleDataView);
-    UIManager.closeUI(ScreenTable.roleShopView);
+    GameMgr.instance.openViewByName(place, () => {
+      UIManager.closeUI(ScreenTable.RoleDataView);
+      UIManager.closeUI(ScreenTable.roleShopView);
+    });
   }
 }

@@ -91,7 +91,7 @@ export class ShopList extends ShopListUI {
   }
 
   private leaveFor(place: string): void {
-    if (GameMgr.instance.openViewByName(place)) UIManager.closeUI(ScreenTable.roleShopView);
+    GameMgr.instance.openViewByName(place, () => UIManager.closeUI(ScreenTable.roleShopView));
   }
 
   private onSelectHandler(index: number): void {

@@ -21,7 +21,7 @@ export const AchieveLevelUI = defineLayout("ui.item.AchieveLevelUI", UIBaseView,
       child: [
         {
           type: "Panel",
-          props: { var: "LevelPanel", y: 12, width: 1334, height: 496 },
+          props: { var: "LevelPanel", y: 12, width: 1334, height: 496, hScrollBarSkin: "" },
           child: [
             { type: "Box", props: { var: "progressBg", width: 1334, height: 496 } },
             {
