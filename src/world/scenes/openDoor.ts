@@ -65,7 +65,7 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
 function lookAtGate({ roleEntity, mapMgr }: Match): void {
   const { position } = roleEntity.transform;
   if (Math.hypot(position.x, position.z) < GUARD || !seesPlace(eyesOf(roleEntity), GATE)) return;
-  mapMgr.cameraScript.setCameraRotaion(true, -yawOf(GATE.sub(position)));
+  mapMgr.cameraScript.setCameraRotaion(true, -yawOf(GATE.clone().sub(position)));
 }
 
 /** Hunters know it from the grail. */
