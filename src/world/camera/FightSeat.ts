@@ -150,11 +150,12 @@ export class FightSeat {
     if (cost < enough && isBlocked(place, chest)) cost += SIGHT.wall;
     else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
     if (cost < enough && isBlocked(place, neck, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
+    const airy = Math.max(AIRY, length);
     for (const side of ACROSS) {
       if (cost >= enough) return cost;
       const round = (yaw + turn + side) * RADIANS;
-      const { succeeded, point } = wallHit(place, way.set(-Math.sin(round), 0, -Math.cos(round)), AIRY, CollisionGroups.CameraWall1);
-      if (succeeded) cost += (1 - point.distanceTo(place) / AIRY) * SIGHT.crowds;
+      const { succeeded, point } = wallHit(place, way.set(-Math.sin(round), 0, -Math.cos(round)), airy, CollisionGroups.CameraWall1);
+      if (succeeded) cost += (1 - point.distanceTo(place) / airy) * SIGHT.crowds;
     }
     return cost;
   }

@@ -24,8 +24,6 @@ const TIGHT = 0.12;
 const TOUCHES = 0.5;
 /** The same of the grail, which is large and dazzles. */
 const DAZZLES = 2.2;
-/** Metres from the camera within which somebody else fills the picture. */
-const FACE = 1.3;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
 const HIDES = 3;
 /** The same of the player, of machines and their like; and from which on they thin out as furniture: who works there wants to see what glows. */
@@ -210,8 +208,8 @@ export class LookThrough {
     const { places } = figure;
     for (const foe of foes) {
       const other = new Figure(foe);
-      const isClose = other.places.some((place) => place.distanceTo(eye) < FACE);
-      if (isClose || other.countHidden(eye, [places[0], places[3]], true)) this.thinBody(foe, GHOST);
+      const [head, , , chest] = places;
+      if (other.countHidden(eye, [head, chest], true) === 2) this.thinBody(foe, GHOST);
       if (figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
       this.clear(eye, this.upToPlayer(other.places), HIDES);
       this.clear(eye, other.places, HIDES, HINT);
@@ -239,7 +237,7 @@ export class LookThrough {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       const most = distance < TOUCHES ? 2 : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || (!this.hideouts.has(piece) && piece.countHidden(eye, places) >= most)) this.thinPiece(piece);
+      if (distance < TIGHT || (!(this.hideouts.has(piece) && this.isAhead(piece)) && piece.countHidden(eye, places) >= most)) this.thinPiece(piece);
     }
     for (const thing of this.goals) {
       if (level(thing.transform.position, eye) > REACH + LENS) continue;
