@@ -14,6 +14,8 @@ const BLOW = 3;
 const REACH: Readonly<Record<number, number>> = { 202: 20, 203: 7, 205: 20, 208: 10 };
 const CIRCLE = 3.5;
 const SIGHT = 20;
+/** Metres from its prisoner at which it strikes whoever comes. */
+const GUARD = 12;
 /** Metres up to a character's eyes. */
 const EYES = 1.8;
 
@@ -57,11 +59,16 @@ export class Catcher implements StandIn {
     if (!hud.isShown("showAttkBtn")) return;
     if (matchTimer.now >= this.nextLook) this.look();
     if (this.fallen && hud.isReady("setTransferBtnClick")) this.approach(this.fallen, CIRCLE, "setTransferBtnClick");
-    else if (this.held) this.waitBy(this.held.transform.position);
+    else if (this.held && !this.isDefending(this.held)) this.waitBy(this.held.transform.position);
     else if (this.prey) this.hunt(this.prey);
     else if (this.hidden) this.approach(this.hidden, DOOR, "setAttkBtnClick");
     else if (this.fallen) this.waitBy(this.fallen.transform.position);
     else this.walker.walkTo(this.lightsGoal());
+  }
+
+  /** Somebody comes to the rescue. */
+  private isDefending({ transform }: GameEntity): boolean {
+    return this.prey !== undefined && this.prey.transform.position.distanceTo(transform.position) < GUARD;
   }
 
   /** Until it can lay the circle again, or that has done its work. */

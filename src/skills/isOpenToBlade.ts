@@ -2,7 +2,7 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { isOpenToBlow } from "../systems/isOpenToBlow.ts";
 
 /** Metres to either side, and above the feet. */
-const SWEEP = 0.35;
+const SWEEP = 0.2;
 const HEAD = 1.5;
 
 /** The same as `isOpenToBlow`; but the player's arm sweeps round corners and over furniture, and meets whom the player sees half of. */

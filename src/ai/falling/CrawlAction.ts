@@ -2,9 +2,9 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { helperOf } from "../../systems/memory/helperOf.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 import { lieDown } from "./lieDown.ts";
@@ -16,8 +16,8 @@ const FAR = 8;
 /** ms between two moments in which it resists the circle. Metres from which the hunter takes its heart, and how much faster its soul goes then. */
 const TAP = 800;
 const GUARDED = 6;
-/** Metres from which it sees a friend come. */
-const HOPE = 25;
+/** The same with a friend on the way, no more than so many metres off. */
+const HOPE = { drain: 1.3, metres: 40 };
 const DESPAIR = 2.6;
 
 /** Lies on the floor, and crawls towards help. */
@@ -51,19 +51,11 @@ export abstract class CrawlAction extends WalkAction {
     return this.entity.stateSystem.isAbsorb && this.match.gameMgr.isPattern(PatternType.CatcherIII);
   }
 
-  /** A friend is on its way, and near. */
-  private get hasHope(): boolean {
-    const { gameMgr } = this.match;
-    const { aimedByEntities } = gameMgr.roleMStates[this.entity._index];
-    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(this.entity.transform.position) < HOPE;
-    return gameMgr.hiderEntities.some((friend) => aimedByEntities.includes(friend._index) && isNear(friend));
-  }
-
-  /** Resists while its hunter is away, or a friend comes. With that one beside it, it soon gives up. */
+  /** Resists while its hunter is away. With that one beside it, it soon gives up, but later if a friend comes. */
   private suffer(): void {
     const { stateSystem, transform } = this.entity;
-    const isGuarded = !this.hasHope && this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.transform.position.distanceTo(transform.position) < GUARDED);
-    if (isGuarded) stateSystem.toPuppetScale = DESPAIR;
+    const isGuarded = this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.transform.position.distanceTo(transform.position) < GUARDED);
+    if (isGuarded) stateSystem.toPuppetScale = helperOf(this.entity, HOPE.metres) ? HOPE.drain : DESPAIR;
     if (isGuarded || matchTimer.now < this.nextTap) return;
     this.nextTap = matchTimer.now + TAP;
     this.entity.stateSystem.onStruggleTap();

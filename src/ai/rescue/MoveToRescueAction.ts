@@ -1,10 +1,16 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { turnTowards } from "../walking/turnTowards.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
 /** Metres */
 const REACH = 1;
+/** Metres from which the player's catcher guards who lies there, and at which a friend waits for it to leave. */
+const GUARDED = 5;
+const LURK = 8;
 
 /** Runs to the team-mate who lies there, and gives up when somebody else helps. */
 export class MoveToRescueAction extends WalkAction {
@@ -21,7 +27,21 @@ export class MoveToRescueAction extends WalkAction {
       return BTStatus.Success;
     }
     const distance = patient.transform.position.distanceTo(this.entity.transform.position);
-    return distance <= REACH ? BTStatus.Success : this.walk();
+    if (distance <= REACH) return BTStatus.Success;
+    if (distance > LURK || !this.isGuarded(patient)) return this.walk();
+    return this.lurk(patient);
+  }
+
+  /** In its hunter's sight: that one has to choose between the two. */
+  private lurk({ transform }: GameEntity): BTStatus {
+    this.entity.stateSystem.isMove = false;
+    this.entity.playAni(AnimationTable.role.stand);
+    turnTowards(this.entity, transform);
+    return BTStatus.Running;
+  }
+
+  private isGuarded({ transform }: GameEntity): boolean {
+    return this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.isMainRole && catcher.transform.position.distanceTo(transform.position) < GUARDED);
   }
 
   protected override goal(): Node3D | undefined {

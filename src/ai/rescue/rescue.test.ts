@@ -9,6 +9,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { MoveToRescueAction } from "./MoveToRescueAction.ts";
@@ -16,6 +17,7 @@ import { RescueAction } from "./RescueAction.ts";
 
 let hiders: GameEntity[];
 let patient: GameEntity;
+let pattern: PatternType;
 
 function rescue(helper: GameEntity): void {
   think(helper, new RescueAction()).database.setData("TreatTarget", patient);
@@ -26,7 +28,8 @@ beforeAll(openRoom);
 beforeEach(() => {
   const roleMStates: TargetSlotState<GameEntity>[] = [];
   const showEffectForTime = () => Promise.resolve();
-  hiders = addHiders(3, matchOf({ roleMStates, isPattern: () => true }, { showEffectForTime }));
+  pattern = PatternType.Normal;
+  hiders = addHiders(3, matchOf({ roleMStates, isPattern: (kind: PatternType) => kind === pattern }, { showEffectForTime }));
   roleMStates.push(...hiders.map((hider) => new TargetSlotState(hider)));
   patient = hiders[2];
   patient.transform.position = new Vector3(0.5, 0, 0);
@@ -49,6 +52,16 @@ test("a rescue counts to four seconds, and then gives a share of the health back
   expect([texts[0], texts[25], texts.at(-2)]).toEqual(["0.0/4秒", "2.5/4秒", "4.0/4秒"]);
   expect(patient.attrSystem.healthPoint / patient.roleData.MaxHP).toBeCloseTo(0.3, 2);
   expect([patient.stateSystem.isBeTreat, hiders[0].gameInfo.rescueNum]).toEqual([false, 1]);
+});
+
+test("before the player's catcher it takes a moment, and both run", async () => {
+  pattern = PatternType.CatcherIII;
+  rescue(hiders[0]);
+  await ticks.stepMs(1600);
+  expect(patient.attrSystem.healthPoint).toBeGreaterThan(0);
+  expect([hiders[0], patient].map(({ attrSystem }) => attrSystem.speedPer > 0)).toEqual([true, true]);
+  // Until they have caught their breath.
+  await ticks.stepMs(11_000);
 });
 
 test("whom a card has put to sleep is woken as healthy as before", async () => {

@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
+import { helperOf } from "../../systems/memory/helperOf.ts";
 import { fallsNear } from "./fallsNear.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 
@@ -10,6 +11,8 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 const CONCERN = 12;
 const CIRCLE = 4;
 const CHAIN = 3;
+/** Metres from which a friend who comes to help is seen. */
+const COMES = 10;
 
 const ORDERS = {
   rescue: "有同伴来救！攻击那个同伴",
@@ -46,10 +49,10 @@ export class FallenPrey {
     this.order = deed && !isOver ? ORDERS[deed] : undefined;
   }
 
-  private nextDeed({ stateSystem, transform: { position } }: GameEntity): keyof typeof ORDERS {
-    const { isBeTreat, isAbsorb, beTraction } = stateSystem;
+  private nextDeed(victim: GameEntity): keyof typeof ORDERS {
+    const { stateSystem: { isBeTreat, isAbsorb, beTraction }, transform: { position } } = victim;
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
-    if (isBeTreat) return "rescue";
+    if (isBeTreat || helperOf(victim, COMES)) return "rescue";
     if (isAbsorb) return "stay";
     if (this.laysCircle) return "stay";
     if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";

@@ -29,6 +29,8 @@ const TURN = 0.2;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
+/** ms after a blow at a door in which the next one is ready for who bursts out. */
+const DRIVEN_OUT = 1000;
 const HIT_NOTICE = 2004;
 /** Metres before somebody at which a leap ends: bodies are that thick. */
 const THICK = 1.1;
@@ -75,8 +77,10 @@ export class LungeAttackSkill extends CatcherSkillAction {
     this.sweep(use);
     const meetsWood = !this.struck.size && this.strikeWood();
     // It mustn't strike whom it drives out.
-    if (meetsWood) use.record.hasMet = true;
-    else this.sweepOn();
+    if (meetsWood) {
+      use.record.hasMet = true;
+      if (this.isMainRole()) this.entity.skillSystem.setSkillTime(DRIVEN_OUT, this.kind);
+    } else this.sweepOn();
     this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));

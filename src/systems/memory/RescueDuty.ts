@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { bolt } from "../bolt.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { noticedHunter } from "../noticedHunter.ts";
@@ -11,11 +12,15 @@ const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late. */
 const TOO_LATE = 0.9;
 /** Metres from which those who feel well come past the player's catcher, and share of their health. */
-const BOLD = { distance: 25, health: 0.6 };
+const BOLD = { distance: 40, health: 0.5 };
 /** The same once one of them is lost: a hunter has his first puppet early, and must fight for the others. */
 const DESPERATE = { distance: 60, health: 0.3 };
 /** ms for which the brave think of themselves when they were struck. */
 const DAUNTED = 8000;
+/** By what share they run faster at first: they come while there is still hope. */
+const HASTE = 0.5;
+/** Metres from which they lead a catcher away that comes for them. */
+const DARING = 5;
 /** So many times nearer than who is on the way somebody has to be to take over. */
 const LEAD = 2;
 /** Metres from a team-mate at which nobody turns back any more. */
@@ -39,20 +44,32 @@ export class RescueDuty {
     if (!entity.stateSystem.isUp || entity.stateSystem.isHide) return;
     const patient = this.patient.value;
     if (hunterOf(entity)) {
-      if (patient && this.isWayBlocked(patient)) this.giveUp(patient);
+      if (patient && this.isWayBlocked(patient)) {
+        this.giveUp(patient);
+        if (this.isBold) bolt(entity);
+      }
       return;
     }
     if (patient && this.isNeedless(patient)) this.giveUp(patient);
-    if (this.patient.value || this.memory.beHatredOriginMonster) return;
+    const isStillScared = this.memory.beHatredOriginMonster !== undefined && (!this.isBold || this.isDaunted);
+    if (this.patient.value || isStillScared) return;
     this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
   }
 
-  /** The brave and who is nearly there go on until they are struck, and who helps already goes on. */
+  /** The brave and who is nearly there go on until they are struck, or the hunter leaves its prey for them; who helps already goes on. */
   private isWayBlocked({ _index, transform }: GameEntity): boolean {
     const { entity, roleMState } = this.memory;
     const isFar = transform.position.distanceTo(entity.transform.position) > BESIDE;
-    const isDaunted = (entity.attrSystem.canEscape && !this.isBold && isFar) || matchTimer.now - entity.stateSystem.struckAt < DAUNTED;
-    return isDaunted && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
+    const isTimid = entity.attrSystem.canEscape && !this.isBold && isFar;
+    const hunter = roleMState[_index].isUsedBy(entity._index) ? undefined : noticedHunter(entity);
+    if (!hunter) return false;
+    const { position } = hunter.transform;
+    const isMet = isFar && position.distanceTo(entity.transform.position) < Math.min(DARING, position.distanceTo(transform.position));
+    return isTimid || this.isDaunted || isMet;
+  }
+
+  private get isDaunted(): boolean {
+    return matchTimer.now - this.memory.entity.stateSystem.struckAt < DAUNTED;
   }
 
   private isNeedless(patient: GameEntity): boolean {
@@ -68,13 +85,13 @@ export class RescueDuty {
     return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
   }
 
-  /** One is enough: somebody else is on the way, and not farther from there than `lead` times this one's distance. */
+  /** One is enough, or two before a hunter: others are on the way, and not farther from there than `lead` times this one's distance. */
   private hasNearerHelper(patient: GameEntity, lead = 1): boolean {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
     const isComing = (hider: GameEntity) =>
       hider !== entity && hider.stateSystem.isUp && hider.bttree?.database.getDataByName("TreatTarget") === patient;
-    return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2);
+    return playerEntities.filter((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2).length >= (this.isBold ? 2 : 1);
   }
 
   /** Who hunts shall have to defend its prey. */
@@ -104,6 +121,7 @@ export class RescueDuty {
     roleMState[patient._index].addAimedBy(entity._index);
     entity.mind.reset();
     this.patient.value = patient;
+    if (this.isBold) bolt(entity, HASTE);
   }
 
   private giveUp({ _index }: GameEntity): void {
