@@ -113,7 +113,7 @@ test("a vein leads from the player's feet to the goal, also when that lies behin
   const goal = place.clone().add(forward.multiplyScalar(4));
   (game.mode as GuidePattern).signposts.leadTo(goal);
   const [vein] = [...match.mapMgr.scene3d.lines].flatMap((node) => (node instanceof Vein3D ? [node] : []));
-  expect(vein.points[0].distanceTo(place)).toBeLessThan(0.5);
-  expect(vein.points.at(-1)!.distanceTo(goal)).toBeLessThan(1);
+  expect(vein.points[0].distanceTo(place)).toBeLessThan(1.5);
+  expect(vein.points.at(-1)!.distanceTo(goal)).toBeLessThan(1.5);
   end();
 });

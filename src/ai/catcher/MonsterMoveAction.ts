@@ -5,8 +5,8 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** Metres: near enough to strike, and not yet in its prey. */
-const ARM = 1.6;
+/** Metres: near enough to strike, also for the guided match's catcher, and not yet in its prey. */
+const ARM = 1.4;
 const TURN = 0.2;
 
 /** Comes closer to whom it hunts, and waits before that one until it can strike. */

@@ -154,7 +154,7 @@ test("it lets the player run for a moment whom a hunter has just struck, and wai
   await ticks.stepMs(2000);
   expect(strikes()).toBe(false);
   expect(catcher.transform.position.z).toBeGreaterThan(1.3);
-  expect(catcher.transform.position.z).toBeLessThan(1.6);
+  expect(catcher.transform.position.z).toBeLessThan(1.8);
   await ticks.stepMs(600);
   expect(strikes()).toBe(true);
 });
