@@ -6,6 +6,8 @@ import { type Box, stairArea } from "./Solids.ts";
 import type { Stairs } from "./Plan.ts";
 
 const RISER = 0.2;
+/** Metres by which the last riser stands before the upper floor. */
+const EDGE = 0.02;
 /** Metres from a step to the parapet's wall above it; its coping hides how that rises step by step. */
 const PARAPET = 0.8;
 /** Half of its thickness. */
@@ -64,12 +66,14 @@ export function buildParapet(mesh: CastleMesh, stairs: Stairs, [lower, upper]: S
 
 const ends = ({ foot, top }: Stairs): { foot: number; top: number } => ({ foot: foot[1], top: top[1] });
 
-/** The lower front edge of each step, and how far it goes up and on. */
+/** The lower front edge of each step, and how far it goes up and on. Who walks the slope between the floors is half a riser above or below them: feet stand on them. */
 function stepsOf(stairs: Stairs, [lower, upper]: Storeys): { y: number; z: number; rise: number; run: number }[] {
   const { foot, top } = ends(stairs);
   const count = Math.round((upper - lower) / RISER);
   const [rise, run] = [(upper - lower) / count, (top - foot) / count];
-  return Array.from({ length: count }, (_, i) => ({ y: lower + i * rise, z: foot + i * run, rise, run }));
+  const steps = Array.from({ length: count }, (_, i) => ({ y: lower + (i - 0.5) * rise, z: foot + i * run, rise, run }));
+  const edge = Math.sign(run) * EDGE;
+  return [...steps, { y: upper - rise / 2, z: top - edge, rise: rise / 2, run: edge }];
 }
 
 /** A strip of wall along one step that looks east (above 0) or west. */
