@@ -22,6 +22,7 @@ import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { Glide } from "./Glide.ts";
 import { HuntTurn } from "./HuntTurn.ts";
+import { Jolt } from "./Jolt.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
@@ -54,15 +55,16 @@ const ROOMY = 0.6;
 const AT_WORK = 7;
 /** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
 const REST = 30;
-/** Metres from whom it follows within which somebody has its attention, and after a blow; how much further off it still heeds that one; ticks from one look to the next. */
+/** Metres from whom it follows within which somebody has its attention, and after a blow; until so many times as far off it heeds that one. */
 const CLOSE = 3.5;
 const FLUNG = 5.5;
 const FAR = 1.4;
+/** Ticks from one look for somebody to the next. */
+const PAUSE = 5;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = 0.75;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
-const PAUSE = 5;
 /** Degrees beside somebody's back from which on the view turns with the arm. */
 const LED = 25;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
@@ -81,9 +83,8 @@ const PRESET_TIME = 300;
 const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
-/** Metres further back from who was hit, for so many ms, or lies there, and higher above a neck before a wall. */
+/** Metres further back from who reels or lies there, and higher above a neck before a wall. */
 const RETREAT = 1.4;
-const DAZED = 2500;
 const RISE = 0.5;
 /** Degrees more from above on who lies there: else who stands before that one hides it. */
 const FROM_ABOVE = 10;
@@ -91,8 +92,6 @@ const FROM_ABOVE = 10;
 const LOWEST = 0.5;
 /** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
 const SINKS = 0.07;
-/** Of a blow that is felt: ms, degrees that the picture rolls, and metres that it jumps. */
-const JOLT = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
 function stepBack(): number {
@@ -158,8 +157,7 @@ export class CameraScript extends Component3D implements CameraService {
   private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
   private readonly blend = new BlendIn();
-  private joltedAt = -Infinity;
-  private joltStrength = 0;
+  private readonly blow = new Jolt();
   private readonly forTwo = new RoomForTwo();
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
@@ -264,8 +262,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
   jolt(strength = 1): void {
-    this.joltedAt = matchTimer.now;
-    this.joltStrength = strength;
+    this.blow.begin(strength);
   }
 
   showBlow(time: number): void {
@@ -413,7 +410,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.keepTurn();
     assign(camera.transform, this.blend.step(this.view));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
-    this.tremble();
+    this.blow.shake(camera.transform);
     camera.veil = VEIL;
   }
 
@@ -481,7 +478,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private get reels(): boolean {
-    return this.joltStrength === 1 && matchTimer.now - this.joltedAt < DAZED;
+    return this.blow.dazes;
   }
 
   /** Never against a finger, nor to the other side than the thumb pushes; and who flees goes on looking where to. */
@@ -532,17 +529,6 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.mayTurn(turned)) return;
     this.turnView(turned);
     this.led += turned;
-  }
-
-  private tremble(): void {
-    const passed = matchTimer.now - this.joltedAt;
-    if (passed > JOLT.time) return;
-    const rest = this.joltStrength * (1 - passed / JOLT.time) ** 2;
-    const { transform } = this.camera;
-    const { x, y } = transform.localRotationEuler;
-    transform.localRotationEuler = new Vector3(x, y, JOLT.roll * rest * Math.cos(passed * JOLT.pace));
-    const place = transform.localPosition;
-    transform.localPosition = place.setY(place.y - JOLT.up * rest * Math.cos(passed * JOLT.pace * 1.3));
   }
 
   private placeCamera(): void {
