@@ -22,6 +22,8 @@ const SIGHT = 16;
 const NEAR = 10;
 const DOOR = 3;
 const FALLEN = 12;
+/** Metres from who hides within which no light leads there, and for how many ms. */
+const SEARCH = { metres: 12, time: 8000 };
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
@@ -42,6 +44,8 @@ export class WayToPrey {
   private readonly places = new PlacesOf();
   private seenAt = -Infinity;
   private preyAt = -Infinity;
+  /** When it came near who hides. */
+  private searchedSince = 0;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match);
@@ -72,7 +76,15 @@ export class WayToPrey {
     if (seen.some((hider) => this.metres(hider) < NEAR) || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
-    this.lead(match.prey && matchTimer.now - this.seenAt > LOST ? this.places.of(match.prey) : undefined);
+    this.lead(match.prey && !this.isSearching(match.prey) && matchTimer.now - this.seenAt > LOST ? this.places.of(match.prey) : undefined);
+  }
+
+  /** Eyes in the dark, breath and a door that rattles tell where it is. */
+  private isSearching(prey: GameEntity): boolean {
+    const { now } = matchTimer;
+    const isNear = prey.stateSystem.isHide && this.metres(prey) < SEARCH.metres;
+    if (!isNear) this.searchedSince = now;
+    return isNear && now - this.searchedSince < SEARCH.time;
   }
 
   private leadToGate(): void {
