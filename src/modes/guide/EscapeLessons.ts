@@ -56,6 +56,7 @@ export class EscapeLessons {
     hud.showGuideTxt(GuideCaption.hide, true);
     hud.breathHideBtn(true);
     signposts.leadTo(lessonHidePlace(match));
+    signposts.showWay();
     await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
     hud.breathHideBtn(false);
     hud.showGuideTxt(GuideCaption.hide, false);
@@ -71,6 +72,7 @@ export class EscapeLessons {
     SoundMgr.instance.playSoundByName("transferPotal_open");
     match.mapMgr.curMap.breakSeal();
     signposts.leadTo(gatePlace);
+    signposts.showWay();
     await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();
     mode.leaveCastle();

@@ -71,6 +71,7 @@ export class FirstLessons {
     const [machine] = match.machines;
     const isThere = () => match.roleEntity.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
     signposts.leadTo(machine.checkPos);
+    signposts.showWay();
     hider.act();
     const isFull = () => machine.state === MachineState.triggered;
     void this.callTo(() => isThere() || hider.machineVisit.isRunning || isFull(), isFull);

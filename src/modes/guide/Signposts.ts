@@ -1,6 +1,10 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
+import { yawOf } from "../../world/camera/yawOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { Footprints } from "./Footprints.ts";
@@ -8,6 +12,10 @@ import { Footprints } from "./Footprints.ts";
 /** ms between two trails, and between two looks at where the player is. */
 const TRAIL = 1000;
 const LOOK = 200;
+/** The cosine of the angle within which one sees a way anyway; ms that a turn to it takes, and more for each of its degrees: one doesn't want to lose one's bearings. */
+const IN_SIGHT = 0.8;
+const TURN = 600;
+const SLOWLY = 8;
 
 /** Lead the player from place to place: the same light in the floor as in the castle, along which the view turns, and footprints. */
 export class Signposts {
@@ -30,6 +38,19 @@ export class Signposts {
   showTrail(goal: Vector3): void {
     this.goal = goal.clone();
     matchTimer.loop(TRAIL, this, this.layTrail);
+  }
+
+  /** The view turns to where they lead, also for who runs the other way. */
+  showWay(): void {
+    const { mapMgr: { cameraScript }, roleEntity } = this.match;
+    const { lookWay } = cameraScript;
+    const ahead = this.vein.next?.clone().sub(roleEntity.transform.position).setY(0).normalize();
+    if (!ahead || ahead.dot(lookWay) > IN_SIGHT) return;
+    const yaw = yawOf(lookWay);
+    const angle = shortTurn(yawOf(ahead) - yaw);
+    const turn = { share: 0 };
+    const onStep = () => cameraScript.setCameraRotaion(false, -yaw - angle * turn.share);
+    matchTweens.to(turn, { share: 1 }, TURN + Math.abs(angle) * SLOWLY, { ease: Ease.sineInOut, onStep });
   }
 
   stop(): void {
