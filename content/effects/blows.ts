@@ -218,8 +218,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>
     new EffectFile("r_2001_skill", LENGTH, false)
-      .swing({ delay: 0.22, time: 0.14, fade: 0.26, arc: [-72, 66], radius: 2.9, width: 1.9, colours: ["#ffe6b0", "#e01c24"] }, { position: [0, 1.25, 0], rotation: [0, 0, -12] })
-      .swing({ delay: 0.52, time: 0.14, fade: 0.3, arc: [72, -66], radius: 3, width: 2, colours: ["#ffe6b0", "#ff3a18"] }, { position: [0, 1.1, 0], rotation: [0, 0, 12] }),
+      .swing({ delay: 0.22, time: 0.14, fade: 0.26, arc: [-72, 66], radius: 2.9, width: 1.2, colours: ["#ffe6b0", "#e01c24"] }, { position: [0, 1.25, 0], rotation: [0, 0, -12] })
+      .swing({ delay: 0.52, time: 0.14, fade: 0.3, arc: [72, -66], radius: 3, width: 1.3, colours: ["#ffe6b0", "#ff3a18"] }, { position: [0, 1.1, 0], rotation: [0, 0, 12] }),
   r_2001_skill_hit: () => cuts("r_2001_skill_hit", [-20, 25]),
 
   // Her rosary: a thin lash, and a bow of night behind it.

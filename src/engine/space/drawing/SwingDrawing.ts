@@ -17,6 +17,7 @@ attribute vec4 arc; // from, to, radius, width
 attribute vec4 clock; // how far the blade is, how far the trail has faded, which blade, height
 varying vec2 vAt;
 varying vec3 vEdge; varying vec3 vTrail; varying vec3 vClock;
+varying float vFar;
 void main() {
   vAt = uv;
   // The crescent is widest a little behind its middle, and ends in points.
@@ -26,6 +27,7 @@ void main() {
   vec4 at = vec4(sin(angle) * radius, clock.w, cos(angle) * radius, 1.0);
   vec4 mvPosition = viewMatrix * mat4(place0, place1, place2, place3) * at;
   gl_Position = projectionMatrix * mvPosition;
+  vFar = length(mvPosition.xyz);
   vEdge = edge.rgb; vTrail = trail.rgb; vClock = clock.xyz;
 }`;
 
@@ -33,6 +35,7 @@ void main() {
 const FRAGMENT = `
 varying vec2 vAt;
 varying vec3 vEdge; varying vec3 vTrail; varying vec3 vClock;
+varying float vFar;
 float dice(float n) { return fract(sin(n * 91.17 + vClock.z * 7.3) * 43758.5453); }
 float noise(float n) { float i = floor(n); float f = n - i; return mix(dice(i), dice(i + 1.0), f * f * (3.0 - 2.0 * f)); }
 void main() {
@@ -47,7 +50,9 @@ void main() {
   float head = exp(-behind * 16.0) * (1.0 - vClock.y) * (1.0 - inwards);
   float ends = smoothstep(0.0, 0.05, vAt.x) * smoothstep(1.0, 0.88, vAt.x);
   vec3 colour = vTrail * body * 0.9 + vEdge * (rim * 1.25 + head * 0.8);
-  gl_FragColor = vec4(colour * ends * (1.0 - smoothstep(0.7, 1.0, vClock.y)), 0.0);
+  // Right before the eyes it would hide who strikes.
+  float near = smoothstep(0.8, 3.0, vFar);
+  gl_FragColor = vec4(colour * ends * near * (1.0 - smoothstep(0.7, 1.0, vClock.y)), 0.0);
 }`;
 
 /** Draws all that blades leave in the air in one call. */
