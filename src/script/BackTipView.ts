@@ -7,6 +7,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { BackTipViewUI } from "../ui/view/BackTipViewUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
+import { widenTouch } from "./buttons/widenTouch.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
@@ -34,6 +35,7 @@ export class BackTipView extends BackTipViewUI {
       this.icon.skin = ConfigMgr.instance.getGoodsImageUrlById(this.dataSource.data.propId);
     }
     this.refreshSellTexts();
+    for (const button of [this.minusBtn, this.plusBtn]) widenTouch(button);
     this.regClick(this.minusBtn, () => this.onChangeSellNum(0), false, COUNT_INTERVAL);
     this.regClick(this.plusBtn, () => this.onChangeSellNum(1), false, COUNT_INTERVAL);
     bindMainButton(this, this.confirmBtn, this.onAccept);

@@ -3,11 +3,15 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Match } from "../../world/Match.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 
-function ofHider({ roleData, gameInfo, stateSystem }: GameEntity): PlayerResult {
+/** The news of a match call a player who has given himself no name by his role; the results have a place for both. */
+const nicknameOf = ({ match, roleData }: GameEntity): string => (roleData.isPlayerRole ? match.player.getPlayerName() : roleData.getName());
+
+function ofHider(hider: GameEntity): PlayerResult {
+  const { roleData, gameInfo, stateSystem } = hider;
   const { collapseNum, rescueNum, pinMonsterTime, crystalNum, cureNum, Strike, contain } = gameInfo;
   return {
     roleName: roleData.cfg.name,
-    userName: roleData.getName(),
+    userName: nicknameOf(hider),
     roleImage: roleData.headIconUrl,
     lihuiImage: roleData.verticalDrawingUrl,
     isBeRole: roleData.role.ifBeRole,
@@ -24,10 +28,11 @@ function ofHider({ roleData, gameInfo, stateSystem }: GameEntity): PlayerResult 
   };
 }
 
-function ofCatcher({ roleData, gameInfo }: GameEntity, camp: readonly GameEntity[]): BossResult {
+function ofCatcher(catcher: GameEntity, camp: readonly GameEntity[]): BossResult {
+  const { roleData, gameInfo } = catcher;
   return {
     roleName: roleData.skinCfg.name,
-    userName: roleData.getName(),
+    userName: nicknameOf(catcher),
     roleImage: roleData.CountIconUrl,
     lihuiImage: roleData.verticalDrawingUrl,
     soulSuck: gameInfo.tranferNum,

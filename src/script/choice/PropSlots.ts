@@ -16,6 +16,7 @@ const BREATH = 2000;
 const FAINT = 0.45;
 const OPEN = "点空位，带上道具";
 const PICK = "点一件，它会跟你进古堡";
+const PACKED = "逃出去，没用完的才带得回来";
 
 /** The three places for props on the selection screen. They are empty at each visit. */
 export class PropSlots {
@@ -51,7 +52,7 @@ export class PropSlots {
   private showPicker(open: boolean): void {
     if (this.view.propPicker.visible === open) return;
     this.view.propPicker.visible = open;
-    this.view.propHint.text = open ? PICK : OPEN;
+    this.refresh();
     this.onPicker(open);
   }
 
@@ -87,8 +88,9 @@ export class PropSlots {
       pluses[place].visible = id === undefined;
       if (id !== undefined) icons[place].skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     }
-    // As long as a place is free, but not while somebody explains it.
-    view.propHint.visible = !UserData.instance.isHideModeFirst && UserData.instance.getEmptySuitPropIndex() >= 0;
+    // Not while somebody explains it.
+    view.propHint.visible = !UserData.instance.isHideModeFirst;
+    view.propHint.text = UserData.instance.alreadySuitProp() ? PACKED : view.propPicker.visible ? PICK : OPEN;
     this.picker.refresh();
   }
 

@@ -54,8 +54,8 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
         type: "Label",
         props: {
           var: `grade${row}`, text: "22",
-          centerX: 61, centerY: -8,
-          fontSize: 22, bold: true, color: "#8a3a0c",
+          x: 10, y: 76, width: 76,
+          fontSize: 20, bold: true, color: "#ffffff", stroke: 3, strokeColor: "#1c252a", align: "center",
         },
       },
       { type: "Image", props: { var: `btn${row}`, skin: button, right: 7, bottom: 4, scaleX: 0.8, scaleY: 0.8 } },
@@ -171,8 +171,8 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
                   type: "Label",
                   props: {
                     name: "progress_txt", text: "0/1",
-                    x: 265, y: 64,
-                    fontSize: 20, color: "#ffffff", stroke: 3, strokeColor: "#000000",
+                    x: 120, y: 64, width: 324,
+                    fontSize: 22, bold: true, color: "#ffffff", stroke: 4, strokeColor: "#1c1208", align: "center",
                   },
                 },
               ],

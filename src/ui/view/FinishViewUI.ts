@@ -202,7 +202,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                 ]),
               ],
             },
-            { type: "Box", props: { var: "earned", x: 500, y: 544, width: 810, height: 56 } },
+            { type: "Box", props: { var: "earned", x: 516, y: 544, width: 778, height: 56 } },
             {
               type: "Image",
               props: {
