@@ -19,8 +19,8 @@ const GOES = 0.05;
 const AIMS = 0.14;
 const PASSES = 0.08;
 const YIELDS = 0.11;
-/** Degrees of its way round a hunter and its prey that it knows ahead. */
-const CORNER = 15;
+/** Degrees of its way that it knows ahead. */
+const CORNER = 7;
 /** The same after the view has been whipped round by so many degrees a tick, and what is left of that haste in each tick after it. */
 const HASTE = 0.5;
 const WHIPS = 8;
@@ -107,11 +107,7 @@ export class CameraArm {
     const [now, soon] = this.moments;
     const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, mayTurn }, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);
-    // Round the end of a wall it passes close behind the back.
-    const next = this.angle + Math.max(-CORNER, Math.min(CORNER, angle - this.angle));
-    const free = Math.min(length, this.space.room(now, next, length, EDGE));
-    this.turn.to(angle, this.hurry(AIMS));
-    this.length.to(free, this.hurry(free < this.length.value ? COMES : YIELDS));
+    this.glide(angle, length, AIMS, YIELDS);
   }
 
   /** Goes on behind somebody's shoulder. */
@@ -119,8 +115,15 @@ export class CameraArm {
     this.fightSeat.leave();
     const { angle, length, off } = this.shoulderSeat.choose(preset, this.angle, this.haste === 1, other);
     if (isHasty) this.set(angle, length);
-    this.turn.to(angle, this.hurry(other || off < BETTER ? PASSES : TURNS));
-    this.length.to(length, this.hurry(length < this.length.value ? COMES : other ? YIELDS : GOES));
+    this.glide(angle, length, other || off < BETTER ? PASSES : TURNS, other ? YIELDS : GOES);
+  }
+
+  /** Round the end of a wall it passes close behind the back. */
+  private glide(angle: number, length: number, turns: number, goes: number): void {
+    const next = this.angle + Math.max(-CORNER, Math.min(CORNER, angle - this.angle));
+    const free = Math.min(length, this.space.room(this.moments[0], next, length, EDGE));
+    this.turn.to(angle, this.hurry(turns));
+    this.length.to(free, this.hurry(free < this.length.value ? COMES : goes));
   }
 
   private hurry(calm: number): number {

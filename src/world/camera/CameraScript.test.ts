@@ -103,6 +103,25 @@ test("follows through a door and round its corner", async () => {
   expect(script.camera.transform.position.z).toBeGreaterThan(44.3);
 });
 
+test.each([
+  ["fall", [30, 45], 240, [32, 45]],
+  ["fall", [30.5, 43.1], 60, [30.5, 45.1]],
+  ["role", [29, 45], 240, [29, 47]],
+] as const)("who rests in a doorway is seen from a place that rests, too: %s at %s", async (preset, [x, z], yaw, [otherX, otherZ]) => {
+  stand([20, 10, 0.6], { x: 19, z: 44 }, CollisionGroups.CameraStop);
+  stand([20, 10, 0.6], { x: 41, z: 44 }, CollisionGroups.CameraStop);
+  player.transform.position = new Vector3(x, 0, z);
+  script.setTarget(player, preset, true, false);
+  script.setCameraPos(yaw, script.cameraRtX);
+  script.foes = () => [new Vector3(otherX, 0, otherZ)];
+  await ticks.step(90);
+  for (let i = 0; i < 60; i++) {
+    const { position } = script.camera.transform;
+    await ticks.step();
+    expect(script.camera.transform.position.distanceTo(position)).toBeLessThan(0.03);
+  }
+});
+
 test("looks along the stairs that somebody goes down", async () => {
   await ticks.step(60);
   const { y } = script.camera.transform.forward;

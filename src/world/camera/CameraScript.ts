@@ -444,7 +444,7 @@ export class CameraScript extends Component3D implements CameraService {
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => this.mayTurn(degrees) };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
-    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, STEEPEST);
+    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
@@ -465,11 +465,11 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const down = Math.min(below - keepWithin(below, this.highest.value), Math.max(0, STEEPEST - tilt));
-    const turn = new Vector3(-down, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
-    turn.y = angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
-    return { position: place, rotationEuler: turn.add(new Vector3(-tilt, this.yaw, 0)) };
+    turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
+    turn.y = this.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
+    return { position: place, rotationEuler: turn };
   }
 
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */

@@ -11,6 +11,8 @@ const RADIANS = Math.PI / 180;
 const STEPS = [0, -12, 12, -26, 26, -45, 45, -75, 75];
 const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
 const PAUSE = 5;
+/** Looks at two who rest after which the seat stays: from each place on its way there another one may seem better. */
+const SETTLED = 12;
 /** Metres that prey runs at most in that time, and a tick from which on a hunter runs. */
 const STRIDE = 1;
 const RUNS = 0.01;
@@ -56,6 +58,9 @@ interface Seat {
   length: number;
 }
 
+/** The player chooses where to look. */
+const isTold = ({ mayTurn }: Pick<Fight, "mayTurn">): boolean => !mayTurn(1) && !mayTurn(-1);
+
 const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
   way.copy(to).sub(from);
   return wallHit(from, way, way.length(), things).succeeded;
@@ -65,6 +70,8 @@ const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
 export class FightSeat {
   private seat: Seat | undefined;
   private count = 0;
+  /** Looks since one of them moved, or a finger turned the view. */
+  private rested = 0;
   /** Where the prey was at the last look, and metres that it runs a tick. */
   private readonly lastPrey = new Vector3(Infinity);
   private readonly preySpeed = new Vector3();
@@ -86,8 +93,10 @@ export class FightSeat {
   /** Called in each tick, with where the camera is. */
   choose(fight: Fight, angle: number, length: number): Seat {
     if (this.count++ % PAUSE === 0 || !this.seat) {
+      const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(fight.prey) < RUNS && !isTold(fight);
+      this.rested = rests ? this.rested + 1 : 0;
       this.foresee(fight);
-      this.seat = this.search(fight, { angle, length });
+      if (this.rested < SETTLED || !this.seat) this.seat = this.search(fight, { angle, length });
     }
     return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };
   }
@@ -126,9 +135,8 @@ export class FightSeat {
   /** `turn`: degrees by which the picture turns there. */
   private costOfMoves({ now, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
     const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
-    const isTold = !mayTurn(1) && !mayTurn(-1);
     return (
-      (isTold ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0) +
+      (isTold({ mayTurn }) ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0) +
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
       Math.max(0, behind - ASKEW) * MOVES.askew +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +

@@ -35,13 +35,12 @@ export class FightView {
     return this.down.value;
   }
 
-  /** Called in each tick. `yaw` and `tilt`: where the view looks, in degrees; `prey`: its feet, if somebody fights; `steepest`: degrees by which it may look down. */
-  step(eye: Vector3, feet: Vector3, prey: Vector3 | undefined, yaw: number, tilt: number, steepest: number): void {
+  /** Called in each tick. `yaw` and `tilt`: where the view looks, in degrees; `prey`: its feet, if somebody fights. */
+  step(eye: Vector3, feet: Vector3, prey: Vector3 | undefined, yaw: number, tilt: number): void {
     this.weight.to(prey ? 1 : 0);
     if (!prey) return;
     const below = ({ x, y, z }: Vector3, height: number): number => Math.atan2(eye.y - y - height, Math.max(CLOSEST, Math.hypot(x - eye.x, z - eye.z))) / RADIANS - tilt;
-    const down = leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT);
-    this.down.to(Math.min(steepest - tilt, down));
+    this.down.to(leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT));
     this.aside.to(turnToBoth(eye, yaw, [feet, prey]));
   }
 
