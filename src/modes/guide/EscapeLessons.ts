@@ -64,14 +64,14 @@ export class EscapeLessons {
     match.mapMgr.setBossHightLight(false);
 
     hud.showGuideTxt(GuideCaption.portal, true);
-    signposts.leadTo(checkPos);
+    signposts.leadTo(checkPos, veinColours.wayOut);
     await course.until(() => isAtGrail(match));
     hud.showGuideTxt(GuideCaption.portal, false);
 
     hud.showGuideTxt(GuideCaption.gate, true);
     SoundMgr.instance.playSoundByName("transferPotal_open");
     match.mapMgr.curMap.breakSeal();
-    signposts.leadTo(gatePlace);
+    signposts.leadTo(gatePlace, veinColours.wayOut);
     signposts.showWay();
     await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();

@@ -28,7 +28,9 @@ export class Signposts {
     this.vein = new LeadingVein(match);
   }
 
-  leadTo(goal: Vector3): void {
+  /** `colour`: of the light, if it isn't violet. */
+  leadTo(goal: Vector3, colour?: string): void {
+    this.vein.colour = colour;
     this.showTrail(goal);
     this.lead();
     matchTimer.loop(LOOK, this, this.lead);

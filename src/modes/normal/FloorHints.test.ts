@@ -27,12 +27,14 @@ test("who lies on the floor always reads what comes next", async () => {
     return last === before ? undefined : last?.[1];
   };
   const state = player.stateSystem;
+  const near = friends[0].stateSystem;
   const steps: [() => unknown, string | undefined][] = [
-    [() => ((state.isFall = true), go(40)), "跟着金光爬向队友，还有10步"],
-    [() => go(2), "它守着你，队友不敢来！跟着金光爬开"],
+    [() => ((state.isFall = true), go(40)), "队友脱身就来救你，先等着"],
+    [() => (near.isControlMachine = true), "跟着金光爬向队友，只有10步"],
+    [() => go(2), "它守着你，队友不敢过来"],
     [() => (state.beTraction = true), "它要把你拖进火圈！进去后快连点按钮"],
     [() => assign(state, { beTraction: false, isAbsorb: true }), undefined],
-    [() => (circle.mockReturnValue(new Vector3(0, 0, 2)), (state.isAbsorb = false), go(40)), "别碰火圈！跟着金光爬向队友，还有10步"],
+    [() => (circle.mockReturnValue(new Vector3(0, 0, 2)), (state.isAbsorb = false), go(40)), "别碰火圈！跟着金光爬向队友，只有10步"],
     [() => friends[1].mind.database.setData("TreatTarget", player), "别碰火圈！队友来救你了，还有15步"],
     [() => (state.isBeTreat = true), "队友正在扶你，马上就能站起来"],
     [() => (circle.mockReturnValue(undefined), (state.isBeTreat = false), friends.forEach(({ stateSystem }) => (stateSystem.isClear = true))), undefined],

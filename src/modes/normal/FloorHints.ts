@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
-import { helperOf } from "./helperOf.ts";
+import { hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks, and for which one reads what was true at the last one. */
 const LOOK = 200;
@@ -29,12 +29,13 @@ export class FloorHints {
     if (isAbsorb) return undefined;
     if (isBeTreat) return "队友正在扶你，马上就能站起来";
     if (beTraction) return "它要把你拖进火圈！进去后快连点按钮";
-    const helper = helperOf(roleEntity);
+    const helper = hopeOf(roleEntity);
     const warning = this.isBesideCircle ? "别碰火圈！" : "";
     if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}步`;
     if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
-    return this.isGuarded ? "它守着你，队友不敢来！跟着金光爬开" : `${warning}跟着金光爬向队友，还有${helper.metres}步`;
+    if (this.isGuarded) return `${warning}它守着你，队友不敢过来`;
+    return helper.isInReach ? `${warning}跟着金光爬向队友，只有${helper.metres}步` : `${warning}队友脱身就来救你，先等着`;
   }
 
   private get isBesideCircle(): boolean {

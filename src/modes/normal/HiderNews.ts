@@ -6,7 +6,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { LATE } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
-import { helperOf } from "./helperOf.ts";
+import { hopeOf } from "./hopeOf.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
 /** ms until a call for help follows the news of a fall */
@@ -115,18 +115,22 @@ export class HiderNews {
     const { match, isEscapeToPortalState } = this.mode;
     if (!this.canBeHelped && !isEscapeToPortalState) return;
     match.gameViewMgr.showStrugleView(true);
+    // Out of it nobody crawls.
+    match.gameViewMgr.showRocker(false);
     // It says what to do now.
     match.gameViewMgr.setTipsLimitTime(false);
   }
 
   /** A friend still stands. */
   private get canBeHelped(): boolean {
-    return helperOf(this.mode.match.roleEntity) !== undefined;
+    return hopeOf(this.mode.match.roleEntity) !== undefined;
   }
 
   private onDrainEnd(): void {
+    const { gameViewMgr: hud, roleEntity } = this.mode.match;
     this.isDrained = false;
-    this.mode.match.gameViewMgr.showStrugleView(false);
+    hud.showStrugleView(false);
+    if (roleEntity.stateSystem.isDown) hud.showRocker(true);
   }
 
   private showSkills(show: boolean): void {

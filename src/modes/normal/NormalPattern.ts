@@ -60,7 +60,7 @@ export class NormalPattern extends CastlePattern {
     const { match } = this;
     this.prepare(PatternType.Normal);
     const wayToFriend = new WayToFriend(match);
-    new WayAhead(match, wayToFriend.vein);
+    new WayAhead(match, wayToFriend);
     new SignHints(match, wayToFriend);
     new FloorHints(match);
     const role = match.roleEntity;

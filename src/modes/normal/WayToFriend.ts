@@ -5,7 +5,7 @@ import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
-import { helperOf } from "./helperOf.ts";
+import { hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks round. */
 const LOOK = 200;
@@ -28,20 +28,24 @@ export class WayToFriend {
     return this.vein.goal !== undefined;
   }
 
-  private look(): void {
-    const { hiderEntities, roleEntity } = this.match;
-    const { isUp, isHide, isControlMachine } = roleEntity.stateSystem;
-    if (!isUp) return this.leadTo(this.helpers);
-    const friends = hiderEntities.filter(({ isMainRole, stateSystem }) => !isMainRole && stateSystem.isDown && !stateSystem.isBeTreat);
-    this.leadTo(isHide || isControlMachine || hunterOf(roleEntity) ? [] : friends);
+  /** Who lie there while nobody helps. Light to anything else would say that they are lost. */
+  get waiting(): GameEntity[] {
+    return this.match.hiderEntities.filter(({ isMainRole, stateSystem }) => !isMainRole && stateSystem.isDown && !stateSystem.isBeTreat);
   }
 
-  /** In a circle there is something else to do, and once the gate is open it is where one crawls. */
+  private look(): void {
+    const { roleEntity } = this.match;
+    const { isUp, isHide, isControlMachine } = roleEntity.stateSystem;
+    if (!isUp) return this.leadTo(this.helpers);
+    this.leadTo(isHide || isControlMachine || hunterOf(roleEntity) ? [] : this.waiting);
+  }
+
+  /** Where one can crawl. In a circle there is something else to do, and once the gate is open one crawls there. */
   private get helpers(): GameEntity[] {
     const { roleEntity, mapMgr } = this.match;
     const { isDown, isAbsorb, isBeTreat } = roleEntity.stateSystem;
-    const helper = isDown && !isAbsorb && !isBeTreat && !mapMgr.curMap.doorOpen ? helperOf(roleEntity) : undefined;
-    return helper ? [helper.friend] : [];
+    const helper = isDown && !isAbsorb && !isBeTreat && !mapMgr.curMap.doorOpen ? hopeOf(roleEntity) : undefined;
+    return helper?.isInReach ? [helper.friend] : [];
   }
 
   private leadTo(friends: readonly GameEntity[]): void {

@@ -20,8 +20,8 @@ const LOOK = 200;
 const EARLIER = 5;
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
-/** Points of the vein from a machine at which the player goes on there, though a friend has begun. */
-const CLOSE = 25;
+/** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
+const DETOUR = 12;
 
 /**
  * Where a player who hides has to go next: to a machine that waits, then to the grail, and at last through the gate. A vein in the
@@ -35,8 +35,11 @@ export class WayAhead {
   private least = Infinity;
   private leastAt = 0;
 
-  /** `detour`: of another light, which leads elsewhere first. */
-  constructor(private readonly match: Match, private readonly detour: LeadingVein) {
+  /** `detour`: another light, which leads to who waits for the player first. */
+  constructor(
+    private readonly match: Match,
+    private readonly detour: { readonly vein: LeadingVein; readonly waiting: readonly GameEntity[] },
+  ) {
     this.vein = new LeadingVein(match);
     matchTimer.loop(LOOK, this, this.look);
   }
@@ -50,10 +53,10 @@ export class WayAhead {
     if (isLost) this.vein.goDark();
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
-    const isOutshone = this.vein.colour === undefined && this.detour.goal !== undefined;
+    const isOutshone = this.vein.colour === undefined && this.detour.waiting.length > 0;
     this.vein.hide(isOutshone);
     const isAtPeace = !isStill && !hunterOf(roleEntity) && !foesInView(this.match).length;
-    mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour : this.vein) : undefined);
+    mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
@@ -80,14 +83,18 @@ export class WayAhead {
   }
 
   private free(waiting: readonly Machine[]): readonly Machine[] {
-    const { roleAIEntities } = this.match;
-    const isFriend = (worker: GameEntity | undefined) => worker !== undefined && roleAIEntities.includes(worker);
-    const isClose = (machine: Machine) => machine === this.aim && this.vein.left < CLOSE;
+    const { aim } = this;
+    const left = waiting.filter((machine) => !this.workerAt(machine));
+    const free = left.filter((machine) => machine === aim || !this.isFriends(machine));
     // Friends make room for the player; a helper that somebody has called doesn't.
-    const left = waiting.filter((machine) => !this.workerAt(machine) || (isClose(machine) && isFriend(this.workerAt(machine))));
-    const free = left.filter((machine) => machine === this.aim || !this.isFriends(machine));
-    const shared = waiting.filter((machine) => isFriend(this.workerAt(machine)));
+    const shared = waiting.filter((machine) => this.match.roleAIEntities.includes(this.workerAt(machine)!));
+    const isFar = (machine: Machine) => this.metresTo(machine) > this.metresTo(aim!) + DETOUR;
+    if (aim && shared.includes(aim) && free.every(isFar)) return [aim];
     return [free, left, shared].find(({ length }) => length) ?? waiting;
+  }
+
+  private metresTo({ entity }: Machine, { transform }: GameEntity = this.match.roleEntity): number {
+    return roughWay(transform.position, entity.checkPos);
   }
 
   /** Who works there, if it isn't the player. */
@@ -96,12 +103,10 @@ export class WayAhead {
   }
 
   /** A friend works there, or gets there first. */
-  private isFriends({ entity: machine }: Machine): boolean {
-    const { roleAIEntities, roleEntity } = this.match;
-    const metres = ({ transform }: typeof roleEntity) => roughWay(transform.position, machine.checkPos);
-    return roleAIEntities.some((friend) => {
-      const isAim = friend.mind.database.getDataByName("TargetMahine") === machine;
-      return isAim && (friend.stateSystem.isControlMachine || metres(friend) + EARLIER < metres(roleEntity));
+  private isFriends(machine: Machine): boolean {
+    return this.match.roleAIEntities.some((friend) => {
+      const isAim = friend.mind.database.getDataByName("TargetMahine") === machine.entity;
+      return isAim && (friend.stateSystem.isControlMachine || this.metresTo(machine, friend) + EARLIER < this.metresTo(machine));
     });
   }
 

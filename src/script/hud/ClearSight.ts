@@ -7,10 +7,11 @@ import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Hud } from "./Hud.ts";
 
-/** ms between two looks, and in which a part changes. How much of it is left over somebody. */
+/** ms between two looks, and in which a part changes. How much of it is left over somebody; more of what is pressed at that moment. */
 const LOOK = 150;
 const FADE = 200;
 const THIN = 0.3;
+const PRESSED = 0.75;
 /** Metres from which somebody matters; how tall they are, and how wide for their height. */
 const NEAR = 15;
 const TALL = 1.7;
@@ -85,7 +86,7 @@ export class ClearSight {
       if (isThin) this.thin.add(part);
       else this.thin.delete(part);
       tweens.stopAll(part);
-      tweens.to(part, { alpha: isThin ? THIN : 1 }, FADE);
+      tweens.to(part, { alpha: !isThin ? 1 : part === this.hud.view.btnBox ? PRESSED : THIN }, FADE);
     }
   }
 }

@@ -15,8 +15,9 @@ const PAUSE = 1000;
 const STRAY = 3;
 const SEEN = 16;
 const DETOUR = 8;
-/** Metres from which somebody follows it. */
+/** Metres from which somebody follows it, and from which it begins anew at his feet: where it runs a wall may hide it. */
 const BESIDE = 4;
+const ASTRAY = 2;
 /** Metres by which another goal must be nearer than the present one. */
 const RESOLVE = 8;
 /** Metres by which a way seems longer that begins behind the player. */
@@ -38,8 +39,9 @@ export class LeadingVein {
   private isHidden = false;
   /** Of its points, the one beside the player. */
   private at = 0;
-  /** When it was led another way. */
+  /** When it was led another way, and when it last began at the player's feet. */
   grownAt = -Infinity;
+  private laidAt = -Infinity;
 
   /** To the left, where nothing is pressed. A second one runs on the right. */
   private readonly aside: number;
@@ -100,6 +102,7 @@ export class LeadingVein {
     const beside = near.sort((a, b) => a.metres - b.metres).find(({ i }) => this.reaches(way[i]));
     if (!beside) return false;
     this.at = beside.i;
+    if (beside.metres > ASTRAY && matchTimer.now - this.laidAt > PAUSE) this.lay(this.goal!);
     vein.leadFrom(this.at);
     return true;
   }
@@ -154,14 +157,18 @@ export class LeadingVein {
     this.vein?.show(besideWay(way, this.aside));
   }
 
+  private lay(goal: Vector3): void {
+    [this.end, this.laidAt, this.at] = [goal.clone(), matchTimer.now, 0];
+    this.show(wayOnFloor(this.place, goal));
+  }
+
   private grow(goal: Vector3): void {
     this.fade();
     this.goal = goal;
-    this.end = goal.clone();
     this.grownAt = matchTimer.now;
     this.vein = new Vein3D("vein", this.colour);
     this.vein.strength = 0;
-    this.show(wayOnFloor(this.place, goal));
+    this.lay(goal);
     this.match.mapMgr.scene3d.addChild(this.vein);
     this.light(this.vein);
   }
