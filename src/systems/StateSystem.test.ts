@@ -4,6 +4,7 @@ import { InputMoveAction } from "../ai/player/InputMoveAction.ts";
 import { InputStanceAction } from "../ai/player/InputStanceAction.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
+import { assign } from "../engine/base/assign.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { Buff } from "../framework/records/Buff.ts";
@@ -61,7 +62,7 @@ test("who lies in the circle is a puppet after 25 seconds; help stops the drain,
   expect(lines.size).toBe(101);
 });
 
-test("who is concealed vanishes after a second of standing still, and is there again when it stirs", async () => {
+test("who is concealed vanishes after a second of standing still, and is there again when it stirs or falls", async () => {
   hider.attrSystem.buffs = [{ cfg: { id: 700201001 }, isFinished: false, update() {}, exit() {} } as unknown as Buff];
   hider.isMainRole = true;
   await live(hider, 0.9);
@@ -70,6 +71,9 @@ test("who is concealed vanishes after a second of standing still, and is there a
   expect(hider.stateSystem.isTransparent).toBe(true);
   hider.stateSystem.isMove = true;
   await live(hider, 0.05);
+  expect(hider.stateSystem.isTransparent).toBe(false);
+  assign(hider.stateSystem, { isMove: false, isFall: true });
+  await live(hider, 1.1);
   expect(hider.stateSystem.isTransparent).toBe(false);
 });
 

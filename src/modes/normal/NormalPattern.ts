@@ -12,6 +12,7 @@ import { lookOut } from "../../world/scenes/lookOut.ts";
 import { CastlePattern } from "../CastlePattern.ts";
 import { CalmStart } from "../play/CalmStart.ts";
 import { DreadSystem } from "../play/DreadSystem.ts";
+import { GloomSystem } from "../play/GloomSystem.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
@@ -74,6 +75,7 @@ export class NormalPattern extends CastlePattern {
     this.beginUpdates();
     SystemUpdater.instance.addSystem(new PropBtnLockSystem(match));
     SystemUpdater.instance.addSystem(new DreadSystem(match));
+    SystemUpdater.instance.addSystem(new GloomSystem(match));
     match.mapMgr.cameraScript.setTarget(role.model);
     void match.mapMgr.curMap.normalStart(this);
   }

@@ -6,7 +6,7 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 /** ms */
 const PATIENCE = 1000;
 
-/** The own skill of one hider: after a second of standing still it isn't seen, until it stirs. */
+/** The own skill of one hider: after a second of standing still it isn't seen, until it stirs or falls. */
 export class Concealment {
   /** ms */
   private stillSince = matchTimer.now;
@@ -16,10 +16,10 @@ export class Concealment {
   update(): void {
     const { entity } = this;
     const { stateSystem, attrSystem } = entity;
-    const { isMove, isBeHit, beAttackMove, isControlMachine } = stateSystem;
+    const { isUp, isMove, isBeHit, beAttackMove, isControlMachine } = stateSystem;
     // Who only crouches stands still, too.
     const sneaksAlong = entity.curAniName === AnimationTable.role.walk_squat.name;
-    const stirs = isMove || sneaksAlong || isBeHit || beAttackMove || isControlMachine;
+    const stirs = !isUp || isMove || sneaksAlong || isBeHit || beAttackMove || isControlMachine;
     if (stirs || !attrSystem.hasBuff(BuffId.Concealed)) this.stillSince = matchTimer.now;
     const isUnseen = matchTimer.now - this.stillSince > PATIENCE;
     if (isUnseen === stateSystem.isTransparent) return;

@@ -23,7 +23,9 @@ const FARTHEST = 1;
 /** ms in which most of the way is gone: out of others, and back to its own place; and after which nobody knows any more where somebody was drawn. */
 const AWAY = 70;
 const BACK = 700;
-const STALE = 200;
+const STALE = 1000;
+/** ms for one of the small steps in which it goes, also where few pictures are drawn. */
+const STEP = 50;
 
 /** Where a body is drawn. */
 interface Outline {
@@ -100,14 +102,18 @@ export function keepOffOthers(entity: GameEntity): void {
     if (passed <= 0 || !entity.sp) return sum;
     const beside = offWalls();
     const place = entity.transform.position.add(beside);
+    const headPlace = head.transform.position.add(beside);
     outline.seenAt = matchTimer.now;
-    outline.feet.copy(place).add(way);
-    outline.head.copy(head.transform.position).add(beside).add(way);
     const { isFall, isPulledUp } = entity.stateSystem;
     outline.ease = isFall || isPulledUp ? EASE.lying : isMainRole ? EASE.player : EASE.other;
-    push.set(0, 0, 0);
-    if (isThere(entity)) match.gameMgr.allEntities.forEach(keepOff);
-    way.multiplyScalar(Math.exp(-passed / BACK)).addScaledVector(push, 1 - Math.exp(-passed / AWAY)).clampLength(0, FARTHEST);
+    const steps = Math.ceil(Math.min(passed, STALE) / STEP);
+    for (let step = 0; step < steps; step++) {
+      outline.feet.copy(place).add(way);
+      outline.head.copy(headPlace).add(way);
+      push.set(0, 0, 0);
+      if (isThere(entity)) match.gameMgr.allEntities.forEach(keepOff);
+      way.multiplyScalar(Math.exp(-passed / steps / BACK)).addScaledVector(push, 1 - Math.exp(-passed / steps / AWAY)).clampLength(0, FARTHEST);
+    }
     keepInRoom(place, way);
     return climb(entity, sum.copy(beside).add(way));
   };

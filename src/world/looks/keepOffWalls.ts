@@ -6,7 +6,8 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { RoomBehind } from "./RoomBehind.ts";
 
-const { AllWall, Backdrop, CameraStop, CameraWall1 } = CollisionGroups;
+const { AllWall, Backdrop, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
+const WALLS = CameraWall1 | CameraStop | Backdrop;
 
 /** Bones that end up in walls first, and metres by which hats, hair and what hands hold reach further. */
 const LIMBS = { "Bip001 Head": 0.32, "Bip001 L Hand": 0.3, "Bip001 R Hand": 0.3, "Bip001 L Foot": 0.1, "Bip001 R Foot": 0.1 } as const;
@@ -34,8 +35,8 @@ const limb = new Vector3();
 type Needs = [number, number, number, number];
 
 /** How far somebody who reaches from `from` to `to` is in a wall, added to what else it needs. */
-function feel(needs: Needs): void {
-  const { succeeded, point, normal } = RayCastQueue.instance.rayCastFromTo(from, to, AllWall, CameraWall1 | CameraStop | Backdrop);
+function feel(needs: Needs, walls: number): void {
+  const { succeeded, point, normal } = RayCastQueue.instance.rayCastFromTo(from, to, AllWall, walls);
   if (!succeeded) return;
   const depth = normal.dot(point.sub(to));
   const [x, z] = [normal.x * depth, normal.z * depth];
@@ -72,17 +73,20 @@ export function keepOffWalls(entity: GameEntity): void {
 
   function feelAround(): void {
     needs.fill(0);
+    const { isFall, isPulledUp } = entity.stateSystem;
+    // Who lies at full length ends up in banisters and furniture, too.
+    const walls = isFall || isPulledUp ? WALLS | Obstacle : WALLS;
     for (const { bone, further } of limbs) {
       bone.transform.readPosition(limb);
       from.set(place.x, limb.y, place.z);
       to.copy(limb).sub(from);
       to.multiplyScalar(1 + further / Math.max(0.01, to.length())).add(from);
-      feel(needs);
+      feel(needs, walls);
     }
     from.set(place.x, place.y + HIPS, place.z);
     for (const [x, z] of SIDES) {
       to.set(x * ROOM, 0, z * ROOM).add(from);
-      feel(needs);
+      feel(needs, WALLS);
     }
   }
 

@@ -4,6 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { glassFoot, glassHead } from "./glassFoot.ts";
+import { gloom } from "./gloom.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
@@ -77,6 +78,7 @@ export class SceneRenderer implements SceneDrawer {
     veil.value = eye.veil;
     glassFoot.value = eye.glassFoot;
     glassHead.value = eye.glassHead;
+    gloom.value.copy(scene.gloom);
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;

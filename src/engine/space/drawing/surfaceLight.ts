@@ -3,6 +3,7 @@ import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
 import { glassFoot, glassHead, KEEP_ENDS } from "./glassFoot.ts";
+import { gloom, LEFT_OF_LIGHT } from "./gloom.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
@@ -118,11 +119,11 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND});`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot, glassHead });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot, glassHead, gloom });
     shader.vertexShader = changeShader(shader.vertexShader, {
-      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec3 _light_way;\n${BAKED_VARYINGS}`,
+      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec3 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
-      "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}`,
+      "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}vColor.rgb *= leftOfLight(vDirtPlace);\n`,
     });
     return true;
   });

@@ -19,6 +19,8 @@ void main() {
 
 /** A crack that wanders and has branches. Every few metres a wave of light runs along it. */
 export const VEIN_FRAGMENT = `
+const float SPEED = ${veinWave.speed.toFixed(1)};
+const float APART = ${veinWave.apart.toFixed(1)};
 uniform vec3 colour;
 uniform float seconds;
 uniform float strength;
@@ -42,11 +44,11 @@ void main() {
   float stone = crack(aside, 0.035, pixel) + 0.8 * crack(fork, 0.02, pixel) * smoothstep(1.0, 0.6, brook);
   float halo = exp(-abs(aside) * 7.0) * smoothstep(0.75, 0.4, abs(vWay.x));
   // Each wave flies to the goal like an arrow's head: its wings lag behind, and so does its fading light.
-  float since = fract((along - 2.2 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
-  float wave = exp(-since * 4.0) * smoothstep(0.0, 0.03, since);
-  // Heads of arrows fly ahead of it, two to each wave: one sees at every glance to which side it leads.
-  float head = fract(2.0 * (along - 2.0 * abs(aside) + seconds * ${veinWave.speed.toFixed(1)}) / ${veinWave.apart.toFixed(1)});
-  float wings = exp(-head * 13.0) * smoothstep(0.0, 0.02, head) * smoothstep(0.68, 0.5, abs(aside));
+  float since = fract((along - 2.2 * abs(aside) + seconds * SPEED) / APART);
+  float wave = exp(-since * 4.0) * smoothstep(0.0, 0.12, since);
+  // Arrowheads fly ahead of it, two to each wave: one sees at every glance to which side it leads. They are strokes: a surface would look like cloth.
+  float head = 0.5 * APART * fract(2.0 * (along - 2.0 * abs(aside) + seconds * SPEED) / APART);
+  float wings = (crack(head - 0.14 - 0.6 * jag, 0.05, pixel) + 0.16 * exp(-head * 7.0) * smoothstep(0.0, 0.14, head)) * smoothstep(0.68, 0.4, abs(aside));
   float ends = smoothstep(0.0, 0.8, vWay.z);
   float near = mix(0.8, 1.0, exp(-max(0.0, along) / 14.0));
   vec3 light = colour * (stone * (0.8 + 1.4 * wave) + halo * (0.2 + 0.3 * wave)) + mix(colour, vec3(1.0), 0.3) * 1.6 * wings;
