@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import { availableParallelism } from "node:os";
 import { parseArgs } from "node:util";
 import { orderCharges } from "../dev/matches/chargeCatcher.ts";
@@ -41,6 +42,8 @@ const charges = (await playOnAllCores("charge", orderCharges(DUELS), threads)).t
 console.log(`\nWho runs at an alert catcher lies on the floor after ${charges[DUELS / 2].toFixed(1)} s, at the latest after ${charges.at(-1)!.toFixed(1)} s`);
 const faults = findFaults(reports);
 for (const [fault, seeds] of faults) console.log(`${fault}\n  in ${seeds.length} matches, such as seed ${seeds.slice(0, 5).join(", ")}`);
+const fingerprint = createHash("sha256").update(reports.slice(0, count).map((report) => report.fingerprint).join("\n")).digest("hex");
+console.log(`Fingerprint of these matches: ${fingerprint.slice(0, 12)}. A change that doesn't touch how they go leaves it as it is`);
 const played = reports.reduce((sum, { seconds }) => sum + seconds, 0);
 const passed = (performance.now() - begin) / 1000;
 console.log(`${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times as fast as they are; ${faults.size} kinds of faults`);

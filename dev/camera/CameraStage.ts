@@ -1,3 +1,4 @@
+import { fixedVector } from "../../src/engine/space/fixedVector.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { setHidden } from "../../src/ai/hiding/setHidden.ts";
@@ -19,7 +20,7 @@ const DEGREES = 180 / Math.PI;
 /** Metres */
 const STOREYS = [0, 6.33];
 /** Where nobody sees them. */
-const AWAY = new Vector3(0, 0, -60);
+const AWAY = fixedVector(0, 0, -60);
 /** Metres a second. */
 const RUN = 4.2;
 /** Ticks in which the camera comes to rest. */

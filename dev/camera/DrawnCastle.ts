@@ -1,5 +1,6 @@
 import { type Matrix4, Ray } from "three";
 import type { BodyPiece } from "../../src/engine/space/BodyPiece.ts";
+import { fixedVector } from "../../src/engine/space/fixedVector.ts";
 import type { MeshRenderer } from "../../src/engine/space/MeshRenderer.ts";
 import { MeshNode3D } from "../../src/engine/space/MeshNode3D.ts";
 import type { Node3D } from "../../src/engine/space/Node3D.ts";
@@ -35,7 +36,7 @@ export interface Seen {
 
 const FRAME = [0.9, 0.8, 0.3];
 const WOOD = [0.6, 0.38, 0.2];
-const SUN = new Vector3(0.5, 0.8, 0.33);
+const SUN = fixedVector(0.5, 0.8, 0.33);
 
 const ray = new Ray();
 const ownRay = new Ray();

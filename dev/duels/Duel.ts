@@ -1,7 +1,7 @@
 import { CfgPath } from "../../src/core/CfgPath.ts";
 import { ConfigMgr } from "../../src/core/ConfigMgr.ts";
 import type { PropRow } from "../../src/core/tables/prop.ts";
-import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { fixedVector } from "../../src/engine/space/fixedVector.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
@@ -16,8 +16,8 @@ import { type MatchOptions, type StartedMatch, startMatch } from "../startMatch.
 import { standingMind } from "./standingMind.ts";
 
 /** Below the gate, with a free view through the hall. */
-const PLACE = new Vector3(0, 0, 5);
-const AHEAD = new Vector3(0, 0, 1);
+const PLACE = fixedVector(0, 0, 5);
+const AHEAD = fixedVector(0, 0, 1);
 /** Degrees: from behind the user, a little aside, so that both are seen. */
 const VIEW = [205, 15] as const;
 /** Metres between the two. */

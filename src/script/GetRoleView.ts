@@ -3,7 +3,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { Vector3 } from "../engine/space/Vector3.ts";
+import { fixedVector } from "../engine/space/fixedVector.ts";
 import { timer } from "../engine/time/timer.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { GetRoleViewUI } from "../ui/view/GetRoleViewUI.ts";
@@ -16,8 +16,8 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 
 /** Catchers are taller. */
-const HIDER_EYE = new Vector3(-0.3, 1.3, 3.3);
-const CATCHER_EYE = new Vector3(-0.3, 2, 5);
+const HIDER_EYE = fixedVector(-0.3, 1.3, 3.3);
+const CATCHER_EYE = fixedVector(-0.3, 2, 5);
 /** ms */
 const SOUND_DELAY = 200;
 const RELAXED = 4000;

@@ -6,6 +6,7 @@ import type { CharacterRow } from "../core/tables/CharacterRow.ts";
 import type { SkinRow } from "../core/tables/SkinRow.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
+import { fixedVector } from "../engine/space/fixedVector.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleDataViewUI } from "../ui/view/RoleDataViewUI.ts";
@@ -22,8 +23,8 @@ import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 
 /** Catchers are taller. */
-const HIDER_EYE = new Vector3(0.5, 1.5, 3.3);
-const CATCHER_EYE = new Vector3(0.5, 1.9, 4);
+const HIDER_EYE = fixedVector(0.5, 1.5, 3.3);
+const CATCHER_EYE = fixedVector(0.5, 1.9, 4);
 /** Degrees by which a new model is turned. */
 const YAW = 12;
 const NOTCH = 30;

@@ -6,7 +6,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SkinMonsterRow } from "../core/tables/skinMonster.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { Vector3 } from "../engine/space/Vector3.ts";
+import { fixedVector } from "../engine/space/fixedVector.ts";
 import { recast } from "../modes/cast/recast.ts";
 import { SelMonsterViewUI } from "../ui/view/SelMonsterViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
@@ -25,9 +25,9 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { playable } from "./characters/playable.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
-const EYE = new Vector3(0, 1.85, 4);
+const EYE = fixedVector(0, 1.85, 4);
 /** Where the creature stands that the catcher calls. */
-const CREATURE = new Vector3(1.4, 0, -0.5);
+const CREATURE = fixedVector(1.4, 0, -0.5);
 
 /** Which catcher the player is in the next match. */
 export class SelMonsterView extends SelMonsterViewUI {

@@ -6,7 +6,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { Vector3 } from "../engine/space/Vector3.ts";
+import { fixedVector } from "../engine/space/fixedVector.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { Ease } from "../engine/time/Ease.ts";
 import { tweens } from "../engine/time/tweens.ts";
@@ -31,7 +31,7 @@ import { clearNotch } from "./fitting/clearNotch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 
-const EYE = new Vector3(-0.3, 1.3, 3.3);
+const EYE = fixedVector(-0.3, 1.3, 3.3);
 /**
  * While the list of props is open: how far the character steps to the left, on the stage and in its own hall. The hall comes
  * nearer, so that it is wide enough to go along; its pool of light lies that far below the middle and stays at the feet.

@@ -153,11 +153,13 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
 
 test("a perfect escape counts for the tasks of the day, a hunt doesn't", async () => {
   const deeds = { rescueNum: 9, pinMonsterTime: 600_000, Strike: 4000 };
+  const counts: number[][] = [];
   for (const isBossMode of [false, true]) {
     await finish(result({ isBossMode, bossInfo: boss({ monsterCampTotalDamage: 20_000 }), playerArray: [hider(deeds), hider(), hider(), hider()] }));
     UIManager.closeUI(ScreenTable.RankGetRewardView);
+    counts.push([player.dailyPerfectEndOfHideMode, player.dailyHideMode, player.dailyHuntMode]);
   }
-  expect([player.dailyPerfectEndOfHideMode, player.dailyHideMode, player.dailyHuntMode]).toEqual([1, 1, 1]);
+  expect(counts).toEqual([[1, 1, 0], [1, 1, 1]]);
 });
 
 test("a match is rewarded once for being shared, however often one presses while the channel takes its time", async () => {

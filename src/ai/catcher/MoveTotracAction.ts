@@ -1,10 +1,11 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 /** The end of the hall across from the gate. */
-const FAR_END = new Vector3(0, 0, 15);
+const FAR_END = fixedVector(0, 0, 15);
 /** Metres */
 const AT_GATE = 2;
 

@@ -1,12 +1,12 @@
 import { chance } from "../../core/common/chance.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { nearestFloor } from "../walking/nearestFloor.ts";
 
 /** Metres to either side. */
 const SCATTER = 0.5;
 /** They float lower than other things, so that who stands beside them can reach them. */
-const LOWER = new Vector3(0, 0.5, 0);
+const LOWER = fixedVector(0, 0.5, 0);
 
 /** Scatters all that a hider carries about the floor, where others can pick it up. */
 export function dropProps({ propSystem, transform, match }: GameEntity): void {

@@ -1,8 +1,9 @@
-import { Quaternion, Vector3 } from "three";
+import { Quaternion } from "three";
+import { fixedVector } from "./fixedVector.ts";
 import { movedNodes } from "./movedNodes.ts";
 import type { Node3D } from "./Node3D.ts";
 
-const UP = new Vector3(0, 1, 0);
+const UP = fixedVector(0, 1, 0);
 /** How much of the turn the neck and the head take over. */
 const SHARES = [0.4, 0.6] as const;
 const turn = new Quaternion();

@@ -1,9 +1,10 @@
 import { loader } from "../../engine/device/loader.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Material3D } from "../../engine/space/Material3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
 import type { Texture3D } from "../../engine/space/Texture3D.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { bodyOf } from "./bodyOf.ts";
@@ -18,7 +19,7 @@ const STEALTH = 0.35;
 const WHITE_TIME = 45;
 const WHITE = { all: 0.12, edges: 2.6 };
 /** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
-const OWN_EDGES = new Vector3(3, 4, 6);
+const OWN_EDGES = fixedVector(3, 4, 6);
 
 /** What bodies wore when they came from their file. */
 const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();

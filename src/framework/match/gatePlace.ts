@@ -1,4 +1,4 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 
 /** Where the gate stands, on every map. */
-export const gatePlace = new Vector3();
+export const gatePlace = fixedVector();

@@ -2,13 +2,14 @@ import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
-const BEFORE = new Vector3(0, 0, -1.6);
-const AWAY = new Vector3(0, 0, -60);
+const BEFORE = fixedVector(0, 0, -1.6);
+const AWAY = fixedVector(0, 0, -60);
 
 test("a hunter before a wardrobe sees and hears whether somebody sits in it, and drives out who does", async () => {
   readFilesFromDisk();

@@ -1,8 +1,9 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { freeShare } from "../../world/camera/freeShare.ts";
 
-const UP = new Vector3(0, 1, 0);
+const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Metres from the middle between both, the best first, and above the floor: from higher up one sees over tables. */
 const AWAY = [4.5, 3.6, 2.8];

@@ -7,6 +7,7 @@ import { Music } from "../../core/Music.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { assign } from "../../engine/base/assign.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
@@ -32,8 +33,8 @@ import { openingFlight } from "./openingFlight.ts";
 import { Signposts } from "./Signposts.ts";
 
 /** Metres from a machine: where one sees it well, and where its crystal is. */
-const BEFORE_MACHINE = new Vector3(0, 2, -3.26);
-const CRYSTAL = new Vector3(0, 1, 0);
+const BEFORE_MACHINE = fixedVector(0, 2, -3.26);
+const CRYSTAL = fixedVector(0, 1, 0);
 /** ms */
 const LOOK = 1000;
 /** ms from the gate to the lobby */

@@ -1,5 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { assign } from "../../engine/base/assign.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
@@ -9,7 +10,7 @@ import type { Course } from "./Course.ts";
 const LOOK = 1000;
 const FLIGHT = 3200;
 /** Draws the flight aside, past the canopy over the grail. */
-const ASIDE = new Vector3(7, 7.5, 14);
+const ASIDE = fixedVector(7, 7.5, 14);
 
 /** The title, then the camera flies from the castle's entrance to the player's character. */
 export async function openingFlight(match: Match, course: Course): Promise<void> {

@@ -2,6 +2,7 @@ import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SoundChannel } from "../../engine/device/SoundChannel.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
@@ -13,7 +14,7 @@ import { mayPlay } from "../../world/scenes/mayPlay.ts";
 
 /** ms that everybody looks at the grail, and metres from which the camera comes up to it. */
 const SHOWN = 3000;
-const APPROACH = new Vector3(0, 1, -1.5);
+const APPROACH = fixedVector(0, 1, -1.5);
 /** The gate stands in the middle of the castle. */
 const GATE = { position: new Vector3() };
 

@@ -1,10 +1,10 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Metres from the gate: where the camera goes, into the hall, and what it sees from there. */
-const FROM_HALL = new Vector3(1, 1.8, 6.5);
-const LIGHT = new Vector3(0, 1.7, 0);
+const FROM_HALL = fixedVector(1, 1.8, 6.5);
+const LIGHT = fixedVector(0, 1.7, 0);
 
 /** The player's character goes out through the gate, in its light. From here on nothing can go wrong any more. */
 export function vanishInGate(match: Match): void {

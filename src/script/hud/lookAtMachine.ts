@@ -1,4 +1,5 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { wallHit } from "../../world/camera/wallHit.ts";
@@ -9,7 +10,7 @@ const LEAST = 1.7;
 const OFF_WALLS = 0.4;
 const ABOVE = 2;
 const CHEST = 1;
-const UP = new Vector3(0, 1, 0);
+const UP = fixedVector(0, 1, 0);
 /** Degrees from the player's back: from the side one sees hands, face and crystal. */
 const WAYS = [70, -70, 95, -95, 45, -45];
 /** What a metre less between camera and player costs, and what a radian: nobody likes to be spun round. */

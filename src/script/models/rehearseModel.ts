@@ -1,12 +1,12 @@
 import { createView } from "../../engine/stage/createView.ts";
 import { rehearsal } from "../../engine/stage/rehearsal.ts";
 import { View } from "../../engine/stage/View.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { createRoleBySkinId } from "./createRoleBySkinId.ts";
 import { loadModel } from "./loadModel.ts";
 import { ModelStage } from "./ModelStage.ts";
 
-const EYE = new Vector3(0, 1.5, 4);
+const EYE = fixedVector(0, 1.5, 4);
 
 class HiddenModel extends View {
   readonly model = new ModelStage(EYE);

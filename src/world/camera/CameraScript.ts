@@ -3,6 +3,7 @@ import { contentScale } from "../../core/contentScale.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -35,7 +36,7 @@ import { Slope } from "./Slope.ts";
 import { SteadyStick } from "./SteadyStick.ts";
 import { type WayShown, WayTurn } from "./WayTurn.ts";
 
-const UP = new Vector3(0, 1, 0);
+const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to its aim that the yaw turns in each tick. */
 const YAW_SHARE = 0.3;

@@ -1,4 +1,5 @@
 import { Animator3D } from "../../engine/space/Animator3D.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -10,7 +11,7 @@ const SHARE = 0.06;
 /** Share by which it goes along when somebody leans, or reels from a blow. */
 const LEAN = 0.3;
 
-const NONE = new Vector3();
+const NONE = fixedVector();
 
 /** Where somebody's neck is, from the feet: hunters stoop, runners lean, who sneaks crouches. It follows softly. */
 export class Neck {

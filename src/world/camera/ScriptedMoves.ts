@@ -1,4 +1,5 @@
 import { assign } from "../../engine/base/assign.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Matrix4 } from "../../engine/space/Matrix4.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
@@ -11,7 +12,7 @@ import type { View } from "./arriveFrom.ts";
 /** Most ms that a turn takes, however long the way is, and those that each of its degrees may take: nobody likes to be spun round. */
 const TURN_TIME = 600;
 const PACE = 10;
-const UP = new Vector3(0, 1, 0);
+const UP = fixedVector(0, 1, 0);
 
 /** Leads the camera to fixed places. A later move takes it away from an earlier one. */
 export class ScriptedMoves {

@@ -4,6 +4,7 @@ import type { SceneRow } from "../../core/tables/scene.ts";
 import { assign } from "../../engine/base/assign.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
@@ -26,7 +27,7 @@ import type { MapMgr } from "./MapMgr.ts";
 /** Where the film of the grail is shot from. */
 const GRAIL_VIEW = { position: new Vector3(0, 2.4, 9.4), rotationEuler: new Vector3(0, 180, 0) };
 /** Where the open gate shines. */
-const GATE_LIGHT = new Vector3(0, 1, 0.5);
+const GATE_LIGHT = fixedVector(0, 1, 0.5);
 const FOG_RANGE = 90;
 
 /** The castle of one match, and the films that are shot in it. */

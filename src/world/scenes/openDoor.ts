@@ -2,8 +2,8 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -18,7 +18,7 @@ import { mayPlay } from "./mayPlay.ts";
 
 const TIP = "大门封印解除了,请前往大门！";
 /** Where it is looked for, and metres within which somebody guards it. */
-const GATE = new Vector3(0, 1.5, 0);
+const GATE = fixedVector(0, 1.5, 0);
 const GUARD = 5;
 /** ms */
 const TIP_TIME = 3000;

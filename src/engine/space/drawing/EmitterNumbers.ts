@@ -1,5 +1,6 @@
 import { MathUtils, type Matrix4, Sphere, Vector3 } from "three";
 import { timer } from "../../time/timer.ts";
+import { fixedVector } from "../fixedVector.ts";
 import { hexColour } from "../hexColour.ts";
 import type { ParticleEmitter3D } from "../ParticleEmitter3D.ts";
 import type { ParticleSettings } from "../ParticleSettings.ts";
@@ -48,7 +49,7 @@ function numbersOf(settings: ParticleSettings): number[] {
 /** Metres round an emitter in which most of its light is: what drifts further is too faint to be missed through a door. */
 const DENSE = 1.5;
 
-const ORIGIN = new Vector3();
+const ORIGIN = fixedVector();
 const around = new Sphere();
 
 /** How far particles may get from their emitter. */

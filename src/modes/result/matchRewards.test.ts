@@ -1,0 +1,23 @@
+import { expect, test } from "vitest";
+import { CurrencyId } from "../../account/CurrencyId.ts";
+import { gatePass } from "../../account/gatePass.ts";
+import type { AccountGradeRow } from "../../core/tables/accountGrade.ts";
+import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import { MatchGain } from "./MatchGain.ts";
+import { matchRewards } from "./matchRewards.ts";
+
+const usual = { deturCoins: 880, extraRewardId: 0, extraRewardNum: 0 };
+const best = { ...usual, extraRewardId: gatePass, extraRewardNum: 1 };
+const onTrial = { NowTryID: 100202, NowTryOutRewardNum: 3 };
+
+test.each([
+  ["experience, gold and mastery", usual, {}, []],
+  ["a gate pass for the best", best, {}, [{ id: gatePass, num: 1 }]],
+  ["fragments of a skin on trial", usual, onTrial, [{ id: 10020201, num: 3 }]],
+  ["none of one that is the player's by now", usual, { ...onTrial, hasSkin: () => true }, []],
+  ["none where the table says none", usual, { ...onTrial, NowTryOutRewardNum: 0 }, []],
+])("a match gives %s", (_, grade, player, more) => {
+  const whom = { NowTryID: -1, NowTryOutRewardNum: -1, hasSkin: () => false, ...player };
+  const rewards = matchRewards(whom as unknown as PlayerService, grade as AccountGradeRow);
+  expect(rewards).toEqual([{ id: MatchGain.EXPERIENCE, num: 1 }, { id: CurrencyId.gold, num: 880 }, ...more, { id: MatchGain.MASTERY, num: 1 }]);
+});
