@@ -111,6 +111,18 @@ export class IndexView extends IndexViewUI {
     this.regClick(this.task_btn, () => openPlaceInTheDark(ScreenTable.TaskMgrView, { isindex: true }));
     this.regClick(this.ageBadge, this.showAgeTip);
     this.regClick(this.toAmusementPark, this.ShowTips);
+    this.regClick(this.soundBtn, this.switchSound);
+    this.showSound();
+  }
+
+  private switchSound(): void {
+    SoundMgr.instance.isOpenVoice = !SoundMgr.instance.isOpenVoice;
+    SoundMgr.instance.playBGM(Music.Lobby);
+    this.showSound();
+  }
+
+  private showSound(): void {
+    this.soundBtn.skin = `loading/home_sound_${SoundMgr.instance.isOpenVoice ? "on" : "off"}.png`;
   }
 
   private bindPlaces(): void {

@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ServerSession } from "../account/server/ServerSession.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { classRegistry } from "../engine/base/classRegistry.ts";
+import { sounds } from "../engine/device/sounds.ts";
 import { createView } from "../engine/stage/createView.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -194,6 +196,18 @@ test("rewards come one by one, side by side about the middle", async () => {
   expect(view.btn_exit.visible).toBe(false);
   await until(() => view.btn_exit.visible);
   expect(row()).toEqual([-420, -280, -140, 0, 140, 280, 420].map((x) => [x, 0.7]));
+});
+
+test("a player who wants it silent finds the switch, and the music again", async () => {
+  player.canSign = false;
+  const { soundBtn } = await openHome();
+  const music = vi.spyOn(sounds, "playMusic");
+  await tap(soundBtn);
+  await ticks.stepMs(400);
+  expect([SoundMgr.instance.isOpenVoice, soundBtn.skin, music.mock.calls.length]).toEqual([false, "loading/home_sound_off.png", 0]);
+  await tap(soundBtn);
+  await ticks.stepMs(400);
+  expect([SoundMgr.instance.isOpenVoice, soundBtn.skin, music.mock.calls.length]).toEqual([true, "loading/home_sound_on.png", 1]);
 });
 
 test("buttons open their screen once, or say that it isn't open yet", async () => {

@@ -101,6 +101,8 @@ export const wayIn: Drawings = {
   },
   "loading/home_rivacy_agreement_1.png": button("locked-fortress", "隐私"),
   "loading/home_rivacy_agreement_2.png": button("scroll-unfurled", "协议"),
+  "loading/home_sound_on.png": button("speaker", "声音"),
+  "loading/home_sound_off.png": button("speaker-off", "静音"),
   "agree/popup_full_bright_emui.9.png": (brush) => {
     const { context, width, height } = brush;
     brush.piece("iron", box(1, 1, width - 2, height - 2, 5), { outline: [DARK, 1] });

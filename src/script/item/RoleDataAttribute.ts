@@ -119,6 +119,6 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
   /** The catalogue lies beneath already. */
   private leaveFor(place = ""): void {
     if (place === "roleShopView") UIManager.closeUI(ScreenTable.RoleDataView);
-    else GameMgr.instance.openViewByName(place);
+    else GameMgr.instance.openViewByName(place, undefined, undefined, this.goods?.id);
   }
 }

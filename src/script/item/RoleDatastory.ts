@@ -48,14 +48,15 @@ export class RoleDatastory extends RoleDataStoryUI {
       sign.x = index * (sign.width + WAY_GAP);
       this.accessBox.addChild(sign);
       widenTouch(sign, 0);
-      this.regClick(sign, () => this.leaveFor(place), false, WAY_INTERVAL);
+      this.regClick(sign, () => this.leaveFor(place, skinId), false, WAY_INTERVAL);
     }
   }
 
-  private leaveFor(place: string): void {
-    GameMgr.instance.openViewByName(place, () => {
+  private leaveFor(place: string, skinId: number): void {
+    const close = () => {
       UIManager.closeUI(ScreenTable.RoleDataView);
       UIManager.closeUI(ScreenTable.roleShopView);
-    });
+    };
+    GameMgr.instance.openViewByName(place, close, undefined, skinId);
   }
 }

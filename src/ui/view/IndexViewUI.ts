@@ -154,6 +154,7 @@ export const IndexViewUI = defineLayout("ui.view.IndexViewUI", UIBaseView, {
                 left: 396, top: 29, scaleX: 0.6, scaleY: 0.6,
               },
             },
+            { type: "Image", props: { var: "soundBtn", skin: "loading/home_sound_on.png", left: 542, top: 29 } },
           ],
         },
         {
