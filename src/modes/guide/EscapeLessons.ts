@@ -6,6 +6,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
+import { veinColours } from "../../world/veins/veinColours.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { Blows } from "./Blows.ts";
 import { Course } from "./Course.ts";
