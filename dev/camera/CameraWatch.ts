@@ -75,9 +75,10 @@ export class CameraWatch {
     for (const entity of allEntities) this.listen(entity);
     const { stateSystem: state } = me;
     const isShown = mapMgr.cameraScript.followed !== undefined && mapMgr.curMap.curCamera === mapMgr.camera && !state.isHide && !state.isOut;
-    const canSteer = isShown && !me.isPause && state.isUp && !state.isBeHit && !state.beAttackMove && mapMgr.cameraScript.isControlled;
+    const isCalm = isShown && !state.isBeHit && !state.beAttackMove;
+    const canSteer = isCalm && !me.isPause && state.isUp && mapMgr.cameraScript.isControlled;
     const isHit = isShown && matchTimer.now - this.hitAt < AFTER_HIT;
-    this.shown = canSteer || isHit ? this.shown + 1 : 0;
+    this.shown = isCalm || isHit ? this.shown + 1 : 0;
     if (this.shown < ARRIVAL) {
       this.before = undefined;
       this.sway.forget();
@@ -85,13 +86,15 @@ export class CameraWatch {
     }
     const picture = new Picture(this.match);
     if (canSteer) this.watchView(me, picture);
+    if (isCalm) this.watchJumps(me, picture);
+    else this.before = undefined;
     if (this.tick++ % EVERY) return;
     if (this.tick % 60 < EVERY) this.castle.refresh();
     const hider = this.whatHides(me, picture);
     if (isHit) this.faults.note("unseen after a hit", hider !== undefined, EVERY, hider);
     this.watchBlow(me, picture);
+    if (isCalm) this.faults.note("sways", this.sway.look(), EVERY);
     if (!canSteer) return;
-    this.faults.note("sways", this.sway.look(), EVERY);
     const near = picture.places(CROWDS).flatMap((place) => this.castle.between(picture.eye, place) ?? []);
     this.faults.note("crowded", near.length > ROOM * picture.places(CROWDS).length, EVERY, [...new Set(near)].join(" "));
     this.faults.note("unseen", hider !== undefined, EVERY, hider);
@@ -124,6 +127,10 @@ export class CameraWatch {
     const top = me.headNode?.transform.position.y ?? feet.y;
     this.faults.note("near", Math.hypot(eye.x - feet.x, eye.z - feet.z, Math.max(0, eye.y - top)) < NEAR, 1);
     this.faults.note("steep", this.match.mapMgr.camera.transform.forward.y < STEEP, 1);
+  }
+
+  /** Also of who lies there, or is at work. */
+  private watchJumps(me: GameEntity, picture: Picture): void {
     const now = picture.placeOf(above(me, 1));
     const { before } = this;
     const moved = before && now ? Math.hypot(now[0] - before[0], ((now[1] - before[1]) * 390) / 844) : now === before ? 0 : Infinity;

@@ -1,9 +1,12 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { nearestOf } from "./nearestOf.ts";
 
+const RADIANS = Math.PI / 180;
 /** Metres from which a hunter's view heeds who stands, and who lies or hides there. */
 const PREY = 7.5;
 const AT_FEET = 4;
+/** Degrees beside its way up to which a hunter who runs still goes after somebody. */
+const AFTER = 75;
 /** Metres a tick below which a hunter waits. */
 const RESTS = 0.01;
 
@@ -36,13 +39,15 @@ export class Quarry {
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
   look(sight: InSight, { feet, speed, heading, isSteered, strikes }: Hunter): void {
     const before = this.followed.at(0);
-    const up = nearestOf(sight.foes(strikes), feet, PREY, heading, before);
+    // No view turns to whom the thumb leaves behind.
+    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => heading.angleTo(place.clone().sub(feet)) < AFTER * RADIANS) : places);
+    const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, heading, before);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
-    const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET) : [];
+    const fallen = isFree ? nearestOf(ahead(sight.foes(true)), feet, AT_FEET) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
-    const trails = nearestOf(sight.trails(), feet, Infinity, heading, before);
+    const trails = nearestOf(ahead(sight.trails()), feet, Infinity, heading, before);
     const isAtWork = (waits || strikes) && this.shown.length > 0;
     this.followed = fallen.length ? [] : isAtWork ? this.shown : trails;
     if (!this.shown.length) this.shown = this.followed;
