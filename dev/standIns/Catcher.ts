@@ -2,6 +2,7 @@ import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { gatePlace } from "../../src/framework/match/gatePlace.ts";
+import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
@@ -22,6 +23,10 @@ const EYES = 1.8;
 /** Metres from which it sees eyes in a hide point, and from which it strikes the door. */
 const WITNESS = 7;
 const DOOR = 2;
+
+/** Metres from which it sees who works at a crystal, and ms after which it looks there again. */
+const CRYSTAL = 5;
+const FORGETS = 30_000;
 
 /** ms for which it goes on after somebody who has gone out of sight. */
 const TRACK = 2000;
@@ -46,6 +51,8 @@ export class Catcher implements StandIn {
   private hidden: GameEntity | undefined;
   /** To whom the light in the floor leads. */
   private led: GameEntity | undefined;
+  /** Where it has looked, and when. */
+  private readonly visited = new Map<MachineObject, number>();
 
   constructor(
     private readonly started: PlayedMatch,
@@ -120,14 +127,23 @@ export class Catcher implements StandIn {
     return distance < roleData.cfg.hearDistance || (distance < SIGHT && hasFreeView(eyes, hider));
   }
 
-  /** It stays with one, and leads to the gate in the end. */
+  /** It stays with one, and leads to the gate in the end. While there is none the catcher goes from crystal to crystal. */
   private lightsGoal(): Vector3 {
     const { hiderEntities, mapMgr } = this.started.match;
+    if (!mapMgr.cameraScript.ledTo) return this.nextCrystal();
     const up = hiderEntities.filter(({ stateSystem }) => stateSystem.isUp);
     if (mapMgr.curMap.endAniSp.active || !up.length) return gatePlace;
     const metres = ({ transform }: GameEntity) => this.distanceTo(transform.position);
     if (!this.led || !up.includes(this.led)) this.led = up.toSorted((a, b) => metres(a) - metres(b))[0];
     return this.led.transform.position;
+  }
+
+  private nextCrystal(): Vector3 {
+    const crystals = this.started.match.machines.filter(({ ismachine }) => ismachine);
+    const here = crystals.find(({ checkPos }) => this.distanceTo(checkPos) < CRYSTAL);
+    if (here) this.visited.set(here, matchTimer.now);
+    const order = (crystal: MachineObject) => this.distanceTo(crystal.checkPos) + (matchTimer.now - (this.visited.get(crystal) ?? -Infinity) < FORGETS ? 1000 : 0);
+    return crystals.toSorted((a, b) => order(a) - order(b))[0].checkPos;
   }
 
   private distanceTo(place: Vector3): number {

@@ -20,6 +20,9 @@ const HARM = 103;
 /** ms for which somebody reels from the player's blow at the most: the player is soon there again. */
 const STAGGER = 1000;
 
+/** Share of their strength with which helpers of the player's catcher hurt. */
+const SCRATCH = 0.4;
+
 const WOUNDS = [BuffId.Cut, BuffId.Bleeding];
 /** Effects: of the cut that opened the wounds, which doesn't hurt through them; and the blow that kills who is doomed. */
 const CUT = 20101;
@@ -136,10 +139,12 @@ export class HitReceiver {
   }
 
   /** Takes health, and counts who is knocked down by it. */
-  private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
+  private harm(strength: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
     const wasUp = attrSystem.healthPoint > 0;
-    if (this.isLeftToPlayer(value, originEntity)) return;
+    const isHelpers = this.isPlayersHelper(originEntity);
+    const value = isHelpers ? strength * SCRATCH : strength;
+    if (isHelpers && attrSystem.healthPoint + value <= 0) return;
     attrSystem.countHp(value, kind);
     if (wasUp && attrSystem.healthPoint <= 0) {
       gameInfo.collapseNum++;
@@ -149,11 +154,10 @@ export class HitReceiver {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
   }
 
-  /** In the player's hunts helpers drive and hold prey, but the last blow is the player's. */
-  private isLeftToPlayer(value: number, striker: GameEntity | undefined): boolean {
-    const { attrSystem: { healthPoint }, match: { gameMgr } } = this.entity;
-    const [hunter] = gameMgr.monsterCampEntities;
-    return hunter?.isMainRole && striker !== hunter && healthPoint + value <= 0;
+  /** In the player's hunts helpers drive and hold prey, but it is the player who strikes it down. */
+  private isPlayersHelper(striker: GameEntity | undefined): boolean {
+    const [hunter] = this.entity.match.gameMgr.monsterCampEntities;
+    return hunter?.isMainRole && striker !== hunter;
   }
 
   /** Health that a hit takes, below 0: that of its last harmful effect. Nobody strikes without strength. */

@@ -1,8 +1,10 @@
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { countCaught } from "./countCaught.ts";
 
-/** ms for which fear gives wings to who was struck, and by what share it is faster then. */
+/** ms for which fear gives wings to who was struck, and so many more for each friend that the player has turned; by what share it is faster then. */
 const FRIGHT = 3500;
+const HORROR = 1200;
 const FASTER = 0.8;
 /** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
 const WOUNDED = 0.4;
@@ -34,5 +36,5 @@ const hasteOf = ({ attrSystem: { healthPoint, attrCfg } }: GameEntity): number =
 export function bolt(hider: GameEntity, haste = hasteOf(hider)): void {
   hurryBy(hider, haste);
   matchTimer.clear(hider.attrSystem, rest);
-  matchTimer.once(FRIGHT, hider.attrSystem, tire, [hider]);
+  matchTimer.once(FRIGHT + HORROR * countCaught(hider), hider.attrSystem, tire, [hider]);
 }

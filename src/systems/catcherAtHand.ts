@@ -5,7 +5,7 @@ import { seesOther } from "./seesOther.ts";
 /** Metres from which a hider runs, and up to which it goes on. */
 const USUAL = { reach: 4, goesOn: 6 };
 /** The same before the player, who wants to be feared. */
-const PLAYER = { reach: 5, goesOn: 9 };
+const PLAYER = { reach: 10, goesOn: 12 };
 
 /** A catcher or creature that a hider sees right before it, whomever it hunts. */
 export function catcherAtHand(hider: GameEntity): GameEntity | undefined {

@@ -1,7 +1,9 @@
 import { chance } from "../../core/common/chance.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -13,6 +15,8 @@ import { MonsterMoveAction } from "./MonsterMoveAction.ts";
 /** Who is blind strikes beside the mark, by so many degrees. */
 const ASTRAY = 45;
 const TURN = 0.95;
+/** ms for which helpers leave prey that was struck to the player. */
+const TURN_OF_PLAYER = 10_000;
 /** Metres within which no wall keeps it from seeing its target. */
 const CLOSE = 2;
 /** Metres above the floor */
@@ -36,7 +40,13 @@ export class ChaseTargetAction extends MonsterMoveAction {
 
   private get spares(): boolean {
     const { target } = this.entity.hatredSystem;
-    return target !== undefined && target.isMainRole && target.stateSystem.isSpared;
+    if (!target?.isMainRole) return target !== undefined && this.isLeftToPlayer(target);
+    return target.stateSystem.isSpared;
+  }
+
+  /** Helpers of the player's catcher strike now and then: several against one would leave it no chance. */
+  private isLeftToPlayer({ stateSystem }: GameEntity): boolean {
+    return this.match.gameMgr.isPattern(PatternType.CatcherIII) && matchTimer.now - stateSystem.struckAt < TURN_OF_PLAYER;
   }
 
   protected override goal(): Node3D | undefined {

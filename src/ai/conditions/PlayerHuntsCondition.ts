@@ -1,8 +1,10 @@
 import { NoHatredTargetCondition } from "./NoHatredTargetCondition.ts";
 
-/** The player hunts somebody, and this helper nobody. */
+/** The player hunts somebody, and this helper nobody. Only one comes along: the others drive prey out elsewhere. */
 export class PlayerHuntsCondition extends NoHatredTargetCondition {
   override check(): boolean {
-    return this.match.gameMgr.prey !== undefined && super.check();
+    const { prey, monsterCampEntities } = this.match.gameMgr;
+    const companion = monsterCampEntities.find(({ isMainRole, isPause }) => !isMainRole && !isPause);
+    return prey !== undefined && companion === this.entity && super.check();
   }
 }

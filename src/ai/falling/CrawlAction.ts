@@ -4,6 +4,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
 import { helperOf } from "../../systems/memory/helperOf.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
@@ -53,8 +54,8 @@ export abstract class CrawlAction extends WalkAction {
 
   /** Resists while its hunter is away. With that one beside it, it soon gives up, but later if a friend comes. */
   private suffer(): void {
-    const { stateSystem, transform } = this.entity;
-    const isGuarded = this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.transform.position.distanceTo(transform.position) < GUARDED);
+    const { stateSystem } = this.entity;
+    const isGuarded = isNearPlayersCatcher(this.entity, GUARDED);
     if (isGuarded) stateSystem.toPuppetScale = helperOf(this.entity, HOPE.metres) ? HOPE.drain : DESPAIR;
     if (isGuarded || matchTimer.now < this.nextTap) return;
     this.nextTap = matchTimer.now + TAP;

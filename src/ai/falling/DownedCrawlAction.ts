@@ -3,6 +3,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
 import { CrawlAction } from "./CrawlAction.ts";
 
 /** Metres */
@@ -37,8 +38,7 @@ export class DownedCrawlAction extends CrawlAction {
 
   /** The player's catcher lets nobody crawl out at its feet. */
   private get isStoodOver(): boolean {
-    const { position } = this.entity.transform;
-    return this.match.gameMgr.bossMonsterEntities.some(({ isMainRole, transform }) => isMainRole && transform.position.distanceTo(position) < GUARDED);
+    return isNearPlayersCatcher(this.entity, GUARDED);
   }
 
   private get isGateOpen(): boolean {

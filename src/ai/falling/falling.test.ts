@@ -87,6 +87,7 @@ test("who lies in the player's circle gives up soon with its hunter beside it, a
   const { match, stateSystem } = fallen;
   match.gameMgr.isPattern = (kind) => kind === PatternType.CatcherIII;
   match.gameMgr.bossMonsterEntities.push(mate);
+  mate.isMainRole = true;
   Object.assign(stateSystem, { isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
   live(new DownedCrawlAction(new FallDownCondition()));
   const drains: number[] = [];

@@ -7,8 +7,8 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { countCaught } from "../../systems/countCaught.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 
@@ -103,9 +103,7 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private get hurry(): number {
-    const { gameMgr } = this.match;
-    if (!gameMgr.isPattern(PatternType.CatcherIII)) return 1;
-    return 1 + HURRY * gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isDead).length;
+    return 1 + HURRY * countCaught(this.entity);
   }
 
   private drawInterval(): number {

@@ -2,6 +2,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
@@ -28,7 +29,7 @@ export class MoveToRescueAction extends WalkAction {
     }
     const distance = patient.transform.position.distanceTo(this.entity.transform.position);
     if (distance <= REACH) return BTStatus.Success;
-    if (distance > LURK || !this.isGuarded(patient)) return this.walk();
+    if (distance > LURK || !isNearPlayersCatcher(patient, GUARDED)) return this.walk();
     return this.lurk(patient);
   }
 
@@ -38,10 +39,6 @@ export class MoveToRescueAction extends WalkAction {
     this.entity.playAni(AnimationTable.role.stand);
     turnTowards(this.entity, transform);
     return BTStatus.Running;
-  }
-
-  private isGuarded({ transform }: GameEntity): boolean {
-    return this.match.gameMgr.bossMonsterEntities.some((catcher) => catcher.isMainRole && catcher.transform.position.distanceTo(transform.position) < GUARDED);
   }
 
   protected override goal(): Node3D | undefined {

@@ -57,10 +57,14 @@ export abstract class WalkAction extends RoleActionNode {
 
   /** One tick on the way. */
   protected walk(): BTStatus {
-    if (matchTimer.frame >= this.nextSearch) this.checkPath();
+    this.renewPath();
     const arrived = walkPathStep(this.entity, this.mayGoOn() ? this.pathMsg : undefined, this.style(), this.restClip);
     if (arrived) return this.arrive();
     return this.pathMsg?.success === false ? this.lost() : BTStatus.Running;
+  }
+
+  protected renewPath(): void {
+    if (matchTimer.frame >= this.nextSearch) this.checkPath();
   }
 
   private mayGoOn(): boolean {

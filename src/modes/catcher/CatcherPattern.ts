@@ -54,7 +54,7 @@ export class CatcherPattern extends CastlePattern {
     this.prepare(PatternType.CatcherIII);
     const wayToPrey = new WayToPrey(match);
     const player = match.roleEntity;
-    this.watch = new PreyWatch(match, player);
+    this.watch = new PreyWatch(match, player, wayToPrey);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
     match.listen(EventName.RoleDead, this, this.onRoleDead);
     new CatcherButtons(match, player).bind();

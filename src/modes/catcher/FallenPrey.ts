@@ -1,6 +1,7 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
 import { helperOf } from "../../systems/memory/helperOf.ts";
@@ -52,13 +53,18 @@ export class FallenPrey {
   private nextDeed(victim: GameEntity): keyof typeof ORDERS {
     const { stateSystem: { isBeTreat, isAbsorb, beTraction }, transform: { position } } = victim;
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
-    if (isBeTreat || helperOf(victim, COMES)) return "rescue";
+    if (isBeTreat || this.seesHelper(victim)) return "rescue";
     if (isAbsorb) return "stay";
     if (this.laysCircle) return "stay";
     if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";
     if (metres > CHAIN) return "follow";
     return this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";
+  }
+
+  private seesHelper(victim: GameEntity): boolean {
+    const helper = helperOf(victim, COMES);
+    return helper !== undefined && hasFreeView(eyesOf(this.match.roleEntity), helper);
   }
 
   /** It is pressed, and not there yet. */

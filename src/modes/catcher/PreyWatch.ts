@@ -9,6 +9,7 @@ import { HiddenPrey } from "./HiddenPrey.ts";
 import { HidingOrder } from "./HidingOrder.ts";
 import { HitNews } from "./HitNews.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
+import type { WayToPrey } from "./WayToPrey.ts";
 
 /** Metres from which hiders can be towed. */
 const HOOK = 3;
@@ -32,6 +33,7 @@ export class PreyWatch {
   constructor(
     private readonly match: Match,
     private readonly player: GameEntity,
+    private readonly way: WayToPrey,
   ) {
     this.advice = new Advice(match);
     this.fallen = new FallenPrey(match);
@@ -71,7 +73,7 @@ export class PreyWatch {
     if (isBusy !== this.isBusy) this.match.gameViewMgr.dimDeeds(isBusy);
     this.isBusy = isBusy;
     this.fallen.look();
-    if (learnsToHunt(this.match)) this.advice.keep(this.fallen.order ?? this.hiding.order);
+    if (learnsToHunt(this.match)) this.advice.keep(this.fallen.order ?? this.hiding.order ?? this.way.order);
   }
 
   /** Beginners need it only to tow somebody back into the circle, and would tow others out of it. */

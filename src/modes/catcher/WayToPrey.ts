@@ -4,6 +4,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
+import { countCaught } from "../../systems/countCaught.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
@@ -12,9 +13,14 @@ import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 
+const SEARCH = "光熄了！听脚步和柜门声，找亮着的水晶";
+
 /** ms between two looks round, and for which nobody has been in sight. */
 const LOOK = 200;
 const LOST = 600;
+/** The same once the player has caught somebody: then he has to search. And ms after which he is told how. */
+const COLD = 14_000;
+const TOLD = 3000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
 /** Metres from which a hunter sees somebody, and needs no light any more, stands before who hides, and has to do with who lies there. */
@@ -22,8 +28,6 @@ const SIGHT = 16;
 const NEAR = 10;
 const DOOR = 3;
 const FALLEN = 12;
-/** Metres from who hides within which no light leads there, and for how many ms. */
-const SEARCH = { metres: 12, time: 8000 };
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
@@ -37,15 +41,15 @@ const FAR = 20;
 
 /**
  * Chooses the one prey of a player who hunts: whom he saw last, else the nearest. While he has nobody in sight, light in the floor leads
- * there. In the end it leads to the gate.
+ * there, until he has caught one: then it comes only to who has searched in vain. In the end it leads to the gate.
  */
 export class WayToPrey {
   private readonly vein: LeadingVein;
   private readonly places = new PlacesOf();
   private seenAt = -Infinity;
   private preyAt = -Infinity;
-  /** When it came near who hides. */
-  private searchedSince = 0;
+  /** When anybody was in sight. */
+  private metAt = -Infinity;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match);
@@ -73,18 +77,25 @@ export class WayToPrey {
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     const seen = up.filter((hider) => this.sees(hider));
     if (seen.length) this.heed(seen);
-    if (seen.some((hider) => this.metres(hider) < NEAR) || nearestFallen(roleEntity, FALLEN)) this.seenAt = matchTimer.now;
+    const isBusy = nearestFallen(roleEntity, FALLEN) !== undefined;
+    if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
+    if (isBusy || seen.length) this.metAt = matchTimer.now;
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
-    this.lead(match.prey && !this.isSearching(match.prey) && matchTimer.now - this.seenAt > LOST ? this.places.of(match.prey) : undefined);
+    this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
   }
 
-  /** Eyes in the dark, breath and a door that rattles tell where it is. */
-  private isSearching(prey: GameEntity): boolean {
+  /** What a beginner does who has to search. */
+  get order(): string | undefined {
+    const { roleEntity, mapMgr: { curMap }, prey } = this.match;
+    const isSearching = countCaught(roleEntity) > 0 && !this.isLost && matchTimer.now - this.metAt > TOLD;
+    return prey && isSearching && !curMap.endAniSp.active ? SEARCH : undefined;
+  }
+
+  /** He needs the light. */
+  private get isLost(): boolean {
     const { now } = matchTimer;
-    const isNear = prey.stateSystem.isHide && this.metres(prey) < SEARCH.metres;
-    if (!isNear) this.searchedSince = now;
-    return isNear && now - this.searchedSince < SEARCH.time;
+    return countCaught(this.match.roleEntity) ? now - this.metAt > COLD : now - this.seenAt > LOST;
   }
 
   private leadToGate(): void {

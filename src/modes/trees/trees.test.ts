@@ -92,11 +92,16 @@ test.each<Case>([
   expect(self.transform.position.length()).toBeGreaterThan(3);
 });
 
-test.each(["creature", "puppet"] as const)("a %s comes to the prey of the player who hunts", async (kind) => {
+test.each(["creature", "puppet"] as const)("one %s comes to the prey of the player who hunts", async (kind) => {
   Object.assign(self.roleData, { type: EntityType.Boss, cfg: ConfigMgr.instance.getMonsterCfgById(CATCHER) });
   self.match.gameMgr.prey = other;
   live(creatureTree(catcher(), kind));
-  await ticks.stepMs(3000);
+  // Somebody else is with the player.
+  await ticks.stepMs(1000);
+  expect(self.transform.position.distanceTo(other.transform.position)).toBeGreaterThan(2);
+  self.match.gameMgr.monsterCampEntities.unshift(self);
+  self.mind.reset();
+  await ticks.stepMs(4000);
   expect(self.transform.position.distanceTo(other.transform.position)).toBeLessThan(2);
 });
 

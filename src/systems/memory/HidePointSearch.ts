@@ -26,7 +26,7 @@ const FAR = 12;
 const BURNT = 8000;
 const NEXT_DOOR = 7;
 /** ms for which it runs on from the player's catcher before it hides again. */
-const RESTLESS = 20_000;
+const RESTLESS = 8_000;
 /** ms for which it doesn't run again to where the player's catcher was at its heels: else both go round in the same rooms. */
 const WORN = 45_000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */

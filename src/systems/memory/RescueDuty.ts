@@ -9,8 +9,9 @@ import { noticedHunter } from "../noticedHunter.ts";
 
 /** Metres from which somebody sees that another one helps. */
 const SIGHT = 40;
-/** Share of the lost soul from which on help comes too late. */
+/** Share of the lost soul from which on help comes too late; before the player's catcher, who looks for the next one then. */
 const TOO_LATE = 0.9;
+const LAST_CHANCE = 0.7;
 /** Metres from which those who feel well come past the player's catcher, and share of their health. */
 const BOLD = { distance: 40, health: 0.5 };
 /** The same once one of them is lost: a hunter has his first puppet early, and must fight for the others. */
@@ -44,13 +45,10 @@ export class RescueDuty {
     if (!entity.stateSystem.isUp || entity.stateSystem.isHide) return;
     const patient = this.patient.value;
     if (hunterOf(entity)) {
-      if (patient && this.isWayBlocked(patient)) {
-        this.giveUp(patient);
-        if (this.isBold) bolt(entity);
-      }
+      if (patient && (this.isWayBlocked(patient) || this.isTooLate(patient))) this.leave(patient);
       return;
     }
-    if (patient && this.isNeedless(patient)) this.giveUp(patient);
+    if (patient && this.isNeedless(patient)) this.leave(patient);
     const isStillScared = this.memory.beHatredOriginMonster !== undefined && (!this.isBold || this.isDaunted);
     if (this.patient.value || isStillScared) return;
     this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
@@ -73,11 +71,16 @@ export class RescueDuty {
   }
 
   private isNeedless(patient: GameEntity): boolean {
-    const { isAbsorb, toPuppetProgress } = patient.stateSystem;
-    if (!isDown(patient) || (isAbsorb && toPuppetProgress > TOO_LATE)) return true;
+    if (!isDown(patient) || this.isTooLate(patient)) return true;
     const { entity } = this.memory;
     if (this.hasNearerHelper(patient)) return true;
     return this.isHelped(patient) && patient.transform.position.distanceTo(entity.transform.position) <= SIGHT;
+  }
+
+  private isTooLate({ stateSystem: { isAbsorb, toPuppetProgress }, _index }: GameEntity): boolean {
+    const { entity, roleMState } = this.memory;
+    const isAtIt = roleMState[_index].isUsedBy(entity._index);
+    return isAbsorb && !isAtIt && toPuppetProgress > (entity.match.gameMgr.isPattern(PatternType.CatcherIII) ? LAST_CHANCE : TOO_LATE);
   }
 
   private isHelped({ _index }: GameEntity): boolean {
@@ -107,7 +110,7 @@ export class RescueDuty {
   /** Nobody runs to a team-mate beside whom a catcher waits, unless it is bold and near. */
   private canRescue(hider: GameEntity): boolean {
     const { entity } = this.memory;
-    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
+    if (hider === entity || !isDown(hider) || this.isTooLate(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
     const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
     const place = hider.transform.position;
     if (this.isBold && place.distanceTo(entity.transform.position) < this.courage.distance) return true;
@@ -122,6 +125,12 @@ export class RescueDuty {
     entity.mind.reset();
     this.patient.value = patient;
     if (this.isBold) bolt(entity, HASTE);
+  }
+
+  /** In a hurry, before a hunter who has lost interest in its prisoner. */
+  private leave(patient: GameEntity): void {
+    if (this.isBold) bolt(this.memory.entity);
+    this.giveUp(patient);
   }
 
   private giveUp({ _index }: GameEntity): void {
