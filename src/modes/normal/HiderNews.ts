@@ -115,8 +115,6 @@ export class HiderNews {
     const { match, isEscapeToPortalState } = this.mode;
     if (!this.canBeHelped && !isEscapeToPortalState) return;
     match.gameViewMgr.showStrugleView(true);
-    // Out of it nobody crawls.
-    match.gameViewMgr.showRocker(false);
     // It says what to do now.
     match.gameViewMgr.setTipsLimitTime(false);
   }
@@ -127,10 +125,8 @@ export class HiderNews {
   }
 
   private onDrainEnd(): void {
-    const { gameViewMgr: hud, roleEntity } = this.mode.match;
     this.isDrained = false;
-    hud.showStrugleView(false);
-    if (roleEntity.stateSystem.isDown) hud.showRocker(true);
+    this.mode.match.gameViewMgr.showStrugleView(false);
   }
 
   private showSkills(show: boolean): void {
