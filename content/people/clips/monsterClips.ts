@@ -284,7 +284,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       { hips: [0, -0.03, 0.02], handL: [0.86, 1.98, 0.16], handR: [-0.86, 1.98, 0.16], jaw: 40, head: [-33, 0, 0], chest: [-17, 0, 0] },
     ],
   ]),
-  // A laugh that shakes the whole back.
+  // A laugh that shakes the whole back. Its face stays before who looks from below.
   gesture(
     "taunt",
     2900,
@@ -297,7 +297,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
           hipsTurn: [-6, 0, 0],
           spine: [-6, 0, 0],
           chest: [-12, 0, 0],
-          head: [-38, 0, 10],
+          head: [4, 0, 10],
           jaw: 36,
           handL: [0.86, 1.5, 0.24],
           handR: [-0.86, 1.5, 0.24],
@@ -305,10 +305,10 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
           elbowR: [-0.4, -0.4, -1],
         },
       ],
-      [0.7, { spine: [2, 0, 0], shrug: 16, jaw: 18, head: [-30, 0, 8] }],
-      [0.95, { spine: [-6, 0, 0], shrug: 4, jaw: 38, head: [-40, 0, 8] }],
-      [1.2, { spine: [2, 0, 0], shrug: 16, jaw: 18, head: [-30, 0, -6] }],
-      [1.45, { spine: [-6, 0, 0], shrug: 4, jaw: 38, head: [-40, 0, -10] }],
+      [0.7, { spine: [2, 0, 0], shrug: 16, jaw: 18, head: [0, 0, 8] }],
+      [0.95, { spine: [-6, 0, 0], shrug: 4, jaw: 38, head: [8, 0, 8] }],
+      [1.2, { spine: [2, 0, 0], shrug: 16, jaw: 18, head: [0, 0, -6] }],
+      [1.45, { spine: [-6, 0, 0], shrug: 4, jaw: 38, head: [8, 0, -10] }],
       [1.7, { spine: [2, 0, 0], shrug: 16, jaw: 18, hips: [0, -0.08, -0.05] }],
       [
         2.1,

@@ -98,10 +98,10 @@ export abstract class SkillAction extends RoleActionNode {
     });
   }
 
-  /** Shown on the user, at its feet or elsewhere. */
+  /** Shown on the user, at its feet or elsewhere; not on who has just been struck down. */
   protected showReleaseEffect({ row }: SkillUse, { at, ms = EFFECT_LIFE }: { at?: Vector3; ms?: number } = {}): Node3D | undefined {
-    const { sp } = this.entity;
-    if (!sp) return undefined;
+    const { sp, stateSystem } = this.entity;
+    if (!sp || stateSystem.isFall) return undefined;
     const { position: feet, rotationEuler } = sp.transform;
     return this.match.mapMgr.showEffectInRootByName(...effectOf.skillRelease(row.id), at ?? feet, sp, ms, rotationEuler);
   }

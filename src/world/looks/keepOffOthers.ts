@@ -10,7 +10,7 @@ const { AllWall, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
 /** Metres from the middle of a body to where others begin. */
 const SLIM = 0.32;
-const BROAD = 0.5;
+const BROAD = 0.6;
 /** Metres up or down from which nobody is in the way, and from feet to feet: both may lie there at full length. */
 const STOREY = 1.2;
 const APART = 5;
