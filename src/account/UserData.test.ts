@@ -19,7 +19,7 @@ async function open() {
       0: { id: 0, scoreSectionA: 0, scoreSectionB: 50 },
       1: { id: 1, scoreSectionA: 50, scoreSectionB: 100 },
     },
-    [CfgPath.dynamicDifficulty]: { 1: streaks(2, 5, 10), 2: streaks(10, 5, 2) },
+    [CfgPath.dynamicDifficulty]: { 1: streaks(2, 5, 10), 2: streaks(11, 6, 3) },
     [CfgPath.goods]: { 10010201: { goodType: 204 }, 8: { goodType: 401 } },
     [CfgPath.skinChips]: { 77: { exchangeNum: 2 } },
   };
@@ -43,12 +43,13 @@ it("writes each change at once and reads all kinds back", async () => {
   user.addProp(8, 2.7);
   user.replaceSuitProps("8_1", 2);
   user.isnoviciate = false;
+  expect(user.getChosenName(), "others don't call a newcomer by the name that all begin with").toBeUndefined();
   user.setPlayerName("月下");
   user.userId = null;
   expect(device.getItem("KTMZ_gold")).toBe("120");
   const again = (await open()).user;
   expect([again.gold, again.roleSkins, again.allProps, again.suiProps]).toEqual([120, [100302], { 8: 2 }, ["", "", "8_1"]]);
-  expect([again.isFirstGuide, again.playerName, again.userId]).toEqual([false, "月下", -1]);
+  expect([again.isFirstGuide, again.getChosenName(), again.userId]).toEqual([false, "月下", -1]);
 });
 
 it("keeps the start value of an entry that it can't read, and leaves the entry alone", async () => {
@@ -242,7 +243,7 @@ it("finds level, difficulty and special skins in the tables", async () => {
     user.winOrLoseStreak = streak;
     return user.getDynamicDifficultyCfgByStreak()?.seriesNum;
   });
-  expect(streaks).toEqual([undefined, undefined, 10, 2, 5, 10]);
+  expect(streaks, "wins and losses each have their rows").toEqual([undefined, undefined, 10, 2, 3, 11]);
 
   const { AppConfig } = await import("../core/AppConfig.ts");
   AppConfig.zhanbuchangeOne = 77;

@@ -149,6 +149,15 @@ test("rewards that come meanwhile are given at once and shown afterwards", async
   expect([shown, player.gold, player.diamond]).toEqual([["gold", "crystals"], 5, 7]);
 });
 
+test("the lobby marks the catalogue as soon as somebody can be put together", async () => {
+  player.canSign = false;
+  const home = await openHome();
+  const dot = home.catalogueBtn.getChildAt(0)!;
+  const [{ id, exchangeNum }] = Object.values(ConfigMgr.instance.getSkinChipsCfg());
+  const marks = [exchangeNum - 1, 1].map((num) => grantRewards([{ id, num }]) && dot.visible);
+  expect(marks).toEqual([false, true]);
+});
+
 test.each([
   ["goods of events are given elsewhere", 13, 0, {}, []],
   ["gold goes to the balance", 1, 1, {}, ["rewardMoney"]],

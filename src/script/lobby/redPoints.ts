@@ -32,7 +32,7 @@ export const redPoints = {
   /** A reached level whose gift needs no video. */
   levels(): boolean {
     const player = UserData.instance;
-    const reached = Array.from({ length: player.getPlayerLevel() }, (_, i) => i + 1);
-    return reached.some((level) => !player.isGetLevelTaskRw(level));
+    const levels = Object.values(ConfigMgr.instance.getPlayerLevelCfg());
+    return levels.some(({ id }) => id > 0 && id <= player.getPlayerLevel() && !player.isGetLevelTaskRw(id));
   },
 };
