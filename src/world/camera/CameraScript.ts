@@ -75,8 +75,6 @@ const FOLLOWS = 0.15;
 const AT_HAND = 4.5;
 /** Degrees from straight ahead from which on a thumb pushes to one side, and back. */
 const PUSHES = { aside: 25, back: 155 } as const;
-/** Degrees to a new light up to which the view of a hider turns to it while that one runs. */
-const ROUND = 75;
 /** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
 const STILL = 0.05;
 /** ms */
@@ -526,7 +524,7 @@ export class CameraScript extends Component3D implements CameraService {
     const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < AT_HAND);
     // Who waits beside a victim sees what becomes of it.
     const watches = hunts && !prey && this.fights && this.stick.way === undefined;
-    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick.leadsAhead, hunts ? 180 : ROUND));
+    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick));
     if (!this.mayTurn(turned)) return;
     this.turnView(turned);
     this.led += turned;

@@ -2,6 +2,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
+import type { SteadyStick } from "./SteadyStick.ts";
 import { yawOf } from "./yawOf.ts";
 
 /** Metres a tick from which somebody runs, and degrees beside the way that still lead along it. */
@@ -10,6 +11,8 @@ const ALONG = 60;
 /** Degrees from which it turns, and with which it is content. */
 const ASTRAY = 14;
 const FINE = 4;
+/** Degrees to the way beyond which who pushes ahead isn't turned round, unless a wall holds him. */
+const ROUND = 90;
 /** ms for which a finger's choice stays. */
 const RESPECT = 3000;
 /** Ticks after which who pushes ahead against a wall has lost the way. */
@@ -26,7 +29,7 @@ export interface WayShown {
   grownAt: number;
 }
 
-/** Turns a player's view calmly to where light in the floor leads: once to each new light, and while somebody runs along it. */
+/** Turns a player's view calmly to where light in the floor leads: once to each new light, if the stick rests, and while somebody runs along it. */
 export class WayTurn {
   private readonly pace = new Glide(0, 0.1);
   /** Where it leads, a few metres ahead. */
@@ -51,16 +54,16 @@ export class WayTurn {
     this.isNew = false;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`; `isAhead`: the stick leads there; `most`: degrees to the way beyond which who pushes ahead isn't turned round, unless a wall holds him. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, feet: Vector3, isAhead: boolean, most: number): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, feet: Vector3, { way: wish, leadsAhead: isAhead }: SteadyStick): number {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
     const isAlong = runs && (isAhead || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG);
     this.held = way && isAhead && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
-    const isRound = runs && isAhead && Math.abs(off) > most && !this.isLost;
-    const may = (this.isNew || isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT && !isRound;
+    const isRound = runs && isAhead && Math.abs(off) > ROUND && !this.isLost;
+    const may = ((this.isNew && (wish === undefined || isAhead)) || isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT && !isRound;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
