@@ -12,17 +12,12 @@ import { leaveHidePoint } from "./leaveHidePoint.ts";
 
 /** Ticks between two looks at its hunter, and for which it runs past that one. */
 const LOOK = 10;
-const DASH = 90;
-/** Metres from which it sees that it is cornered. */
-const SIGHT = 12;
-/** Metres from which who is cornered slips past its hunter, and by what share it is faster then. */
-const AT_LAST = 4;
-const HASTE = 0.5;
+const DASH = 240;
+/** Metres from which it slips past who is in its way, and by what share it is faster then. */
+const SIGHT = 7;
+const HASTE = 0.6;
 
-/**
- * Runs to the hide point that it has chosen. Where no way leads there it counts as arrived; where every way leads into its
- * hunter's arms it cowers until that one is near, and slips past.
- */
+/** Runs to the hide point that it has chosen, and where every way leads past its hunter as fast as it can. Where no way leads there it counts as arrived. */
 export class MoveToHidePointAction extends WalkAction {
   /** Its hunter moves, too. */
   protected override readonly renewal = 30;
@@ -31,8 +26,6 @@ export class MoveToHidePointAction extends WalkAction {
   private readonly last = this.slot("ExTargetHidePoint");
 
   private nextLook = 0;
-  /** Before whom it cowers. */
-  private corneredBy: Vector3 | undefined;
 
   override enter(): void {
     this.isThere.value = false;
@@ -43,29 +36,17 @@ export class MoveToHidePointAction extends WalkAction {
 
   override execute(): BTStatus {
     if (matchTimer.frame >= this.nextLook) this.lookAhead();
-    return this.corneredBy ? this.cower(this.corneredBy) : this.walk();
+    return this.walk();
   }
 
   private lookAhead(): void {
     const { entity, pathMsg } = this;
-    const way = pathMsg?.success ? [entity.transform.position, ...pathMsg.pathPoints.slice(1)] : [];
     const { position } = entity.transform;
-    const isInTheWay = (place: Vector3) => place.distanceTo(position) < SIGHT && clearance(place, way) < 0;
-    const hunter = way.length > 1 ? nearHunters(entity).find(isInTheWay) : undefined;
-    const isMet = hunter !== undefined && hunter.distanceTo(position) < AT_LAST;
-    if (isMet && this.corneredBy) bolt(entity, HASTE);
-    this.corneredBy = isMet ? undefined : hunter;
-    this.nextLook = matchTimer.frame + (isMet ? DASH : LOOK);
-  }
-
-  private cower(hunter: Vector3): BTStatus {
-    const { transform, stateSystem } = this.entity;
-    // Its way is looked for on: the hunter may leave it one.
-    this.renewPath();
-    stateSystem.isMove = false;
-    this.entity.playAni(AnimationTable.role.squat);
-    faceAlong(transform, hunter.clone().sub(transform.position).setY(0));
-    return BTStatus.Running;
+    const way = pathMsg?.success ? [position, ...pathMsg.pathPoints.slice(1)] : [];
+    const isInTheWay = (hunter: Vector3) => hunter.distanceTo(position) < SIGHT && clearance(hunter, way) < 0;
+    const slipsPast = way.length > 1 && nearHunters(entity).some(isInTheWay);
+    if (slipsPast) bolt(entity, HASTE);
+    this.nextLook = matchTimer.frame + (slipsPast ? DASH : LOOK);
   }
 
   protected override goal(): Vector3 | undefined {

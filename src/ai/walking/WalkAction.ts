@@ -57,14 +57,10 @@ export abstract class WalkAction extends RoleActionNode {
 
   /** One tick on the way. */
   protected walk(): BTStatus {
-    this.renewPath();
+    if (matchTimer.frame >= this.nextSearch) this.checkPath();
     const arrived = walkPathStep(this.entity, this.mayGoOn() ? this.pathMsg : undefined, this.style(), this.restClip);
     if (arrived) return this.arrive();
     return this.pathMsg?.success === false ? this.lost() : BTStatus.Running;
-  }
-
-  protected renewPath(): void {
-    if (matchTimer.frame >= this.nextSearch) this.checkPath();
   }
 
   private mayGoOn(): boolean {
