@@ -6,7 +6,7 @@ import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { TargetSlotState } from "../../src/framework/records/TargetSlotState.ts";
-import { perfectZoneWidth } from "../../src/script/hud/perfectZoneWidth.ts";
+import { perfectZoneWidth } from "../../src/script/hud/machine/perfectZoneWidth.ts";
 import type { SilentHud } from "../silentHud.ts";
 import type { MachineGame } from "./PlayedHud.ts";
 

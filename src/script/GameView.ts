@@ -12,7 +12,7 @@ import { timer } from "../engine/time/timer.ts";
 import { GameViewUI } from "../ui/view/GameViewUI.ts";
 import { monstIcon } from "./component/monstIcon.ts";
 import { clearNotch } from "./fitting/clearNotch.ts";
-import { ButtonKeys } from "./hud/ButtonKeys.ts";
+import { ButtonKeys } from "./hud/buttons/ButtonKeys.ts";
 
 /** Pixels that a phone's notch takes from the messages. */
 const NOTCH = 72;

@@ -5,8 +5,8 @@ import type { Timeline } from "../engine/stage/Timeline.ts";
 import type { View } from "../engine/stage/View.ts";
 import { GuideViewUI } from "../ui/view/GuideViewUI.ts";
 import { drawPie } from "./hud/drawPie.ts";
-import { ringOf } from "./hud/ringOf.ts";
-import { UiTweenEffects } from "./hud/UiTweenEffects.ts";
+import { ringOf } from "./hud/heads/ringOf.ts";
+import { UiTweenEffects } from "./hud/buttons/UiTweenEffects.ts";
 
 type Finger = View & { ani1: Timeline };
 type Numbered = Record<`guide_txt${number}`, Node2D | undefined> &

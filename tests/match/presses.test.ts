@@ -15,7 +15,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { PropId } from "../../src/framework/records/PropId.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
-import type { PatientPress } from "../../src/script/hud/PatientPress.ts";
+import type { PatientPress } from "../../src/script/hud/buttons/PatientPress.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { SkillAction } from "../../src/skills/actions/SkillAction.ts";

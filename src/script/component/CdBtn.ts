@@ -1,6 +1,6 @@
 import { CdBtnUI } from "../../ui/item/CdBtnUI.ts";
-import { coolDownButton } from "../hud/coolDownButton.ts";
-import { showWithShine } from "../hud/showWithShine.ts";
+import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
+import { showWithShine } from "../hud/buttons/showWithShine.ts";
 
 /** Call the catcher's creatures. */
 export class CdBtn extends coolDownButton(CdBtnUI, { pie: { x: 43, y: 43, radius: 50 }, alwaysRests: true }) {

@@ -1,5 +1,5 @@
 import { CircleHeadIconContainerUI } from "../../ui/item/CircleHeadIconContainerUI.ts";
-import { headRings } from "../hud/headRings.ts";
+import { headRings } from "../hud/heads/headRings.ts";
 
 const own = { pie: { x: 38, y: 36, radius: 45 }, full: "gameiii/game_avatar_blood_bar_lv.png" };
 

@@ -1,5 +1,5 @@
 import { CircleHeadIconContainerCatcherUI } from "../../ui/item/CircleHeadIconContainerCatcherUI.ts";
-import { headRings } from "../hud/headRings.ts";
+import { headRings } from "../hud/heads/headRings.ts";
 
 /** The hiders, as the catcher sees them. */
 export class CircleHeadIconContainerCatcher extends headRings(CircleHeadIconContainerCatcherUI) {}

@@ -1,5 +1,5 @@
 import { ExHideBtnUI } from "../../ui/item/ExHideBtnUI.ts";
-import { shiningButton } from "../hud/shiningButton.ts";
+import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
 /** Leave the hide point. */
 export class ExHideBtn extends shiningButton(ExHideBtnUI) {}

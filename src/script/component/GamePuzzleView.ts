@@ -14,10 +14,10 @@ import { MachineState } from "../../framework/match/MachineState.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { GameQteViewUI } from "../../ui/item/GameQteViewUI.ts";
 import { drawPie } from "../hud/drawPie.ts";
-import { lookAtMachine } from "../hud/lookAtMachine.ts";
-import { MachineTryReport } from "../hud/MachineTryReport.ts";
-import { PerfectZone } from "../hud/PerfectZone.ts";
-import { perfectZoneWidth } from "../hud/perfectZoneWidth.ts";
+import { lookAtMachine } from "../hud/machine/lookAtMachine.ts";
+import { MachineTryReport } from "../hud/machine/MachineTryReport.ts";
+import { PerfectZone } from "../hud/machine/PerfectZone.ts";
+import { perfectZoneWidth } from "../hud/machine/perfectZoneWidth.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 

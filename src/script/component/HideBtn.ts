@@ -1,5 +1,5 @@
 import { HideBtnUI } from "../../ui/item/HideBtnUI.ts";
-import { shiningButton } from "../hud/shiningButton.ts";
+import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
 /** Sit down in the hide point within reach. */
 export class HideBtn extends shiningButton(HideBtnUI) {}

@@ -1,5 +1,5 @@
 import { InstallBtnUI } from "../../ui/item/InstallBtnUI.ts";
-import { shiningButton } from "../hud/shiningButton.ts";
+import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
 /** Work on a crystal machine. */
 export class InstallBtn extends shiningButton(InstallBtnUI) {}

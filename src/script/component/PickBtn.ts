@@ -1,5 +1,5 @@
 import { PickBtnUI } from "../../ui/item/PickBtnUI.ts";
-import { shiningButton } from "../hud/shiningButton.ts";
+import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
 /** Pick up what lies here. */
 export class PickBtn extends shiningButton(PickBtnUI) {}

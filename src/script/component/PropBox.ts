@@ -4,7 +4,7 @@ import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PropBoxUI } from "../../ui/item/PropBoxUI.ts";
-import { PatientPress } from "../hud/PatientPress.ts";
+import { PatientPress } from "../hud/buttons/PatientPress.ts";
 
 const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];

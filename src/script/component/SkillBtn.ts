@@ -1,6 +1,6 @@
 import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
-import { coolDownButton } from "../hud/coolDownButton.ts";
-import { shakeHead } from "../hud/shakeHead.ts";
+import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
+import { shakeHead } from "../hud/buttons/shakeHead.ts";
 
 /** Use a skill that the skin brings along. */
 export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {

@@ -1,5 +1,5 @@
 import { TimerBtnUI } from "../../ui/item/TimerBtnUI.ts";
-import { coolDownButton } from "../hud/coolDownButton.ts";
+import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
 
 /** Pull a hider closer. */
 export class TractionBtn extends coolDownButton(TimerBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {}

@@ -1,7 +1,7 @@
 import { TweenTimeline } from "../../core/TweenTimeline.ts";
 import { TransferBtnUI } from "../../ui/item/TransferBtnUI.ts";
-import { coolDownButton } from "../hud/coolDownButton.ts";
-import { UiTweenEffects } from "../hud/UiTweenEffects.ts";
+import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
+import { UiTweenEffects } from "../hud/buttons/UiTweenEffects.ts";
 
 /** Of the button while beginners would waste the circle. */
 const DIM = 0.45;

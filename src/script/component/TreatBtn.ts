@@ -1,5 +1,5 @@
 import { UseBtnShineUI } from "../../ui/item/UseBtnShineUI.ts";
-import { shiningButton } from "../hud/shiningButton.ts";
+import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
 /** Help a fallen team-mate up. */
 export class TreatBtn extends shiningButton(UseBtnShineUI) {}

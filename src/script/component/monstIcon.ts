@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
-import { withCoolDown } from "../hud/withCoolDown.ts";
+import { withCoolDown } from "../hud/buttons/withCoolDown.ts";
 
 /** ms between two changes of the label. */
 const STEP = 100;

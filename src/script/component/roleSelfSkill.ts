@@ -1,5 +1,5 @@
 import { roleSelfSkillUI } from "../../ui/item/roleSelfSkillUI.ts";
-import { coolDownButton } from "../hud/coolDownButton.ts";
+import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
 
 const look = { pie: { x: 89, y: 89, radius: 100 }, sound: "skillButtonHider" };
 

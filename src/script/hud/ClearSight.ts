@@ -1,30 +1,14 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
-import { Vector4 } from "../../engine/space/Vector4.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
-import { hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Hud } from "./Hud.ts";
+import { type Area, peopleOnStage } from "./peopleOnStage.ts";
 
 /** ms between two looks, and in which a part changes. How much of it is left over somebody; more of what is pressed at that moment. */
 const LOOK = 150;
 const FADE = 200;
 const THIN = 0.3;
 const PRESSED = 0.75;
-/** Metres from which somebody matters; how tall they are, and how wide for their height. */
-const NEAR = 15;
-const TALL = 1.7;
-const WIDE = 0.4;
-
-const [feet, head] = [new Vector4(), new Vector4()];
-
-interface Area {
-  left: number;
-  top: number;
-  right: number;
-  bottom: number;
-}
 
 const overlap = (a: Area, b: Area) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
@@ -58,25 +42,9 @@ export class ClearSight {
 
   private look(): void {
     const player = this.hud.match.roleEntity;
-    const people = player?.sp ? this.peopleAround(player) : [];
+    const people = player?.sp ? peopleOnStage(player) : [];
     const isOver = (node: Node2D) => node.visible && people.some((area) => overlap(area, areaOf(node)));
     this.thinOut(this.parts.filter(([part, seen]) => part.visible && seen.some(isOver)).map(([part]) => part));
-  }
-
-  private peopleAround(player: GameEntity): Area[] {
-    const { gameMgr: { hiderEntities, monsterCampEntities }, mapMgr: { camera } } = player.match;
-    const fallen = hiderEntities.filter((hider) => hider !== player && hider.stateSystem.isDown);
-    const others = monsterCampEntities.includes(player) ? hiderEntities : [...monsterCampEntities, ...fallen];
-    const eyes = camera.transform.position;
-    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position) < NEAR;
-    const seen = others.filter((other) => other.sp?.active && !other.stateSystem.isHide && isNear(other) && hasFreeView(eyes, other));
-    return seen.flatMap(({ transform: { position } }) => {
-      GeometryUtils.worldToScreen(position, camera, feet);
-      GeometryUtils.worldToScreen(position.setY(position.y + TALL), camera, head);
-      const half = ((feet.y - head.y) * WIDE) / 2;
-      const isAhead = head.w > 0 && feet.w > 0;
-      return isAhead ? [{ left: head.x - half, top: head.y, right: head.x + half, bottom: feet.y }] : [];
-    });
   }
 
   private thinOut(thin: readonly Node2D[]): void {

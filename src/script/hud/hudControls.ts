@@ -3,8 +3,8 @@ import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
-import { PatientPress } from "./PatientPress.ts";
-import { showCallVideo } from "./showCallVideo.ts";
+import { PatientPress } from "./buttons/PatientPress.ts";
+import { showCallVideo } from "./buttons/showCallVideo.ts";
 
 /** ms */
 const SKILL_COOL = 3000;

@@ -18,7 +18,7 @@ import { FallBossindicationView } from "../item/FallBossindicationView.ts";
 import { IconIndicationView } from "../item/IconIndicationView.ts";
 import { indicationView } from "../item/indicationView.ts";
 import { GamePuzzleView } from "../component/GamePuzzleView.ts";
-import { PerfectZone } from "./PerfectZone.ts";
+import { PerfectZone } from "./machine/PerfectZone.ts";
 import { StruggleTapView } from "../component/StruggleTapView.ts";
 
 let shown: Node2D[] = [];

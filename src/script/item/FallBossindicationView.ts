@@ -3,7 +3,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { FallBossindicationViewUI } from "../../ui/item/FallBossindicationViewUI.ts";
-import { edgeMarks } from "../hud/edgeMarks.ts";
+import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 
 /** Shows the catcher where hiders have fallen, and how much of its soul one in the circle has lost. */
 export class FallBossindicationView extends edgeMarks(FallBossindicationViewUI) {

@@ -1,9 +1,9 @@
 import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { TeamIndicationUI } from "../../ui/item/TeamIndicationUI.ts";
-import { endWithNews } from "../hud/endWithNews.ts";
-import { isBehindWall } from "../hud/isBehindWall.ts";
-import { placeOfMark } from "../hud/placeOfMark.ts";
+import { endWithNews } from "../hud/marks/endWithNews.ts";
+import { isBehindWall } from "../hud/marks/isBehindWall.ts";
+import { placeOfMark } from "../hud/marks/placeOfMark.ts";
 
 const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
 /** Metres above somebody's feet at which a mark points. */

@@ -1,9 +1,9 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
-import { edgeMarks } from "../hud/edgeMarks.ts";
-import { isBehindWall } from "../hud/isBehindWall.ts";
-import type { PlaceOfMark } from "../hud/placeOfMark.ts";
+import { edgeMarks } from "../hud/marks/edgeMarks.ts";
+import { isBehindWall } from "../hud/marks/isBehindWall.ts";
+import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
 /** Metres: over the head, so that the mark doesn't cover whom it shows. */
 const OVERHEAD = 2.4;

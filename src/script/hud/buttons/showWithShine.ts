@@ -1,7 +1,7 @@
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { Timeline } from "../../engine/stage/Timeline.ts";
-import type { View } from "../../engine/stage/View.ts";
-import type { DcBtn_efUI } from "../../ui/ani/DcBtn_efUI.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { Timeline } from "../../../engine/stage/Timeline.ts";
+import type { View } from "../../../engine/stage/View.ts";
+import type { DcBtn_efUI } from "../../../ui/ani/DcBtn_efUI.ts";
 
 export interface ShiningParts extends View {
   btn: Node2D;

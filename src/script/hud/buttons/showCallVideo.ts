@@ -1,8 +1,8 @@
-import { UserData } from "../../account/UserData.ts";
-import { AppConfig } from "../../core/AppConfig.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
-import { runningClock } from "../../engine/time/runningClock.ts";
-import { watchVideo } from "../rewards/watchVideo.ts";
+import { UserData } from "../../../account/UserData.ts";
+import { AppConfig } from "../../../core/AppConfig.ts";
+import { SoundMgr } from "../../../core/SoundMgr.ts";
+import { runningClock } from "../../../engine/time/runningClock.ts";
+import { watchVideo } from "../../rewards/watchVideo.ts";
 
 /** The back-end switch that lets a video come before a hunter's call, and ms between two of them */
 const SWITCH = "callVideo";

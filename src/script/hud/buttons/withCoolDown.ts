@@ -1,11 +1,11 @@
-import type { Label } from "../../engine/stage/Label.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { View } from "../../engine/stage/View.ts";
-import type { ViewClass } from "../../engine/stage/ViewClass.ts";
-import { timer } from "../../engine/time/timer.ts";
-import type { Tween } from "../../engine/time/TweenQueue.ts";
-import { tweens } from "../../engine/time/tweens.ts";
-import { drawPie, type PieShape } from "./drawPie.ts";
+import type { Label } from "../../../engine/stage/Label.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { View } from "../../../engine/stage/View.ts";
+import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
+import { timer } from "../../../engine/time/timer.ts";
+import type { Tween } from "../../../engine/time/TweenQueue.ts";
+import { tweens } from "../../../engine/time/tweens.ts";
+import { drawPie, type PieShape } from "../drawPie.ts";
 
 export interface CoolDownParts extends View {
   /** The dark cover, and the pie that cuts it. */

@@ -1,8 +1,8 @@
-import { UserData } from "../../account/UserData.ts";
-import { AppConfig } from "../../core/AppConfig.ts";
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { MachineObject } from "../../framework/match/MachineObject.ts";
+import { UserData } from "../../../account/UserData.ts";
+import { AppConfig } from "../../../core/AppConfig.ts";
+import { ConfigMgr } from "../../../core/ConfigMgr.ts";
+import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
+import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 
 /** A buff's zone when developers want to hit without care. */
 const EASY_WIDTH = 270;

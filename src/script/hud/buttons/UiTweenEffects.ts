@@ -1,7 +1,7 @@
-import { CommonUtils } from "../../core/CommonUtils.ts";
-import { TweenTimeline } from "../../core/TweenTimeline.ts";
-import { assign } from "../../engine/base/assign.ts";
-import { Node2D } from "../../engine/stage/Node2D.ts";
+import { CommonUtils } from "../../../core/CommonUtils.ts";
+import { TweenTimeline } from "../../../core/TweenTimeline.ts";
+import { assign } from "../../../engine/base/assign.ts";
+import { Node2D } from "../../../engine/stage/Node2D.ts";
 
 /** How far the light reaches beyond its node, in pixels; how strong it is; and its ms for each pixel of the way. */
 const OVERHANG = 10;

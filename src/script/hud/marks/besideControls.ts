@@ -1,4 +1,4 @@
-import type { Point } from "../../engine/stage/Point.ts";
+import type { Point } from "../../../engine/stage/Point.ts";
 
 /** Pixels that a mark in the lower corners would cover: of the stick and the way out of a machine, and of the buttons. */
 const STICK = { width: 490, height: 370 };

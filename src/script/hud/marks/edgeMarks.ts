@@ -1,9 +1,9 @@
-import type { UIBaseView } from "../../core/UIBaseView.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { ViewClass } from "../../engine/stage/ViewClass.ts";
-import { timer } from "../../engine/time/timer.ts";
-import { EntityType } from "../../framework/entity/EntityType.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import type { UIBaseView } from "../../../core/UIBaseView.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
+import { timer } from "../../../engine/time/timer.ts";
+import { EntityType } from "../../../framework/entity/EntityType.ts";
+import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { endWithNews } from "./endWithNews.ts";
 import { type PlaceOfMark, placeOfMark, type Turn } from "./placeOfMark.ts";
 

@@ -1,10 +1,10 @@
-import { assign } from "../../engine/base/assign.ts";
-import { keyboard } from "../../engine/device/keyboard.ts";
-import { Label } from "../../engine/stage/Label.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import { stage } from "../../engine/stage/stage.ts";
-import { timer } from "../../engine/time/timer.ts";
-import type { GameView } from "../GameView.ts";
+import { assign } from "../../../engine/base/assign.ts";
+import { keyboard } from "../../../engine/device/keyboard.ts";
+import { Label } from "../../../engine/stage/Label.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import { stage } from "../../../engine/stage/stage.ts";
+import { timer } from "../../../engine/time/timer.ts";
+import type { GameView } from "../../GameView.ts";
 
 /** Keys that steer. */
 const STEERING = ["W", "A", "S", "D"];

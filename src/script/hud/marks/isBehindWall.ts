@@ -1,7 +1,7 @@
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { eyesOf } from "../../systems/hasFreeView.ts";
+import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
+import { CollisionGroups } from "../../../framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../../framework/rays/RayCastQueue.ts";
+import { eyesOf } from "../../../systems/hasFreeView.ts";
 
 /** Metres above somebody's feet. */
 const CHEST = 1;

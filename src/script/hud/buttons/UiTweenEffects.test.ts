@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { TweenTimeline } from "../../core/TweenTimeline.ts";
-import { Node2D } from "../../engine/stage/Node2D.ts";
-import { runningClock } from "../../engine/time/runningClock.ts";
-import { ticks } from "../../engine/time/ticks.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { TweenTimeline } from "../../../core/TweenTimeline.ts";
+import { Node2D } from "../../../engine/stage/Node2D.ts";
+import { runningClock } from "../../../engine/time/runningClock.ts";
+import { ticks } from "../../../engine/time/ticks.ts";
+import { timer } from "../../../engine/time/timer.ts";
 import { UiTweenEffects } from "./UiTweenEffects.ts";
 
 beforeEach(() => runningClock.set(() => timer.now));

@@ -1,10 +1,10 @@
-import { AppConfig } from "../../core/AppConfig.ts";
-import { CommonUtils } from "../../core/CommonUtils.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { ViewClass } from "../../engine/stage/ViewClass.ts";
-import { timer } from "../../engine/time/timer.ts";
-import type { PieShape } from "./drawPie.ts";
+import { AppConfig } from "../../../core/AppConfig.ts";
+import { CommonUtils } from "../../../core/CommonUtils.ts";
+import { SoundMgr } from "../../../core/SoundMgr.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
+import { timer } from "../../../engine/time/timer.ts";
+import type { PieShape } from "../drawPie.ts";
 import { PatientPress } from "./PatientPress.ts";
 import { shakeHead } from "./shakeHead.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";

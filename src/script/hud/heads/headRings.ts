@@ -1,15 +1,15 @@
-import { EventName } from "../../core/EventName.ts";
-import type { UIBaseView } from "../../core/UIBaseView.ts";
-import type { Label } from "../../engine/stage/Label.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { Picture } from "../../engine/stage/Picture.ts";
-import type { ViewClass } from "../../engine/stage/ViewClass.ts";
-import type { Tween } from "../../engine/time/TweenQueue.ts";
-import { tweens } from "../../engine/time/tweens.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { drawPie, type PieShape } from "./drawPie.ts";
+import { EventName } from "../../../core/EventName.ts";
+import type { UIBaseView } from "../../../core/UIBaseView.ts";
+import type { Label } from "../../../engine/stage/Label.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { Picture } from "../../../engine/stage/Picture.ts";
+import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
+import type { Tween } from "../../../engine/time/TweenQueue.ts";
+import { tweens } from "../../../engine/time/tweens.ts";
+import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
+import { drawPie, type PieShape } from "../drawPie.ts";
 import { ringOf } from "./ringOf.ts";
-import { writeWithin } from "./writeWithin.ts";
+import { writeWithin } from "../writeWithin.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];

@@ -1,5 +1,5 @@
-import { TweenTimeline } from "../../core/TweenTimeline.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { TweenTimeline } from "../../../core/TweenTimeline.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
 
 /** Degrees, and ms of the first turn. */
 const TURN = 14;

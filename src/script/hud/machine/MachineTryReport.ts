@@ -1,7 +1,7 @@
-import { StageReport, stageWords } from "../../account/StageReport.ts";
-import { UmengPlatform } from "../../account/UmengPlatform.ts";
-import { UserData } from "../../account/UserData.ts";
-import { timer } from "../../engine/time/timer.ts";
+import { StageReport, stageWords } from "../../../account/StageReport.ts";
+import { UmengPlatform } from "../../../account/UmengPlatform.ts";
+import { UserData } from "../../../account/UserData.ts";
+import { timer } from "../../../engine/time/timer.ts";
 
 /** Tells the analytics how each try at a machine went, once. Newcomers aren't counted. */
 export class MachineTryReport {

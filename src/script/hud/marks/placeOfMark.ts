@@ -1,11 +1,11 @@
-import type { Camera3D } from "../../engine/space/Camera3D.ts";
-import { Vector4 } from "../../engine/space/Vector4.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { Point } from "../../engine/stage/Point.ts";
-import { stage } from "../../engine/stage/stage.ts";
-import { besideScreen } from "../../framework/geometry/besideScreen.ts";
-import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import type { Camera3D } from "../../../engine/space/Camera3D.ts";
+import { Vector4 } from "../../../engine/space/Vector4.ts";
+import type { Vector3 } from "../../../engine/space/Vector3.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { Point } from "../../../engine/stage/Point.ts";
+import { stage } from "../../../engine/stage/stage.ts";
+import { besideScreen } from "../../../framework/geometry/besideScreen.ts";
+import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
 import { besideControls } from "./besideControls.ts";
 
 export interface PlaceOfMark extends Point {

@@ -1,8 +1,8 @@
-import { CommonUtils } from "../../core/CommonUtils.ts";
-import { TweenTimeline } from "../../core/TweenTimeline.ts";
-import type { Handler } from "../../engine/base/EventDispatcher.ts";
-import type { Node2D } from "../../engine/stage/Node2D.ts";
-import type { ViewClass } from "../../engine/stage/ViewClass.ts";
+import { CommonUtils } from "../../../core/CommonUtils.ts";
+import { TweenTimeline } from "../../../core/TweenTimeline.ts";
+import type { Handler } from "../../../engine/base/EventDispatcher.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
 import { UiTweenEffects } from "./UiTweenEffects.ts";
 import { type ShiningParts, showWithShine } from "./showWithShine.ts";
 

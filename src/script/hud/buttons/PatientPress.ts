@@ -1,4 +1,4 @@
-import { timer } from "../../engine/time/timer.ts";
+import { timer } from "../../../engine/time/timer.ts";
 
 /** ms for which a press waits: who reels stands again, and who strikes is free again. */
 const PATIENCE = 2000;

@@ -1,4 +1,4 @@
-import { timer } from "../../engine/time/timer.ts";
+import { timer } from "../../../engine/time/timer.ts";
 
 /** Ticks without news after which marks are out of date. */
 const SILENCE = 3;

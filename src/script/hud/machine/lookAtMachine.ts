@@ -1,8 +1,8 @@
-import { fixedVector } from "../../engine/space/fixedVector.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { wallHit } from "../../world/camera/wallHit.ts";
+import { fixedVector } from "../../../engine/space/fixedVector.ts";
+import type { Vector3 } from "../../../engine/space/Vector3.ts";
+import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
+import type { MachineObject } from "../../../framework/match/MachineObject.ts";
+import { wallHit } from "../../../world/camera/wallHit.ts";
 
 /** Metres from the middle between player and crystal at best and at least, from walls, and above the floor. */
 const AWAY = 3;

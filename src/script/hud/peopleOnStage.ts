@@ -1,0 +1,36 @@
+import { Vector4 } from "../../engine/space/Vector4.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
+import { hasFreeView } from "../../systems/hasFreeView.ts";
+
+/** Metres from which somebody matters; how tall they are, and how wide for their height. */
+const NEAR = 15;
+const TALL = 1.7;
+const WIDE = 0.4;
+
+const [feet, head] = [new Vector4(), new Vector4()];
+
+/** Pixels of the stage. */
+export interface Area {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** Where those are seen whom a player hunts, flees, or can help up. */
+export function peopleOnStage(player: GameEntity): Area[] {
+  const { gameMgr: { hiderEntities, monsterCampEntities }, mapMgr: { camera } } = player.match;
+  const fallen = hiderEntities.filter((hider) => hider !== player && hider.stateSystem.isDown);
+  const others = monsterCampEntities.includes(player) ? hiderEntities : [...monsterCampEntities, ...fallen];
+  const eyes = camera.transform.position;
+  const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position) < NEAR;
+  const seen = others.filter((other) => other.sp?.active && !other.stateSystem.isHide && isNear(other) && hasFreeView(eyes, other));
+  return seen.flatMap(({ transform: { position } }) => {
+    GeometryUtils.worldToScreen(position, camera, feet);
+    GeometryUtils.worldToScreen(position.setY(position.y + TALL), camera, head);
+    const half = ((feet.y - head.y) * WIDE) / 2;
+    const isAhead = head.w > 0 && feet.w > 0;
+    return isAhead ? [{ left: head.x - half, top: head.y, right: head.x + half, bottom: feet.y }] : [];
+  });
+}
