@@ -102,9 +102,9 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       { ...drops, max: 14, rate: 8, colours: ["#8a1020", "#4a0810"], blending: "normal", extent: [0.4, 0.5, 0.4], life: [0.4, 0.7] },
       { position: [0, 1.1, 0] },
     ),
-  // She sings into the castle: waves that run out from her over the floor. Its middle is 2.2 m above her feet.
+  // She sings into the castle: waves that run out from her over the floor, red, since the light that leads hiders is violet. Its middle is 2.2 m above her feet.
   r_2002_skill: () => {
-    const effect = new EffectFile("r_2002_skill", 1.7, false).light(shadow.heart, 3, 10, [
+    const effect = new EffectFile("r_2002_skill", 1.7, false).light(hunger.heart, 3, 10, [
       [0, 0],
       [0.2, 1],
       [1.2, 0.6],
@@ -112,7 +112,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
     ]);
     for (const wave of [0, 0.2, 0.4, 0.6]) {
       effect.glow(
-        ripple(shadow.heart),
+        ripple("#d0343c"),
         {
           scale: [
             [0, 0],
@@ -136,7 +136,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         life: [0.6, 1.2],
         shape: "ring",
         extent: [0.8, 0, 0.8],
-        colours: [shadow.heart, shadow.rim],
+        colours: [hunger.heart, hunger.rim],
         picture: "rune",
         size: [0.3, 0.16],
       },

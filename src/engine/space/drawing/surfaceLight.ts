@@ -77,7 +77,8 @@ const awake = `
 /** A little light from beside the viewer's head: a wall at hand that fills the picture is to read as stone or boards in the dark, too. */
 const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
 
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nvarying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvoid main() {";
+/** Each triangle takes its dirt from one side: where that changed within one, a line of bright pixels would run down round pillars. */
+const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
