@@ -117,6 +117,7 @@ async function show(kind: PatternType, controls: Controls): Promise<() => void> 
   const { skill_btn, selfSkill_btn, attk_btn, call_btn } = view;
   controls.button("cool down", () => [skill_btn, selfSkill_btn, attk_btn, call_btn].forEach((button) => button.onClick()));
   return () => {
+    timer.clearAll(hud);
     hud.clearView();
     UIManager.closeUI(ScreenTable.GameView);
   };
