@@ -38,6 +38,8 @@ interface Wish {
   height: number;
   /** Whether the player lets the view turn to that side: degrees to the left. */
   mayTurn(degrees: number): boolean;
+  /** One plays a hunter. */
+  hunts: boolean;
 }
 
 /**
@@ -86,7 +88,7 @@ export class CameraArm {
   }
 
   /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `fights`: whom a hunter is after. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, mayTurn }: Wish, preset: CameraPreset, other?: Vector3, fights = false): void {
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, ...player }: Wish, preset: CameraPreset, other?: Vector3, fights = false): void {
     const { space } = this;
     space.back = radius * Math.cos(pitch * RADIANS);
     space.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
@@ -96,16 +98,16 @@ export class CameraArm {
     way.copy(this.place).sub(this.neck);
     if (wallHit(this.neck, way, way.length(), CollisionGroups.CameraWall1).succeeded) this.haste = Math.max(this.haste, PASSED);
     const isHasty = !walks || this.haste === 1;
-    if (fights && other) this.fight(other, mayTurn, isHasty);
+    if (fights && other) this.fight(other, player, isHasty);
     else this.trail(preset, isHasty, other);
     this.stand();
     this.keepSight();
   }
 
   /** Goes to where a hunter and its prey are both seen. */
-  private fight(prey: Vector3, mayTurn: Wish["mayTurn"], isHasty: boolean): void {
+  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts">, isHasty: boolean): void {
     const [now, soon] = this.moments;
-    const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, mayTurn }, this.angle, this.length.value);
+    const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, ...player }, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);
     this.glide(angle, length, AIMS, YIELDS);
   }

@@ -360,7 +360,7 @@ test("one finger turns it, the short way, and within limits", async () => {
   stage.pointer("move", 1, 900, 500);
   expect(script.bodyRtY).toBe(190);
 
-  script.bodyRtY = 180 + 350;
+  script.setCameraRotaion(false, 180 + 350);
   await ticks.step();
   expect(script.body.transform.localRotationEuler.y).toBeCloseTo(-180 + 0.3 * 10);
   script.removeControl();

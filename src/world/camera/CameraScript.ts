@@ -3,7 +3,6 @@ import { contentScale } from "../../core/contentScale.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
-import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -12,7 +11,6 @@ import { stage } from "../../engine/stage/stage.ts";
 import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
-import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
 import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
@@ -22,7 +20,6 @@ import { FightView } from "./FightView.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { Glide } from "./Glide.ts";
-import { HuntTurn } from "./HuntTurn.ts";
 import { Jolt } from "./Jolt.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
@@ -30,16 +27,12 @@ import { Neck } from "./Neck.ts";
 import { nearestOf } from "./nearestOf.ts";
 import { Quarry } from "./Quarry.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
-import { RunTurn } from "./RunTurn.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
-import { SteadyStick } from "./SteadyStick.ts";
-import { type WayShown, WayTurn } from "./WayTurn.ts";
+import { ViewTurn } from "./ViewTurn.ts";
+import type { WayShown } from "./WayTurn.ts";
 
-const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
-/** Share of the way to its aim that the yaw turns in each tick. */
-const YAW_SHARE = 0.3;
 /** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
@@ -66,17 +59,10 @@ const PAUSE = 5;
 const WHOLE = 0.75;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
 const TURNS = { fight: 30, chase: 10 } as const;
-/** Degrees beside somebody's back from which on the view turns with the arm. */
-const LED = 25;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
-/** Share of a fight's turn by which the stick follows in a tick, and metres to prey that the picture shows anyway. */
-const FOLLOWS = 0.15;
+/** Metres to prey that the picture shows anyway. */
 const AT_HAND = 4.5;
-/** Degrees from straight ahead from which on a thumb pushes to one side, and back. */
-const PUSHES = { aside: 25, back: 155 } as const;
-/** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
-const STILL = 0.05;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
@@ -115,8 +101,6 @@ export class CameraScript extends Component3D implements CameraService {
   cameraRtX = 15;
   minCameraRtX = -20;
   maxCameraRtX = 30;
-  /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
-  bodyRtY = 180;
   /** A camera whose view is copied, unless `syncEnabled` is false. */
   syncCamera: Node3D | undefined;
   syncEnabled = true;
@@ -133,17 +117,10 @@ export class CameraScript extends Component3D implements CameraService {
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
   private readonly arm = new CameraArm();
-  private readonly runTurn = new RunTurn();
-  private readonly huntTurn = new HuntTurn();
-  private readonly wayTurn = new WayTurn();
-  /** Degrees by which the view has turned after somebody since a finger turned it. */
-  private led = 0;
-  /** Degrees of the rig's yaw that a finger has asked for and that it hasn't turned yet. */
-  private dragged = 0;
+  private readonly turn = new ViewTurn();
   private readonly slope = new Slope();
   /** Degrees by which it looks down, with the stairs. */
   private tilt = 0;
-  private readonly stick = new SteadyStick();
   private neck: Neck | undefined;
   /** On its way to the place behind its target. */
   private comesBack = false;
@@ -152,8 +129,6 @@ export class CameraScript extends Component3D implements CameraService {
   private preset = otherPreset;
   /** Degrees from the upper to the lower edge of the picture. */
   private lens = 60;
-  /** The rig's yaw, on its way to the aim. */
-  private yaw = -180;
   private readonly moves = new ScriptedMoves(this);
   private readonly blend = new BlendIn();
   private readonly blow = new Jolt();
@@ -192,8 +167,13 @@ export class CameraScript extends Component3D implements CameraService {
     return this.IsEnter && (!this.isFixedAni || this.comesBack) && !this.isLookAround ? this.target : undefined;
   }
 
+  /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
+  get bodyRtY(): number {
+    return this.turn.aim;
+  }
+
   get lookWay(): Vector3 {
-    return new Vector3(0, 0, -1).applyAxisAngle(UP, -(this.bodyRtY + this.led) * RADIANS);
+    return this.turn.lookWay;
   }
 
   get viewWay(): Vector3 {
@@ -213,8 +193,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   initStartPos(): void {
-    this.yaw = -this.bodyRtY;
-    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+    this.setCameraRotaion(true, this.bodyRtY);
     this.placeCamera();
   }
 
@@ -225,7 +204,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Degrees. */
   setCameraPos(yaw: number, pitch: number): void {
-    this.bodyRtY = yaw;
+    this.turn.aim = yaw;
     this.cameraRtX = pitch;
     this.pitch.set(pitch);
     this.initStartPos();
@@ -233,10 +212,10 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** The rig turns there at once, or little by little. */
   setCameraRotaion(applyNow: boolean, yaw: number): void {
-    this.bodyRtY = yaw;
+    this.turn.aim = yaw;
     if (!applyNow) return;
-    this.yaw = -yaw;
-    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+    this.turn.yaw = -yaw;
+    this.body.transform.localRotationEuler = new Vector3(0, -yaw, 0);
   }
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there, and who falls isn't startled by the view. */
@@ -298,12 +277,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Pixels of the stage that a finger has moved. */
   onCameraRoate(dx: number, dy: number): void {
-    this.runTurn.finger();
-    this.huntTurn.finger();
-    this.wayTurn.finger();
-    this.led = 0;
-    this.bodyRtY += dx / fingerPixels.yaw;
-    this.dragged -= dx / fingerPixels.yaw;
+    this.turn.drag(dx / fingerPixels.yaw);
     const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / fingerPixels.pitch));
     this.pitch.shift(pitch - this.cameraRtX);
     this.cameraRtX = pitch;
@@ -312,17 +286,16 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    const up = this.stick.up(this.yaw, thumb);
-    return up + this.stick.straightness * this.huntTurn.ahead;
+    return this.turn.steer(thumb);
   }
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
   leadAlong(way?: WayShown): void {
-    this.wayTurn.lead(way);
+    this.turn.way.lead(way);
   }
 
   get ledTo(): Vector3 | undefined {
-    return this.wayTurn.place;
+    return this.turn.way.place;
   }
 
   /** Marks where it will stand behind its target, who looks that way. */
@@ -400,30 +373,34 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
-    this.yaw += this.wayToAim() * YAW_SHARE;
-    this.turnView(this.runTurn.step(this.arm.forecast.speed, this.yaw, this.stick.way, () => this.quarry.followed.length + this.foes().length > 0));
-    this.turnAfterPrey();
+    this.turnView();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
-    this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
+    this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
     this.moveArm();
-    this.keepTurn();
+    if (!this.fights) this.turn.keepWith(arm);
+    else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
     assign(camera.transform, this.blend.step(this.view));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = VEIL;
   }
 
-  /** Degrees, the short way round; but who drags by more than half a turn sees it go where the finger went. */
-  private wayToAim(): number {
-    const way = shortTurn(-this.bodyRtY - this.yaw);
-    const { dragged } = this;
-    this.dragged *= 1 - YAW_SHARE;
-    return Math.abs(dragged) > 90 && way * dragged < 0 ? way + 360 * Math.sign(dragged) : way;
+  private turnView(): void {
+    const { turn, quarry, arm, fights, near } = this;
+    const feet = this.target!.transform.position;
+    const hunts = this.preset === cameraPresets.boss;
+    const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
+    const strikes = matchTimer.now < this.strikesUntil;
+    const isFaced = fights && near[0].distanceTo(feet) < AT_HAND;
+    const watches = hunts && !prey && fights && turn.stick.way === undefined;
+    const runner = { feet, speed: arm.forecast.speed, prey, strikes, isFaced, watches, reels: this.reels };
+    turn.step(runner, () => quarry.followed.length + this.foes().length > 0);
   }
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    const { arm, forTwo, yaw, relPos, preset, radius, reels } = this;
+    const { arm, forTwo, relPos, preset, radius, reels } = this;
+    const { yaw } = this.turn;
     const lies = preset === cameraPresets.fall;
     const strikes = matchTimer.now < this.strikesUntil;
     const neck = this.neck!.follow();
@@ -440,23 +417,18 @@ export class CameraScript extends Component3D implements CameraService {
     forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? [] : this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => this.mayTurn(degrees) };
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt);
     this.highest.to(lies || reels ? HURT : HIGHEST);
   }
 
-  /** Where the player pushes, or runs. */
-  private get heading(): Vector3 {
-    const { way } = this.stick;
-    return way === undefined ? this.arm.forecast.speed : new Vector3(0, 0, -1).applyAxisAngle(UP, (this.yaw + way) * RADIANS);
-  }
-
   private lookForPrey(feet: Vector3, strikes: boolean): void {
-    const { quarry, heading } = this;
-    quarry.look(this, { feet, speed: this.arm.forecast.speed, heading, isSteered: this.stick.way !== undefined, strikes });
-    this.near = quarry.shown;
+    const { pushWay } = this.turn;
+    const { speed } = this.arm.forecast;
+    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, strikes });
+    this.near = this.quarry.shown;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
@@ -467,7 +439,7 @@ export class CameraScript extends Component3D implements CameraService {
     const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
-    turn.y = this.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
+    turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn };
   }
 
@@ -478,56 +450,6 @@ export class CameraScript extends Component3D implements CameraService {
 
   private get reels(): boolean {
     return this.blow.dazes;
-  }
-
-  /** Never against a finger, nor to the other side than the thumb pushes; and who flees goes on looking where to. */
-  private mayTurn(degrees: number): boolean {
-    if (this.reels) return false;
-    const way = this.stick.way ?? 0;
-    const isAside = Math.abs(way) > PUSHES.aside && Math.abs(way) < PUSHES.back;
-    return !this.huntTurn.isTold && !(isAside && way * degrees < 0);
-  }
-
-  /** By itself. */
-  private turnView(degrees: number): void {
-    this.yaw += degrees;
-    this.bodyRtY -= degrees;
-    this.stick.viewTurned(degrees);
-  }
-
-  /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. In a hunter's fight it turns to its prey alone. */
-  private keepTurn(): void {
-    const { arm, runTurn, yaw } = this;
-    if (this.fights) return this.keepFacing();
-    const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
-    if (!beyond || this.stick.leadsAhead || !runTurn.leadsTo(beyond, arm.forecast.speed, yaw)) return;
-    this.turnView(beyond);
-    this.led += beyond;
-    arm.viewTurned(beyond);
-  }
-
-  /** In a fight the player soon looks where the picture does, and the stick leads there. */
-  private keepFacing(): void {
-    if (this.huntTurn.isTold || this.reels) return;
-    const turned = this.fightView.turn * this.fightView.share * FOLLOWS;
-    this.turnView(turned);
-    this.fightView.viewTurned(turned);
-    this.led += turned;
-    this.arm.viewTurned(turned);
-  }
-
-  /** Hiders know what a player sees: `lookWay` heeds fingers, not this. */
-  private turnAfterPrey(): void {
-    const hunts = this.preset === cameraPresets.boss;
-    const prey = hunts ? this.quarry.followed.at(0)?.clone().sub(this.target!.transform.position) : undefined;
-    const { speed } = this.arm.forecast;
-    const toPrey = this.huntTurn.step(speed, this.yaw, prey, matchTimer.now < this.strikesUntil, this.fights && this.near[0].distanceTo(this.target!.transform.position) < AT_HAND);
-    // Who waits beside a victim sees what becomes of it.
-    const watches = hunts && !prey && this.fights && this.stick.way === undefined;
-    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.wayTurn.step(speed, this.yaw, this.target!.transform.position, this.stick));
-    if (!this.mayTurn(turned)) return;
-    this.turnView(turned);
-    this.led += turned;
   }
 
   private placeCamera(): void {

@@ -49,6 +49,8 @@ interface Fight {
   runs: Vector3;
   /** Whether the player lets the view turn to that side: degrees to the left. */
   mayTurn(degrees: number): boolean;
+  /** One plays the hunter. */
+  hunts: boolean;
 }
 
 interface Seat {
@@ -147,13 +149,14 @@ export class FightSeat {
   }
 
   /** It looks no further once that is `enough`. */
-  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs }: Fight, turn: number, enough: number): number {
+  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs, hunts }: Fight, turn: number, enough: number): number {
     const { chest } = this;
     way.copy(chest).sub(place);
     const toPrey = Math.hypot(way.x, way.z);
     const apart = Math.abs(shortTurn(yawOf(way) - yaw - angle));
-    const breadth = runs.length() > RUNS ? HUNTER.runs : HUNTER.rests;
-    const covers = (Math.atan(breadth / length) + Math.atan(PREY / Math.max(PREY, toPrey))) / RADIANS;
+    const hunter = hunts && runs.length() > RUNS ? HUNTER.runs : HUNTER.rests;
+    const [own, other] = hunts ? [hunter, PREY] : [PREY, hunter];
+    const covers = (Math.atan(own / length) + Math.atan(other / Math.max(other, toPrey))) / RADIANS;
     let cost = Math.max(0, apart - 2 * MIDDLE) * SIGHT.spread + Math.max(0, covers - apart) * SIGHT.back + Math.max(0, WHOLE - Math.min(length, toPrey)) * SIGHT.near;
     if (cost < enough && isBlocked(place, chest)) cost += SIGHT.wall;
     else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += SIGHT.frame;

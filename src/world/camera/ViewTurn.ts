@@ -1,0 +1,139 @@
+import { fixedVector } from "../../engine/space/fixedVector.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import type { CameraArm } from "./CameraArm.ts";
+import type { FightView } from "./FightView.ts";
+import { HuntTurn } from "./HuntTurn.ts";
+import { RunTurn } from "./RunTurn.ts";
+import { SteadyStick } from "./SteadyStick.ts";
+import { WayTurn } from "./WayTurn.ts";
+
+const UP = fixedVector(0, 1, 0);
+const RADIANS = Math.PI / 180;
+/** Share of the way to its aim that the yaw turns in each tick. */
+const SHARE = 0.3;
+/** Degrees beside somebody's back from which on the view turns with the arm. */
+const LED = 25;
+/** Share of a fight's turn by which the stick follows in a tick. */
+const FOLLOWS = 0.15;
+/** Degrees from straight ahead from which on a thumb pushes to one side, and back. */
+const PUSHES = { aside: 25, back: 155 } as const;
+/** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
+const STILL = 0.05;
+
+/** Whom the view shows, and what that one does. */
+interface Runner {
+  feet: Vector3;
+  /** Metres a tick. */
+  speed: Vector3;
+  /** From there to whom a hunter is after. */
+  prey: Vector3 | undefined;
+  strikes: boolean;
+  /** The picture shows its prey anyway. */
+  isFaced: boolean;
+  /** A hunter waits beside a victim, and sees what becomes of it. */
+  watches: boolean;
+  /** From a blow: nothing turns the view. */
+  reels: boolean;
+}
+
+/** Where the player looks, seen from above, and all that turns it: first a finger, else the way that one runs, prey, and light in the floor. */
+export class ViewTurn {
+  /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
+  aim = 180;
+  /** The rig's, on its way there. */
+  yaw = -180;
+  readonly stick = new SteadyStick();
+  readonly way = new WayTurn();
+  private readonly run = new RunTurn();
+  private readonly hunt = new HuntTurn();
+  /** Degrees by which it has turned after somebody since a finger turned it. */
+  private led = 0;
+  /** Degrees that a finger has asked for and that it hasn't turned yet. */
+  private dragged = 0;
+
+  /** Hiders know what a player sees: it heeds fingers, not what turns the view after somebody. */
+  get lookWay(): Vector3 {
+    return new Vector3(0, 0, -1).applyAxisAngle(UP, -(this.aim + this.led) * RADIANS);
+  }
+
+  /** Where the thumb pushes; undefined while it rests. */
+  get pushWay(): Vector3 | undefined {
+    const { way } = this.stick;
+    return way === undefined ? undefined : new Vector3(0, 0, -1).applyAxisAngle(UP, (this.yaw + way) * RADIANS);
+  }
+
+  set(aim: number): void {
+    this.aim = aim;
+    this.yaw = -aim;
+  }
+
+  /** Degrees by which a finger turns it. */
+  drag(degrees: number): void {
+    this.run.finger();
+    this.hunt.finger();
+    this.way.finger();
+    this.led = 0;
+    this.aim += degrees;
+    this.dragged -= degrees;
+  }
+
+  /** Answers the yaw of "up" on the stick. */
+  steer(thumb: number | undefined): number {
+    const up = this.stick.up(this.yaw, thumb);
+    return up + this.stick.straightness * this.hunt.ahead;
+  }
+
+  /** Never against a finger, nor to the other side than the thumb pushes. */
+  mayTurn(degrees: number): boolean {
+    const way = this.stick.way ?? 0;
+    const isAside = Math.abs(way) > PUSHES.aside && Math.abs(way) < PUSHES.back;
+    return !this.hunt.isTold && !(isAside && way * degrees < 0);
+  }
+
+  /** Called in each tick. */
+  step({ feet, speed, prey, strikes, isFaced, watches, reels }: Runner, seesFoe: () => boolean): void {
+    this.yaw += this.wayToAim() * SHARE;
+    this.turn(this.run.step(speed, this.yaw, this.stick.way, seesFoe));
+    const toPrey = this.hunt.step(speed, this.yaw, prey, strikes, isFaced);
+    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
+    if (!reels && this.mayTurn(turned)) this.lead(turned);
+  }
+
+  /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */
+  keepWith(arm: CameraArm): void {
+    const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
+    if (!beyond || this.stick.leadsAhead || !this.run.leadsTo(beyond, arm.forecast.speed, this.yaw)) return;
+    this.lead(beyond);
+    arm.viewTurned(beyond);
+  }
+
+  /** In a fight the player soon looks where the picture does, and the stick leads there. */
+  keepFacing(fight: FightView, arm: CameraArm): void {
+    if (this.hunt.isTold) return;
+    const turned = fight.turn * fight.share * FOLLOWS;
+    this.lead(turned);
+    fight.viewTurned(turned);
+    arm.viewTurned(turned);
+  }
+
+  /** Degrees, the short way round; but who drags by more than half a turn sees it go where the finger went. */
+  private wayToAim(): number {
+    const way = shortTurn(-this.aim - this.yaw);
+    const { dragged } = this;
+    this.dragged *= 1 - SHARE;
+    return Math.abs(dragged) > 90 && way * dragged < 0 ? way + 360 * Math.sign(dragged) : way;
+  }
+
+  private lead(degrees: number): void {
+    this.turn(degrees);
+    this.led += degrees;
+  }
+
+  /** By itself. */
+  private turn(degrees: number): void {
+    this.yaw += degrees;
+    this.aim -= degrees;
+    this.stick.viewTurned(degrees);
+  }
+}
