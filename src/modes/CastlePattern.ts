@@ -5,6 +5,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { announce } from "../framework/match/announce.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
+import { hunterOf } from "../systems/hunterOf.ts";
 import { foesInView } from "../world/camera/foesInView.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
@@ -79,7 +80,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** Everybody sees the grail shine, then play goes on. Nothing takes the view from who is hunted, or hunts. */
   async showGrail(): Promise<void> {
-    if (foesInView(this.match).length) {
+    if (foesInView(this.match).length || hunterOf(this.match.roleEntity)) {
       this.grailScene.playAside(this.grailMessage);
       return this.openWay();
     }

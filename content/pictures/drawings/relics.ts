@@ -3,7 +3,6 @@ import type { Drawings } from "../kit/Drawings.ts";
 import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { all, box, DARK, disc, polygon, ring, stroke } from "../kit/parts.ts";
-import { star } from "../kit/star.ts";
 
 const LINE = { outline: [DARK, 2.3], shadow: 2.5 } as const;
 const THIN = { outline: [DARK, 1.6] } as const;
@@ -121,11 +120,10 @@ function redRain(brush: Brush): void {
   brush.piece("moon", all(disc(44, 54, 16), disc(64, 44, 21), disc(85, 54, 16), box(36, 50, 56, 20, 10)), LINE);
 }
 
-function stunned(brush: Brush): void {
-  ring(brush, 64, 64, 63, "red", "darkRed");
-  brush.piece("bone", disc(64, 80, 29), LINE);
-  brush.piece("ink", all(...[52, 76].flatMap((x) => [stroke(4.5, x - 5, 71, x + 5, 81), stroke(4.5, x + 5, 71, x - 5, 81)]), disc(64, 95, 5)));
-  brush.piece("gold", all(star(34, 46, 16), star(64, 32, 18), star(94, 46, 16)), LINE);
+/** Runs for its life: the sign of the button that does it. */
+function dashing(brush: Brush): void {
+  ring(brush, 64, 64, 63, "gold", "night");
+  brush.symbol("running-shoe", "paleGold", 64, 64, 88, LINE);
 }
 
 /** A black coin with a violet sign. */
@@ -161,7 +159,7 @@ export const relics: Drawings = {
   "gameiii/prop_30302.png": horn,
   "gameiii/prop_30304.png": thunderChain,
   "gameiii/skill_2006.png": redRain,
-  "gameiii/i_2003_buff.jpg": stunned,
+  "gameiii/i_2003_buff.jpg": dashing,
   "commercializeiii/goods_3.png": emblem,
   "commercializeiii/goods_4.png": counter,
 };

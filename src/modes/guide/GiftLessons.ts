@@ -1,3 +1,4 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { PropId } from "../../framework/records/PropId.ts";
@@ -10,6 +11,8 @@ import { Hint } from "./Hint.ts";
 
 /** ms from the use of the mask to the next lesson */
 const BREATH = 21_000;
+/** ms after hiding in which nothing is taught beside the way. */
+const CALM = 3500;
 
 /** Beside the other lessons: using a prop, and later the character's skill. */
 export class GiftLessons {
@@ -26,8 +29,12 @@ export class GiftLessons {
     new PropButtons(match, this.player).bind();
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
-    // One thing at a time: first comes what is urgent.
-    const isFree = () => !hider.hides && !hud.getGuideTxtVisible(GuideCaption.hide);
+    let busyAt = matchTimer.now;
+    // One thing at a time: first comes what is urgent, and then one reads where to go.
+    const isFree = () => {
+      if (hider.hides || hud.getGuideTxtVisible(GuideCaption.hide)) busyAt = matchTimer.now;
+      return matchTimer.now - busyAt > CALM;
+    };
     const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, (on) => {
       hud.showPropBox(on);
       // Who has hidden meanwhile finds it covered.

@@ -27,6 +27,7 @@ export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
     { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
+    { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0, isTrue: () => !this.hasFound },
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
@@ -44,7 +45,7 @@ export class SignHints {
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
   }
 
-  /** ms since the crystals appeared. */
+  /** ms since the crystals appeared; before, one may run ahead for a moment. */
   private get age(): number {
     return this.match.mapMgr.curMap.huntTime;
   }

@@ -6,6 +6,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
@@ -60,11 +61,11 @@ export class WayOut {
     return isInReach(this.mode.match.roleEntity.transform.position, gatePlace, BEFORE_GATE);
   }
 
-  /** Whoever waits at grail or gate learns for what. */
+  /** Whoever waits at grail or gate learns for what. Who is hunted doesn't wait. */
   private readGrail(): void {
     const { grail: { missing }, match } = this.mode;
     const { now } = matchTimer;
-    if (match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
+    if (hunterOf(match.roleEntity) || match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
     [this.read, this.readAt] = [missing, now];
     const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : ConfigMgr.instance.getannunCiation(FULL.id);
     match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp);
