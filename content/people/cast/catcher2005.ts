@@ -17,21 +17,21 @@ function swatchesOf(body: Body) {
   const dress = skin.add(
     130,
     110,
-    plain("#35618f"),
+    plain("#2b303c"),
     folds(7, 0.2),
-    tears(5, "#0c1626", "#dfe9f5", 22),
-    neckline("#eef4fc", "#eef4fc", 0.2, 0.18),
+    tears(5, "#0c1626", "#aca898", 22),
+    neckline("#b4ae9e", "#b4ae9e", 0.2, 0.18),
     band(0.7, 0.78, "#17345c"),
-    strip(0.4, 0.6, "#dfe9f5", 0.25, 0.7),
+    strip(0.4, 0.6, "#aca898", 0.25, 0.7),
   );
   const skirt = skin.add(
     150,
     110,
-    plain("#35618f"),
+    plain("#2b303c"),
     folds(12, 0.4),
-    tears(7, "#0c1626", "#dfe9f5", 24),
-    band(0.8, 0.84, "#eef4fc"),
-    band(0.94, 1, "#eef4fc"),
+    tears(7, "#0c1626", "#aca898", 24),
+    band(0.8, 0.84, "#b4ae9e"),
+    band(0.94, 1, "#b4ae9e"),
     (brush, width, height) => {
       for (let i = 0; i < 6; i += 1) {
         brush.fillStyle = i % 2 ? "#8c2a3a" : "#2a4a6a";
@@ -48,7 +48,7 @@ function swatchesOf(body: Body) {
     band(0.46, 0.5, "#4a2f1c"),
     band(0.96, 1, "#4a2f1c"),
   );
-  const puff = skin.add(60, 60, plain("#35618f"), folds(8, 0.4), band(0.9, 1, "#eef4fc"));
+  const puff = skin.add(60, 60, plain("#2b303c"), folds(8, 0.4), band(0.9, 1, "#b4ae9e"));
   const old = skin.add(60, 60, plain("#7a5638"), strands(40, "#4a2f1c", "#9c7450"));
   const shoe = skin.add(40, 40, plain("#8c1a2c"));
   const string = skin.add(24, 24, plain("#d8e4f0"));

@@ -87,7 +87,7 @@ function dress(body: Body, { coat, tails, hat, sleeve, leg, shoe, tone }: Swatch
 
 function addCape(body: Body, { cape }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
-  const shoulders = ["Bip001 Spine1", "Bip001 L Clavicle", "Bip001 R Clavicle"];
+  const shoulders = ["Bip001 Spine1", "Bip001 L UpperArm", "Bip001 R UpperArm"];
   addSkirt(body, {
     paint: cape,
     bones: shoulders,
