@@ -60,7 +60,8 @@ export function sideSeat(hunter: Vector3, victim: Vector3): Seat | undefined {
   for (const height of BODY) {
     const body = victim.clone().setY(victim.y + height);
     for (const above of ABOVE) {
-      const seat = whole.find(({ place, lookAt }) => [body, neck, lookAt].every((seen) => isFree(seen, place.setY(hunter.y + above))) && isAiry(place, lookAt));
+      const seats = whole.map(({ place, lookAt }) => ({ place: place.clone().setY(hunter.y + above), lookAt }));
+      const seat = seats.find(({ place, lookAt }) => [body, neck, lookAt].every((seen) => isFree(seen, place)) && isAiry(place, lookAt));
       if (seat) return seat;
     }
   }

@@ -253,6 +253,26 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   expect(script.lookWay.angleTo(aside)).toBeGreaterThan(2.5);
 });
 
+test.each([
+  ["aside", [5, 0], 0],
+  ["behind", [-1, -5], 0],
+  ["nearly ahead", [2.5, 5], 22],
+])("forward stays forward for who pushes ahead, with a new light %s", async (_, [x, z], least) => {
+  script.setTarget(player, "boss", true, false);
+  await ticks.step(30);
+  const way = script.viewWay;
+  for (let i = 0; i < 120; i++) {
+    const place = player.transform.position;
+    script.leadAlong({ next: place.clone().add({ x, y: 0, z }), grownAt: 1 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = place.add({ x: -Math.sin(up) * 0.07, y: 0, z: -Math.cos(up) * 0.07 });
+    await ticks.step();
+  }
+  const turned = (script.viewWay.angleTo(way) * 180) / Math.PI;
+  expect(turned).toBeGreaterThanOrEqual(least);
+  expect(turned).toBeLessThan(least + 12);
+});
+
 test("turns once to a new light behind the player; not against a finger", async () => {
   const behind = player.transform.position.add({ x: -1, y: 0, z: -5 });
   const astray = async (grownAt: number) => {

@@ -60,9 +60,6 @@ interface Seat {
   length: number;
 }
 
-/** The player chooses where to look. */
-const isTold = ({ mayTurn }: Pick<Fight, "mayTurn">): boolean => !mayTurn(1) && !mayTurn(-1);
-
 const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
   way.copy(to).sub(from);
   return wallHit(from, way, way.length(), things).succeeded;
@@ -95,10 +92,11 @@ export class FightSeat {
   /** Called in each tick, with where the camera is. */
   choose(fight: Fight, angle: number, length: number): Seat {
     if (this.count++ % PAUSE === 0 || !this.seat) {
-      const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(fight.prey) < RUNS && !isTold(fight);
+      const isTold = !fight.mayTurn(1) && !fight.mayTurn(-1);
+      const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(fight.prey) < RUNS && !isTold;
       this.rested = rests ? this.rested + 1 : 0;
       this.foresee(fight);
-      if (this.rested < SETTLED || !this.seat) this.seat = this.search(fight, { angle, length });
+      if (this.rested < SETTLED || !this.seat) this.seat = this.search(fight, { angle, length }, isTold);
     }
     return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };
   }
@@ -113,7 +111,8 @@ export class FightSeat {
     chest.y += CHEST;
   }
 
-  private search(fight: Fight, here: Seat): Seat {
+  /** `isTold`: the player chooses where to look. */
+  private search(fight: Fight, here: Seat, isTold: boolean): Seat {
     const { space } = this;
     const moment = { neck: fight.soon.neck, yaw: fight.now.yaw };
     let least = Infinity;
@@ -126,7 +125,8 @@ export class FightSeat {
         if (share > 1 && seat.length < room) continue;
         space.endAt(moment, angle, seat.length, place);
         const turn = turnToBoth(place, moment.yaw, [moment.neck, this.chest]);
-        const moves = this.costOfMoves(fight, seat, here, turn);
+        const against = isTold ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0;
+        const moves = against + this.costOfMoves(fight, seat, here, turn);
         const cost = moves < least ? moves + this.costOfSight(moment, seat, fight, turn, least - moves) : Infinity;
         if (cost < least) [least, best] = [cost, seat];
       }
@@ -138,7 +138,6 @@ export class FightSeat {
   private costOfMoves({ now, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
     const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
     return (
-      (isTold({ mayTurn }) ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0) +
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
       Math.max(0, behind - ASKEW) * MOVES.askew +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +

@@ -7,12 +7,10 @@ import { yawOf } from "./yawOf.ts";
 
 /** Metres a tick from which somebody runs, and degrees beside the way that still lead along it. */
 const RUNS = 0.03;
-const ALONG = 60;
+const ALONG = 40;
 /** Degrees from which it turns, and with which it is content. */
 const ASTRAY = 14;
 const FINE = 4;
-/** Degrees to the way beyond which who pushes ahead isn't turned round, unless a wall holds him. */
-const ROUND = 90;
 /** ms for which a finger's choice stays. */
 const RESPECT = 3000;
 /** Ticks after which who pushes ahead against a wall has lost the way. */
@@ -59,11 +57,10 @@ export class WayTurn {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
-    const isAlong = runs && (isAhead || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG);
+    const isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG;
     this.held = way && isAhead && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
-    const isRound = runs && isAhead && Math.abs(off) > ROUND && !this.isLost;
-    const may = ((this.isNew && (wish === undefined || isAhead)) || isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT && !isRound;
+    const may = ((this.isNew && wish === undefined) || isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
