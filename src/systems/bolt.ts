@@ -4,7 +4,7 @@ import { countCaught } from "./countCaught.ts";
 
 /** ms for which fear gives wings to who was struck, and so many more for each friend that the player has turned; by what share it is faster then. */
 const FRIGHT = 3500;
-const HORROR = 1200;
+const HORROR = 800;
 const FASTER = 0.8;
 /** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
 const WOUNDED = 0.4;

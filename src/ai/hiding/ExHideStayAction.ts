@@ -7,6 +7,7 @@ import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { bolt } from "../../systems/bolt.ts";
+import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
 
 /** ms between two looks out of the hide point. */
@@ -14,8 +15,10 @@ const LOOK = 100;
 /** Metres within which steps are heard. */
 const CLOSE = 5;
 /** ms for which it bears the player's catcher near its door, and metres from which that frightens it. */
-const NERVES = [2500, 4000] as const;
+const NERVES = [6000, 9000] as const;
 const BESIDE = 7;
+/** Metres from the player's catcher within which it doesn't come out by itself. */
+const ABOUT = 12;
 /** ms at the usual speed in which it is out when it has to run. */
 const DASH = 700;
 /** By what share it runs faster then: as fast as its hunter, who has just struck the door and shall have its next blow. */
@@ -32,7 +35,7 @@ export class ExHideStayAction extends ComeOutAction {
     for (let stayed = 0, borne = 0; stayed < end && borne < nerves && !stateSystem.isDrivenOut; ) {
       await this.wait(LOOK);
       if (this.isTrapped) continue;
-      if (!this.seesDanger()) stayed += LOOK;
+      if (!this.seesDanger() && !isNearPlayersCatcher(this.entity, ABOUT)) stayed += LOOK;
       if (this.isBeset) borne += LOOK;
     }
     const { isBeset } = this;
@@ -55,8 +58,7 @@ export class ExHideStayAction extends ComeOutAction {
 
   /** The player's catcher stands there. */
   private get isBeset(): boolean {
-    const { monsterCampEntities } = this.match.gameMgr;
-    return monsterCampEntities.some(({ isMainRole, transform }) => isMainRole && transform.position.distanceTo(this.entity.transform.position) < BESIDE);
+    return isNearPlayersCatcher(this.entity, BESIDE);
   }
 
   /** Somebody lurks before the hide point. */

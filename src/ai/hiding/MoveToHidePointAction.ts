@@ -13,6 +13,8 @@ import { leaveHidePoint } from "./leaveHidePoint.ts";
 /** Ticks between two looks at its hunter, and for which it runs past that one. */
 const LOOK = 10;
 const DASH = 240;
+/** Metres from a hunter within which it keeps to its way: else it would turn to and fro before that one. */
+const AT_HEELS = 4.5;
 /** Metres from which it slips past who is in its way, and by what share it is faster then. */
 const SIGHT = 7;
 const HASTE = 0.6;
@@ -37,6 +39,12 @@ export class MoveToHidePointAction extends WalkAction {
   override execute(): BTStatus {
     if (matchTimer.frame >= this.nextLook) this.lookAhead();
     return this.walk();
+  }
+
+  protected override checkPath(): void {
+    const { position } = this.entity.transform;
+    const isPressed = nearHunters(this.entity).some((hunter) => hunter.distanceTo(position) < AT_HEELS);
+    if (!isPressed || !this.pathMsg?.success) super.checkPath();
   }
 
   private lookAhead(): void {

@@ -161,7 +161,7 @@ test("nobody comes out while a trap lies there, nor before the player's catcher,
   catcher.transform.position = new Vector3(3, 0, -1);
   await ticks.stepMs(700);
   expect([hider.model.active, hider.stateSystem.canBeAttack()]).toEqual([false, false]);
-  expect(await timeUntil(() => hider.model.active)).toBeLessThan(2500);
+  expect(await timeUntil(() => hider.model.active)).toBeLessThan(9000);
   // It can be struck as soon as it is seen, and its doors make room for it.
   expect(hider.stateSystem.canBeAttack()).toBe(true);
   await ticks.stepMs(600);

@@ -2,16 +2,20 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { clearance } from "../../systems/memory/clearance.ts";
-import { seesOther } from "../../systems/seesOther.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
 /** Metres from which a machine can be filled. */
 const REACH = 1.5;
+
+/** Metres from which it sees a catcher on its way. */
+const SIGHT = 16;
 
 /** Ticks between two looks ahead for catchers, and for which it keeps to where it has turned. */
 const LOOK = 15;
@@ -19,6 +23,8 @@ const RESOLVE = 300;
 
 /** Goes to the machine that it means to fill, or chooses one. What only looked like one it forgets when it is there. */
 export class MoveToMachineAction extends WalkAction {
+  /** A catcher may have come near. */
+  protected override readonly renewal = 45;
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
 
@@ -52,7 +58,8 @@ export class MoveToMachineAction extends WalkAction {
   private lookAhead(): void {
     const { entity, pathMsg } = this;
     const way = pathMsg?.success ? [entity.transform.position, ...pathMsg.pathPoints.slice(1)] : [];
-    const isOnWay = (catcher: GameEntity) => !catcher.isPause && clearance(catcher.transform.position, way) < 0 && seesOther(entity, catcher);
+    const sees = (catcher: GameEntity) => isInReach(catcher.transform.position, entity.transform.position, SIGHT) && hasFreeView(eyesOf(entity), catcher);
+    const isOnWay = (catcher: GameEntity) => !catcher.isPause && clearance(catcher.transform.position, way) < 0 && sees(catcher);
     const catcher = way.length > 1 ? this.match.gameMgr.monsterCampEntities.find(isOnWay) : undefined;
     this.nextLook = matchTimer.frame + (catcher ? RESOLVE : LOOK);
     if (!catcher) return;

@@ -3,7 +3,7 @@ import type { FloorGraph } from "./FloorGraph.ts";
 
 /** Metres within which one would rather not pass somebody, and metres of detour that a metre right beside them is worth. */
 const BERTH = 6;
-const DETOUR = 12;
+const DETOUR = 30;
 /** So many times as far are those above or below. */
 const STOREY = 2;
 

@@ -19,7 +19,7 @@ const SEARCH = "光熄了！听脚步和柜门声，找亮着的水晶";
 const LOOK = 200;
 const LOST = 600;
 /** The same once the player has caught somebody: then he has to search. And ms after which he is told how. */
-const COLD = 14_000;
+const COLD = 10_000;
 const TOLD = 3000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;

@@ -31,7 +31,7 @@ const RESTLESS = 8_000;
 const WORN = 45_000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
-const RESOLVE = 60;
+const RESOLVE = 180;
 
 const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
 
