@@ -13,14 +13,15 @@ import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 
-const SEARCH = "光熄了！听脚步和柜门声，找亮着的水晶";
+const SEARCH = "光暗了，一会儿再亮！先听脚步声找猎物";
 
 /** ms between two looks round, and for which nobody has been in sight. */
 const LOOK = 200;
 const LOST = 600;
-/** The same once the player has caught somebody: then he has to search. And ms after which he is told how. */
+/** The same once the player has caught somebody: then he has to search. And ms after which he is told how, and for which. */
 const COLD = 10_000;
 const TOLD = 3000;
+const READ = 5000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
 /** Metres from which a hunter sees somebody, and needs no light any more, stands before who hides, and has to do with who lies there. */
@@ -88,7 +89,8 @@ export class WayToPrey {
   /** What a beginner does who has to search. */
   get order(): string | undefined {
     const { roleEntity, mapMgr: { curMap }, prey } = this.match;
-    const isSearching = countCaught(roleEntity) > 0 && !this.isLost && matchTimer.now - this.metAt > TOLD;
+    const alone = matchTimer.now - this.metAt;
+    const isSearching = countCaught(roleEntity) > 0 && alone > TOLD && alone < TOLD + READ;
     return prey && isSearching && !curMap.endAniSp.active ? SEARCH : undefined;
   }
 
