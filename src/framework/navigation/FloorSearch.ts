@@ -110,9 +110,12 @@ export class FloorSearch {
     const end = ends[edge];
     if (end < 0 || this.closedIn[end] === this.searches) return;
     const known = this.seenIn[end] === this.searches;
-    const fear = this.fear?.along(this.entry[from], edge, lastEdges[edge]) ?? 0;
-    const cost = this.costs[from] + this.graph.span(this.entry[from], edge) + lengths[edge] + fear;
+    let cost = this.costs[from] + this.graph.span(this.entry[from], edge) + lengths[edge];
     if (known && cost >= this.costs[end]) return;
+    if (this.fear) {
+      cost += this.fear.along(this.entry[from], edge, lastEdges[edge]);
+      if (known && cost >= this.costs[end]) return;
+    }
     this.note(end, from, lastEdges[edge], cost);
     this.scores[end] = cost + (this.fear ? CARE : HASTE) * Math.sqrt(this.distance(end, target));
     if (known) this.open.update(end);

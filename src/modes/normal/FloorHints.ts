@@ -1,5 +1,5 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import type { Match } from "../../world/Match.ts";
 import { hopeOf } from "./hopeOf.ts";
 
@@ -34,7 +34,7 @@ export class FloorHints {
     if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}步`;
     if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
-    if (this.isGuarded) return `${warning}它守着你，队友不敢过来`;
+    if (isGuarded(roleEntity)) return `${warning}它守着你，队友不敢过来`;
     return helper.isInReach ? `${warning}跟着金光爬向队友，只有${helper.metres}步` : `${warning}队友脱身就来救你，先等着`;
   }
 
@@ -42,13 +42,5 @@ export class FloorHints {
     const { absorb, roleEntity } = this.match;
     const circle = absorb.getTransPos();
     return circle !== undefined && circle.distanceTo(roleEntity.transform.position) < absorb.getAbsorbRadius() + EDGE;
-  }
-
-  /** Friends stay away while a hunter is so near. */
-  private get isGuarded(): boolean {
-    const { monsterCampEntities, roleEntity } = this.match;
-    const { value } = ConfigMgr.instance.getDeedDecisionCfg().rescue_catcherDistance;
-    const place = roleEntity.transform.position;
-    return monsterCampEntities.some(({ isPause, stateSystem, transform }) => !isPause && !stateSystem.isOut && transform.position.distanceTo(place) < value);
   }
 }

@@ -1,4 +1,3 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -6,6 +5,7 @@ import { bolt } from "../bolt.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { noticedHunter } from "../noticedHunter.ts";
+import { isGuarded } from "./isGuarded.ts";
 
 /** Metres from which somebody sees that another one helps. */
 const SIGHT = 40;
@@ -111,11 +111,8 @@ export class RescueDuty {
   private canRescue(hider: GameEntity): boolean {
     const { entity } = this.memory;
     if (hider === entity || !isDown(hider) || this.isTooLate(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
-    const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
-    const place = hider.transform.position;
-    if (this.isBold && place.distanceTo(entity.transform.position) < this.courage.distance) return true;
-    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
-    return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !catcher.stateSystem.isOut && isNear(catcher));
+    if (this.isBold && hider.transform.position.distanceTo(entity.transform.position) < this.courage.distance) return true;
+    return !isGuarded(hider);
   }
 
   private begin(patient: GameEntity | undefined): void {
