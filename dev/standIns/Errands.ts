@@ -11,6 +11,9 @@ const GUARDED = 64;
 /** Metres that something else has to be nearer for a change of mind. */
 const RESOLVE = 4;
 
+/** Metres round the place before a hide point within which the button may be for hiding, whatever lies there. */
+const DOORSTEP = 0.6;
+
 /** What a hider finds worth going to while nobody hunts it. */
 export class Errands {
   private last: Vector3 | undefined;
@@ -100,7 +103,7 @@ export class Errands {
 
   /** There the button is for hiding. */
   private isAtHidePoint({ x, z }: Vector3): boolean {
-    return this.match.hidePoints.some(({ checkPos, radiusSqua }) => (checkPos.x - x) ** 2 + (checkPos.z - z) ** 2 <= radiusSqua);
+    return this.match.hidePoints.some(({ checkPos, radiusSqua }) => Math.hypot(checkPos.x - x, checkPos.z - z) <= Math.sqrt(radiusSqua) + DOORSTEP);
   }
 
   private nearest(places: readonly Vector3[], within = Infinity): Vector3 | undefined {
