@@ -6,6 +6,7 @@ import type { PatternType } from "../../src/framework/match/PatternType.ts";
 import { fetchAhead } from "../../src/script/choice/fetchAhead.ts";
 import { Thumb } from "../camera/Thumb.ts";
 import { openHud } from "../openHud.ts";
+import { ByEye } from "../standIns/ByEye.ts";
 import { OpeningOnly } from "../standIns/OpeningOnly.ts";
 import { type StandInName, standIns } from "../standIns/standIns.ts";
 import { steerByMap } from "../standIns/steerByMap.ts";
@@ -17,7 +18,7 @@ import { showMatch } from "./showMatch.ts";
 /**
  * A match as its players see it, by the page's address: `/dev/?pattern=1&seed=3&skin=200102&opening&at=12&hold#match/live`.
  * `pattern`: 0 hider, 1 catcher, 2 guided. `props`: what the player takes along, such as 30101,30201. `opening`: with its film. `still`: nobody has a will of its own. `play`: one of
- * `standIns` plays in the player's place, and with `thumb` turns the view, too. `showMatch` explains the others.
+ * `standIns` plays in the player's place, and with `thumb` turns the view, too; with `person` it steers by the picture. `showMatch` explains the others.
  */
 export const liveMatch: Exhibit = {
   name: "match/live",
@@ -39,8 +40,9 @@ export const liveMatch: Exhibit = {
       screens: UIManager,
     });
     await fetchAhead.match(started.game.cast);
-    const player = standIn?.create(started);
-    if (player) steerByMap(started.match);
+    const byEye = query.has("person");
+    const player = standIn && (byEye ? new ByEye(started, standIn.create) : standIn.create(started));
+    if (player && !byEye) steerByMap(started.match);
     if (player) matchTimer.frameLoop(1, player, () => player.play());
     const thumb = query.has("thumb") ? new Thumb(started.match) : undefined;
     if (thumb) matchTimer.frameLoop(1, thumb, () => started.match.mapMgr.cameraScript.followed && thumb.move());
