@@ -175,6 +175,8 @@ export class CameraWatch {
     if (!prey || metres(prey) > FIGHT || !hasFreeView(eyesOf(me), prey)) return;
     const hiders = [...this.whatHidesOther(me, prey, picture), ...HEIGHTS.filter((height) => !picture.isFree(above(prey, height))).map(() => "buttons")];
     const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, OWN[1]));
+    const covered = HEIGHTS.filter((height) => picture.isBehind(limbsOf(me).spine, above(prey, height)));
+    this.faults.note("behind own back", covered.length >= ENOUGH, EVERY);
     this.faults.note("fight unseen", !isOwnSeen || HEIGHTS.length - hiders.length < WHOLE, EVERY, isOwnSeen ? hiders[0] : "oneself");
   }
 

@@ -12,6 +12,10 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
   };
   const wrong = (fault: Fault): number => (100 * add(fault).sum) / add(fault).of;
   const figure = (name: string, value: number, unit: string, aim: string): Figure => ({ name: `${side}: ${name}`, value, unit, aim });
+  const fight = [
+    figure("in a fight both are whole in the free middle of the picture", 100 - wrong("fight unseen"), "% of the time", "over 90"),
+    figure("half of its prey is behind its own back, glassy or not", wrong("behind own back"), "% of the time", "under 10"),
+  ];
   return [
     figure("head and shoulders are seen", 100 - wrong("unseen"), "% of the time", "over 98"),
     figure("the same for 3 s after a hit", 100 - wrong("unseen after a hit"), "% of the time", "over 95"),
@@ -22,7 +26,7 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
     figure("it looks down by more than 35 degrees", wrong("steep"), "% of the time", "0"),
     figure("the player's body jumps by a tenth of the picture", (60 * TICKS * add("jump").sum) / add("jump").of, "times a minute", "under 1"),
     figure("who hunts or is hunted within 8 m ahead is in the picture", 100 - wrong("foe unseen"), "% of the time", "over 95"),
-    ...(side === "catcher" ? [figure("in a fight both are whole in the free middle of the picture", 100 - wrong("fight unseen"), "% of the time", "over 90")] : []),
+    ...(side === "catcher" ? fight : []),
     figure("something nearer than 1.5 m fills a third of the picture", wrong("crowded"), "% of the time", "under 3"),
     figure("the view swings to and fro by itself", wrong("sways"), "% of the time", "under 1"),
     figure("the player's head is inside a wall", wrong("head in a wall"), "% of the time", "0"),

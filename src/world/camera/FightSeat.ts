@@ -27,13 +27,13 @@ const PREY = 0.3;
 const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
 /** What it costs: each degree that the two don't fit into the picture, or by which one hides the other; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
-const SIGHT = { spread: 2, back: 3, near: 30, wall: 70, frame: 20, crowds: 24 } as const;
+const SIGHT = { spread: 2, back: 8, near: 30, wall: 70, frame: 20, crowds: 24 } as const;
 /** Degrees from behind a hunter's back from which on one sees its face, and the side of a wardrobe rather than its door. */
 const ASKEW = 60;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
 const TOLD = 50;
-/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that the picture turns, and against the player's will; and of each degree and metre of the way there, and metre from the usual distance. */
-const MOVES = { after: 0.35, beside: 0.08, askew: 0.7, turn: 0.4, against: 2, way: 0.25, metre: 5, usual: 5 } as const;
+/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey. */
+const MOVES = { after: 0.35, beside: 0.08, askew: 0.7, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: 5, across: 30 } as const;
 
 const place = new Vector3();
 const way = new Vector3();
@@ -65,10 +65,15 @@ const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
   return wallHit(from, way, way.length(), things).succeeded;
 };
 
+/** Degrees to the right of straight behind a hunter who looks at its prey. */
+const besidePrey = ({ now, prey }: Fight, angle: number): number => shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck)));
+
 /** Finds where a camera sees a hunter and its prey whole, beside each other and before no wall, as near as possible to where it is. */
 export class FightSeat {
   private seat: Seat | undefined;
   private count = 0;
+  /** 1 where the seat is to the right of that, -1 to the left. */
+  private side = 0;
   /** Looks since one of them moved, or a finger turned the view. */
   private rested = 0;
   /** Where the prey was at the last look, and metres that it runs a tick. */
@@ -82,6 +87,7 @@ export class FightSeat {
   /** The fight is over. */
   leave(): void {
     this.seat = undefined;
+    this.side = 0;
   }
 
   /** The view has turned, and the seat stays. */
@@ -131,13 +137,17 @@ export class FightSeat {
         if (cost < least) [least, best] = [cost, seat];
       }
     }
+    this.side = Math.sign(besidePrey(fight, best.angle));
     return best;
   }
 
   /** `turn`: degrees by which the picture turns there. */
-  private costOfMoves({ now, prey, runs, mayTurn }: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
-    const behind = Math.abs(shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck))));
+  private costOfMoves(fight: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
+    const { runs, mayTurn } = fight;
+    const beside = besidePrey(fight, angle);
+    const behind = Math.abs(beside);
     return (
+      (beside * this.side < 0 ? MOVES.across : 0) +
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
       Math.max(0, behind - ASKEW) * MOVES.askew +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
