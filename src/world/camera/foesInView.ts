@@ -14,7 +14,9 @@ function sees(me: GameEntity, other: GameEntity): boolean {
   return hasFreeView(eyes, other) || (way.length() < AT_HAND && !wallHit(eyes, way, way.length()).succeeded);
 }
 
-/** Whom the player hunts, or who hunts it, near and without a wall between; `lying`: also whom it has felled, and who becomes its puppet. */
+const becomesPuppet = ({ isAbsorb, isPulledUp }: GameEntity["stateSystem"]): boolean => isAbsorb || isPulledUp;
+
+/** Whom the player hunts, or who hunts it, near and without a wall between; `lying`: also whom it has felled, and who becomes its puppet, whatever stands between. */
 export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match, lying = false): GameEntity[] {
   if (!me.inScene) return [];
   const hunts = monsterCampEntities.includes(me);
@@ -23,6 +25,6 @@ export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities 
   const here = me.transform.position;
   return foes.filter(({ sp, transform, stateSystem }, i) => {
     const isThere = stateSystem.isUp ? !stateSystem.isHide : lying && !stateSystem.isOut;
-    return sp?.active && isThere && transform.position.distanceTo(here) < NEAR && sees(me, foes[i]);
+    return sp?.active && isThere && transform.position.distanceTo(here) < NEAR && ((lying && becomesPuppet(stateSystem)) || sees(me, foes[i]));
   });
 }
