@@ -15,6 +15,8 @@ export class Camera3D extends Node3D {
   clearColor = new Vector3();
   /** Metres: figures who stand nearer let one see through them, more and more. 0: nobody does. */
   veil = 0;
+  /** Feet and head, by turns, of up to two people whom one is to see through others. */
+  beheld: readonly Vector3[] = [];
   /** Furniture that is see-through keeps its foot, which stands at this height. */
   glassFoot = -1000;
   /** What is higher stays, too. */

@@ -14,7 +14,7 @@ import { ThinThings } from "./ThinThings.ts";
 
 /** How much is left of whatever hides somebody, and of somebody who stands before another one. */
 const GLASS = 0.2;
-const GHOST = 0.7;
+const GHOST = 0.2;
 /** The same of machines, of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
 const HINT = 0.6;
 /** The same of what has the camera in it. */
@@ -206,6 +206,8 @@ export class LookThrough {
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
+    const nearest = foes.reduce((a, b) => (level(b.transform.position, this.feet) < level(a.transform.position, this.feet) ? b : a));
+    this.map.camera.beheld = [player, nearest].flatMap((one) => [one.transform.position, new Figure(one).places[0]]);
     for (const foe of foes) {
       const other = new Figure(foe);
       const [head, , , chest] = places;

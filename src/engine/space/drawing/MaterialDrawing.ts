@@ -21,12 +21,12 @@ type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
-function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, relief: { value: Texture }): Material {
+function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, relief: { value: Texture }, lens: { value: number }): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
   if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }));
   if (look.lighting === "none") return new MeshBasicMaterial({ toneMapped: false });
   if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial());
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight);
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
 }
 
 /** The library's materials for one of ours, one for each pass. */
@@ -34,14 +34,16 @@ export class MaterialDrawing {
   private readonly passes: readonly Material[];
   private readonly edgeLight = new Color();
   private readonly relief: { value: Texture } = { value: whiteTexture() };
+  private readonly lens = { value: 0 };
   /** Draws only depth first, so that a faded body doesn't show its inside. */
   private readonly veiled: readonly Material[];
   private late = false;
   private picture = -1;
 
   private constructor(private readonly look: Material3D) {
-    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief));
-    this.veiled = [new MeshBasicMaterial({ colorWrite: false, transparent: true }), ...this.passes];
+    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief, this.lens));
+    // Right before the last pass: what shines through others isn't to shine through its own body.
+    this.veiled = [...this.passes.slice(0, -1), new MeshBasicMaterial({ colorWrite: false, transparent: true }), ...this.passes.slice(-1)];
   }
 
   /** In drawing order. */
@@ -62,6 +64,7 @@ export class MaterialDrawing {
     const { look } = this;
     setScreenColour(this.edgeLight, look.edgeLight);
     this.relief.value = look.reliefTexture ?? whiteTexture();
+    this.lens.value = look.lens;
     // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
     this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
     for (let i = 0; i < this.passes.length; i++) {

@@ -6,6 +6,7 @@ import { EffectChain } from "./EffectChain.ts";
 import { glassFoot, glassHead } from "./glassFoot.ts";
 import { gloom } from "./gloom.ts";
 import { GroundShadows } from "./GroundShadows.ts";
+import { beholdAll } from "./lens.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
@@ -78,6 +79,7 @@ export class SceneRenderer implements SceneDrawer {
     veil.value = eye.veil;
     glassFoot.value = eye.glassFoot;
     glassHead.value = eye.glassHead;
+    beholdAll(eye.beheld);
     gloom.value.copy(scene.gloom);
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);

@@ -19,6 +19,8 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false): Ma
   // Light hides nothing.
   glass.depthWrite = look.blendDestination !== "one";
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
-  glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
+  // Of a figure only what is before others.
+  if (isFigure && look.lighting === "lit") glass.lens = 1 - step / STEPS;
+  else glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   return glass;
 }

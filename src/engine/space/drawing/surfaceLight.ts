@@ -6,6 +6,7 @@ import { glassFoot, glassHead, KEEP_ENDS } from "./glassFoot.ts";
 import { gloom, LEFT_OF_LIGHT } from "./gloom.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
+import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
@@ -55,6 +56,7 @@ const rim = `
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
+  ${LOOK_THROUGH}
 `;
 
 /** Threads, pores and scuffs: painted cloth and skin have none of their own, and would shine like varnish. */
@@ -131,18 +133,18 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
   return material;
 }
 
-/** `edgeLight` may change at any time. */
-export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color): MeshPhongMaterial {
+/** `edgeLight` may change at any time, and so may `lens`: how much it lets one see who stands behind it, from 0 to 1. */
+export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, lens = { value: 0 }): MeshPhongMaterial {
   const changes = {
     [LIGHTS_END]: LIGHTS_END + rim,
-    "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${VEIL_VARYING}void main() {${LIFT_VEIL}`,
+    "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${LENS}${VEIL_VARYING}void main() {${LIFT_VEIL}`,
     "#include <specularmap_fragment>": weave,
     "#include <lights_pars_begin>": gentleLamps,
     "#include <lights_phong_pars_fragment>": softLight,
   };
   patch(material, "rim", changes, (shader) => {
     if (!shader.skinning) return false;
-    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil, lens, beheld });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `${VEIL_VARYING}void main() {`,
       "#include <project_vertex>": `#include <project_vertex>${READ_STANDS}`,
