@@ -7,14 +7,14 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
+import { wallHit } from "../camera/wallHit.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { Figure } from "./Figure.ts";
 import { glassFootFor } from "./glassFootFor.ts";
 import { ThinThings } from "./ThinThings.ts";
 
-/** How much is left of whatever hides somebody, and of somebody who stands before another one. */
+/** How much is left of whatever hides somebody. */
 const GLASS = 0.2;
-const GHOST = 0.2;
 /** The same of machines, of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
 const HINT = 0.6;
 /** The same of what has the camera in it. */
@@ -53,7 +53,7 @@ const BROAD = 6;
 const STILL = 4;
 /** Share of the way to whom it follows up to which it looks for them. */
 const BEFORE = 0.8;
-/** Metres above the ground up to which furniture hides nobody who stands: the foot that everything keeps. */
+/** Metres above the ground up to which furniture hides nobody who stands. */
 const FOOT = 1.25;
 /** Metres from there to what thin things keep overhead, at least: no wardrobe's roof is to hang in the air. */
 const HEAD = 2.8;
@@ -206,13 +206,11 @@ export class LookThrough {
     if (!foes.length) return;
     const figure = new Figure(player);
     const { places } = figure;
-    const nearest = foes.reduce((a, b) => (level(b.transform.position, this.feet) < level(a.transform.position, this.feet) ? b : a));
-    this.map.camera.beheld = [player, nearest].flatMap((one) => [one.transform.position, new Figure(one).places[0]]);
     for (const foe of foes) {
       const other = new Figure(foe);
       const [head, , , chest] = places;
-      if (other.countHidden(eye, [head, chest], true) === 2) this.thinBody(foe, GHOST);
-      if (figure.countHidden(eye, other.whole) > 4) this.thinBody(player, GHOST);
+      if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, player);
+      if (figure.countHidden(eye, other.whole) > 4) this.lookThroughBody(player, foe);
       this.clear(eye, this.upToPlayer(other.places), HIDES);
       this.clear(eye, other.places, HIDES, HINT);
       this.clearGoals(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
@@ -226,8 +224,13 @@ export class LookThrough {
     return places.map((place) => eye.clone().lerp(place, Math.min(1, reach / eye.distanceTo(place))));
   }
 
-  private thinBody({ model }: GameEntity, least: number): void {
-    for (const part of this.bodiesOf(model)) this.thin.add(part, least, PASSING);
+  /** One sees the other one through it. */
+  private lookThroughBody({ model }: GameEntity, other: GameEntity): void {
+    const [head] = new Figure(other).places;
+    const way = head.clone().sub(this.eye);
+    if (wallHit(this.eye, way, way.length()).succeeded) return;
+    this.map.camera.beheld = [other.transform.position, head];
+    for (const part of this.bodiesOf(model)) this.thin.add(part, GLASS, PASSING);
   }
 
   /** What is so near to the camera that it fills much of the picture, though it may cover nobody. */
