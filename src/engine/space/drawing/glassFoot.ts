@@ -3,13 +3,13 @@ export const glassFoot = { value: 0 };
 export const glassHead = { value: 0 };
 
 /**
- * In the fragment shader of the castle, once it has its colour; what is there in full stays as it is. What thins out keeps its foot, so that
- * nobody runs into nothing, and what it carries overhead, as the arch of a door; it is gone right before the camera, where it would lie over the whole picture.
+ * In the fragment shader of the castle, once it has its colour; what is there in full stays as it is. What thins out keeps some of its foot,
+ * so that nobody runs into nothing, but no stump on which somebody behind it would seem to stand. What is overhead, as the arch of a door, stays; it is gone right before the camera, where it would lie over the whole picture.
  */
 export const KEEP_ENDS = `
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  float ends = 1.0 - smoothstep(0.9, 1.3, vDirtPlace.y - glassFoot) + smoothstep(0.0, 0.4, vDirtPlace.y - glassHead);
+  float ends = 0.4 - 0.4 * smoothstep(0.0, 0.7, vDirtPlace.y - glassFoot) + smoothstep(0.0, 0.4, vDirtPlace.y - glassHead);
   float apart = smoothstep(0.5, 1.7, length(vViewPosition));
   diffuseColor.a = mix(opacity, 1.0, ends) * mix(1.0, apart, min(1.0, 2.5 - 2.5 * opacity));
 }
