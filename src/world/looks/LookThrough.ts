@@ -151,6 +151,7 @@ export class LookThrough {
       const shown = player.stateSystem.isUp ? places : this.whole;
       this.clear(eye, shown);
       this.clearGoals(eye, shown);
+      this.clearProps(eye, shown);
     } else if (part === 1) this.clearAhead();
     else if (part === 2) this.clearLens();
     else {
@@ -299,11 +300,21 @@ export class LookThrough {
     }
   }
 
+  /** Whoever fell stands in the midst of its own when it is up again. */
+  private clearProps(from: Vector3, places: readonly Vector3[]): void {
+    for (const body of this.findProps().flatMap((prop) => this.bodiesOf(prop))) {
+      if (isSolid(body) && body.countHidden(from, places)) this.thin.add(body, GLASS);
+    }
+  }
+
+  private findProps(): Node3D[] {
+    return this.map.gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
+  }
+
   private findGoals(): Node3D[] {
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
-    const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
-    return [...machines, ...props, ...curMap.gate.doors, curMap.portal];
+    return [...machines, ...this.findProps(), ...curMap.gate.doors, curMap.portal];
   }
 
   private bodiesOf(thing: Node3D): readonly MeshRenderer[] {
