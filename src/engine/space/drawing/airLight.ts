@@ -23,7 +23,10 @@ if ( dot( normal, normal ) > 0.5 ) {
   vAir.zw = vec2( 1.0, smoothstep( 0.1, 0.6, open ) );
 } else {
   // Before what it hangs on, or a wall would cut it; with a normal behind it, so that it shows its outline.
-  mvPosition.xyz += toEye * ( length( normal ) > 0.2 ? -0.4 : abs( reach.x ) );
+  bool isBehind = length( normal ) > 0.2;
+  mvPosition.xyz += toEye * ( isBehind ? -0.4 : abs( reach.x ) );
+  // The floor would cut what shines behind a figure.
+  if ( isBehind ) reach.y = max( reach.y, -1.0 );
 }
 mvPosition.xyz += across * reach.x + along * reach.y;
 vAirPlace = mvPosition.xyz;

@@ -2,6 +2,7 @@ import { Color, type Material, MeshBasicMaterial, MeshLambertMaterial, MeshPhong
 import { expect, test } from "vitest";
 import { hangInAir } from "./airLight.ts";
 import { changeShader } from "./changeShader.ts";
+import { fadeAtHand } from "./fadeAtHand.ts";
 import { mirrorHall } from "./metal.ts";
 import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
 import "./toneMapping.ts";
@@ -12,6 +13,7 @@ const looks: readonly [keyof typeof ShaderLib, Material][] = [
   ["phong", catchRimLight(new MeshPhongMaterial(), new Color())],
   ["phong", mirrorHall(new MeshPhongMaterial())],
   ["basic", hangInAir(new MeshBasicMaterial())],
+  ["basic", fadeAtHand(new MeshBasicMaterial())],
 ];
 
 test("the 3D library's shaders still have all texts that our light replaces", () => {
