@@ -2,6 +2,7 @@ import { keepArmsLength } from "../../ai/player/keepArmsLength.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
@@ -20,8 +21,9 @@ import { WayToPrey } from "./WayToPrey.ts";
 
 const MODE = 2;
 const CONVERTED = 2002;
-/** ms until it grows dark */
-const LAST_LOOK = 2600;
+/** ms until the gate is heard to shut for good, and until it grows dark. */
+const SHUTS = 1000;
+const LAST_LOOK = 3200;
 
 /** Share of the player's strength once the first one is lost: the others sell their lives dearly. */
 const TOUGHER = 0.82;
@@ -104,8 +106,9 @@ export class CatcherPattern extends CastlePattern {
       this.removeRockerControl();
       this.removeCameraControl();
       showLastCatch(this.match);
+      SoundMgr.instance.playSoundByName("gateShut", SHUTS);
     }
-    this.match.screens.showTips(won ? `狩猎成功！你留住了${caught}人` : "失败，一个也没留住");
+    this.match.screens.showTips(won ? `狩猎成功！你留住了${caught}人` : "失败，一个也没留住", LAST_LOOK);
     void this.endInTheDark(won, LAST_LOOK);
   }
 

@@ -1,14 +1,24 @@
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { sideSeat } from "./sideSeat.ts";
 
-/** Metres from the player's hunter within which the view shows who lies there anyway. */
+/** Metres from the player's hunter within which the view goes round to their side, and ms that it takes. From farther away it is there at once. */
 const AT_FEET = 4;
-/** ms: at once */
+const ROUND = 1600;
 const CUT = 1;
 
 const metresBetween = (one: GameEntity, other: GameEntity): number => one.transform.position.distanceTo(other.transform.position);
+
+/** Nobody crawls out of the picture, or runs into it. */
+function holdStill({ allEntities, roleEntity }: Match): void {
+  for (const entity of allEntities) {
+    if (entity === roleEntity || entity.isPause || !entity.sp) continue;
+    entity.setPause(true);
+    entity.playAni(entity.stateSystem.isFall ? AnimationTable.role.fall : AnimationTable.role.stand);
+  }
+}
 
 /** Shows who fell last beside who struck that one, wherever that is. The player has nothing left to do. */
 export function showLastCatch(match: Match): void {
@@ -17,11 +27,12 @@ export function showLastCatch(match: Match): void {
   const last = fallen.sort((a, b) => b.stateSystem.struckAt - a.stateSystem.struckAt).at(0);
   if (!last) return;
   hudParts.hideAll(gameViewMgr);
+  holdStill(match);
   const victim = last.transform.position;
-  if (metresBetween(roleEntity, last) < AT_FEET) return;
   const hunter = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last)).at(0);
   const seat = hunter && sideSeat(hunter.transform.position, victim);
   if (!seat) return;
-  gameViewMgr.playBlackMask();
-  void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, CUT);
+  const isHere = metresBetween(roleEntity, last) < AT_FEET;
+  if (!isHere) gameViewMgr.playBlackMask();
+  void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
 }

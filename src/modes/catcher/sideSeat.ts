@@ -18,9 +18,8 @@ const APART = 32;
 const BROAD = 0.9;
 const CLOSE = 0.8;
 const NEAREST = 2.3;
-/** Metres above the floor at which one looks, and beside them: buttons lie over the right of the picture. */
-const WAIST = 0.8;
-const ASIDE = 0.5;
+/** Metres above the floor at which one looks: what is said stands over their heads. */
+const CHEST = 1.3;
 /** What a metre less costs, in degrees. */
 const NEARER = 8;
 /** Degrees from the middle of the picture, and metres from the camera, where nothing may stand: it would fill a third of it. */
@@ -49,7 +48,7 @@ export function sideSeat(hunter: Vector3, victim: Vector3): Seat | undefined {
     Array.from({ length: 360 / STEP }, (_, i) => {
       const way = new Vector3(0, 0, -1).applyAxisAngle(UP, i * STEP * RADIANS);
       const place = middle.clone().addScaledVector(way, -away);
-      const lookAt = middle.clone().setY(hunter.y + WAIST).addScaledVector(way.clone().cross(UP), ASIDE);
+      const lookAt = middle.clone().setY(hunter.y + CHEST);
       const apart = way.copy(hunter).sub(place).angleTo(victim.clone().sub(place)) / RADIANS;
       const metres = place.distanceTo(hunter);
       const isWhole = metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
