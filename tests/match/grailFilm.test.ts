@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { startMatch } from "../../dev/startMatch.ts";
+import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
@@ -7,6 +7,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
+import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { beginAlone } from "./beginAlone.ts";
 
 beforeAll(readFilesFromDisk);
@@ -29,6 +30,25 @@ test.each([
   end();
 });
 
+/** The player sees and does what it wants to, in every tick. */
+async function playFreely({ match }: StartedMatch, mode: CastlePattern, seconds = 2): Promise<void> {
+  const { roleEntity: me, mapMgr: { scene3d, camera, cameraScript } } = match;
+  for (let i = 0; i < seconds * 60; i++) {
+    await ticks.step();
+    expect([scene3d.activeCamera === camera, cameraScript.isControlled, mode.controls.isRockerControl, me.isPause]).toEqual([true, true, true, false]);
+  }
+}
+
+test("a hunter runs on while the gate opens, though nobody is in sight", async () => {
+  const started = await startMatch({ pattern: PatternType.CatcherIII });
+  const mode = await beginAlone(started);
+  const { curMap } = started.match.mapMgr;
+  void curMap.openDoor();
+  await playFreely(started, mode);
+  expect(curMap.doorOpen).toBe(true);
+  started.end();
+});
+
 test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or stick from who has a foe in sight while grail and gate open: %i", async (pattern) => {
   const started = await startMatch({ pattern });
   const { match, end } = started;
@@ -38,19 +58,12 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or s
   me.transform.position = new Vector3(0, 0, 5);
   foe.transform.position = new Vector3(0, 0, 10);
   for (const machine of match.machines) machine.state = MachineState.triggered;
-  const steers = (): boolean => mapMgr.scene3d.activeCamera === mapMgr.camera && mapMgr.cameraScript.isControlled && mode.controls.isRockerControl && !me.isPause;
-  const play = async (seconds = 2): Promise<void> => {
-    for (let i = 0; i < seconds * 60; i++) {
-      await ticks.step();
-      expect(steers()).toBe(true);
-    }
-  };
-  await play();
+  await playFreely(started, mode);
   expect(mode.isEscapeToPortalState).toBe(true);
   // A hunter has time to get there first.
   expect(mapMgr.curMap.doorOpen).toBe(false);
   if (pattern === PatternType.Normal) void mapMgr.curMap.openDoor();
-  await play(pattern === PatternType.Normal ? 2 : 16);
+  await playFreely(started, mode, pattern === PatternType.Normal ? 2 : 16);
   expect(mapMgr.curMap.doorOpen).toBe(true);
   end();
 });

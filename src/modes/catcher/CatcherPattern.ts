@@ -82,9 +82,7 @@ export class CatcherPattern extends CastlePattern {
     this.startCheckObj();
     await matchTimer.wait(HEAD_START, curMap);
     if (!this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isUp)) return;
-    this.stopCheckObj();
     await curMap.openDoor();
-    this.startCheckObj();
     const isBesideVictim = nearestFallen(this.match.roleEntity) !== undefined;
     this.watch.advice.say(isBesideVictim ? GATE_TIP_LATER : GATE_TIP);
   }

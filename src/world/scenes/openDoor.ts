@@ -73,9 +73,9 @@ function tellHider(match: Match): void {
   if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, TIP, TIP_TIME);
 }
 
-function showHud(match: Match): void {
-  if (match.isPattern(PatternType.CatcherIII)) hudParts.showHunt(match.gameViewMgr);
-  else hudParts.showHider(match);
+/** Who hunts is on the way to it, or after somebody. */
+function mayWatch(match: Match): boolean {
+  return !match.isPattern(PatternType.CatcherIII) && !foesInView(match).length;
 }
 
 /** The seal on the gate breaks, and the way out is free. Its film doesn't take the view from who is hunted, or hunts. */
@@ -89,7 +89,7 @@ export async function openDoor(map: LevelMap): Promise<void> {
   const shot = map.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.end_shot)!);
   const camera = shot.findByName("camera")!;
   SoundMgr.instance.playSoundByName("transferPotal_open");
-  const hunters = foesInView(match).length ? undefined : holdStill(match);
+  const hunters = mayWatch(match) ? holdStill(match) : undefined;
   if (!hunters) camera.destroy();
   await matchTimer.wait(BREAK, map);
   map.breakSeal();
@@ -100,7 +100,7 @@ export async function openDoor(map: LevelMap): Promise<void> {
     camera.destroy();
     goOn(match, hunters);
     if (!match.roleEntity.stateSystem.isHide) cameraScript.addControl();
-    showHud(match);
+    hudParts.showHider(match);
   } else driveOut(match);
   tellHider(match);
   map.doorOpen = true;
