@@ -7,17 +7,19 @@ import { skillRecords } from "../../framework/records/skillRecords.ts";
 
 const BLOW = 200_101;
 
-test("a hunter reads once whom each of its blows has hit, and who falls soon", async () => {
+test("a hunter reads once whom each of its blows has hit, and before the last one that it is", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
   await ticks.stepMs(100);
   const [, prey] = match.playerCampEntities;
-  for (let i = 0; i < 2; i++) {
+  let blows = 0;
+  for (; prey.attrSystem.healthPoint > 0; blows++) {
     prey.skillSystem.beAttack(skillRecords.ofSkill(BLOW, match.roleEntity)!);
     await ticks.stepMs(500);
   }
   const told = match.globalMsg.filter(({ desc }) => desc === "你击中了").map(({ name1, desc1 }) => [name1, desc1]);
-  expect(told).toEqual(["", "，它快倒了"].map((words) => [prey.roleData.getName(), words]));
+  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，再打一下就倒" : ""));
+  expect(told).toEqual(words.map((word) => [prey.roleData.getName(), word]));
   end();
 });

@@ -7,10 +7,7 @@ import type { Match } from "../../world/Match.ts";
 /** ms after which a blow that took no health takes none any more. */
 const WORKS = 700;
 
-/** Share of its health with which prey falls soon. */
-const WEAK = 0.4;
-
-/** Tells the player's catcher whom it has hit, and who falls soon. Who falls is told otherwise. */
+/** Tells the player's catcher whom it has hit, and who falls with the next blow. Who falls is told otherwise. */
 export class HitNews {
   /** The last that each hider has got. */
   private readonly blows = new Map<GameEntity, BuffRecord>();
@@ -43,11 +40,12 @@ export class HitNews {
   private tell(hider: GameEntity): void {
     const blow = this.fresh.get(hider);
     if (!blow) return;
-    const { healthPoint, attrCfg } = hider.attrSystem;
+    const { healthPoint, defensePoint } = hider.attrSystem;
     if (healthPoint >= blow.health && matchTimer.now - blow.at < WORKS) return;
     this.fresh.delete(hider);
     if (healthPoint <= 0) return;
-    const desc1 = healthPoint <= attrCfg.healthPoint * WEAK ? "，它快倒了" : "";
+    const next = this.match.roleEntity.attrSystem.attackPoint - defensePoint;
+    const desc1 = healthPoint <= next ? "，再打一下就倒" : "";
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }

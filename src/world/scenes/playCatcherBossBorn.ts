@@ -12,7 +12,7 @@ import type { SceneMode } from "./SceneMode.ts";
 
 /** Degrees from above at which the player's catcher is seen first. */
 const PITCH = 10;
-const LINE = "猎物已经藏好，至少击倒一个！";
+const LINE = "猎物就在古堡里，至少击倒一个！";
 
 /** The player's own catcher is born, then the hunt begins. */
 export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
