@@ -14,6 +14,7 @@ import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
+import { whereabouts } from "./whereabouts.ts";
 
 const QUARTER = fullMachine / 4;
 /** Misses in a row after which it throws off who works at it. */
@@ -94,19 +95,26 @@ export class CrystalMachine implements MachineObject {
     return added;
   }
 
-  /** The hiders' bar falls: they learn why, once for each machine. */
-  private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
-    const { match } = this;
-    if (isMainRole || this.hasToldOfMiss || this.waterPro <= 0 || !match.gameMgr.isPattern(PatternType.Normal)) return;
+  /** The bar falls: one learns why, once for each machine. */
+  private tellOfMiss({ isMainRole }: GameEntity): void {
+    if (isMainRole || this.hasToldOfMiss || this.waterPro <= 0) return;
     this.hasToldOfMiss = true;
-    announce(match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶进度倒退", headType: 1 });
+    this.tell("失手，水晶进度倒退");
   }
 
   /** The light in the floor leads hiders elsewhere now, and the gate opens sooner: one learns why. */
   private tellOfLight(): void {
-    const { match, byControlEntity: worker } = this;
-    if (!worker || worker.isMainRole || match.gameMgr.isPattern(PatternType.Guide)) return;
-    announce(match, { desc: "玩家", name1: worker.roleData.getName(), desc1: "点亮了一颗水晶", headType: 1 });
+    if (!this.byControlEntity || this.byControlEntity.isMainRole) return;
+    const left = this.match.gameMgr.machines.filter(({ ismachine, state }) => ismachine && state !== MachineState.triggered).length;
+    this.tell(left ? `点亮水晶，还差${left}颗` : "点亮了最后一颗水晶");
+  }
+
+  /** What happened here, and where that is. */
+  private tell(deed: string): void {
+    const { match, byControlEntity, checkPos } = this;
+    if (match.gameMgr.isPattern(PatternType.Guide)) return;
+    const desc1 = `在${whereabouts(match.gameMgr.roleEntity, checkPos)}${deed}`;
+    announce(match, { name1: byControlEntity!.roleData.getName(), desc1, headType: 1 });
   }
 
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {
