@@ -55,7 +55,7 @@ export class ButtonHints {
       { text: "追上猎物，贴近了就按攻击键！", isUrgent: true, ...during(() => this.canStrike) },
       { text: "没打中！贴近了，对准再挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => prey.isChased && !blows.isStriking },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
-      { text: "打中了！把猎物击倒，再点“变木偶”", isOfUse: () => hunter.gameInfo.hitCount > 0 && !prey.isDownNear },
+      { text: "打中了！把猎物击倒，再点“变木偶”", isOfUse: () => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum, isTrue: () => !prey.isDownNear },
       { text: "有人倒下了！去头像标记那边", isOfUse: () => !this.isInSight && prey.isDownElsewhere, isTrue: () => prey.isDownElsewhere },
       { text: "圆圈标出了猎物！转向它，跟着紫光追", isUrgent: true, ...during(() => !this.isInSight && this.isMarked) },
       { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost, isTrue: () => !this.isInSight },

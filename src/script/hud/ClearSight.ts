@@ -9,6 +9,9 @@ const LOOK = 150;
 const FADE = 200;
 const THIN = 0.3;
 const PRESSED = 0.75;
+/** Pixels below what one reads: usually, and while somebody lies there. */
+const BELOW = 24;
+const ABOVE = 543;
 
 const overlap = (a: Area, b: Area) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
@@ -18,9 +21,10 @@ function areaOf(node: Node2D): Area {
   return { left, top, right, bottom };
 }
 
-/** Parts of the match screen grow thin while somebody stands behind them whom the player hunts, flees, or can help up. */
+/** Parts of the match screen grow thin while somebody is behind them whom the player hunts, flees, or can help up. What one reads makes room. */
 export class ClearSight {
   private readonly thin = new Set<Node2D>();
+  private words = "";
 
   constructor(private readonly hud: Hud) {}
 
@@ -45,6 +49,16 @@ export class ClearSight {
     const people = player?.sp ? peopleOnStage(player) : [];
     const isOver = (node: Node2D) => node.visible && people.some((area) => overlap(area, areaOf(node)));
     this.thinOut(this.parts.filter(([part, seen]) => part.visible && seen.some(isOver)).map(([part]) => part));
+    this.placeWords(isOver);
+  }
+
+  /** They stay where they are until there are others: nobody reads what jumps. */
+  private placeWords(isOver: (node: Node2D) => boolean): void {
+    const { imgTips, tipsLabel } = this.hud.view;
+    const words = imgTips.visible ? tipsLabel.text : "";
+    if (words !== this.words) imgTips.bottom = BELOW;
+    this.words = words;
+    if (isOver(imgTips)) imgTips.bottom = ABOVE;
   }
 
   private thinOut(thin: readonly Node2D[]): void {

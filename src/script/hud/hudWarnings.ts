@@ -11,13 +11,15 @@ const SUSPECTED = "gameiii/game_zhe_cheng.png";
 /** ms for which a tip is read at the least, and then between two looks whether it still holds. */
 const GLANCE = 1000;
 const LOOK = 200;
+/** Pixels on either side of a tip's words, where its bar fades away. */
+const MARGIN = 70;
 /** Frame at which the red screen is brightest. */
 const BRIGHT = 20;
 
 /** Warnings and tips, and what is shown when it goes badly. */
 export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { match, view } = hud;
-  const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail } = view;
+  const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail, tipsLabel } = view;
   let isTipTrue = () => true;
   const checkTip = () => {
     if (!isTipTrue()) showTip(false);
@@ -29,7 +31,9 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const showTip = (show: boolean, text?: string) => {
     for (const wait of [setTipsTimer, watchTip, checkTip]) timer.clear(hud, wait);
     imgTips.visible = show;
-    if (text) view.tipsLabel.text = text;
+    if (!text) return;
+    tipsLabel.text = text;
+    imgTips.width = tipsLabel.width + 2 * MARGIN;
   };
 
   return {

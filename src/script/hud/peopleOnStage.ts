@@ -3,10 +3,11 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 
-/** Metres from which somebody matters; how tall they are, and how wide for their height. */
+/** Metres from which somebody matters. */
 const NEAR = 15;
-const TALL = 1.7;
-const WIDE = 0.4;
+/** How tall somebody is, in metres, and how wide for that: upright, and on the floor. */
+const UP = { tall: 1.7, wide: 0.4 };
+const DOWN = { tall: 0.5, wide: 2.6 };
 
 const [feet, head] = [new Vector4(), new Vector4()];
 
@@ -26,10 +27,11 @@ export function peopleOnStage(player: GameEntity): Area[] {
   const eyes = camera.transform.position;
   const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position) < NEAR;
   const seen = others.filter((other) => other.sp?.active && !other.stateSystem.isHide && isNear(other) && hasFreeView(eyes, other));
-  return seen.flatMap(({ transform: { position } }) => {
+  return seen.flatMap(({ transform: { position }, stateSystem }) => {
+    const { tall, wide } = stateSystem.isFall ? DOWN : UP;
     GeometryUtils.worldToScreen(position, camera, feet);
-    GeometryUtils.worldToScreen(position.setY(position.y + TALL), camera, head);
-    const half = ((feet.y - head.y) * WIDE) / 2;
+    GeometryUtils.worldToScreen(position.setY(position.y + tall), camera, head);
+    const half = ((feet.y - head.y) * wide) / 2;
     const isAhead = head.w > 0 && feet.w > 0;
     return isAhead ? [{ left: head.x - half, top: head.y, right: head.x + half, bottom: feet.y }] : [];
   });
