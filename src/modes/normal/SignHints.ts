@@ -2,6 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
+import { touchGrail } from "./touchGrail.ts";
 import type { WayToFriend } from "./WayToFriend.ts";
 
 /** Matches in which somebody is a beginner. */
@@ -29,6 +30,7 @@ export class SignHints {
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0, isTrue: () => !this.hasFound },
+    { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen) },
@@ -72,6 +74,12 @@ export class SignHints {
 
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
+  }
+
+  /** And sees something else than its film. */
+  private get mayTouchGrail(): boolean {
+    const { roleEntity, mapMgr: { curMap } } = this.match;
+    return curMap.endAniSp.active && !curMap.doorOpenAniPlay && !roleEntity.isPause;
   }
 
   private get isGateOpen(): boolean {

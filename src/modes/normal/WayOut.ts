@@ -10,6 +10,7 @@ import { hunterOf } from "../../systems/hunterOf.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
+import { touchGrail } from "./touchGrail.ts";
 
 /** Squared metres from the gate, along the ground and in height, at which one is through. */
 const THROUGH = 2;
@@ -25,7 +26,7 @@ const BEFORE_GATE = 7;
 const AGAIN = 12_000;
 const READING_TIME = 4000;
 
-/** What the grail says to who comes to it. */
+/** What the grail says to who comes to it once it is full. */
 const FULL = { id: 5003, ms: 5000 };
 
 /** The player's way out: the grail opens the gate once it is full, and the gate ends the match. */
@@ -49,7 +50,7 @@ export class WayOut {
     const { curMap } = match.mapMgr;
     const isThere = isAtGrail(match);
     if (!curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
-      if (isThere || this.isBeforeGate) this.readGrail();
+      if (isThere || this.isBeforeGate) this.readGrail(isThere);
       if (isThere && isEscapeToPortalState) void curMap.openDoor();
     }
     if (!isEscapeToPortalState || !curMap.doorOpen) return;
@@ -62,12 +63,13 @@ export class WayOut {
   }
 
   /** Whoever waits at grail or gate learns for what. Who is hunted doesn't wait. */
-  private readGrail(): void {
+  private readGrail(isThere: boolean): void {
     const { grail: { missing }, match } = this.mode;
     const { now } = matchTimer;
     if (hunterOf(match.roleEntity) || match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
     [this.read, this.readAt] = [missing, now];
-    const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : ConfigMgr.instance.getannunCiation(FULL.id);
+    const whenFull = isThere ? ConfigMgr.instance.getannunCiation(FULL.id) : touchGrail;
+    const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : whenFull;
     match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp);
   }
 
