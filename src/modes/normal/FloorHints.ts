@@ -28,8 +28,8 @@ export class FloorHints {
     const { isAbsorb, isBeTreat, beTraction } = roleEntity.stateSystem;
     if (isAbsorb) return undefined;
     if (isBeTreat) return "队友正在扶你，马上就能站起来";
-    if (beTraction) return "它要把你拖进火圈！进去后快连点按钮";
     const helper = hopeOf(roleEntity);
+    if (beTraction) return `它要把你拖进火圈！${helper ? "进去后快连点按钮" : ""}`;
     const warning = this.isBesideCircle ? "别碰火圈！" : "";
     if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}步`;
     if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;

@@ -7,6 +7,7 @@ import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { hopeOf } from "../../modes/normal/hopeOf.ts";
 import type { StateSystem } from "../../systems/StateSystem.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
 import { GrayEffect } from "../../world/camera/GrayEffect.ts";
@@ -26,6 +27,7 @@ const BACK = 140;
 const LOST = { text: "灵魂正被吸走！快连点按钮", color: "#ff9c8a" };
 const RESCUED = { text: "队友正在扶你起来！", color: "#b4ffb0" };
 const HELD = "#ffe9a8";
+const ALONE = { text: "没人能救你了，跟着蓝光爬出大门", color: HELD };
 
 /** What a player reads who resists: whether the circle vanishes before the soul does, or only friends can help. */
 function held(state: StateSystem): { text: string; color: string } {
@@ -33,6 +35,9 @@ function held(state: StateSystem): { text: string; color: string } {
   const isEnough = state.getPuppetTimeLeft() > seconds * 1000;
   return { text: isEnough ? `慢下来了！继续点，火圈${seconds}秒后消失` : "快撑不住了！继续点，等队友来救", color: HELD };
 }
+
+/** Whom nobody can help any more gains nothing by resisting, and may still crawl through the open gate. */
+const isAlone = (player: GameEntity | undefined): boolean => player !== undefined && player.match.mapMgr.curMap.doorOpen && !hopeOf(player);
 
 /** The catcher drains the player, who taps to resist: one reads what to do, and sees each tap. */
 export class StruggleTapView extends AwarenessBtnUI {
@@ -100,8 +105,9 @@ export class StruggleTapView extends AwarenessBtnUI {
     const left = state?.getPercentAnti() ?? 1;
     this.proImg.width = Math.max(1, left * FULL);
     this.soul.alpha = state?.isStruggling || state?.isBeTreat ? 1 : FAINT;
-    this.right_btn.visible = !state?.isBeTreat;
-    assign(this.order, state?.isBeTreat ? RESCUED : state?.isStruggling ? held(state) : LOST);
+    const crawls = isAlone(this.player);
+    this.right_btn.visible = !crawls && !state?.isBeTreat;
+    assign(this.order, state?.isBeTreat ? RESCUED : crawls ? ALONE : state?.isStruggling ? held(state) : LOST);
     // The store's application can't change the camera's picture.
     if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
     else if (left > FADING) this.closeGrayCamera();
