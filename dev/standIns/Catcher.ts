@@ -4,6 +4,7 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
+import { roughWay } from "../../src/systems/memory/roughWay.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
@@ -27,6 +28,9 @@ const DOOR = 2;
 /** Metres from which it sees who works at a crystal, and ms after which it looks there again. */
 const CRYSTAL = 5;
 const FORGETS = 30_000;
+
+/** Metres by which another one has to be nearer than its prey. */
+const LOYALTY = 8;
 
 /** ms for which it goes on after somebody who has gone out of sight. */
 const TRACK = 2000;
@@ -112,10 +116,12 @@ export class Catcher implements StandIn {
     if (this.distanceTo(transform.position) <= distance) this.started.hud.press(button);
   }
 
-  /** Of those whom it notices. */
+  /** Of those whom it notices. It stays with its prey: between two floors it would go up and down for ever. */
   private nearest(fits: (state: State) => boolean): GameEntity | undefined {
+    const place = this.started.match.roleEntity.transform.position;
     const hiders = this.started.match.hiderEntities.filter((hider) => fits(hider.stateSystem) && this.notices(hider));
-    return hiders.toSorted((a, b) => this.distanceTo(a.transform.position) - this.distanceTo(b.transform.position))[0];
+    const cost = (hider: GameEntity) => roughWay(place, hider.transform.position) - (hider === this.prey ? LOYALTY : 0);
+    return hiders.toSorted((a, b) => cost(a) - cost(b))[0];
   }
 
   /** On the screen, or by the arrow that points to who is in earshot. */
