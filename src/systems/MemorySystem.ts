@@ -54,6 +54,12 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.avoid(hunter.transform.position);
   }
 
+  /** Hears a hunter come who isn't there yet, and hides near by. */
+  hideBefore(hunter: GameEntity): void {
+    this.beHatredOriginMonster = hunter;
+    this.hidePointSearch.chooseNearest();
+  }
+
   /** Looks for a machine elsewhere, though nobody hunts it yet. */
   turnBackFrom(catcher: GameEntity): void {
     this.machineSearch.avoid(catcher.transform.position);

@@ -10,7 +10,7 @@ export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string
   const lists = { allEntities: [], hiderEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], props: [], globalMsg: [] };
   return {
     gameMgr: silent({ ...lists, calm: { isOn: false, senses: 1, isAlone: false }, ...gameMgr }, calls),
-    mapMgr: silent({ camera: new Node3D("camera"), cameraScript, ...mapMgr }, calls),
+    mapMgr: silent({ camera: new Node3D("camera"), cameraScript, curMap: { bossIsShow: true }, ...mapMgr }, calls),
     gameViewMgr: silent({}, calls),
     player: silent({ isnoviciate: false, dailyHideTimes: 0 }, calls),
     absorb: { getTransPos: () => undefined, getAbsorbRadius: () => 0, getTransHasTime: () => 0 },

@@ -8,6 +8,7 @@ import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import type { Match } from "../../src/world/Match.ts";
+import { beginAlone } from "./beginAlone.ts";
 
 /** Metres from a machine's middle to where a vein ends. */
 const BESIDE = 2.5;
@@ -75,10 +76,10 @@ test("while a hunter sees nobody a vein leads to one prey, wherever that one goe
 
 test("a hunter who only pushes ahead follows the light to its prey, room after room", async () => {
   readFilesFromDisk();
-  const { match, hud, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const started = await startMatch({ pattern: PatternType.CatcherIII });
+  const { match, hud, end } = started;
   const { hiderEntities: [prey, ...others], machines, roleEntity: { transform } } = match;
-  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
-  prey.setPause(true);
+  await beginAlone(started);
   for (const { stateSystem } of others) stateSystem.isDead = true;
   const push = hud.told.get("addRockerControl")![0] as (angle: number, strength: number) => void;
   const [first, ...ways] = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);

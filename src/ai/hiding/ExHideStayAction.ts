@@ -19,6 +19,8 @@ const NERVES = [6000, 9000] as const;
 const BESIDE = 7;
 /** Metres from the player's catcher within which it doesn't come out by itself. */
 const ABOUT = 12;
+/** ms for which who hid before the hunt waits for its hunter. */
+const PATIENCE = 15_000;
 /** ms at the usual speed in which it is out when it has to run. */
 const DASH = 700;
 /** By what share it runs faster then: as fast as its hunter, who has just struck the door and shall have its next blow. */
@@ -30,11 +32,11 @@ const STEP = 0.5;
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
     const { stateSystem } = this.entity;
-    const end = this.stayTime() * 1000;
+    const end = this.hasHunterCome ? this.stayTime() * 1000 : PATIENCE;
     const nerves = chance.randomRange(...NERVES);
     for (let stayed = 0, borne = 0; stayed < end && borne < nerves && !stateSystem.isDrivenOut; ) {
       await this.wait(LOOK);
-      if (this.isTrapped) continue;
+      if (this.isTrapped || !this.hasHunterCome) continue;
       if (!this.seesDanger() && !isNearPlayersCatcher(this.entity, ABOUT)) stayed += LOOK;
       if (this.isBeset) borne += LOOK;
     }
@@ -48,6 +50,11 @@ export class ExHideStayAction extends ComeOutAction {
     const { gameMgr, player } = this.match;
     const row = gameMgr.isPattern(PatternType.CatcherIII) ? player.getDynamicDifficultyCfgByStreak() : undefined;
     return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
+  }
+
+  /** Before, it has hidden in time. */
+  private get hasHunterCome(): boolean {
+    return this.match.mapMgr.curMap.bossIsShow;
   }
 
   /** Nobody steps on a trap. */

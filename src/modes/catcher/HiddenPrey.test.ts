@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
+import { beginAlone } from "../../../tests/match/beginAlone.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { fixedVector } from "../../engine/space/fixedVector.ts";
@@ -13,9 +14,10 @@ const AWAY = fixedVector(0, 0, -60);
 
 test("a hunter before a wardrobe sees and hears whether somebody sits in it, and drives out who does", async () => {
   readFilesFromDisk();
-  const { match, hud, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const started = await startMatch({ pattern: PatternType.CatcherIII });
+  const { match, hud, end } = started;
   const { roleEntity: player, hidePoints: [hidePoint], hidePointMStates: [state], hiderEntities } = match;
-  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  await beginAlone(started);
   await ticks.stepMs(1000);
   for (const hider of hiderEntities) {
     hider.setPause(true);

@@ -9,6 +9,7 @@ import type { MemorySystem } from "../MemorySystem.ts";
 import { awayFrom } from "./awayFrom.ts";
 import { clearanceBetween } from "./clearance.ts";
 import { nearHunters } from "./nearHunters.ts";
+import { roughWay } from "./roughWay.ts";
 
 /** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
 const SEES_POINT = 3;
@@ -50,13 +51,27 @@ export class HidePointSearch {
 
   /** Away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
   choose(): HidePointObject | undefined {
-    const { entity, hidePointMState, selfHidePointMState, beHatredOriginMonster } = this.memory;
+    const { beHatredOriginMonster } = this.memory;
     const taken = this.memory.judgeHidePoint(this.target.value) ? undefined : this.target.value;
     const chosen = beHatredOriginMonster ? this.findWayOut(taken).place : chance.randomInArray(this.allBut(taken));
-    if (!chosen) return undefined;
-    for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]]) state.addAimedBy(entity._index);
-    selfHidePointMState[chosen._index].state = SlotState.CanSelect;
+    if (chosen) this.aimAt(chosen);
     return chosen;
+  }
+
+  /** Of those that nobody else has chosen, and that its hunter can't see from where that one stands. */
+  chooseNearest(): void {
+    const { entity, hidePointMState, beHatredOriginMonster: hunter } = this.memory;
+    const metres = ({ checkPos }: HidePointObject) => roughWay(entity.transform.position, checkPos);
+    const isFree = ({ checkPos, _index }: HidePointObject) =>
+      !hidePointMState[_index].aimedByEntities.length && hunter!.transform.position.distanceTo(checkPos) > IN_SIGHT;
+    this.target.value = this.allBut(undefined).filter(isFree).sort((a, b) => metres(a) - metres(b))[0];
+    if (this.target.value) this.aimAt(this.target.value);
+  }
+
+  private aimAt({ _index }: HidePointObject): void {
+    const { entity, hidePointMState, selfHidePointMState } = this.memory;
+    for (const state of [hidePointMState[_index], selfHidePointMState[_index]]) state.addAimedBy(entity._index);
+    selfHidePointMState[_index].state = SlotState.CanSelect;
   }
 
   /** The way there may lead past its hunter by now. */

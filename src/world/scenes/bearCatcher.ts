@@ -10,8 +10,8 @@ import type { SceneMode } from "./SceneMode.ts";
 const RISE = 1900;
 const { scare, stand, taunt } = AnimationTable.monster;
 
-/** Everybody waits, unseen, and the player's hands are off the controls. */
-function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
+/** Everybody waits, unseen, and the player's hands are off the controls. The prey of a player who hunts uses the time. */
+function clearStage({ mapMgr }: LevelMap, mode: SceneMode, catcher: GameEntity): void {
   const { gameMgr } = mapMgr;
   mode.stopCheckObj();
   mode.removeRockerControl();
@@ -19,10 +19,9 @@ function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
   hudParts.hideAll(gameMgr.gameViewMgr);
   mapMgr.playCameraMaskAni(false);
   gameMgr.playerCampEntities[0]?.bttree?.reset();
-  for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) {
-    entity.setPause(true);
-    entity.model.active = false;
-  }
+  const waiting = catcher.isMainRole ? gameMgr.monsterCampEntities : [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities];
+  for (const entity of waiting) entity.setPause(true);
+  for (const { model } of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) model.active = false;
 }
 
 /**
@@ -37,7 +36,7 @@ export async function bearCatcher(
   onTaunt?: () => void,
 ): Promise<void> {
   const { birth, mapMgr } = map;
-  clearStage(map, mode);
+  clearStage(map, mode, catcher);
   birth.place(catcher.model);
   mapMgr.gameMgr.gameViewMgr.playBlackMask();
   await matchTimer.wait(330, map);

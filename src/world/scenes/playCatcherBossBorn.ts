@@ -1,6 +1,7 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { Music } from "../../core/Music.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { announce } from "../../framework/match/announce.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { bearCatcher } from "./bearCatcher.ts";
@@ -9,10 +10,13 @@ import { hudParts } from "./hudParts.ts";
 import { mayHurry } from "./mayHurry.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
+import { takeCover } from "./takeCover.ts";
 
 /** Degrees from above at which the player's catcher is seen first. */
 const PITCH = 10;
-const LINE = "猎物就在古堡里，至少击倒一个！";
+/** ms after which the prey hears that it is born. */
+const HEARD = 3000;
+const LINE = "猎物已经藏好，至少击倒一个！";
 
 /** The player's own catcher is born, then the hunt begins. */
 export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
@@ -21,6 +25,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const { gameViewMgr: hud, screens } = match;
   const player = match.roleEntity;
   if (!AppConfig.debug_instBossShow) {
+    matchTimer.once(HEARD, map, takeCover, [match, player]);
     await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"));
   }
   SoundMgr.instance.playBGM(Music.Hunt);
