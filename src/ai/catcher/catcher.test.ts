@@ -26,6 +26,7 @@ import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCon
 import { PreReleaseRangeCondition } from "../conditions/PreReleaseRangeCondition.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { ChaseTargetAction } from "./ChaseTargetAction.ts";
+import { JoinHuntAction } from "./JoinHuntAction.ts";
 import { PatrolAction } from "./PatrolAction.ts";
 import { ScareAction } from "./ScareAction.ts";
 
@@ -200,11 +201,13 @@ test("while a match begins calmly it turns away from a player who comes towards 
 });
 
 /** In a cupboard from which one looks out to -z. */
-function hidePlayer(): void {
+function hidePlayer(): HidePointObject {
   const sp = new Node3D("cupboard");
   sp.transform.position = new Vector3(0, 0, 3);
   player.isMainRole = player.stateSystem.isHide = true;
-  think(player, new BTNode()).database.setData("TargetHidePoint", { sp, camera: new Camera3D() } as HidePointObject);
+  const hidePoint = { sp, camera: new Camera3D() } as HidePointObject;
+  think(player, new BTNode()).database.setData("TargetHidePoint", hidePoint);
+  return hidePoint;
 }
 
 test("of several who come to one door each has its place before it", async () => {
@@ -244,4 +247,25 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   expect(catcher.transform.position.z).toBeCloseTo(0.8);
   await ticks.stepMs(3000);
   expect(scare.getactiveChild()).toBe(undefined);
+});
+
+test("a helper comes to the prey of the player who hunts, and leaves him the door behind which that one hides", async () => {
+  const hidePoint = hidePlayer();
+  const { gameMgr } = catcher.match;
+  const hunter = { transform: { position: new Vector3(0, 0, -5) } };
+  const places = { hidePoints: [Object.assign(hidePoint, { _index: 0 })], hidePointMStates: [{ isUsedBy: () => true }] };
+  Object.assign(gameMgr, { prey: player, roleEntity: hunter, hiderEntities: [player], ...places });
+  player.stateSystem.isHide = false;
+  player.transform.position = hidePoint.sp.transform.position;
+  catcher.transform.position = new Vector3(0, 0, -12);
+  think(catcher, new JoinHuntAction());
+  live(catcher);
+  await ticks.stepMs(5000);
+  const metres = () => catcher.transform.position.distanceTo(player.transform.position);
+  expect(metres()).toBeLessThan(1);
+  player.stateSystem.isHide = true;
+  await ticks.stepMs(4000);
+  expect(metres()).toBeGreaterThan(3);
+  expect(metres()).toBeLessThan(6);
+  expect(Math.abs(catcher.transform.position.x)).toBeGreaterThan(1.8);
 });

@@ -20,8 +20,8 @@ export function creatureTree({ normalAttack }: SkinMonsterRow, kind: "creature" 
     new ScareAction(new HiddenPlayerTargetCondition()),
     useChosenSkill("SelSkill", normalAttack),
     ...strike(),
-    new SearchAction(new LostTrackCondition()),
     new JoinHuntAction(new PlayerHuntsCondition()),
+    new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
   ]);
 }

@@ -16,7 +16,7 @@ import { takeCover } from "./takeCover.ts";
 const PITCH = 10;
 /** ms after which the prey hears that it is born. */
 const HEARD = 3000;
-const LINE = "猎物已经藏好，至少击倒一个！";
+const LINE = "猎物就在古堡里，至少击倒一个！";
 
 /** The player's own catcher is born, then the hunt begins. */
 export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
