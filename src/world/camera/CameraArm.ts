@@ -11,7 +11,7 @@ import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
 /** Ticks by which it looks ahead. */
-const AHEAD = [0, 14, 30] as const;
+const AHEAD = [0, 10, 30] as const;
 /** How quickly it turns, comes closer and goes back, as a share of a tick; the same for a hunter's fight, and with somebody else close by. */
 const TURNS = 0.15;
 const COMES = 0.2;

@@ -21,14 +21,15 @@ const LEADS = 30;
 const TOUCHES = 1.2;
 /** Degrees to prey that has slipped past it. */
 const SLIPPED = 80;
-/** Degrees a tick at most, and how soon it turns by as many: back to prey that has slipped past, and to others. */
-const PACE = { ahead: { fastest: 1.7, haste: 0.08 }, back: { fastest: 2.5, haste: 0.14 } } as const;
+/** Degrees a tick at most: nobody likes to be whipped round; and how soon it turns by as many, back to prey that has slipped past, and to others. */
+const FASTEST = 1.7;
+const HASTE = { ahead: 0.08, back: 0.14 } as const;
 /** Share of the rest that it turns in a tick. */
 const SHARE = 0.04;
 
 /** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
 export class HuntTurn {
-  private readonly pace = new Glide(0, PACE.ahead.haste);
+  private readonly pace = new Glide(0, HASTE.ahead);
   private readonly lead = new Glide(0, 0.15);
   private fingerAt = -Infinity;
   private turns = false;
@@ -60,7 +61,7 @@ export class HuntTurn {
     const { begins, ends } = isFaced ? LOOSE : TIGHT;
     this.turns = may && (isAfter || !isFaced) && Math.abs(off) > (this.turns ? ends : begins);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
-    const { fastest, haste } = Math.abs(off) > SLIPPED ? PACE.back : PACE.ahead;
-    return this.pace.to(this.turns ? side * Math.min(fastest, Math.abs(off) * SHARE) : 0, haste);
+    const haste = Math.abs(off) > SLIPPED ? HASTE.back : HASTE.ahead;
+    return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0, haste);
   }
 }
