@@ -1,0 +1,80 @@
+import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { MapMgr } from "../map/MapMgr.ts";
+import { bodiesOf } from "./bodiesOf.ts";
+import { CLEAR, GLASS, HINT, TOUCHES } from "./opacities.ts";
+import type { ThinThings } from "./ThinThings.ts";
+import type { Vantage } from "./Vantage.ts";
+
+/** Metres from the camera from which the grail would lie over the whole picture: it is large and dazzles. */
+const DAZZLES = 2.2;
+/** How many of the player's places a goal hides until it thins out; and from which on it does as furniture: who works there wants to see what glows. */
+const COVERS = 2;
+const BURIES = 4;
+/** How many places of the picture none may hide. */
+const BROAD = 6;
+/** Metres from the place of a goal to its outermost parts. */
+const REACH = 2;
+
+/** How their bodies are lit; what else belongs to them shines. */
+const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
+
+const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOLID.has(lighting);
+
+/** Thins out what one goes to: machines, props that float about, the grail, and the leaves of the gate. */
+export class ThinGoals {
+  private props: readonly Node3D[] = [];
+  private goals: readonly Node3D[] = [];
+
+  constructor(
+    private readonly map: MapMgr,
+    private readonly vantage: Vantage,
+    private readonly thin: ThinThings,
+  ) {}
+
+  /** Called before each look round: they come and go. */
+  begin(): void {
+    const { gameMgr, curMap } = this.map;
+    const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
+    this.props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
+    this.goals = [...machines, ...this.props, ...curMap.gate.doors, curMap.portal];
+  }
+
+  /** Shows who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
+  clear(from: Vector3, places: readonly Vector3[], most = COVERS, goals = this.goals): void {
+    const { eye } = this.vantage;
+    for (const goal of goals) {
+      const place = goal.transform.position;
+      if (Math.hypot(place.x - from.x, place.z - from.z) > REACH + from.distanceTo(places[0])) continue;
+      const bodies = bodiesOf(goal);
+      const touches = goal === this.map.curMap.portal ? DAZZLES : TOUCHES;
+      // The head counts for two.
+      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
+      for (const body of bodies) {
+        if (this.vantage.metresTo(place) < REACH + touches && body.distanceTo(eye) < touches) this.thin.add(body, CLEAR);
+        else if (hidden >= most && isSolid(body)) this.thin.add(body, hidden < BURIES || this.vantage.isBeyond(place) ? HINT : GLASS);
+      }
+    }
+  }
+
+  /** The same of who will be seen from there soon. What one runs to stays. */
+  clearSoon(from: Vector3, places: readonly Vector3[]): void {
+    this.clear(from, places, COVERS, this.goals.filter(({ transform }) => !this.vantage.isBeyond(transform.position)));
+  }
+
+  /** Whoever fell stands in the midst of its own props when it is up again. */
+  clearProps(places: readonly Vector3[]): void {
+    for (const body of this.props.flatMap(bodiesOf)) {
+      if (isSolid(body) && body.countHidden(this.vantage.eye, places)) this.thin.add(body, GLASS);
+    }
+  }
+
+  /** What fills much of the picture, though it may cover nobody. `places`: all over it, up to so many metres from the camera. */
+  clearLens(places: readonly Vector3[], metres: number): void {
+    for (const goal of this.goals) {
+      if (this.vantage.metresTo(goal.transform.position) > REACH + metres) continue;
+      for (const body of bodiesOf(goal)) if (isSolid(body) && body.countHidden(this.vantage.eye, places) >= BROAD) this.thin.add(body, GLASS);
+    }
+  }
+}

@@ -1,0 +1,121 @@
+import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
+import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { MapMgr } from "../map/MapMgr.ts";
+import { CLEAR, GLASS, HIDES, HINT, TOUCHES } from "./opacities.ts";
+import type { ThinThings } from "./ThinThings.ts";
+import type { Vantage } from "./Vantage.ts";
+
+/** Metres from the camera within which its picture may cut a piece open. */
+const TIGHT = 0.12;
+/** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */
+const NEAR = 8;
+const STRAYS = 2;
+/** How many places of the picture no piece may hide, right before the camera, further off, and when it is see-through already. */
+const TIGHTEST = 2;
+const BROAD = 6;
+const STILL = 4;
+/** Metres above the ground up to which furniture hides nobody who stands. */
+const FOOT = 1.25;
+/** Metres from who hides to the boards round that one. */
+const LAIR = 0.3;
+
+const nearest = new Vector3();
+const low = new Vector3();
+const high = new Vector3();
+
+/** Flames, and the air that shines round them. */
+const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
+
+/** Whether it reaches into the space from `low` to `high`. */
+const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
+  min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
+
+/** Thins out the castle's own furniture, its pillars and the frames of its doors. */
+export class ThinPieces {
+  private readonly all: readonly BodyPiece[];
+  /** What shines on each. */
+  private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
+  /** Those round a place that the player is near to. */
+  private nearby: readonly BodyPiece[] = [];
+  private readonly middle = new Vector3(Infinity);
+  /** The places among those nearby in which the player could hide. */
+  private hideouts: ReadonlySet<BodyPiece> = new Set();
+  /** Where somebody hides. */
+  private lairs: readonly Vector3[] = [];
+
+  constructor(
+    private readonly map: MapMgr,
+    private readonly vantage: Vantage,
+    private readonly thin: ThinThings,
+  ) {
+    const bodies = [...map.scene3d.renderers].filter(({ pieces }) => pieces.length);
+    this.all = bodies.flatMap((body) => (shines(body) ? [] : body.pieces));
+    for (const light of bodies.filter(shines).flatMap(({ pieces }) => pieces)) {
+      const holder = this.all.find(({ box }) => box.equals(light.box));
+      if (holder) this.lights.set(holder, [...(this.lights.get(holder) ?? []), light]);
+    }
+  }
+
+  /** Called before each look round. */
+  begin(): void {
+    const { feet } = this.vantage;
+    this.lairs = this.map.cameraScript.lairs();
+    if (feet.distanceTo(this.middle) <= STRAYS) return;
+    this.middle.copy(feet);
+    this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
+    const places = this.map.gameMgr.hidePoints.map(({ sp }) => sp.transform.position);
+    this.hideouts = new Set(this.nearby.filter(({ box }) => places.some((place) => box.distanceToPoint(place) < LAIR)));
+  }
+
+  /** Thins out what hides at least so many of these places. One looks for places to hide: they have to cover nearly all. */
+  clear(places: readonly Vector3[], most = 1, least?: number): void {
+    const { eye } = this.vantage;
+    for (const piece of this.piecesIn([eye, ...places])) {
+      const enough = this.hideouts.has(piece) ? Math.max(most, HIDES) : most;
+      if (piece.countHidden(eye, places) >= enough) this.thinPiece(piece, least);
+    }
+  }
+
+  /** The same of what will hide anything of them from there. What one runs to stays. */
+  clearSoon(from: Vector3, places: readonly Vector3[], least?: number): void {
+    for (const piece of this.piecesIn([from, ...places])) {
+      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece, least);
+    }
+  }
+
+  /** The same of what fills much of the picture, though it may cover nobody. `places`: all over it. */
+  clearLens(places: readonly Vector3[]): void {
+    const { eye } = this.vantage;
+    for (const piece of this.piecesIn([eye, ...places])) {
+      const distance = piece.box.distanceToPoint(eye);
+      const most = distance < TOUCHES ? TIGHTEST : this.thin.has(piece) ? STILL : BROAD;
+      if (distance < TIGHT || (!(this.hideouts.has(piece) && this.isAhead(piece)) && piece.countHidden(eye, places) >= most)) this.thinPiece(piece);
+    }
+  }
+
+  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. `least`: more of it stays if it is in the player's way. */
+  private thinPiece(piece: BodyPiece, least = GLASS): void {
+    const { box } = piece;
+    const distance = box.distanceToPoint(this.vantage.eye);
+    if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
+    const left = this.isAhead(piece) ? HINT : distance < TIGHT && !piece.isJamb ? CLEAR : least;
+    for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.add(part, left);
+  }
+
+  private isAhead({ box }: BodyPiece): boolean {
+    return this.vantage.isBeyond(box.clampPoint(this.vantage.eye, nearest));
+  }
+
+  /** All that reach into the space round these places. */
+  private piecesIn([first, ...others]: readonly Vector3[]): BodyPiece[] {
+    low.copy(first);
+    high.copy(first);
+    for (const place of others) {
+      low.min(place);
+      high.max(place);
+    }
+    const foot = this.map.camera.glassFoot + FOOT;
+    return this.nearby.filter((piece) => piece.box.max.y > foot && reachesIn(piece));
+  }
+}

@@ -1,0 +1,12 @@
+import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
+import { renderersBelow } from "../../engine/space/renderersBelow.ts";
+
+const known = new WeakMap<Node3D, readonly MeshRenderer[]>();
+
+/** All that is drawn of a character or a thing, looked for once. */
+export function bodiesOf(thing: Node3D): readonly MeshRenderer[] {
+  let bodies = known.get(thing);
+  if (!bodies) known.set(thing, (bodies = renderersBelow(thing)));
+  return bodies;
+}

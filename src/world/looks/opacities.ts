@@ -1,0 +1,10 @@
+/** How much is left of whatever hides somebody. */
+export const GLASS = 0.2;
+/** The same of machines, of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
+export const HINT = 0.6;
+/** The same of what has the camera in it. */
+export const CLEAR = 0;
+/** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
+export const HIDES = 3;
+/** Metres from the camera from which anything would lie over the whole picture. */
+export const TOUCHES = 0.5;
