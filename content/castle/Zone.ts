@@ -57,6 +57,9 @@ export class Zone {
   readonly borrowing: [number, number, readonly [x: number, z: number]][] = [];
   /** All that a camera may look through. */
   readonly pieces: StandingPiece[] = [];
+  /** The flames on these, as runs of `glow.indices`, and the air that shines round them, as runs of `airLights`: each with the box of its piece, with which it comes and goes. */
+  readonly flames: StandingPiece[] = [];
+  readonly halos: StandingPiece[] = [];
   /** Share of the night's light that the room lacks: lamps draw pools in it. */
   gloom = 0;
 
@@ -112,8 +115,18 @@ export class Zone {
       dice: (number) => dice(Math.round(number * 10), seed),
     };
     if (bears || stays) build(shop);
-    else this.stand(() => build(shop));
+    else this.standWithLights(() => build(shop));
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
+  }
+
+  private standWithLights(add: () => void): void {
+    const { pieces, glow, airLights } = this;
+    const [known, flame, halo] = [pieces.length, glow.indices.length, airLights.length];
+    this.stand(add);
+    if (pieces.length === known) return;
+    const [, , ...place] = pieces[known];
+    if (glow.indices.length > flame) this.flames.push([flame, glow.indices.length - flame, ...place]);
+    if (airLights.length > halo) this.halos.push([halo, airLights.length - halo, ...place]);
   }
 
   /** What is added here is one thing that a camera may look through. `isJamb`: the wall beside a door, or its frame. */

@@ -1,6 +1,6 @@
 /** Makes the castle from its plan: the scene, the walkable floor and the table of its points. Run with `npx tsx content/castle/build.ts`. */
 import { mkdir, readFile, writeFile } from "node:fs/promises";
-import { addAirLights } from "../gltf/addAirLights.ts";
+import { addAirLights, AIR_LIGHT_CORNERS } from "../gltf/addAirLights.ts";
 import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
@@ -17,6 +17,7 @@ import { GATE, GATE_WALL } from "./porch.ts";
 import { addPortal } from "./portal.ts";
 import { sightLines } from "./sightLines.ts";
 import { DOOR_HEIGHT, Solids, addBox } from "./Solids.ts";
+import type { StandingPiece } from "./Zone.ts";
 
 const FLOOR = "5_NavMesh";
 const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
@@ -77,16 +78,22 @@ const light = scene.lightMaterial("light");
 const castle = scene.node("castle");
 const seen = sightLines(plan, cameraWalls);
 const flames = new MeshBuilder();
-for (const { name, mesh, glow, pieces } of zones) {
+const flamePieces: StandingPiece[] = [];
+const halos: StandingPiece[] = [];
+let halosBefore = 0;
+for (const { name, mesh, glow, pieces, airLights, ...lights } of zones) {
   const seenFrom = seen.get(name)?.map((outlook) => outlook.map((value) => Math.round(value * 100) / 100));
   scene.compactMesh(scene.node(name, castle, {}, { seenFrom, pieces }), mesh, stone);
+  for (const [first, ...rest] of lights.flames) flamePieces.push([flames.indices.length + first, ...rest]);
   flames.join(glow);
+  for (const [first, count, ...place] of lights.halos) halos.push([(halosBefore + first) * AIR_LIGHT_CORNERS, count * AIR_LIGHT_CORNERS, ...place]);
+  halosBefore += airLights.length;
 }
 // A phone rather draws all flames at once than those of twenty rooms one by one.
-scene.compactMesh(scene.node("flames", castle), flames, light);
+scene.compactMesh(scene.node("flames", castle, {}, { pieces: flamePieces }), flames, light);
 addPortal(scene, plan.portal);
 addAir(scene, zones, plan);
-addAirLights(scene, scene.node("air_light", castle), zones.flatMap((zone) => zone.airLights));
+addAirLights(scene, scene.node("air_light", castle, {}, { pieces: halos }), zones.flatMap((zone) => zone.airLights));
 addMarks(scene, zones, await readFile(new URL("surfaces/marks.png", import.meta.url)), castle);
 // The walls have this light already; it is for those who walk past.
 const lamps = scene.node("lamps");

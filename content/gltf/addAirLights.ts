@@ -26,6 +26,9 @@ const CORNERS = [
   [-1, 1],
 ] as const;
 
+/** Of the index, for each that doesn't shine behind a figure. */
+export const AIR_LIGHT_CORNERS = 6;
+
 /** Gives the node all of them as one body, which turns to the camera by itself. */
 export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLight[]): void {
   const mesh = new MeshBuilder();

@@ -44,13 +44,17 @@ const corner = new Vector3();
 const trees = new WeakMap<object, RayTree>();
 let house: House | undefined;
 
+/** Or wood: no flames. */
+const isStone = ({ materials: [look] }: MeshRenderer): boolean => look.lighting === "baked" && look.renderMode !== "transparent";
+
 function buildHouse(renderers: Iterable<MeshRenderer>): House {
   const positions: number[] = [];
   const indices: number[] = [];
   const owners: number[] = [];
   const rooms: string[] = [];
-  for (const { materials: [look], pieces, parts, node } of renderers) {
-    if (look.lighting !== "baked" || look.renderMode === "transparent") continue;
+  for (const body of renderers) {
+    if (!isStone(body)) continue;
+    const { pieces, parts, node } = body;
     const [{ geometry }] = parts;
     const places = geometry.getAttribute("position");
     const first = owners.length;
@@ -115,7 +119,7 @@ export class DrawnCastle {
     const { renderers } = match.mapMgr.scene3d;
     // All matches have the same.
     this.house = house ??= buildHouse(renderers);
-    this.pieces = [...renderers].flatMap(({ pieces }) => pieces);
+    this.pieces = [...renderers].filter(isStone).flatMap(({ pieces }) => pieces);
   }
 
   /** Called before a look round: things come, go and move. */
@@ -149,7 +153,7 @@ export class DrawnCastle {
   /** Answers what tells for each ray from there what it meets: furniture and frames, and the first wall. */
   lookFrom(eye: Vector3, far: number): (ray: Ray) => Seen[] {
     const { tree, owners } = this.house;
-    const bodies = [...this.match.mapMgr.scene3d.renderers].flatMap((body) => body.pieces.map((piece) => ({ piece, body })));
+    const bodies = [...this.match.mapMgr.scene3d.renderers].filter(isStone).flatMap((body) => body.pieces.map((piece) => ({ piece, body })));
     const pieces = bodies.filter(({ piece: { box, opacity } }) => opacity > 0 && box.distanceToPoint(eye) < far / 3);
     return (way) => {
       const seen = pieces.flatMap(({ piece, body }) => {

@@ -36,6 +36,7 @@ gl_Position = projectionMatrix * mvPosition;
 /** Soft rims; nothing right before the eyes, where a shaft would lie over everything, and nothing nearer than the corners' opacity tells, from 16 metres (0) to none (1). */
 const SOFTEN = `
 float unseen = ( 1.0 - vColor.a ) * 16.0;
+diffuseColor.rgb *= opacity;
 diffuseColor.a = 1.0;
 float rim = mix( 1.0 - length( vAir.xy ), 1.0 - vAir.x * vAir.x, vAir.z );
 diffuseColor.rgb *= pow( max( 0.0, rim ), 2.6 ) * vAir.w * smoothstep( 0.3 + unseen, mix( 2.5, 7.0, vAir.z ) + unseen * 2.0, length( vAirPlace ) );
