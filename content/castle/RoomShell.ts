@@ -15,6 +15,8 @@ import type { Zone } from "./Zone.ts";
 
 const PANEL_HEIGHT = 1.15;
 const LIGHT_STEP = 1;
+/** Less isn't there. */
+const NARROW = 0.01;
 /** Above this, metres from the floor, coarser light will do. */
 const FINE_LIGHT_HEIGHT = 4;
 /** Metres: how high the arches on stone walls are, how far below the ceiling they end, and where that is in high rooms. */
@@ -83,20 +85,27 @@ export class RoomShell {
     return doors.flatMap(([from, low, to, high]) =>
       [[from - JAMB, from], [to, to + JAMB]].flatMap(([start, end]): Area[] => {
         const [left, right] = [Math.max(0, start), Math.min(side.length, end)];
-        return right - left > 0.01 ? [[left, low, right, high]] : [];
+        return right - left > NARROW ? [[left, low, right, high]] : [];
       }),
     );
   }
 
   /** A piece of its own: cameras look through it. */
   private buildJamb(side: RoomSide, jamb: Area, open: readonly Area[]): void {
-    const { mesh } = this.zone;
+    const { mesh, firm } = this.zone;
+    const [from, , to, high] = jamb;
+    const first = mesh.vertexCount;
     this.zone.stand(() => {
       mesh.step = LIGHT_STEP;
       this.buildWall(side, jamb, open);
       mesh.step = 4;
       this.buildRails(side, jamb, open);
     }, 1);
+    const end = open.some(([start]) => Math.abs(start - to) < NARROW) ? from : to;
+    for (let corner = first; corner < mesh.vertexCount; corner++) {
+      const [x, y, z] = mesh.positions.slice(corner * 3, corner * 3 + 3);
+      if (y > high - NARROW || Math.abs(side.along([x, z]) - end) < NARROW) firm.add(corner);
+    }
   }
 
   /** The stone inside the wall round that piece: seen through it, the door seems wider. It is lit as what stands in the door. */
@@ -104,7 +113,7 @@ export class RoomShell {
     const { mesh } = this.zone;
     const { normal } = side;
     const deep = this.plan.wallThickness;
-    const isLeft = doors.some(([start]) => Math.abs(start - to) < 0.01);
+    const isLeft = doors.some(([start]) => Math.abs(start - to) < NARROW);
     const [x, , z] = side.pointOn(isLeft ? to + JAMB : from - JAMB, low, -deep / 2);
     mesh.step = 2;
     mesh.wear("ashlar");

@@ -55,6 +55,8 @@ export class Zone {
   readonly shining: [number, number][] = [];
   /** Runs of corners that are lit as if they stood at another place of the plan: [first, behind the last, there]. */
   readonly borrowing: [number, number, readonly [x: number, z: number]][] = [];
+  /** Corners that stay when their piece thins out, and those between them and the rest partly: so that no wall ends in an edge. */
+  readonly firm = new Set<number>();
   /** All that a camera may look through. */
   readonly pieces: StandingPiece[] = [];
   /** The flames on these, as runs of `glow.indices`, and the air that shines round them, as runs of `airLights`: each with the box of its piece, with which it comes and goes. */

@@ -13,16 +13,17 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
     zones.flatMap((zone) => zone.lamps),
     solid,
   );
-  for (const { mesh, marks, shining, borrowing, area, gloom } of zones) {
+  for (const { mesh, marks, shining, borrowing, firm, area, gloom } of zones) {
     const light = (body: MeshBuilder, isDark: (index: number) => boolean): void => {
       let index = 0;
       const ways: number[] = [];
       body.paint((colour, position, normal) => {
         const [, , there] = (body === mesh && borrowing.find(([from, end]) => index >= from && index < end)) || [];
         const place = there ? new Vector3(there[0], position.y, there[1]) : insideRoom(position, normal, area);
-        const light = isDark(index++) ? lamplight.at(place, normal, there ? 0 : gloom) : undefined;
+        const light = isDark(index) ? lamplight.at(place, normal, there ? 0 : gloom) : undefined;
         if (light) colour.multiply(light.colour);
-        ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * STEPS) / STEPS));
+        ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * STEPS) / STEPS), body === mesh && firm.has(index) ? 1 : 0);
+        index++;
       });
       body.lightWays = ways;
     };

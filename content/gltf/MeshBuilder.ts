@@ -16,8 +16,8 @@ export class MeshBuilder {
   /** One for each vertex, 0 to 1: how opaque it is. Baked bodies keep their beacon's light there, see `storedBeacon`. */
   readonly alphas: number[] = [];
   /**
-   * Three for each vertex, or none at all: where most of its baked light comes from. The longer, the more of it does; at
-   * most 1.
+   * Four for each vertex, or none at all: where most of its baked light comes from. The longer, the more of it does; at
+   * most 1. The last one tells how much of it stays when its piece thins out, from 0 to 1.
    */
   lightWays: number[] = [];
   readonly uvs: number[] = [];

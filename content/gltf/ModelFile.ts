@@ -208,7 +208,7 @@ export class ModelFile {
         this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true),
       );
     }
-    if (lightWays.length > 0) primitive.setAttribute("_LIGHT_WAY", this.list(Accessor.Type.VEC3, this.shares(lightWays), true));
+    if (lightWays.length > 0) primitive.setAttribute("_LIGHT_WAY", this.list(Accessor.Type.VEC4, this.shares(lightWays), true));
     this.document.createExtension(MeshQuantization).setRequired(true);
     return node
       .setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive))

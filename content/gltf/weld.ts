@@ -5,7 +5,7 @@ export interface WeldedMesh {
   colours: number[];
   /** One for each corner. */
   alphas: number[];
-  /** Three for each corner, or none. */
+  /** Four for each corner, or none. */
   lightWays: number[];
   /** Two for each corner. */
   uvs: number[];
@@ -21,7 +21,7 @@ export function weld({ positions, normals, colours, alphas, lightWays, uvs, indi
     [normals, welded.normals, 3],
     [colours, welded.colours, 3],
     [alphas, welded.alphas, 1],
-    [lightWays, welded.lightWays, 3],
+    [lightWays, welded.lightWays, 4],
     [uvs, welded.uvs, 2],
   ] as const;
   const moved = Array.from({ length: positions.length / 3 }, (_, corner) => {

@@ -10,6 +10,7 @@ export const KEEP_ENDS = `
 #ifndef OPAQUE
 if (opacity < 1.0) {
   float ends = 0.4 - 0.4 * smoothstep(0.0, 0.7, vDirtPlace.y - glassFoot) + smoothstep(0.0, 0.4, vDirtPlace.y - glassHead);
+  ends = max(ends, smoothstep(0.3, 1.0, vFirm));
   float apart = smoothstep(0.5, 1.7, length(vViewPosition));
   diffuseColor.a = mix(opacity, 1.0, ends) * mix(1.0, apart, min(1.0, 2.5 - 2.5 * opacity));
 }

@@ -80,11 +80,12 @@ const awake = `
 const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
 
 /** Each triangle takes its dirt from one side: where that changed within one, a line of bright pixels would run down round pillars. */
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvoid main() {";
+const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
 vDirtFaces = abs( normal );
+vFirm = _light_way.w;
 `;
 
 /**
@@ -124,7 +125,7 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
   patch(material, "baked", changes, (shader) => {
     assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot, glassHead, gloom });
     shader.vertexShader = changeShader(shader.vertexShader, {
-      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec3 _light_way;\n${BAKED_VARYINGS}`,
+      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
       "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}vColor.rgb *= leftOfLight(vDirtPlace);\n`,
     });
