@@ -7,8 +7,11 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
+import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
+import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { beginAlone } from "./beginAlone.ts";
+import { besideWay, wayOnFloor } from "../../src/world/veins/wayOnFloor.ts";
 
 /** Metres from a machine's middle to where a vein ends. */
 const BESIDE = 2.5;
@@ -110,5 +113,23 @@ test("a second vein leads to a friend who lies there, until somebody helps", asy
   expect(await lit()).toBe(1);
   friend.stateSystem.isBeTreat = true;
   expect(await lit()).toBe(0);
+  end();
+});
+
+test("light in the floor leads through doors, not into the walls beside them", async () => {
+  readFilesFromDisk();
+  const { match: { machines, hidePoints }, end } = await startMatch();
+  await ticks.stepMs(1000);
+  const places = [...machines.slice(0, 4), ...hidePoints].map(({ checkPos }) => checkPos);
+  const { AllWall, Obstacle } = CollisionGroups;
+  let inWalls = 0;
+  for (const place of places.slice(1)) {
+    for (const aside of [1.2, -1.2]) {
+      const line = besideWay(wayOnFloor(places[0], place), aside).map((point) => point.setY(point.y + 0.25));
+      // It ends where somebody may sit in a wardrobe.
+      inWalls += line.slice(5, -5).filter((point, i) => RayCastQueue.instance.rayCastFromTo(line[i + 4], point, AllWall, Obstacle).succeeded).length;
+    }
+  }
+  expect(inWalls).toBeLessThan(3);
   end();
 });

@@ -16,9 +16,9 @@ const HEIGHTS = 2;
 /** Metres that a line beside a way keeps from walls, and by which it comes nearer to the way with each point. */
 const MARGIN = 0.4;
 const SLANT = 0.2;
-/** How often it comes nearer by half where a corner is still between two of its points, and metres that don't matter there. */
-const PULLS = 6;
-const CLOSE = 0.1;
+/** Metres of a stride to the side, and by which it may end elsewhere. */
+const STRIDE = 0.2;
+const SLIP = 0.05;
 
 function rounded(points: readonly Vector3[], times: number): Vector3[] {
   if (!times) return [...points];
@@ -45,7 +45,19 @@ function onFloor(points: readonly Vector3[], start: number): Vector3[] {
   layDown(points, start);
   const rises = points.map(({ y }, i) => Math.abs(y - (points[i - 1] ?? points[i]).y) > RISE);
   for (const [i, point] of points.entries()) point.y += rises[i] || rises[i + 1] ? EDGES : LIFT;
-  return rounded(points, HEIGHTS).map(({ y }, i) => points[i].clone().setY(y));
+  return rounded(points, HEIGHTS);
+}
+
+/** Metres that one gets straight on from a place, up to `metres`. A step as long as that would slip round the corner of a door into the next room. */
+function freeAlong(place: Vector3, way: Vector3, metres: number): number {
+  let at = place;
+  for (let free = 0; free < metres; free += STRIDE) {
+    const next = at.clone().addScaledVector(way, STRIDE);
+    const reached = NavMgr.instance.step(at, next);
+    if (!reached || Math.hypot(reached.x - next.x, reached.z - next.z) > SLIP) return free;
+    at = next.setY(reached.y);
+  }
+  return metres;
 }
 
 /** Metres beside each point of a way, on its left or, below 0, right, at which a line runs free of walls, banisters and furniture; none at its end. */
@@ -53,23 +65,9 @@ function roomBeside(way: readonly Vector3[], metres: number): readonly number[] 
   const wanted = Math.abs(metres);
   return way.map((point, i) => {
     if (i === way.length - 1) return 0;
-    const aside = leftOf(way, i).multiplyScalar(Math.sign(metres));
-    const free = NavMgr.instance.step(point, point.clone().addScaledVector(aside, wanted + MARGIN))?.sub(point).dot(aside);
-    return Math.max(0, Math.min(wanted, (free ?? Infinity) - MARGIN));
+    const free = freeAlong(point, leftOf(way, i).multiplyScalar(Math.sign(metres)), wanted + MARGIN);
+    return Math.max(0, Math.min(wanted, free - MARGIN));
   });
-}
-
-/** Whether there is floor half way to a place near by. A step alone may lead round a corner. */
-function isStraight(from: Vector3, to: Vector3): boolean {
-  const middle = from.clone().lerp(to, 0.5);
-  return (NavMgr.instance.step(from, middle) ?? middle).distanceTo(middle) < CLOSE;
-}
-
-/** A line beside a way, nearer to it where it would lead through a corner. */
-function roundCorners(way: readonly Vector3[], line: Vector3[], times = PULLS): Vector3[] {
-  const isBlocked = line.map((point, i) => i > 0 && !isStraight(line[i - 1], point));
-  if (!times || !isBlocked.includes(true)) return line;
-  return roundCorners(way, line.map((point, i) => (isBlocked[i] || isBlocked[i + 1] ? point.lerp(way[i], 0.5) : point)), times - 1);
 }
 
 function leftOf(way: readonly Vector3[], i: number): Vector3 {
@@ -87,7 +85,7 @@ export function besideWay(way: readonly Vector3[], metres: number): Vector3[] {
     const room = Math.min(...free.map((least, other) => least + SLANT * Math.abs(i - other)));
     return leftOf(way, i).multiplyScalar(Math.sign(metres) * room).add(point);
   });
-  return onFloor(roundCorners(way, within(way, rounded(beside, BENDS))), way[0]?.y);
+  return onFloor(within(way, rounded(beside, BENDS)), way[0]?.y);
 }
 
 /** The corners of a way, each a little outward: it bends round a post as people do, and not through it. */
