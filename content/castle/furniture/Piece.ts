@@ -26,7 +26,5 @@ export interface Piece {
   size?: Point;
   /** A wall: cameras never look through it, as they do through furniture and pillars. */
   bears?: true;
-  /** Too slender to hide anybody: it never thins out, else its flames would hang in the air. */
-  stays?: true;
   build(shop: Workshop): void;
 }

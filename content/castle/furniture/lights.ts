@@ -39,7 +39,6 @@ function flame(glow: Workshop["glow"], at: Point): void {
 
 const candelabra: Piece = {
   size: [0.5, 1.7, 0.5],
-  stays: true,
   build(shop) {
     const { mesh } = shop;
     mesh.wear("metal", IRON).lathe([[0.22, 0], [0.05, 0.1], [0.03, 0.5], [0.045, 0.56], [0.025, 1.46]], 6);

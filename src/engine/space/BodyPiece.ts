@@ -32,13 +32,18 @@ export class BodyPiece {
 
   /** Whether a straight line from one point to the other meets it, also from its inside. */
   isBetween(from: Vector3, to: Vector3): boolean {
+    if (!this.isBoxBetween(from, to)) return false;
+    const { parts, node } = this.body;
+    this.triangles ??= new TriangleBatches(parts[0].geometry, this.first, this.count, node.transform.worldMatrix);
+    return this.triangles.isOn(ray, from.distanceTo(to));
+  }
+
+  /** The same for the box round it: what shines dazzles beside its metal, too. */
+  isBoxBetween(from: Vector3, to: Vector3): boolean {
     ray.origin.copy(from);
     const length = ray.direction.copy(to).sub(from).length();
     ray.direction.divideScalar(length || 1);
-    if (!this.box.containsPoint(from) && !(ray.intersectBox(this.box, met) && met.distanceTo(from) <= length)) return false;
-    const { parts, node } = this.body;
-    this.triangles ??= new TriangleBatches(parts[0].geometry, this.first, this.count, node.transform.worldMatrix);
-    return this.triangles.isOn(ray, length);
+    return this.box.containsPoint(from) || (ray.intersectBox(this.box, met) !== null && met.distanceTo(from) <= length);
   }
 
   /** How many of the places it hides from a point. */

@@ -17,6 +17,8 @@ const BROAD = 6;
 const STILL = 4;
 /** Metres above the ground up to which furniture hides nobody who stands. */
 const FOOT = 1.25;
+/** Metres across: what is as slender dazzles beside its metal, too, if it shines. */
+const SLENDER = 0.7;
 /** Metres from who hides to the boards round that one. */
 const LAIR = 0.3;
 
@@ -73,14 +75,14 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const enough = this.hideouts.has(piece) ? Math.max(most, HIDES) : most;
-      if (piece.countHidden(eye, places) >= enough) this.thinPiece(piece, least);
+      if (this.countHidden(piece, eye, places) >= enough) this.thinPiece(piece, least);
     }
   }
 
   /** The same of what will hide anything of them from there. What one runs to stays. */
   clearSoon(from: Vector3, places: readonly Vector3[], least?: number): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && piece.countHidden(from, places)) this.thinPiece(piece, least);
+      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places)) this.thinPiece(piece, least);
     }
   }
 
@@ -90,8 +92,14 @@ export class ThinPieces {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       const most = distance < TOUCHES ? TIGHTEST : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || (!(this.hideouts.has(piece) && this.isAhead(piece)) && piece.countHidden(eye, places) >= most)) this.thinPiece(piece);
+      if (distance < TIGHT || (!(this.hideouts.has(piece) && this.isAhead(piece)) && this.countHidden(piece, eye, places) >= most)) this.thinPiece(piece);
     }
+  }
+
+  private countHidden(piece: BodyPiece, from: Vector3, places: readonly Vector3[]): number {
+    const { min, max } = piece.box;
+    const dazzles = this.lights.has(piece) && max.x - min.x < SLENDER && max.z - min.z < SLENDER;
+    return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
   /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. `least`: more of it stays if it is in the player's way. */
