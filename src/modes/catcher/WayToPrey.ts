@@ -13,7 +13,7 @@ import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 
-const SEARCH = "光暗了，一会儿再亮！先听脚步声找猎物";
+const SEARCH = "地上的光暗了，一会儿再亮！先听脚步声找猎物";
 
 /** ms between two looks round, and for which nobody has been in sight. */
 const LOOK = 200;

@@ -5,7 +5,7 @@ import { hudParts } from "../../world/scenes/hudParts.ts";
 import { sideSeat } from "./sideSeat.ts";
 
 /** Metres from the player's hunter within which the view goes round to their side, and ms that it takes. From farther away it is there at once. */
-const AT_FEET = 4;
+const HERE = 8;
 const ROUND = 1600;
 const CUT = 1;
 
@@ -20,19 +20,19 @@ function holdStill({ allEntities, roleEntity }: Match): void {
   }
 }
 
-/** Shows who fell last beside who struck that one, wherever that is. The player has nothing left to do. */
+/** Shows who fell last beside the player's hunter or, far from that one, beside who struck instead. The player has nothing left to do. */
 export function showLastCatch(match: Match): void {
-  const { hiderEntities, monsterCampEntities, roleEntity, gameViewMgr, mapMgr } = match;
+  const { hiderEntities, monsterCampEntities, roleEntity, gameViewMgr, mapMgr, machines } = match;
   const fallen = hiderEntities.filter(({ stateSystem }) => stateSystem.isFall);
   const last = fallen.sort((a, b) => b.stateSystem.struckAt - a.stateSystem.struckAt).at(0);
   if (!last) return;
   hudParts.hideAll(gameViewMgr);
   holdStill(match);
-  const victim = last.transform.position;
-  const hunter = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last)).at(0);
-  const seat = hunter && sideSeat(hunter.transform.position, victim);
-  if (!seat) return;
-  const isHere = metresBetween(roleEntity, last) < AT_FEET;
-  if (!isHere) gameViewMgr.playBlackMask();
-  void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
+  const isHere = metresBetween(roleEntity, last) < HERE;
+  const present = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last));
+  const hunter = isHere ? roleEntity : present.at(0);
+  const crystals = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
+  const others = present.filter((other) => other !== hunter).map(({ transform }) => transform.position);
+  const seat = hunter && sideSeat(hunter.transform.position, last.transform.position, [...crystals, ...others]);
+  if (seat) void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
 }

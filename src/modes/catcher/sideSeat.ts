@@ -1,6 +1,7 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { nearestOn } from "../../framework/geometry/nearestOn.ts";
 import { freeShare } from "../../world/camera/freeShare.ts";
 
 const UP = fixedVector(0, 1, 0);
@@ -20,8 +21,10 @@ const CLOSE = 0.8;
 const NEAREST = 2.3;
 /** Metres above the floor at which one looks: what is said stands over their heads. */
 const CHEST = 1.3;
-/** What a metre less costs, in degrees. */
+/** What a metre less costs, in degrees, and each that stands before them: within so many metres of where one looks. */
 const NEARER = 8;
+const BEFORE = 90;
+const WIDE = 0.9;
 /** Degrees from the middle of the picture, and metres from the camera, where nothing may stand: it would fill a third of it. */
 const BESIDE = 30;
 const LENS = 1.7;
@@ -39,8 +42,8 @@ interface Seat {
   lookAt: Vector3;
 }
 
-/** Where a camera sees hunter and victim side by side, with nothing before them, and not from beyond a railing. Both are places on the floor. */
-export function sideSeat(hunter: Vector3, victim: Vector3): Seat | undefined {
+/** Where a camera sees hunter and victim side by side, with nothing before them, if possible none of the `others` either, and not from beyond a railing. All are places on the floor. */
+export function sideSeat(hunter: Vector3, victim: Vector3, others: readonly Vector3[]): Seat | undefined {
   const middle = hunter.clone().lerp(victim, 0.5);
   const neck = hunter.clone().setY(hunter.y + NECK);
   const broad = Math.min(BROAD, hunter.distanceTo(victim) * CLOSE);
@@ -52,7 +55,8 @@ export function sideSeat(hunter: Vector3, victim: Vector3): Seat | undefined {
       const apart = way.copy(hunter).sub(place).angleTo(victim.clone().sub(place)) / RADIANS;
       const metres = place.distanceTo(hunter);
       const isWhole = metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
-      return { place, lookAt, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER };
+      const before = others.filter((other) => [hunter, victim].some((seen) => nearestOn(place, seen, other).distanceTo(other) < WIDE));
+      return { place, lookAt, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER + before.length * BEFORE };
     }),
   );
   const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);

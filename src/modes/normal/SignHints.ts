@@ -1,4 +1,5 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
@@ -34,6 +35,7 @@ export class SignHints {
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen) },
+    { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
@@ -67,9 +69,14 @@ export class SignHints {
     return this.match.roleEntity.stateSystem.isBeControl;
   }
 
-  /** By somebody who isn't after the player yet. */
+  /** By a hunter's skill, wherever one is and whatever one does. */
+  private get isRevealed(): boolean {
+    return this.match.roleEntity.attrSystem.hasBuff(BuffId.Revealed);
+  }
+
+  /** By somebody who isn't after the player yet, and wouldn't be if the player were careful. */
   private isNoticed(sense: "beseen" | "beheard"): boolean {
-    return !this.isHunted && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
+    return !this.isHunted && !this.isRevealed && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
   }
 
   private get isHunted(): boolean {

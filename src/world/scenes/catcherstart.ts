@@ -14,7 +14,6 @@ import { mayHurry } from "./mayHurry.ts";
 import type { SceneMode } from "./SceneMode.ts";
 import { walkIn } from "./walkIn.ts";
 
-const LINE = "游戏还有5s开始";
 const SECONDS = 5;
 /** ms in which the prey runs before the seconds are counted. */
 const LEAD = 1000;
@@ -24,8 +23,8 @@ const ABOVE_GATE = { position: new Vector3(0, 5, 0.2), rotationEuler: new Vector
 const DARK = { fade: 150, delay: 24 };
 
 /** It is only said, and not kept among the messages. */
-function say(line: string): void {
-  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: line });
+function tellSeconds(left: number): void {
+  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: `游戏还有${left}s开始` });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
 }
 
@@ -43,11 +42,12 @@ async function countDown(map: LevelMap): Promise<void> {
   const { gameViewMgr: hud } = map.mapMgr.gameMgr;
   hudParts.show(hud, "showHeadIconsWithAni", "showMsgBox");
   hud.playStartGameTimeAni();
-  say(LINE);
+  tellSeconds(SECONDS);
   SoundMgr.instance.playSoundByName("countDown");
   for (let second = 1; second < SECONDS; second++) {
     await matchTimer.wait(1000, map);
     SoundMgr.instance.playSoundByName("countDownTick");
+    tellSeconds(SECONDS - second);
   }
   await matchTimer.wait(1000, map);
 }
