@@ -12,6 +12,9 @@ const WORDS = 2500;
 const WAVER = 250;
 /** ms: longer than anybody lies there. */
 const AS_LONG_AS_TRUE = 120_000;
+/** ms between two remarks, and for which one is read. */
+const NEXT = 200;
+const REMARK = 400;
 
 /** What beginners are told on a hunt: one thing at a time, and only while it is true. */
 export class Advice {
@@ -22,6 +25,8 @@ export class Advice {
   private isOrderShown = false;
   /** When another order may stand there. */
   private freeAt = -Infinity;
+  /** When the next remark may be made. */
+  private remarkAt = -Infinity;
   /** Whether what stands there still is. */
   private isTrue = () => true;
 
@@ -47,6 +52,14 @@ export class Advice {
     this.isOrderShown = true;
     this.show(order, AS_LONG_AS_TRUE, () => this.order === order);
     this.freeAt = this.saidAt + GLANCE;
+  }
+
+  /** What changes all the time, and is read while there is nothing else to say. Called again and again. */
+  remark(text: string | undefined): void {
+    const { now } = matchTimer;
+    if (!text || this.order || now < this.remarkAt || now - this.saidAt < READING_TIME) return;
+    this.remarkAt = now + NEXT;
+    this.match.gameViewMgr.setTipsLimitTime(true, text, REMARK);
   }
 
   private show(text: string, ms: number, isTrue = () => true): void {

@@ -24,12 +24,17 @@ test("a beginner learns of each button once, and of what is urgent first", async
   const told = async (right: number, behind = 0): Promise<unknown> => {
     prey.transform.position = here.clone().add(new Vector3(right, 0, behind));
     const before = hud.told.get("setTipsLimitTime");
-    await ticks.step(LESSON);
-    const last = hud.told.get("setTipsLimitTime");
-    return last === before ? undefined : last?.[1];
+    let lesson: unknown;
+    for (let i = 0; i < LESSON; i++) {
+      await ticks.step();
+      const last = hud.told.get("setTipsLimitTime");
+      // How far it is to the prey is no lesson.
+      if (last !== before && !String(last?.[1]).endsWith("步远")) lesson = last?.[1];
+    }
+    return lesson;
   };
   expect([await told(0, 8), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
-    "圆圈标出了猎物！转向它，跟着紫光追",
+    "圆圈标出了猎物！转向它，追上去",
     "追上猎物，贴近了就按攻击键！",
     expect.stringContaining("："),
     "地上的紫光流向猎物，跟着它走",

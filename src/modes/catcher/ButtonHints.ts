@@ -9,6 +9,7 @@ import type { Advice } from "./Advice.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 import { PreyAround } from "./PreyAround.ts";
 import { VainBlows } from "./VainBlows.ts";
+import type { WayToPrey } from "./WayToPrey.ts";
 
 /** ms between two looks round. */
 const LOOK = 250;
@@ -16,9 +17,8 @@ const LOOK = 250;
 const BLOW = 8;
 /** Metres from which prey is in plain sight, and no mark stands over it. */
 const PLAIN = 12;
-/** ms without prey after which one has time for the bell, and reads again what leads to prey. */
+/** ms without prey after which one has time for the bell, and for the crystals. */
 const CALM = 5000;
-const LOST = 20_000;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
 
@@ -42,7 +42,7 @@ export class ButtonHints {
   /** The catcher's creature has come. */
   private hasRung = false;
 
-  constructor(private readonly match: Match, private readonly advice: Advice) {
+  constructor(private readonly match: Match, private readonly advice: Advice, way: WayToPrey) {
     const prey = (this.prey = new PreyAround(match));
     const blows = (this.vainBlows = new VainBlows(match, prey));
     const hunter = match.roleEntity;
@@ -53,13 +53,12 @@ export class ButtonHints {
       { text: "猎物用锁链困住了你，过几秒就好", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Bound)) },
       { text: "铁皮人拖住了你！打它一下", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Held)) },
       { text: "追上猎物，贴近了就按攻击键！", isUrgent: true, ...during(() => this.canStrike) },
-      { text: "没打中！贴近了，对准再挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => prey.isChased && !blows.isStriking },
+      { text: "没打中！贴近了，对准再挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => blows.isVain && prey.isChased && !blows.isStriking },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
       { text: "打中了！把猎物击倒，再点“变木偶”", isOfUse: () => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum, isTrue: () => !prey.isDownNear },
       { text: "有人倒下了！去头像标记那边", isOfUse: () => !this.isInSight && prey.isDownElsewhere, isTrue: () => prey.isDownElsewhere },
-      { text: "圆圈标出了猎物！转向它，跟着紫光追", isUrgent: true, ...during(() => !this.isInSight && this.isMarked) },
-      { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost, isTrue: () => !this.isInSight },
-      { text: "跟着地上的光走，那边有猎物", patience: LOST, times: 3, isOfUse: () => this.isLost, isTrue: () => !this.isInSight },
+      { text: "圆圈标出了猎物！转向它，追上去", isUrgent: true, ...during(() => !this.isInSight && this.isMarked) },
+      { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost && way.isLit, isTrue: () => way.isLit },
       ...(skill in SKILLS ? [{ text: SKILLS[skill], ...during(canSkill) }] : []),
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, ...during(() => !this.hasRung && this.isLost) },
       { text: "上方的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => this.isLost && match.machines.some(({ waterPro }) => waterPro >= fullMachine) },

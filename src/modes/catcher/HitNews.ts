@@ -3,16 +3,22 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { Match } from "../../world/Match.ts";
+import { whereabouts } from "../../world/objects/whereabouts.ts";
 
 /** ms after which a blow that took no health takes none any more. */
 const WORKS = 700;
 
-/** Tells the player's catcher whom it has hit, and who falls with the next blow. Who falls is told otherwise. */
+/** ms after which one reads again that helpers strike somebody. */
+const AGAIN = 12_000;
+
+/** Tells the player's catcher whom it has hit, where its helpers strike, and who falls with the next blow. Who falls is told otherwise. */
 export class HitNews {
   /** The last that each hider has got. */
   private readonly blows = new Map<GameEntity, BuffRecord>();
   /** What each of them had a moment ago. */
   private readonly health = new Map<GameEntity, number>();
+  /** When one read that helpers strike. */
+  private helpedAt = -Infinity;
   /** Blows of the player that haven't been told yet: when they came, and what their victim had before. */
   private readonly fresh = new Map<GameEntity, { at: number; health: number }>();
 
@@ -31,10 +37,18 @@ export class HitNews {
         this.blows.set(hider, blow);
         const health = this.health.get(hider) ?? healthPoint;
         if (blow.originEntity === this.match.roleEntity) this.fresh.set(hider, { at: matchTimer.now, health });
+        else if (blow.originEntity) this.tellOfHelp(hider);
       }
       this.health.set(hider, healthPoint);
       this.tell(hider);
     }
+  }
+
+  private tellOfHelp(hider: GameEntity): void {
+    if (matchTimer.now - this.helpedAt < AGAIN) return;
+    this.helpedAt = matchTimer.now;
+    const place = whereabouts(this.match.roleEntity, hider.transform.position);
+    announce(this.match, { desc: `帮手在${place}找到了`, name1: hider.roleData.getName(), headType: 1 });
   }
 
   private tell(hider: GameEntity): void {

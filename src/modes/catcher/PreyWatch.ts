@@ -39,7 +39,7 @@ export class PreyWatch {
     this.fallen = new FallenPrey(match);
     this.hidden = new HiddenPrey(match);
     this.hiding = new HidingOrder(match);
-    this.buttonHints = new ButtonHints(match, this.advice);
+    this.buttonHints = new ButtonHints(match, this.advice, way);
     this.hitNews = new HitNews(match);
     this.deeds = new PlayerOrders(player);
   }
@@ -73,7 +73,9 @@ export class PreyWatch {
     if (isBusy !== this.isBusy) this.match.gameViewMgr.dimDeeds(isBusy);
     this.isBusy = isBusy;
     this.fallen.look();
-    if (learnsToHunt(this.match)) this.advice.keep(this.fallen.order ?? this.hiding.order ?? this.way.order);
+    if (!learnsToHunt(this.match)) return;
+    this.advice.keep(this.fallen.order ?? this.hiding.order);
+    this.advice.remark(this.way.remark);
   }
 
   /** Beginners need it only to tow somebody back into the circle, and would tow others out of it. */

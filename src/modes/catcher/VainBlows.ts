@@ -19,12 +19,19 @@ export class VainBlows {
   private swungAt = -Infinity;
   private missedAt = -Infinity;
   private woodAt = -Infinity;
+  /** Hits of the player's catcher, of all kinds, before its last blow. */
+  private hits = 0;
 
   constructor(private readonly match: Match, private readonly prey: PreyAround) {}
 
   /** Just now, somebody who is still on its feet. */
   get hasMissed(): boolean {
-    return matchTimer.now - this.missedAt < MOMENT && this.prey.isChased;
+    return matchTimer.now - this.missedAt < MOMENT && this.isVain && this.prey.isChased;
+  }
+
+  /** Nobody has been hit since then: another skill may still have met somebody. */
+  get isVain(): boolean {
+    return this.match.roleEntity.gameInfo.hitCount === this.hits;
   }
 
   get hasStruckEmpty(): boolean {
@@ -43,7 +50,7 @@ export class VainBlows {
     const strikes = skillSystem.skills.some(({ skillCfg }) => skillCfg === skill?.skillCfg);
     if (strikes && this.isAtEmptyHidePoint) this.woodAt = now;
     if (strikes && !skill?.isEffect) {
-      if (this.blow !== skill) this.isAtPrey = this.prey.sees();
+      if (this.blow !== skill) [this.isAtPrey, this.hits] = [this.prey.sees(), this.match.roleEntity.gameInfo.hitCount];
       this.blow = skill;
       this.swungAt = now;
     } else if (now - this.swungAt > LANDS) {

@@ -13,15 +13,13 @@ import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 
-const SEARCH = "地上的光暗了，一会儿再亮！先听脚步声找猎物";
-
-/** ms between two looks round, and for which nobody has been in sight. */
+/** ms between two looks round, and for which nobody has been near. */
 const LOOK = 200;
 const LOST = 600;
-/** The same once the player has caught somebody: then he has to search. And ms after which he is told how, and for which. */
-const COLD = 10_000;
-const TOLD = 3000;
-const READ = 5000;
+/** The same once the player has caught somebody: then he has to search. */
+const COLD = 5000;
+/** ms after which who follows the light reads how far it is. */
+const LONG = 4000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
 /** Metres from which a hunter sees somebody, and needs no light any more, stands before who hides, and has to do with who lies there. */
@@ -49,8 +47,8 @@ export class WayToPrey {
   private readonly places = new PlacesOf();
   private seenAt = -Infinity;
   private preyAt = -Infinity;
-  /** When anybody was in sight. */
-  private metAt = -Infinity;
+  /** Since when the light shines. */
+  private litAt = Infinity;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match);
@@ -80,24 +78,26 @@ export class WayToPrey {
     if (seen.length) this.heed(seen);
     const isBusy = nearestFallen(roleEntity, FALLEN) !== undefined;
     if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
-    if (isBusy || seen.length) this.metAt = matchTimer.now;
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
     this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
   }
 
-  /** What a beginner does who has to search. */
-  get order(): string | undefined {
-    const { roleEntity, mapMgr: { curMap }, prey } = this.match;
-    const alone = matchTimer.now - this.metAt;
-    const isSearching = countCaught(roleEntity) > 0 && alone > TOLD && alone < TOLD + READ;
-    return prey && isSearching && !curMap.endAniSp.active ? SEARCH : undefined;
+  /** How far it is, for a beginner who has followed the light for a while. */
+  get remark(): string | undefined {
+    if (matchTimer.now - this.litAt < LONG) return undefined;
+    const steps = Math.round(this.vein.metres);
+    return this.vein.colour ? `跟着蓝光去守大门，还有${steps}步` : `跟着紫光走，猎物还有${steps}步远`;
+  }
+
+  /** Light leads somewhere. */
+  get isLit(): boolean {
+    return this.litAt < Infinity;
   }
 
   /** He needs the light. */
   private get isLost(): boolean {
-    const { now } = matchTimer;
-    return countCaught(this.match.roleEntity) ? now - this.metAt > COLD : now - this.seenAt > LOST;
+    return matchTimer.now - this.seenAt > (countCaught(this.match.roleEntity) ? COLD : LOST);
   }
 
   private leadToGate(): void {
@@ -119,6 +119,7 @@ export class WayToPrey {
     const { vein, match } = this;
     if (goal) vein.leadTo([goal]);
     else vein.goDark();
+    this.litAt = goal ? Math.min(this.litAt, matchTimer.now) : Infinity;
     match.mapMgr.cameraScript.leadAlong(vein);
   }
 

@@ -7,6 +7,9 @@ import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
 /** Metres: over the head, so that the mark doesn't cover whom it shows. */
 const OVERHEAD = 2.4;
+/** Pixels from its middle to its point, and from the upper edge, where heads and names are. */
+const POINT = 42;
+const HEADS = 180;
 
 /** Metres by which another one beside the picture must be nearer to get the mark. */
 const NEARER = 3;
@@ -25,6 +28,7 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
     const isMeant = isInPicture ? isBehindWall(observer, target) : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
+    if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     const arrow = box.children[0];
     const { width, height } = this.parent!;
     // The picture points to the right.

@@ -56,6 +56,12 @@ export class LeadingVein {
     return this.way.length - this.at;
   }
 
+  /** Along the floor, to its goal. */
+  get metres(): number {
+    const ahead = this.way.slice(this.at);
+    return ahead.reduce((sum, point, i) => sum + (i ? point.distanceTo(ahead[i - 1]) : 0), 0);
+  }
+
   /** It stays where it is, and isn't seen meanwhile. */
   hide(isHidden: boolean): void {
     if (isHidden === this.isHidden) return;
