@@ -128,7 +128,7 @@ export class WayToPrey {
     const { prey, hiderEntities } = this.match;
     const fallen = hiderEntities.find(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
     if (fallen) return fallen;
-    const isFirst = this.metAt === -Infinity;
+    const isFirst = this.preyAt === -Infinity;
     const nearest = up.find(({ stateSystem }) => isFirst || !stateSystem.isHide) ?? up[0];
     if (!prey || !up.includes(prey)) return nearest;
     return this.metres(prey) > FAR && this.metres(nearest) < CLOSE ? nearest : prey;
