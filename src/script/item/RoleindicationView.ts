@@ -1,7 +1,7 @@
 import { RoleindicationViewUI } from "../../ui/item/RoleindicationViewUI.ts";
 
 /** Pixels from one icon's middle to the next. */
-const STEP = 150;
+const STEP = 76;
 
 /** Somebody sees the player, or hears them. Told in every tick. */
 export class RoleindicationView extends RoleindicationViewUI {

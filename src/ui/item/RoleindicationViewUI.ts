@@ -11,13 +11,13 @@ export const RoleindicationViewUI = defineLayout("ui.item.RoleindicationViewUI",
       type: "Box",
       props: {
         var: "box_look",
-        x: 75, y: 43, width: 150, height: 86, anchorX: 0.5, anchorY: 0.5,
+        x: 122, y: 43, width: 76, height: 86, anchorX: 0.5, anchorY: 0.5,
         visible: false,
       },
       child: [
         {
           type: "Image",
-          props: { skin: "gameiii/game_look.png", width: 80, height: 80, centerX: 0, centerY: 0 },
+          props: { skin: "gameiii/game_look.png", width: 70, height: 70, centerX: 0, centerY: 0 },
         },
       ],
     },
@@ -25,13 +25,13 @@ export const RoleindicationViewUI = defineLayout("ui.item.RoleindicationViewUI",
       type: "Box",
       props: {
         var: "box_hear",
-        x: 225, y: 43, width: 150, height: 86, anchorX: 0.5, anchorY: 0.5,
+        x: 198, y: 43, width: 76, height: 86, anchorX: 0.5, anchorY: 0.5,
         visible: false,
       },
       child: [
         {
           type: "Image",
-          props: { skin: "gameiii/game_hear.png", width: 80, height: 80, centerX: 0, centerY: 0 },
+          props: { skin: "gameiii/game_hear.png", width: 70, height: 70, centerX: 0, centerY: 0 },
         },
       ],
     },

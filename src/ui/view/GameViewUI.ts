@@ -23,7 +23,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
       child: [
         {
           type: "PerceiveView",
-          props: { var: "PerceiveView", runtime: "script/item/PerceiveView", centerX: 0, y: 64, visible: false },
+          props: { var: "PerceiveView", runtime: "script/item/PerceiveView", centerX: -60, y: 64, visible: false },
         },
         {
           type: "indicationView",
@@ -120,7 +120,8 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "BuffBox",
           props: {
             var: "buffBox", runtime: "script/component/BuffBox",
-            height: 50, bottom: 558, centerX: 0,
+            // Under the crystals, beside who sees or hears the player: farther down one sees where one runs.
+            height: 50, bottom: 630, centerX: 80,
             mouseEnabled: false,
           },
         },
@@ -139,7 +140,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "RoleindicationView",
           props: {
             var: "RoleindicationView", runtime: "script/item/RoleindicationView",
-            centerX: 0, centerY: -260, zOrder: 2,
+            centerX: -70, centerY: -272, zOrder: 2,
           },
         },
         {
