@@ -31,8 +31,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     const arrow = box.children[0];
     const { width, height } = this.parent!;
-    // The picture points to the right.
-    arrow.rotation = inFront ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
+    // The picture points to the right: down on who is seen, and out of the picture to who isn't.
+    arrow.rotation = inFront && isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 
   private isNearestAside(box: Node2D, observer: GameEntity, target: GameEntity): boolean {
