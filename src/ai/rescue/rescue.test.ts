@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { findWays } from "../../../tests/ai/findWays.ts";
 import { matchOf } from "../../../tests/ai/matchOf.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
@@ -83,6 +84,29 @@ test("nobody goes on hoping for a helper who leaves the rescue to another one", 
   database.setData("TreatTarget", patient);
   hiders[1].mind.update();
   expect(aimedByEntities).toEqual([]);
+});
+
+test("a friend waits before the player's catcher for a moment only, and runs in", async () => {
+  const { gameMgr } = patient.match;
+  const hunter = hiders[1];
+  hunter.isMainRole = true;
+  hunter.transform.position = new Vector3(2, 0, 0);
+  gameMgr.bossMonsterEntities.push(hunter);
+  hiders[0].transform.position = new Vector3(12, 0, 0);
+  think(hiders[0], new MoveToRescueAction()).database.setData("TreatTarget", patient);
+  matchTimer.frameLoop(1, hiders[0], () => hiders[0].mind.update());
+  const stop = findWays(() => hiders);
+  const metres = () => hiders[0].transform.position.distanceTo(patient.transform.position);
+  const near: number[] = [];
+  for (let i = 0; i < 6; i++) {
+    await ticks.stepMs(700);
+    near.push(metres());
+  }
+  expect(near.filter((distance) => distance > 7.5 && distance < 8.1).length).toBeGreaterThan(0);
+  expect(near.at(-1)).toBeLessThan(1.5);
+  // Until it has caught its breath.
+  await ticks.stepMs(11_000);
+  stop();
 });
 
 test("the player's rescues count for the tasks of the day, those of others don't", async () => {

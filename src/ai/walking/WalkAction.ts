@@ -36,6 +36,11 @@ export abstract class WalkAction extends RoleActionNode {
   /** A place, or a model that may move. Without one the character stands. */
   protected abstract goal(): Vector3 | Node3D | undefined;
 
+  /** Round whom a hider's way leads. */
+  protected avoided(): Vector3[] {
+    return nearHunters(this.entity);
+  }
+
   /** Asked in each tick. */
   protected style(): WalkStyle {
     return {};
@@ -78,7 +83,7 @@ export abstract class WalkAction extends RoleActionNode {
     if (!goal) return this.dropPath();
     const search = ++this.searches;
     const { model, roleData, memorySystem } = this.entity;
-    const avoided = roleData.type === EntityType.Player && memorySystem ? nearHunters(this.entity) : undefined;
+    const avoided = roleData.type === EntityType.Player && memorySystem ? this.avoided() : undefined;
     const answer =
       goal instanceof Node3D
         ? NavMgr.instance.findDynamicPathASync(model, goal, avoided)

@@ -11,11 +11,11 @@ import { isGuarded } from "./isGuarded.ts";
 const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late; before the player's catcher, who looks for the next one then. */
 const TOO_LATE = 0.9;
-const LAST_CHANCE = 0.7;
+const LAST_CHANCE = 0.85;
 /** Metres from which those who feel well come past the player's catcher, and share of their health. */
-const BOLD = { distance: 40, health: 0.5 };
+const BOLD = { distance: 22, health: 0.5 };
 /** The same once one of them is lost: a hunter has his first puppet early, and must fight for the others. */
-const DESPERATE = { distance: 60, health: 0.3 };
+const DESPERATE = { distance: 28, health: 0.3 };
 /** ms for which the brave think of themselves when they were struck. */
 const DAUNTED = 8000;
 /** By what share they run faster at first: they come while there is still hope. */
