@@ -7,12 +7,15 @@ import { eyesOf, seesPlace } from "./hasFreeView.ts";
 /** Metres from the middle of a hide point at which a blade meets its boards, and degrees to either side. */
 const REACH = 3;
 const ASIDE = 75;
+/** Metres from which a blow meets them in any case: a leap may end between them. */
+const TOUCH = 1.45;
 /** Metres above its floor. */
 const MIDDLE = 1;
 
 /** The hide point that a character would strike: of several beside each other the nearest. */
 export function hidePointAhead(entity: GameEntity): HidePointObject | undefined {
   const { forward, position } = entity.transform;
+  const isTouched = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position) < TOUCH;
   const isAhead = ({ checkPos }: HidePointObject) => isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
   const isSeen = ({ checkPos, camera }: HidePointObject) => {
     // Who stands beside it has its boards before the eyes, and sees only where its door opens.
@@ -20,5 +23,5 @@ export function hidePointAhead(entity: GameEntity): HidePointObject | undefined 
     return [middle, middle.clone().add(camera.transform.forward)].some((place) => seesPlace(eyesOf(entity), place));
   };
   const metres = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position);
-  return entity.match.gameMgr.hidePoints.filter((point) => isAhead(point) && isSeen(point)).sort((a, b) => metres(a) - metres(b))[0];
+  return entity.match.gameMgr.hidePoints.filter((point) => isTouched(point) || (isAhead(point) && isSeen(point))).sort((a, b) => metres(a) - metres(b))[0];
 }

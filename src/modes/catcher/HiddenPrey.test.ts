@@ -10,7 +10,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 const BEFORE = fixedVector(0, 0, -1.6);
-const AWAY = fixedVector(0, 0, -60);
+const AWAY = fixedVector(36, 0, 4);
 
 test("a hunter before a wardrobe sees and hears whether somebody sits in it, and drives out who does", async () => {
   readFilesFromDisk();
@@ -63,5 +63,34 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
   await ticks.step(2);
   expect([before, isTrue()]).toEqual([true, false]);
   vi.restoreAllMocks();
+  end();
+});
+
+test("a blow meets the wardrobe against which its hunter runs meanwhile", async () => {
+  readFilesFromDisk();
+  const started = await startMatch({ pattern: PatternType.CatcherIII });
+  const { match, hud, end } = started;
+  const { roleEntity: player, hidePoints, hidePointMStates, hiderEntities: [hider] } = match;
+  await beginAlone(started);
+  const push = hud.told.get("addRockerControl")![0] as (angle: number, strength: number) => void;
+  const run = async (ticksLong: number) => {
+    for (let i = 0; i < ticksLong; i++) {
+      push(-match.keyBoardInput.cameraRtY, 1);
+      await ticks.step();
+    }
+  };
+  for (const { checkPos, _index } of hidePoints.slice(0, 3)) {
+    hider.transform.position = checkPos;
+    hider.stateSystem.isHide = true;
+    hider.stateSystem.isDrivenOut = false;
+    hidePointMStates[_index].addUsedBy(hider._index);
+    player.transform.position = checkPos.clone().add(BEFORE);
+    player.transform.rotationEuler = new Vector3();
+    await run(30);
+    new PlayerOrders(player).useSkill(() => player.skillSystem.getAttkSkill());
+    await run(240);
+    expect(hider.stateSystem.isDrivenOut, `wardrobe ${_index}`).toBe(true);
+    hidePointMStates[_index].removeUsedBy(hider._index);
+  }
   end();
 });
