@@ -212,7 +212,7 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect((await heading(-90, 3)).turned).toBe(0);
   const { turned, ups } = await heading(-90, 8);
   expect(turned).toBeLessThan(-60);
-  expect(turned).toBeGreaterThan(-91);
+  expect(turned).toBeGreaterThan(-93);
   expect(ups).toBe(1);
   expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });

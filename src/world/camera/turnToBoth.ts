@@ -4,7 +4,7 @@ import { leastTurn } from "./leastTurn.ts";
 import { yawOf } from "./yawOf.ts";
 
 /** Degrees beside the middle of the picture up to which nothing lies under a thumb. */
-export const MIDDLE = 22;
+export const MIDDLE = 16;
 
 const way = new Vector3();
 
