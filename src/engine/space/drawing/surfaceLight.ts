@@ -51,7 +51,9 @@ const rim = `
   reflectedLight.directDiffuse += diffuseColor.rgb * night * vec3(1.5, 1.2, 0.85) * (seen * mix(0.9, 0.3, hunts));
   // Cloth that billows may look away from the eye all over: that is no edge.
   float edge = 1.0 - min(1.0, abs(dot(normal, toEye)));
-  float catches = smoothstep(0.5, 1.0, edge) * saturate(0.45 + 0.7 * normal.y + 0.35 * normal.x);
+  // Near by, narrower than a pixel, it would be a row of white dots.
+  float isWide = max(1.0 - smoothstep(0.1, 0.45, fwidth(edge)), smoothstep(5.0, 9.0, length(vViewPosition)));
+  float catches = isWide * smoothstep(0.5, 1.0, edge) * saturate(0.45 + 0.7 * normal.y + 0.35 * normal.x);
   reflectedLight.indirectDiffuse += night * vec3(0.75, 0.95, 1.35) * (0.25 + diffuseColor.rgb) * (catches * mix(3.2, 0.7, hunts));
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
