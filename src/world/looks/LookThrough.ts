@@ -106,7 +106,7 @@ export class LookThrough {
     // Of who lies there all is to be seen.
     const shown = player.stateSystem.isUp ? this.places : this.whole;
     this.pieces.clear(shown);
-    this.goals.clear(this.vantage.eye, shown);
+    this.goals.clearPlayer(shown);
     this.goals.clearProps(shown);
   }
 

@@ -41,6 +41,14 @@ export class ThinGoals {
     this.goals = [...machines, ...this.props, ...curMap.gate.doors, curMap.portal];
   }
 
+  /** Shows the player. Of what that one stands before only those parts thin out that hang between, as loose crystals. */
+  clearPlayer(places: readonly Vector3[]): void {
+    const { vantage, goals } = this;
+    const isBeyond = ({ transform }: Node3D): boolean => vantage.isBeyond(transform.position);
+    this.clear(vantage.eye, places, COVERS, goals.filter((goal) => !isBeyond(goal)));
+    for (const body of goals.filter(isBeyond).flatMap(bodiesOf)) if (isSolid(body) && body.countHidden(vantage.eye, places)) this.thin.add(body, HINT);
+  }
+
   /** Shows who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
   clear(from: Vector3, places: readonly Vector3[], most = COVERS, goals = this.goals): void {
     const { eye } = this.vantage;

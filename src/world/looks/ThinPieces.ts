@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { CLEAR, GLASS, HIDES, HINT, TOUCHES } from "./opacities.ts";
+import { CLEAR, GLASS, HAZE, HIDES, HINT, TOUCHES } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import type { Vantage } from "./Vantage.ts";
 
@@ -19,6 +19,8 @@ const STILL = 4;
 const FOOT = 1.25;
 /** Metres across: what is as slender dazzles beside its metal, too, if it shines. */
 const SLENDER = 0.7;
+/** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
+const LOW = 1.7;
 /** Metres from who hides to the boards round that one. */
 const LAIR = 0.3;
 
@@ -28,6 +30,8 @@ const high = new Vector3();
 
 /** Flames, and the air that shines round them. */
 const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
+
+const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
 
 /** Whether it reaches into the space from `low` to `high`. */
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
@@ -91,6 +95,7 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
+      if (isLow(piece) && distance > TIGHT) continue;
       const most = distance < TOUCHES ? TIGHTEST : this.thin.has(piece) ? STILL : BROAD;
       if (distance < TIGHT || (!(this.hideouts.has(piece) && this.isAhead(piece)) && this.countHidden(piece, eye, places) >= most)) this.thinPiece(piece);
     }
@@ -107,7 +112,7 @@ export class ThinPieces {
     const { box } = piece;
     const distance = box.distanceToPoint(this.vantage.eye);
     if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
-    const left = this.isAhead(piece) ? HINT : distance < TIGHT && !piece.isJamb ? CLEAR : least;
+    const left = this.isAhead(piece) ? HINT : distance < TIGHT && !piece.isJamb ? CLEAR : isLow(piece) ? Math.max(HAZE, least) : least;
     for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.add(part, left);
   }
 

@@ -2,6 +2,8 @@
 export const GLASS = 0.2;
 /** The same of machines, of what is about to hide somebody, and of what hides prey from beyond the player, who could run into it. */
 export const HINT = 0.6;
+/** The same of tables and their like: else one would run into them, and their plates would hang in the air. */
+export const HAZE = 0.4;
 /** The same of what has the camera in it. */
 export const CLEAR = 0;
 /** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
