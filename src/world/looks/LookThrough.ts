@@ -8,7 +8,7 @@ import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
 import { glassFootFor } from "./glassFootFor.ts";
-import { GLASS, HIDES, HINT } from "./opacities.ts";
+import { GLASS, HAZE, HIDES, HINT } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
 import { ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
@@ -148,7 +148,7 @@ export class LookThrough {
       if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, player);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, foe);
       this.pieces.clear(this.upToPlayer(other.places), HIDES);
-      this.pieces.clear(other.places, HIDES, HINT);
+      this.pieces.clear(other.places, HIDES, HAZE);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
     }
   }

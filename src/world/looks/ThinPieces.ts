@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { CLEAR, GLASS, HAZE, HIDES, HINT, TOUCHES } from "./opacities.ts";
+import { CLEAR, GLASS, HAZE, HIDES, TOUCHES } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import type { Vantage } from "./Vantage.ts";
 
@@ -112,7 +112,7 @@ export class ThinPieces {
     const { box } = piece;
     const distance = box.distanceToPoint(this.vantage.eye);
     if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
-    const left = this.isAhead(piece) ? HINT : distance < TIGHT && !piece.isJamb ? CLEAR : isLow(piece) ? Math.max(HAZE, least) : least;
+    const left = this.isAhead(piece) ? HAZE : distance < TIGHT && !piece.isJamb ? CLEAR : isLow(piece) ? Math.max(HAZE, least) : least;
     for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.add(part, left);
   }
 
