@@ -97,9 +97,10 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         colours: [hunger.heart, hunger.rim],
         size: [0.08, 0.02],
       }),
+  // A wound that bleeds for long: no sign lies round it, or a fight would be a red heap.
   r_2001_skill_buff: () =>
-    roundBody("r_2001_skill_buff", hunger).emit(
-      { ...drops, max: 14, rate: 8, colours: ["#8a1020", "#4a0810"], blending: "normal", extent: [0.4, 0.5, 0.4], life: [0.4, 0.7] },
+    new EffectFile("r_2001_skill_buff", 3).emit(
+      { ...drops, max: 20, rate: 12, colours: ["#8a1020", "#4a0810"], blending: "normal", extent: [0.4, 0.5, 0.4], life: [0.4, 0.7] },
       { position: [0, 1.1, 0] },
     ),
   // She sings into the castle: waves that run out from her over the floor, red, since the light that leads hiders is violet. Its middle is 2.2 m above her feet.
@@ -235,7 +236,8 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
   r_2005_skill_buff: () => {
     const strings = shape().colour("#453e28");
     for (const [x, z] of [[-0.35, 0], [0.35, 0], [-0.12, 0.1], [0.12, 0.1]] as const) strings.tube([[x, 1.2, z], [x * 0.6, 3.6, 0]], [0.015, 0.015], 4);
-    return roundBody("r_2005_skill_buff", curse)
+    return new EffectFile("r_2005_skill_buff", 3)
+      .emit({ max: 8, rate: 3, speed: [0.1, 0.3], extent: [0.5, 1.2, 0.5], life: [0.8, 1.4], colours: [curse.heart, curse.rim], size: [0.07, 0.02] }, { position: [0, 0.9, 0] })
       .glow(strings)
       .solid(shape().colour("#4a2e1c").box([0, 3.6, 0], [0.9, 0.05, 0.07]).box([0, 3.6, 0], [0.07, 0.05, 0.7]), { turn: 20 });
   },
