@@ -8,7 +8,7 @@ import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
 import { glassFootFor } from "./glassFootFor.ts";
-import { GLASS, HAZE, HIDES, HINT } from "./opacities.ts";
+import { HAZE, HIDES, HINT } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
 import { ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
@@ -167,6 +167,6 @@ export class LookThrough {
     const way = head.clone().sub(eye);
     if (wallHit(eye, way, way.length()).succeeded) return;
     this.map.camera.beheld = [other.transform.position, head];
-    for (const part of bodiesOf(model)) this.thin.add(part, GLASS, PASSING);
+    for (const part of bodiesOf(model)) this.thin.add(part, HAZE, PASSING);
   }
 }

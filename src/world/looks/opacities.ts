@@ -2,7 +2,7 @@
 export const GLASS = 0.2;
 /** The same of machines, and of what is about to hide somebody. */
 export const HINT = 0.6;
-/** The same of what one could run into: of what stands beyond the player, and of tables, whose plates would hang in the air. */
+/** The same of people, and of what one could run into: of what stands beyond the player, and of tables, whose plates would hang in the air. */
 export const HAZE = 0.4;
 /** The same of what has the camera in it. */
 export const CLEAR = 0;

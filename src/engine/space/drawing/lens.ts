@@ -25,11 +25,11 @@ float hiding(vec3 at) {
     float far = feet.z + 0.5 * body.z;
     vec2 way = at.xy * (far / at.z) - feet.xy;
     float beside = length(way - body.xy * clamp(dot(way, body.xy) / max(0.01, dot(body.xy, body.xy)), 0.0, 1.0));
-    most = max(most, (1.0 - smoothstep(0.3, 0.65, beside)) * smoothstep(0.1, 0.4, at.z - far));
+    most = max(most, (1.0 - smoothstep(0.22, 0.55, beside)) * smoothstep(0.1, 0.4, at.z - far));
   }
   return most;
 }
 `;
 
 /** Once the colour is known. The outline stays. */
-export const LOOK_THROUGH = `if (lens > 0.0) diffuseColor.a *= 1.0 - lens * hiding(-vViewPosition) * (1.0 - 0.8 * smoothstep(0.4, 0.9, edge));`;
+export const LOOK_THROUGH = `if (lens > 0.0) diffuseColor.a *= 1.0 - lens * hiding(-vViewPosition) * (1.0 - 0.9 * smoothstep(0.3, 0.75, edge));`;
