@@ -19,8 +19,10 @@ export async function windows(): Promise<Stage> {
     mesh.wear("ashlar", "#8f8998").box([0, y - 0.8, 0.14], [48, 0.3, 0.4]);
   }
   for (const x of [-17.6, -8.8, 0, 8.8, 17.6]) buttress(zone, x, -12, 13);
-  ivy(zone, [-6.6, -12, 0.1], 7, 13, 4);
-  ivy(zone, [13.2, -12, 0.1], 6, 16, 7);
+  // Between the windows.
+  ivy(zone, [-4.4, -12, 0.2], 2.2, 13, 4);
+  ivy(zone, [-13.2, -12, 0.2], 2.2, 19, 5);
+  ivy(zone, [13.2, -12, 0.2], 2.2, 16, 7);
   zone.lamp([6.6, 0.6, 0.9], "#ffa552", 1.8, 8, [0, 0, 1]);
   return {
     zones: [zone],
