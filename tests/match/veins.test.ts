@@ -98,6 +98,23 @@ test("a hunter who only pushes ahead follows the light to its prey, room after r
   end();
 });
 
+test("no light leads a hider past a hunter whom it sees", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch();
+  await ticks.stepMs(12_000);
+  match.stopUpdates();
+  const { monsterCampEntities: [hunter], roleEntity: player } = match;
+  const seen = () => veinsOf(match).flatMap(({ points, strength }) => (strength ? points : []));
+  const place = seen().find((point) => point.distanceTo(player.transform.position) > 6)!;
+  hunter.transform.position = place.clone();
+  await ticks.stepMs(3000);
+  expect(Math.min(...seen().map((point) => point.distanceTo(place)))).toBeGreaterThan(2);
+  hunter.transform.position = place.clone().setY(100);
+  await ticks.stepMs(3000);
+  expect(seen().length).toBeGreaterThan(0);
+  end();
+});
+
 test("a second vein leads to a friend who lies there, until somebody helps", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();

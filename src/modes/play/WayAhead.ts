@@ -51,11 +51,14 @@ export class WayAhead {
     const isLost = isOut || (isFall && !mapMgr.curMap.doorOpen);
     const isStill = isHide || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
+    const foes = new Set([hunterOf(roleEntity), ...foesInView(this.match)].filter((foe) => foe !== undefined));
+    this.vein.avoided = [...foes].map(({ transform }) => transform.position);
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
-    const isOutshone = this.vein.colour === undefined && this.detour.waiting.length > 0;
-    this.vein.hide(isOutshone);
-    const isAtPeace = !isStill && !hunterOf(roleEntity) && !foesInView(this.match).length;
+    const mayPause = this.vein.colour === undefined;
+    const isOutshone = mayPause && this.detour.waiting.length > 0;
+    this.vein.hide(isOutshone || (mayPause && this.vein.isBlocked));
+    const isAtPeace = !isStill && !foes.size;
     mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
@@ -75,10 +78,9 @@ export class WayAhead {
 
   /** Nobody is led into the arms of a hunter. */
   private safe(places: readonly Vector3[]): readonly Vector3[] {
-    const { roleEntity } = this.match;
-    const hunter = hunterOf(roleEntity);
-    if (!hunter) return places;
-    const safe = places.filter((place) => roughWay(roleEntity.transform.position, place) < roughWay(hunter.transform.position, place));
+    const here = this.match.roleEntity.transform.position;
+    const isFree = (place: Vector3) => this.vein.avoided.every((foe) => roughWay(here, place) < roughWay(foe, place));
+    const safe = places.filter(isFree);
     return safe.length ? safe : places;
   }
 

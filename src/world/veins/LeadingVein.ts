@@ -24,6 +24,8 @@ const RESOLVE = 8;
 const TURN = 12;
 /** Metres beside the player's way: his own back would hide it. */
 const ASIDE = 1.2;
+/** Points of it between which somebody blocks it who stands there: not who is at the player's heels. And metres from it. */
+const AHEAD = { from: 5, to: 25, metres: 2 } as const;
 /** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
 const NEXT = 9;
 const FREE = 0.5;
@@ -31,6 +33,8 @@ const FREE = 0.5;
 /** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
 export class LeadingVein {
   goal: Vector3 | undefined;
+  /** Whom it should rather not pass. */
+  avoided: readonly Vector3[] = [];
   private vein: Vein3D | undefined;
   /** Where who follows it walks. The vein runs beside that. */
   private way: readonly Vector3[] = [];
@@ -49,6 +53,12 @@ export class LeadingVein {
   /** `colour`: of the next one that grows. */
   constructor(private readonly match: Match, public colour?: string) {
     this.aside = colour ? -ASIDE : ASIDE;
+  }
+
+  /** It leads into the arms of somebody. */
+  get isBlocked(): boolean {
+    const ahead = this.way.slice(this.at + AHEAD.from, this.at + AHEAD.to);
+    return this.avoided.some((foe) => ahead.some((point) => point.distanceTo(foe) < AHEAD.metres));
   }
 
   /** How many points lie between the player and its goal. */
@@ -87,8 +97,9 @@ export class LeadingVein {
 
   /** Called again and again. A vein to another place goes dark at once; places may move. */
   leadTo(goals: readonly Vector3[]): void {
-    const isRight = this.goal !== undefined && goals.includes(this.goal);
-    if (isRight && ((this.follow() && this.reach(this.goal!)) || matchTimer.now - this.grownAt < PAUSE)) return;
+    const mayTurn = matchTimer.now - this.grownAt > PAUSE;
+    const isRight = this.goal !== undefined && goals.includes(this.goal) && !(this.isBlocked && mayTurn);
+    if (isRight && ((this.follow() && this.reach(this.goal!)) || !mayTurn)) return;
     const goal = this.nearest(goals);
     if (goal) this.grow(goal);
     this.follow();
@@ -132,7 +143,7 @@ export class LeadingVein {
   private nearest(goals: readonly Vector3[]): Vector3 | undefined {
     let [nearest, least]: [Vector3?, number?] = [];
     for (const goal of goals) {
-      const path = NavMgr.instance.findPath(this.place, goal);
+      const path = NavMgr.instance.findPath(this.place, goal, undefined, this.avoided);
       const turn = path.success && this.isBehind(path.pathPoints[1]) ? TURN : 0;
       const metres = path.success ? path.distance + turn - (goal === this.goal ? RESOLVE : 0) : Infinity;
       path.recover();
@@ -165,7 +176,7 @@ export class LeadingVein {
 
   private lay(goal: Vector3): void {
     [this.end, this.laidAt, this.at] = [goal.clone(), matchTimer.now, 0];
-    this.show(wayOnFloor(this.place, goal));
+    this.show(wayOnFloor(this.place, goal, this.avoided));
   }
 
   private grow(goal: Vector3): void {

@@ -98,9 +98,9 @@ function wide(corners: readonly Vector3[]): readonly Vector3[] {
   });
 }
 
-/** Points along the way that somebody would walk, stairs too; none where no way leads. */
-export function wayOnFloor(from: Vector3, to: Vector3): Vector3[] {
-  const path = NavMgr.instance.findPath(from, to);
+/** Points along the way that somebody would walk, stairs too; none where no way leads. `avoided`: whom it should rather not pass. */
+export function wayOnFloor(from: Vector3, to: Vector3, avoided?: readonly Vector3[]): Vector3[] {
+  const path = NavMgr.instance.findPath(from, to, undefined, avoided);
   const corners = path.success ? wide(path.pathPoints) : [];
   const way: Vector3[] = [];
   for (let i = 1; i < corners.length; i++) {
