@@ -90,7 +90,8 @@ export class PropSkillAction extends SkillAction {
 
   private async tellHowLong(use: SkillUse): Promise<void> {
     await use.at(SOON);
-    this.match.screens.showTips(`站着喝药，${Math.round(this.timeOfEffect(use.row) / 1000)}秒后见效`);
+    const time = this.timeOfEffect(use.row);
+    this.match.gameViewMgr.setTipsLimitTime(true, `站着喝药，${Math.round(time / 1000)}秒后见效`, time, () => this.use === use);
   }
 
   /** A thumb usually rests on the stick: who presses has to learn why nothing comes of it. */
