@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { PropId } from "../../framework/records/PropId.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
@@ -38,6 +39,7 @@ export class SignHints {
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
+    { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
   ]);
@@ -77,6 +79,12 @@ export class SignHints {
   /** By somebody who isn't after the player yet, and wouldn't be if the player were careful. */
   private isNoticed(sense: "beseen" | "beheard"): boolean {
     return !this.isHunted && !this.isRevealed && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
+  }
+
+  /** Is hurt, carries a potion, and has the time for it. */
+  private get mayDrink(): boolean {
+    const { attrSystem, propSystem } = this.match.roleEntity;
+    return !this.isHunted && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
   }
 
   private get isHunted(): boolean {
