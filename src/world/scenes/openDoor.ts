@@ -16,6 +16,7 @@ import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
 import { mayPlay } from "./mayPlay.ts";
 
+const TOUCHED = "你触摸了圣杯，大门正在打开";
 const TIP = "大门封印解除了,请前往大门！";
 /** Where it is looked for, and metres within which somebody guards it. */
 const GATE = fixedVector(0, 1.5, 0);
@@ -90,7 +91,8 @@ export async function openDoor(map: LevelMap): Promise<void> {
   const camera = shot.findByName("camera")!;
   SoundMgr.instance.playSoundByName("transferPotal_open");
   const hunters = mayWatch(match) ? holdStill(match) : undefined;
-  if (!hunters) camera.destroy();
+  if (hunters) match.gameViewMgr.setTipsLimitTime(true, TOUCHED, FILM);
+  else camera.destroy();
   await matchTimer.wait(BREAK, map);
   map.breakSeal();
   await matchTimer.wait(FILM - BREAK, map);
