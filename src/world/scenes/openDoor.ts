@@ -70,8 +70,8 @@ function lookAtGate({ roleEntity, mapMgr }: Match): void {
 }
 
 /** Hunters know it from the grail. */
-function tellHider(match: Match): void {
-  if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, TIP, TIP_TIME);
+function tellHider(match: Match, text: string, ms: number): void {
+  if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, text, ms);
 }
 
 /** Who hunts is on the way to it, or after somebody. */
@@ -91,8 +91,8 @@ export async function openDoor(map: LevelMap): Promise<void> {
   const camera = shot.findByName("camera")!;
   SoundMgr.instance.playSoundByName("transferPotal_open");
   const hunters = mayWatch(match) ? holdStill(match) : undefined;
-  if (hunters) match.gameViewMgr.setTipsLimitTime(true, TOUCHED, FILM);
-  else camera.destroy();
+  if (!hunters) camera.destroy();
+  tellHider(match, TOUCHED, FILM);
   await matchTimer.wait(BREAK, map);
   map.breakSeal();
   await matchTimer.wait(FILM - BREAK, map);
@@ -104,6 +104,6 @@ export async function openDoor(map: LevelMap): Promise<void> {
     if (!match.roleEntity.stateSystem.isHide) cameraScript.addControl();
     hudParts.showHider(match);
   } else driveOut(match);
-  tellHider(match);
+  tellHider(match, TIP, TIP_TIME);
   map.doorOpen = true;
 }
