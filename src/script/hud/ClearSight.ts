@@ -8,7 +8,7 @@ import { type Area, peopleOnStage } from "./peopleOnStage.ts";
 const LOOK = 150;
 const FADE = 200;
 const THIN = 0.3;
-const PRESSED = 0.75;
+const PRESSED = 0.5;
 /** Pixels below what one reads: usually, and while somebody lies there. */
 const BELOW = 24;
 const ABOVE = 543;
