@@ -26,7 +26,8 @@ export function peopleOnStage(player: GameEntity): Area[] {
   const others = monsterCampEntities.includes(player) ? hiderEntities : [...monsterCampEntities, ...fallen];
   const eyes = camera.transform.position;
   const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position) < NEAR;
-  const seen = others.filter((other) => other.sp?.active && !other.stateSystem.isHide && isNear(other) && hasFreeView(eyes, other));
+  const isOutside = ({ stateSystem: { isHide, isComingOut } }: GameEntity) => !isHide || isComingOut;
+  const seen = others.filter((other) => other.sp?.active && isOutside(other) && isNear(other) && hasFreeView(eyes, other));
   return seen.flatMap(({ transform: { position }, stateSystem }) => {
     const { tall, wide } = stateSystem.isFall ? DOWN : UP;
     GeometryUtils.worldToScreen(position, camera, feet);
