@@ -126,6 +126,13 @@ export class GuidedCatcher {
     return rest.map(({ position }, i) => ({ position, nextPoint: i + 1 < rest.length ? [i + 1] : [] }));
   }
 
+  /** Who was told that it has gone doesn't meet it behind the next door. */
+  private goFar(): void {
+    this.entity.hatredSystem.clearAllHatred();
+    this.entity.transform.position = this.end;
+    this.isGone = true;
+  }
+
   private watch(): void {
     const { transform, mind } = this.entity;
     const player = this.match.roleEntity;
@@ -134,7 +141,8 @@ export class GuidedCatcher {
     const distance = transform.position.distanceTo(player.transform.position);
     const isNear = distance <= DANGER;
     this.hasPassed ||= isNear && isHide;
-    this.isGone ||= left < NEARLY || (this.hasPassed && distance > SAFE);
+    if (!this.isGone && isHide && this.hasPassed && distance > SAFE) this.goFar();
+    this.isGone ||= left < NEARLY;
     if (left < THERE) mind.database.setData("MonsterStandBy", true);
     this.match.gameViewMgr.showRedScreenEffect(isNear && !isHide);
     if (this.hasFrightened || !isHide || distance > NOTICES) return;
