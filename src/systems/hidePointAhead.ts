@@ -18,9 +18,11 @@ export function hidePointAhead(entity: GameEntity): HidePointObject | undefined 
   const isTouched = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position) < TOUCH;
   const isAhead = ({ checkPos }: HidePointObject) => isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
   const isSeen = ({ checkPos, camera }: HidePointObject) => {
-    // Who stands beside it has its boards before the eyes, and sees only where its door opens.
+    // Who stands beside it has its boards before the eyes, and sees only what is before its door, and on either side.
     const middle = checkPos.clone().setY(checkPos.y + MIDDLE);
-    return [middle, middle.clone().add(camera.transform.forward)].some((place) => seesPlace(eyesOf(entity), place));
+    const { forward, right } = camera.transform;
+    const round = [forward, right, right.clone().negate()].map((way) => middle.clone().add(way));
+    return [middle, ...round].some((place) => seesPlace(eyesOf(entity), place));
   };
   const metres = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position);
   return entity.match.gameMgr.hidePoints.filter((point) => isTouched(point) || (isAhead(point) && isSeen(point))).sort((a, b) => metres(a) - metres(b))[0];

@@ -7,6 +7,7 @@ import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 
 const BEFORE = fixedVector(0, 0, -1.6);
@@ -91,6 +92,13 @@ test("a blow meets the wardrobe against which its hunter runs meanwhile", async 
     await run(240);
     expect(hider.stateSystem.isDrivenOut, `wardrobe ${_index}`).toBe(true);
     hidePointMStates[_index].removeUsedBy(hider._index);
+  }
+  // From its sides, too.
+  const [, , free] = hidePoints;
+  for (const side of [-1, 1]) {
+    player.transform.position = free.checkPos.clone().add(new Vector3(1.6 * side, 0, 0));
+    player.transform.rotationEuler = new Vector3(0, -90 * side, 0);
+    expect(hidePointAhead(player)).toBe(free);
   }
   end();
 });
