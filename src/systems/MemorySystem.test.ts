@@ -165,6 +165,25 @@ test("who is struck runs from who did it, however calm it was, and chooses anew 
   expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape, read(hiders[0], "TargetHidePoint")]).toEqual([true, false, undefined]);
 });
 
+test("who runs from the player's catcher for long tires, until it is struck", async () => {
+  const [{ memorySystem, attrSystem, skillSystem }] = hiders;
+  catcher.isMainRole = true;
+  catcher.match.gameMgr.bossMonsterEntities.push(catcher);
+  put(hiders[0], -10, -15);
+  memorySystem.beHatredOriginMonster = catcher;
+  const run = async (seconds: number) => {
+    for (let i = 0; i < seconds * 60; i++) {
+      await ticks.step();
+      memorySystem._update();
+    }
+    return attrSystem.speedPer;
+  };
+  const fresh = await run(7);
+  const tired = await run(15);
+  skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
+  expect([fresh, tired, await run(0.1)].map((speed) => Math.round(speed * 100) / 100)).toEqual([1, 0.75, 1]);
+});
+
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
   const [{ memorySystem, mind }] = hiders;
   const [{ entity: machine }] = memorySystem.machineMState;

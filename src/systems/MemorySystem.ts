@@ -6,6 +6,7 @@ import { EntitySystem } from "./EntitySystem.ts";
 import { HidePointSearch } from "./memory/HidePointSearch.ts";
 import { MachineSearch } from "./memory/MachineSearch.ts";
 import { RescueDuty } from "./memory/RescueDuty.ts";
+import { Weariness } from "./memory/Weariness.ts";
 
 type Slots<T> = readonly TargetSlotState<T>[];
 
@@ -24,6 +25,7 @@ export class MemorySystem extends EntitySystem {
 
   private readonly hidePointSearch = new HidePointSearch(this, this.slot("TargetHidePoint"));
   private readonly machineSearch = new MachineSearch(this, this.slot("TargetMahine"), this.slot("ArriveAtTargetMachine"));
+  private readonly weariness = new Weariness(this.entity);
   private readonly rescueDuty = new RescueDuty(this, this.slot("TreatTarget"));
 
   setPlayerEntities(entities: readonly GameEntity[]): this {
@@ -86,6 +88,7 @@ export class MemorySystem extends EntitySystem {
     this.hidePointSearch.checkTargetHidePoint();
     this.rescueDuty.checkRescueTarget();
     this.machineSearch.checkVisionMemo();
+    this.weariness.update(this.beHatredOriginMonster !== undefined);
   }
 
   /** Who is struck runs from who did it, doesn't come back to be struck again, and chooses anew where to as soon as it stops reeling. */
@@ -96,5 +99,6 @@ export class MemorySystem extends EntitySystem {
     skillSystem.isSelfScape = false;
     this.fleeFrom(striker);
     this.hidePointSearch.forget();
+    this.weariness.forget();
   }
 }

@@ -1,0 +1,36 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isNearPlayersCatcher } from "../isNearPlayersCatcher.ts";
+
+/** Metres within which the player's catcher is at its heels. */
+const AT_HEELS = 15;
+/** ms for which it runs as fast as ever, what it loses of its speed in each second after that, and at the most. */
+const FRESH = 8000;
+const LOSES = 0.025;
+const MOST = 0.25;
+/** How much faster it recovers than it tires. */
+const REST = 1;
+
+/** Whoever runs from the player's catcher tires little by little: a hunt that isn't lost ends with a blow. */
+export class Weariness {
+  /** ms */
+  private hunted = 0;
+  private share = 0;
+
+  constructor(private readonly entity: GameEntity) {}
+
+  /** Called in each tick. */
+  update(isHunted: boolean): void {
+    const { attrSystem, stateSystem } = this.entity;
+    const runs = isHunted && !stateSystem.isHide && isNearPlayersCatcher(this.entity, AT_HEELS);
+    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 : -REST), FRESH + (MOST / LOSES) * 1000));
+    const share = (Math.max(0, this.hunted - FRESH) / 1000) * LOSES;
+    attrSystem.speedPer += this.share - share;
+    this.share = share;
+  }
+
+  /** Fear gives wings to who was struck. */
+  forget(): void {
+    this.hunted = 0;
+  }
+}
