@@ -394,7 +394,7 @@ export class CameraScript extends Component3D implements CameraService {
     const isFaced = fights && near[0].distanceTo(feet) < AT_HAND;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
     const runner = { feet, speed: arm.forecast.speed, prey, strikes, isFaced, watches, reels: this.reels };
-    turn.step(runner, () => hunts && quarry.followed.length + this.foes().length > 0);
+    turn.step(runner, () => this.reels || (hunts && quarry.followed.length + this.foes().length > 0));
   }
 
   private moveArm(): void {
