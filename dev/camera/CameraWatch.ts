@@ -54,8 +54,8 @@ export class CameraWatch {
   private readonly castle: DrawnCastle;
   private readonly struck = new WeakSet<GameEntity>();
   private hitAt = -Infinity;
-  /** Who has struck the player, or was struck by it, and when. */
-  private blow: { other: GameEntity; at: number } | undefined;
+  /** Who has struck the player, or was struck by it, and when; blows that nobody feels, behind a shield, don't count. */
+  private blow: { victim: GameEntity; other: GameEntity; at: number; isFelt: boolean } | undefined;
   private tick = 0;
   /** Ticks since a film, or whatever else had the picture. */
   private shown = 0;
@@ -116,7 +116,7 @@ export class CameraWatch {
       const [isHit, isStriker] = [victim === me && striker !== me, victim !== me && striker === me];
       if (isHit) this.hitAt = matchTimer.now;
       const other = isHit ? striker : victim;
-      if ((isHit || isStriker) && other) this.blow = { other, at: matchTimer.now };
+      if ((isHit || isStriker) && other) this.blow = { victim, other, at: matchTimer.now, isFelt: false };
       return beAttack(record);
     };
   }
@@ -183,9 +183,10 @@ export class CameraWatch {
   /** Who struck, or was struck, wherever that one is. */
   private watchBlow(me: GameEntity, picture: Picture): void {
     if (!this.blow) return;
-    const { other, at } = this.blow;
+    const { victim, other, at } = this.blow;
     const passed = matchTimer.now - at;
-    if (passed < BLOW[0] || passed > BLOW[1] || other.transform.position.distanceTo(me.transform.position) > REACH || !hasFreeView(eyesOf(me), other)) return;
+    this.blow.isFelt ||= victim.stateSystem.isBeHit || victim.stateSystem.isFall;
+    if (!this.blow.isFelt || passed < BLOW[0] || passed > BLOW[1] || other.transform.position.distanceTo(me.transform.position) > REACH || !hasFreeView(eyesOf(me), other)) return;
     const hiders = this.whatHidesOther(me, other, picture);
     this.faults.note("other unseen at a blow", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
   }
