@@ -34,6 +34,8 @@ export class WayTurn {
   place: Vector3 | undefined;
   private fingerAt = -Infinity;
   private isNew = false;
+  /** The player has done something since it last turned to a new light: who only stands there isn't turned again and again. */
+  private isAwake = true;
   private knownAt = -Infinity;
   private turns = false;
   /** For how many ticks the player has pushed ahead and got nowhere, and whether that is why it turns. */
@@ -43,13 +45,14 @@ export class WayTurn {
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
     this.place = way?.next;
-    this.isNew = this.place !== undefined && (this.isNew || way?.grownAt !== this.knownAt);
+    this.isNew = this.place !== undefined && (this.isNew || (this.isAwake && way?.grownAt !== this.knownAt));
     this.knownAt = way?.grownAt ?? this.knownAt;
   }
 
   finger(): void {
     this.fingerAt = matchTimer.now;
     this.isNew = false;
+    this.isAwake = true;
   }
 
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
@@ -57,6 +60,8 @@ export class WayTurn {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
+    if (wish !== undefined) this.isAwake = true;
+    else if (this.turns) this.isAwake = false;
     const isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG;
     this.held = way && isAhead && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
