@@ -73,9 +73,9 @@ export function keepOffWalls(entity: GameEntity): void {
 
   function feelAround(): void {
     needs.fill(0);
-    const { isFall, isPulledUp } = entity.stateSystem;
-    // Who lies at full length ends up in banisters and furniture, too.
-    const walls = isFall || isPulledUp ? WALLS | Obstacle : WALLS;
+    const { isBeHit, isFall, isPulledUp } = entity.stateSystem;
+    // Who reels from a blow, or lies at full length, ends up in banisters and furniture, too.
+    const walls = isBeHit || isFall || isPulledUp ? WALLS | Obstacle : WALLS;
     for (const { bone, further } of limbs) {
       bone.transform.readPosition(limb);
       from.set(place.x, limb.y, place.z);
