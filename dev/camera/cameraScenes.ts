@@ -65,6 +65,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   stairsUpCatcher: { side: "catcher", at: [-35, 27], look: 315, deeds: [{ ms: 1300, to: [-38.6, 30.4], turns: true }, { ms: 3400, to: [-39.35, 17], turns: true }, { ms: 900, to: [-36, 16.4], turns: true }] },
   grandStairs: { side: "hider", storey: 1, at: [0, 41], look: 180, deeds: [{ ms: 4500, to: [0, 22], turns: true }] },
   pew: { side: "hider", at: [-17.4, 16.8], look: 0, deeds: [{ ms: 1200, stick: 0 }, { ms: 1000, stick: 30 }] },
+  preyBehindPillar: { side: "catcher", at: [-5.2, 5.3], look: 200, other: [-5.9, 2.4], deeds: [{ ms: 500 }, { ms: 800, strikes: true }] },
   prey: { side: "catcher", at: [0, 5], look: 0, other: [0, 7.2], deeds: [{ ms: 1600, stick: 0 }] },
   flickWestStairs: { side: "catcher", at: [-35.4, 33.4], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickArmoury: { side: "catcher", at: [-11.2, 34.7], look: 45, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },

@@ -16,7 +16,7 @@ afterEach(() => matchTimer.clearEverything());
 /** An upright board, two metres wide and high, at x and z. */
 const board = (x: number, z: number) => [x - 1, 0, z, x + 1, 0, z, x + 1, 2, z, x - 1, 0, z, x + 1, 2, z, x - 1, 2, z];
 
-test("only the furniture between the camera and the player thins out, softly, and comes back; so does a machine", async () => {
+test("only the furniture between the camera and the player thins out, with its candles, softly, and comes back; so does a machine", async () => {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
   const player = scene.addChild(new Node3D());
@@ -28,6 +28,8 @@ test("only the furniture between the camera and the player thins out, softly, an
     new BodyPiece(renderer, [6, 6, 2, 0, 0.9, 4, 2, 1.1]),
     new BodyPiece(renderer, [12, 6, -1, 0, -1.1, 1, 2, -0.9]),
   ]);
+  const candles = scene.addChild(MeshNode3D.fromData("", { positions: board(0, 1), uvs: [], indices: [0, 1, 2] }, new Material3D("none"))).renderer;
+  const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
@@ -41,6 +43,7 @@ test("only the furniture between the camera and the player thins out, softly, an
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
   expect(opacities()).toEqual([0.2, 1, 1, 1]);
+  expect(flame.opacity).toBeCloseTo(0.2);
   // With the camera in it nothing of it is left.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
