@@ -4,6 +4,7 @@ import { Label } from "../../../engine/stage/Label.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import { stage } from "../../../engine/stage/stage.ts";
 import { timer } from "../../../engine/time/timer.ts";
+import { GuideCaption } from "../../../framework/match/GuideCaption.ts";
 import type { GameView } from "../../GameView.ts";
 
 /** Keys that steer. */
@@ -46,6 +47,8 @@ export class ButtonKeys {
     for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
     // Whoever steers by keys knows them, and sees no stick any more.
     for (const [text, centerY] of STICK) view.rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));
+    // What a hand shows to fingers, words tell here.
+    for (const caption of [GuideCaption.look, GuideCaption.walk]) view.guideView.caption(caption)!.alpha = 0;
     view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
     timer.frameLoop(1, this, this.look);
   }
