@@ -2,12 +2,14 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { announce } from "../../framework/match/announce.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { countCaught } from "../../systems/countCaught.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
+import { whereabouts } from "../../world/objects/whereabouts.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
@@ -22,6 +24,8 @@ const COLD = 5000;
 const LONG = 4000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
+/** Metres between two looks that nobody runs. */
+const LEAP = 6;
 /** Metres from which a hunter sees somebody, and needs no light any more, stands before who hides, and has to do with who lies there. */
 const SIGHT = 16;
 const NEAR = 10;
@@ -45,6 +49,8 @@ const FAR = 20;
 export class WayToPrey {
   private readonly vein: LeadingVein;
   private readonly places = new PlacesOf();
+  /** Where each hider was at the last look. */
+  private readonly placesBefore = new Map<GameEntity, Vector3>();
   private seenAt = -Infinity;
   private preyAt = -Infinity;
   /** Since when the light shines. */
@@ -78,6 +84,7 @@ export class WayToPrey {
     if (seen.length) this.heed(seen);
     const isBusy = nearestFallen(roleEntity, FALLEN) !== undefined;
     if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
+    this.tellOfLeaps();
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
     this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
@@ -93,6 +100,18 @@ export class WayToPrey {
   /** Light leads somewhere. */
   get isLit(): boolean {
     return this.litAt < Infinity;
+  }
+
+  /** Some props and skills carry prey off: the hunter learns why it is gone, and where to. */
+  private tellOfLeaps(): void {
+    for (const hider of this.match.hiderEntities) {
+      const { position } = hider.transform;
+      const before = this.placesBefore.get(hider) ?? position;
+      this.placesBefore.set(hider, position);
+      if (hider !== this.match.prey || before.distanceTo(position) < LEAP) continue;
+      const desc1 = `一闪，逃到了${whereabouts(this.match.roleEntity, position)}`;
+      announce(this.match, { name1: hider.roleData.getName(), desc1, headType: 1 });
+    }
   }
 
   /** He needs the light. */
