@@ -17,6 +17,8 @@ export class HitNews {
   private readonly blows = new Map<GameEntity, BuffRecord>();
   /** What each of them had a moment ago. */
   private readonly health = new Map<GameEntity, number>();
+  /** Who was said to fall with the next blow. */
+  private readonly weak = new Set<GameEntity>();
   /** When one read that helpers strike. */
   private helpedAt = -Infinity;
   /** Blows of the player that haven't been told yet: when they came, and what their victim had before. */
@@ -41,7 +43,19 @@ export class HitNews {
       }
       this.health.set(hider, healthPoint);
       this.tell(hider);
+      this.takeBack(hider);
     }
+  }
+
+  private isWeak({ attrSystem: { healthPoint, defensePoint } }: GameEntity): boolean {
+    return healthPoint <= this.match.roleEntity.attrSystem.attackPoint - defensePoint;
+  }
+
+  /** It has drunk a potion, or the first puppet has made the others tougher. */
+  private takeBack(hider: GameEntity): void {
+    if (!this.weak.has(hider) || this.isWeak(hider)) return;
+    this.weak.delete(hider);
+    announce(this.match, { name1: hider.roleData.getName(), desc1: "又站稳了，要多打一下", headType: 1 });
   }
 
   private tellOfHelp(hider: GameEntity): void {
@@ -54,12 +68,14 @@ export class HitNews {
   private tell(hider: GameEntity): void {
     const blow = this.fresh.get(hider);
     if (!blow) return;
-    const { healthPoint, defensePoint } = hider.attrSystem;
+    const { healthPoint } = hider.attrSystem;
     if (healthPoint >= blow.health && matchTimer.now - blow.at < WORKS) return;
     this.fresh.delete(hider);
-    if (healthPoint <= 0) return;
-    const next = this.match.roleEntity.attrSystem.attackPoint - defensePoint;
-    const desc1 = healthPoint <= next ? "，再打一下就倒" : "";
+    // Who is helped up later begins anew.
+    if (healthPoint <= 0) return void this.weak.delete(hider);
+    const isWeak = this.isWeak(hider);
+    if (isWeak) this.weak.add(hider);
+    const desc1 = isWeak ? "，再打一下就倒" : "";
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }
