@@ -1,6 +1,5 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
@@ -61,7 +60,7 @@ export class ButtonHints {
       { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost && way.isLit, isTrue: () => way.isLit },
       ...(skill in SKILLS ? [{ text: SKILLS[skill], ...during(canSkill) }] : []),
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, ...during(() => !this.hasRung && this.isLost) },
-      { text: "上方的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => this.isLost && match.machines.some(({ waterPro }) => waterPro >= fullMachine) },
+      { text: "上方的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => this.isLost && match.machines.some(({ waterPro }) => waterPro > 0) },
     ]);
   }
 

@@ -10,6 +10,7 @@ const OVERHEAD = 2.4;
 /** Pixels from its middle to its point, and from the upper edge, where heads and names are. */
 const POINT = 42;
 const HEADS = 180;
+const THIN = 0.4;
 
 /** Metres by which another one beside the picture must be nearer to get the mark. */
 const NEARER = 3;
@@ -29,6 +30,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     const isMeant = isInPicture ? isBehindWall(observer, target) : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
+    // Where there is no room over somebody one sees through it.
+    box.alpha = isInPicture && y - POINT < HEADS ? THIN : 1;
     const arrow = box.children[0];
     const { width, height } = this.parent!;
     // The picture points to the right: down on who is seen, and out of the picture to who isn't.
