@@ -149,7 +149,7 @@ export class HitReceiver {
   private harm(strength: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
     const wasUp = attrSystem.healthPoint > 0;
-    const isHelpers = this.isPlayersHelper(originEntity);
+    const isHelpers = this.isPlayersHelper(originEntity) && !this.entity.memorySystem?.isLeftToHelpers;
     const value = isHelpers ? strength * SCRATCH : strength;
     if (isHelpers && attrSystem.healthPoint + value <= 0) return;
     attrSystem.countHp(value, kind);
@@ -161,7 +161,7 @@ export class HitReceiver {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
   }
 
-  /** In the player's hunts helpers drive and hold prey, but it is the player who strikes it down. */
+  /** In the player's hunts helpers drive and hold prey, but it is the player who strikes it down, unless he lets the last one go. */
   private isPlayersHelper(striker: GameEntity | undefined): boolean {
     const [hunter] = this.entity.match.gameMgr.monsterCampEntities;
     return hunter?.isMainRole && striker !== hunter;

@@ -1,12 +1,19 @@
+import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import { SlotState, type TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { EntitySystem } from "./EntitySystem.ts";
+import { isLastPrey } from "./isLastPrey.ts";
+import { isNearPlayersCatcher } from "./isNearPlayersCatcher.ts";
 import { HidePointSearch } from "./memory/HidePointSearch.ts";
 import { MachineSearch } from "./memory/MachineSearch.ts";
 import { RescueDuty } from "./memory/RescueDuty.ts";
 import { Weariness } from "./memory/Weariness.ts";
+
+/** Metres from which the player's catcher still hunts somebody, and ms after which it has given up. */
+const MET = 8;
+const GIVEN_UP = 40_000;
 
 type Slots<T> = readonly TargetSlotState<T>[];
 
@@ -22,6 +29,8 @@ export class MemorySystem extends EntitySystem {
   selfMachineMState: TargetSlotState<MachineObject>[] = [];
   /** The catcher that hunts this hider. */
   beHatredOriginMonster: GameEntity | undefined;
+  /** ms of the match's clock at which the player's catcher was near. */
+  private metAt = 0;
 
   private readonly hidePointSearch = new HidePointSearch(this, this.slot("TargetHidePoint"));
   private readonly machineSearch = new MachineSearch(this, this.slot("TargetMahine"), this.slot("ArriveAtTargetMachine"));
@@ -53,7 +62,7 @@ export class MemorySystem extends EntitySystem {
   /** Runs from a hunter, and remembers where it was. */
   fleeFrom(hunter: GameEntity): void {
     this.beHatredOriginMonster = hunter;
-    this.machineSearch.avoid(hunter.transform.position);
+    if (!this.isLeftToHelpers) this.machineSearch.avoid(hunter.transform.position);
   }
 
   /** Hears a hunter come who isn't there yet, and hides near by. */
@@ -65,6 +74,11 @@ export class MemorySystem extends EntitySystem {
   /** Looks for a machine elsewhere, though nobody hunts it yet. */
   turnBackFrom(catcher: GameEntity): void {
     this.machineSearch.avoid(catcher.transform.position);
+  }
+
+  /** The last one, for whom the player doesn't come any more. */
+  get isLeftToHelpers(): boolean {
+    return isLastPrey(this.entity) && matchTimer.now - this.metAt > GIVEN_UP;
   }
 
   chooseHidePoint(): HidePointObject | undefined {
@@ -88,6 +102,7 @@ export class MemorySystem extends EntitySystem {
     this.hidePointSearch.checkTargetHidePoint();
     this.rescueDuty.checkRescueTarget();
     this.machineSearch.checkVisionMemo();
+    if (isNearPlayersCatcher(this.entity, MET)) this.metAt = matchTimer.now;
     this.weariness.update(this.beHatredOriginMonster !== undefined);
   }
 

@@ -110,6 +110,17 @@ test("who is knocked down is counted once", async () => {
   expect([hider.gameInfo.collapseNum, catcher.gameInfo.hitDownNum, catcher.gameInfo.hitCount]).toEqual([1, 1, 3]);
 });
 
+test.each([false, true])("a helper of the player who hunts strikes nobody down, unless he has let the last one go: %s", async (isLetGo) => {
+  const stage = new SkillStage(2);
+  const { catcher, hiders: [hider, hunter] } = stage;
+  hunter.isMainRole = true;
+  catcher.match.gameMgr.monsterCampEntities.unshift(hunter);
+  vi.spyOn(hider.memorySystem, "isLeftToHelpers", "get").mockReturnValue(isLetGo);
+  hider.attrSystem.setHp(20);
+  await strike(stage, 3);
+  expect(hider.attrSystem.healthPoint === 0).toBe(isLetGo);
+});
+
 test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is seen for five seconds", async () => {
   const stage = new SkillStage();
   const [hider] = stage.hiders;

@@ -45,8 +45,8 @@ export class ChaseTargetAction extends MonsterMoveAction {
   }
 
   /** Helpers of the player's catcher strike now and then: several against one would leave it no chance. */
-  private isLeftToPlayer({ stateSystem }: GameEntity): boolean {
-    return this.match.gameMgr.isPattern(PatternType.CatcherIII) && matchTimer.now - stateSystem.struckAt < TURN_OF_PLAYER;
+  private isLeftToPlayer({ stateSystem, memorySystem }: GameEntity): boolean {
+    return !memorySystem?.isLeftToHelpers && this.match.gameMgr.isPattern(PatternType.CatcherIII) && matchTimer.now - stateSystem.struckAt < TURN_OF_PLAYER;
   }
 
   protected override goal(): Node3D | undefined {

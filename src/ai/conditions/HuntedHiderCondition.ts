@@ -10,7 +10,7 @@ const SOBERING = 0.5;
 const CARD = 204;
 const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
 
-/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one runs from who is right there. */
+/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one runs from who is right there, and from the player alone when that one has let it go. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
@@ -26,7 +26,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
     const inTheWay = worksOn ? undefined : atHand;
     if (skillSystem.isuseSkillCangni) return false;
     // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
-    const isCalm = isLastPrey(this.entity) && !atHand;
+    const isCalm = (isLastPrey(this.entity) && !atHand) || (memorySystem.isLeftToHelpers && !atHand?.isMainRole);
     if (isCalm || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;

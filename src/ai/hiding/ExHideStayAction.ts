@@ -37,8 +37,10 @@ export class ExHideStayAction extends ComeOutAction {
     for (let stayed = 0, borne = 0; stayed < end && borne < nerves && !stateSystem.isDrivenOut; ) {
       await this.wait(LOOK);
       if (this.isTrapped || !this.hasHunterCome) continue;
-      if (!this.seesDanger() && !isNearPlayersCatcher(this.entity, ABOUT)) stayed += LOOK;
+      const isWatched = this.seesDanger();
+      if (!isWatched && !isNearPlayersCatcher(this.entity, ABOUT)) stayed += LOOK;
       if (this.isBeset) borne += LOOK;
+      else if (isWatched && this.isHunt) borne += LOOK / 2;
     }
     const { isBeset } = this;
     await this.comeOut(isBeset ? DASH : 1500);
@@ -47,9 +49,14 @@ export class ExHideStayAction extends ComeOutAction {
 
   /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */
   private stayTime(): number {
-    const { gameMgr, player } = this.match;
-    const row = gameMgr.isPattern(PatternType.CatcherIII) ? player.getDynamicDifficultyCfgByStreak() : undefined;
+    const { player } = this.match;
+    const row = this.isHunt ? player.getDynamicDifficultyCfgByStreak() : undefined;
     return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
+  }
+
+  /** The player's helpers wait at its door as long as it sits there. */
+  private get isHunt(): boolean {
+    return this.match.gameMgr.isPattern(PatternType.CatcherIII);
   }
 
   /** Before, it has hidden in time. */

@@ -7,6 +7,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import { isLastPrey } from "../../systems/isLastPrey.ts";
 import { clearance } from "../../systems/memory/clearance.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
@@ -54,12 +55,13 @@ export class MoveToMachineAction extends WalkAction {
     return BTStatus.Success;
   }
 
-  /** Turns round before a catcher that it sees on its way, whomever that hunts. */
+  /** Turns round before a catcher that it sees on its way, whomever that hunts. The last one heeds the player alone: between his helpers it would never arrive. */
   private lookAhead(): void {
     const { entity, pathMsg } = this;
+    const isBold = isLastPrey(entity);
     const way = pathMsg?.success ? [entity.transform.position, ...pathMsg.pathPoints.slice(1)] : [];
     const sees = (catcher: GameEntity) => isInReach(catcher.transform.position, entity.transform.position, SIGHT) && hasFreeView(eyesOf(entity), catcher);
-    const isOnWay = (catcher: GameEntity) => !catcher.isPause && clearance(catcher.transform.position, way) < 0 && sees(catcher);
+    const isOnWay = (catcher: GameEntity) => !catcher.isPause && (!isBold || catcher.isMainRole) && clearance(catcher.transform.position, way) < 0 && sees(catcher);
     const catcher = way.length > 1 ? this.match.gameMgr.monsterCampEntities.find(isOnWay) : undefined;
     this.nextLook = matchTimer.frame + (catcher ? RESOLVE : LOOK);
     if (!catcher) return;
