@@ -166,8 +166,8 @@ test("who is struck runs from who did it, however calm it was, and chooses anew 
 });
 
 test("who runs from the player's catcher for long tires, until it is struck", async () => {
-  const [{ memorySystem, attrSystem, skillSystem }] = hiders;
-  catcher.isMainRole = true;
+  const [{ memorySystem, attrSystem, skillSystem, stateSystem }] = hiders;
+  catcher.isMainRole = stateSystem.isMove = true;
   catcher.match.gameMgr.bossMonsterEntities.push(catcher);
   put(hiders[0], -10, -15);
   memorySystem.beHatredOriginMonster = catcher;

@@ -1,13 +1,16 @@
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { StagedAction } from "../StagedAction.ts";
 
-/** Slips into the hide point at which it stands. */
+/** Slips into the hide point at which it stands. Who is torn away at its door leaves it to others. */
 export class PlayHideInAction extends StagedAction {
   private readonly target = this.slot("TargetHidePoint");
+  /** Into which it slips, and isn't in it yet. */
+  private entered: HidePointObject | undefined;
 
   protected override async act(): Promise<void> {
     const { entity } = this;
-    const hidePoint = this.target.value!;
+    const hidePoint = (this.entered = this.target.value!);
     const { actionNameRole_in, actionTimeRole_in, speed } = hidePoint.cfg;
     this.match.gameMgr.hidePointMStates[hidePoint._index].addUsedBy(entity._index);
     entity.inScene = false;
@@ -16,9 +19,12 @@ export class PlayHideInAction extends StagedAction {
     entity.playAniByName(actionNameRole_in, true, actionTimeRole_in, 0, false, false, speed);
     await this.wait(100);
     await this.until(hidePoint.playInAni());
+    this.entered = undefined;
   }
 
   override exit(): void {
     this.entity.inScene = true;
+    if (this.entered) this.match.gameMgr.hidePointMStates[this.entered._index].removeUsedBy(this.entity._index);
+    this.entered = undefined;
   }
 }

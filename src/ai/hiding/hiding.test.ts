@@ -114,6 +114,15 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   expect(hider.mind.database.getDataByName("TargetHidePoint")).toBe(null);
 });
 
+test("who is torn away at the door leaves the hide point to others", async () => {
+  const [state] = hider.match.gameMgr.hidePointMStates;
+  catcher.hatredSystem.target = hider;
+  live(hider);
+  await timeUntil(() => state.isUsed());
+  hider.mind.reset();
+  expect(state.isUsed()).toBe(false);
+});
+
 test("who finds its hide point taken on the way chooses another one", async () => {
   catcher.hatredSystem.target = hider;
   live(hider);

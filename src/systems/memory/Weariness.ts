@@ -22,7 +22,7 @@ export class Weariness {
   /** Called in each tick. */
   update(isHunted: boolean): void {
     const { attrSystem, stateSystem } = this.entity;
-    const runs = isHunted && !stateSystem.isHide && isNearPlayersCatcher(this.entity, AT_HEELS);
+    const runs = isHunted && stateSystem.isMove && isNearPlayersCatcher(this.entity, AT_HEELS);
     this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 : -REST), FRESH + (MOST / LOSES) * 1000));
     const share = (Math.max(0, this.hunted - FRESH) / 1000) * LOSES;
     attrSystem.speedPer += this.share - share;
