@@ -1,7 +1,9 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
+import { addWall } from "../../../tests/ai/addWall.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -16,7 +18,9 @@ const EDGE = 21;
 let player: GameEntity;
 let other: GameEntity;
 
-beforeAll(openRoom);
+let room: Scene3D;
+
+beforeAll(async () => void (room = await openRoom()));
 beforeEach(() => void ([player, other] = addHiders(2)));
 
 /** Where it has got to within a second. 90 degrees lead towards +x. */
@@ -79,10 +83,22 @@ test("who runs against a door's frame is led through the door, and who runs agai
   const doorway = [{ a: 4, b: 10, c: 3 }, { a: 4, b: 9, c: 10 }];
   NavMgr.instance.patrol!.setZoneData("door", Pathfinding.createZone(new NavDataBuilder([...fan(1), ...fan(-1)], [...faces, ...doorway])));
   NavMgr.instance.setCurZone("door");
+  const wall = addWall(room, [0, 1, 3], [1, 4, 7]);
   expect((await walk([-1, 1.1], 90)).x).toBeGreaterThan(2);
   expect((await walk([-1, 2.5], 90)).x).toBeCloseTo(0.5);
   Object.assign(player.match.mapMgr.cameraScript, { ledTo: new Vector3(2, 0, 0) });
   expect((await walk([-1, 2.5], 90)).x).toBeGreaterThan(1);
   Object.assign(player.match.mapMgr.cameraScript, { ledTo: undefined });
+  wall.destroy();
+  NavMgr.instance.setCurZone("room");
+});
+
+test("who runs on the spot before a table goes round it, and along a wall stays beside that", async () => {
+  const square = (x: number, z: number) => [[x, z], [-x, z], [-x, -z], [x, -z]].map(([at, along]) => new Vector3(at, 0, along));
+  const ring = [0, 1, 2, 3].flatMap((i) => [{ a: i, b: 4 + i, c: (i + 1) % 4 }, { a: (i + 1) % 4, b: 4 + i, c: 4 + ((i + 1) % 4) }]);
+  NavMgr.instance.patrol!.setZoneData("table", Pathfinding.createZone(new NavDataBuilder([...square(6, 6), ...square(0.5, 1)], ring)));
+  NavMgr.instance.setCurZone("table");
+  expect((await walk([-1.5, 0], 90)).x).toBeGreaterThan(2);
+  expect((await walk([5, 0], 90)).x).toBeCloseTo(1);
   NavMgr.instance.setCurZone("room");
 });

@@ -2,6 +2,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { stepOnFloor } from "../walking/stepOnFloor.ts";
 import { leadAlongLight, leadRound } from "./leadRound.ts";
+import { WayRound } from "./WayRound.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
 const ROOM = 0.3;
@@ -9,6 +10,14 @@ const ROOM = 0.3;
 const BACK = 0.1;
 /** Share of a step that a wall has to leave: who gets less runs against it, rather than along it. */
 const HELD = 0.6;
+
+const waysRound = new WeakMap<GameEntity, WayRound>();
+
+function wayRoundOf(entity: GameEntity): WayRound {
+  const way = waysRound.get(entity) ?? new WayRound();
+  waysRound.set(entity, way);
+  return way;
+}
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -24,10 +33,11 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
 }
 
 /** What a wall leaves of a step; along the way round it when that is little, and the way soon goes on, or light shows it. */
-function alongWalls(place: Vector3, wanted: Vector3, light: Vector3 | undefined): Vector3 | undefined {
+function alongWalls(entity: GameEntity, place: Vector3, wanted: Vector3): Vector3 | undefined {
   const way = stepOnFloor(place, wanted);
   const isHeld = way && way.length() < wanted.length() * HELD;
-  const round = isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined;
+  const light = entity.match.mapMgr.cameraScript.ledTo;
+  const round = wayRoundOf(entity).lead(place, wanted) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
   return round ? stepOnFloor(place, round) : way;
 }
 
@@ -38,7 +48,7 @@ function alongWalls(place: Vector3, wanted: Vector3, light: Vector3 | undefined)
 export function steer(entity: GameEntity, wanted: Vector3): void {
   const place = entity.transform.position;
   const around = wayAround(entity, place, wanted);
-  const way = around === wanted ? alongWalls(place, wanted, entity.match.mapMgr.cameraScript.ledTo) : stepOnFloor(place, around);
+  const way = around === wanted ? alongWalls(entity, place, wanted) : stepOnFloor(place, around);
   const isStuck = around !== wanted && way && (way.length() < around.length() * ROOM || way.dot(wanted) < -BACK * wanted.lengthSq());
   const free = isStuck ? stepOnFloor(place, wanted) : way;
   if (free) entity.transform.translate(free, false);
