@@ -232,7 +232,7 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   const chase = async (ticksLong: number) => {
     for (let i = 0; i < ticksLong; i++) {
       player.transform.position = player.transform.position.addScaledVector(aside, 0.07);
-      script.foes = script.trails = () => [player.transform.position.addScaledVector(aside, 3)];
+      script.foes = script.waysToPrey = () => [player.transform.position.addScaledVector(aside, 3)];
       script.steer(180);
       await ticks.step();
     }
@@ -244,7 +244,7 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   expect(shortTurn(script.steer(180) - yawOf(aside))).toBeCloseTo(0, -1);
   expect(script.lookWay.z).toBeCloseTo(1);
   // It has lost its prey, and light leads elsewhere.
-  script.foes = script.trails = () => [];
+  script.foes = script.waysToPrey = () => [];
   await ticks.step(200);
   script.leadAlong({ next: player.transform.position.addScaledVector(aside, -5), grownAt: 1 });
   await ticks.step(300);
@@ -314,7 +314,7 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
   };
   for (let degrees = 0; degrees < 360; degrees += 45) {
     const prey = feet.clone().add(new Vector3(0, 0, 1.8).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180));
-    script.foes = script.trails = () => [prey.clone()];
+    script.foes = script.waysToPrey = () => [prey.clone()];
     await ticks.step(60);
     for (const one of [feet, prey]) for (const height of [0.1, 1.5]) expect([degrees, isFree(one.clone().setY(one.y + height))]).toEqual([degrees, true]);
   }
@@ -323,7 +323,7 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
 test("who drags the view in a fight runs away from the lens, not into it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0, y: 0, z: 1.8 });
-  script.foes = script.trails = () => [prey.clone()];
+  script.foes = script.waysToPrey = () => [prey.clone()];
   await ticks.step(60);
   script.onCameraRoate(450, 0);
   for (let i = 0; i < 60; i++) {

@@ -61,8 +61,6 @@ const WHOLE = 0.75;
 const TURNS = { fight: 30, chase: 10 } as const;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
-/** Metres to prey that the picture shows anyway. */
-const AT_HAND = 4.5;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
@@ -108,7 +106,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
   foes = (_lying?: boolean): readonly Vector3[] => [];
   /** Where prey runs before a hunter, or the way that it took out of sight. */
-  trails = (): readonly Vector3[] => [];
+  waysToPrey = (): readonly Vector3[] => [];
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 
@@ -386,14 +384,12 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private turnView(): void {
-    const { turn, quarry, arm, fights, near } = this;
+    const { turn, quarry, arm, fights } = this;
     const feet = this.target!.transform.position;
     const hunts = this.preset === cameraPresets.boss;
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
-    const strikes = matchTimer.now < this.strikesUntil;
-    const isFaced = fights && near[0].distanceTo(feet) < AT_HAND;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
-    const runner = { feet, speed: arm.forecast.speed, prey, strikes, isFaced, watches, reels: this.reels };
+    const runner = { feet, speed: arm.forecast.speed, prey, watches, reels: this.reels };
     turn.step(runner, () => this.reels || (hunts && quarry.followed.length + this.foes().length > 0));
   }
 

@@ -7,17 +7,14 @@ import { yawOf } from "./yawOf.ts";
 /** Metres a tick from which somebody runs, and degrees beside its prey that still lead after that one: more while it does, for prey turns sharply. */
 const RUNS = 0.03;
 const AFTER = { begins: 70, stays: 110 } as const;
-/** Metres within which it heeds its prey, whatever it does. */
-const CLOSE = 4;
-/** Degrees between the view and its prey from which it turns, and with which it is content; and in a fight, whose picture shows both anyway. */
-const TIGHT = { begins: 16, ends: 4 } as const;
-const LOOSE = { begins: 40, ends: 18 } as const;
+/** Degrees between the view and its prey from which it turns, and with which it is content: the picture shows both anyway. */
+const OFF = { begins: 40, ends: 18 } as const;
 /** ms for which a finger's choice stays. */
 const RESPECT = 2000;
 /** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
 const BEHIND = 120;
 /** Degrees beside the view at which prey may be that "forward" leads to, and metres from which on it does. */
-const LEADS = 30;
+const LEADS = 45;
 const TOUCHES = 1.2;
 /** Degrees to prey that has slipped past it. */
 const SLIPPED = 80;
@@ -27,7 +24,7 @@ const HASTE = { ahead: 0.08, back: 0.14 } as const;
 /** Share of the rest that it turns in a tick. */
 const SHARE = 0.04;
 
-/** Turns a hunter's view calmly to whom it runs after, or strikes; never against a finger. */
+/** Turns a hunter's view calmly to whom it runs after; never against a finger. */
 export class HuntTurn {
   private readonly pace = new Glide(0, HASTE.ahead);
   private readonly lead = new Glide(0, 0.15);
@@ -50,16 +47,15 @@ export class HuntTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. `isFaced`: the picture shows it anyway. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, way: Vector3 | undefined, strikes: boolean, isFaced = false): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, way: Vector3 | undefined): number {
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const most = this.isAfter ? AFTER.stays : AFTER.begins;
     const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < most;
     this.isAfter = isAfter;
-    const may = (strikes || isAfter || (way !== undefined && way.length() < CLOSE)) && !this.isTold;
-    this.lead.to(may && isAfter && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);
-    const { begins, ends } = isFaced ? LOOSE : TIGHT;
-    this.turns = may && (isAfter || !isFaced) && Math.abs(off) > (this.turns ? ends : begins);
+    const may = isAfter && !this.isTold;
+    this.lead.to(may && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);
+    this.turns = may && Math.abs(off) > (this.turns ? OFF.ends : OFF.begins);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
     const haste = Math.abs(off) > SLIPPED ? HASTE.back : HASTE.ahead;
     return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0, haste);

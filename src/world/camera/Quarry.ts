@@ -6,7 +6,7 @@ const RADIANS = Math.PI / 180;
 const PREY = 7.5;
 const AT_FEET = 4;
 /** Degrees beside its way up to which a hunter who runs still goes after somebody. */
-const AFTER = 75;
+const AFTER = 100;
 /** Metres a tick below which a hunter waits. */
 const RESTS = 0.01;
 
@@ -15,7 +15,7 @@ export interface InSight {
   /** `lying`: or has felled. */
   foes(lying?: boolean): readonly Vector3[];
   /** Where prey runs, or the way that it took out of sight. */
-  trails(): readonly Vector3[];
+  waysToPrey(): readonly Vector3[];
   lairs(): readonly Vector3[];
 }
 
@@ -47,9 +47,10 @@ export class Quarry {
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
-    const trails = nearestOf(ahead(sight.trails()), feet, Infinity, heading, before);
+    const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, heading, before);
     const isAtWork = (waits || strikes) && this.shown.length > 0;
-    this.followed = fallen.length ? [] : isAtWork ? this.shown : trails;
-    if (!this.shown.length) this.shown = this.followed;
+    this.followed = fallen.length ? [] : isAtWork ? this.shown : waysToPrey;
+    // At a door the picture shows the way through it, not the wall beside it.
+    if (isFree && !fallen.length && this.followed.length) this.shown = this.followed;
   }
 }

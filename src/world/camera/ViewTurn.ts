@@ -28,9 +28,6 @@ interface Runner {
   speed: Vector3;
   /** From there to whom a hunter is after. */
   prey: Vector3 | undefined;
-  strikes: boolean;
-  /** The picture shows its prey anyway. */
-  isFaced: boolean;
   /** A hunter waits beside a victim, and sees what becomes of it. */
   watches: boolean;
   /** From a blow: nothing turns the view. */
@@ -92,10 +89,10 @@ export class ViewTurn {
   }
 
   /** Called in each tick. */
-  step({ feet, speed, prey, strikes, isFaced, watches, reels }: Runner, seesFoe: () => boolean): void {
+  step({ feet, speed, prey, watches, reels }: Runner, seesFoe: () => boolean): void {
     this.yaw += this.wayToAim() * SHARE;
     this.turn(this.run.step(speed, this.yaw, this.stick.way, seesFoe));
-    const toPrey = this.hunt.step(speed, this.yaw, prey, strikes, isFaced);
+    const toPrey = this.hunt.step(speed, this.yaw, prey);
     const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
     if (!reels && this.mayTurn(turned)) this.lead(turned);
   }

@@ -1,0 +1,30 @@
+import { expect, test } from "vitest";
+import { startMatch } from "../../../dev/startMatch.ts";
+import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { ticks } from "../../engine/time/ticks.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
+import { setHidden } from "../../ai/hiding/setHidden.ts";
+import { WaysToPrey } from "./WaysToPrey.ts";
+
+test("a hunter is led to whom it sees, through the door by which that one has just gone, and to nobody else", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  match.stopUpdates();
+  const [prey, ...others] = match.playerCampEntities;
+  setHidden(prey, false);
+  for (const other of others) other.transform.position = new Vector3(0, 0, -60);
+  match.roleEntity.transform.position = new Vector3(-12.5, 0, 4);
+  const ways = new WaysToPrey(match);
+  const leadsTo = (x: number, z: number) => {
+    prey.transform.position = new Vector3(x, 0, z);
+    return ways.look().map((place) => [place.x, place.z]);
+  };
+  expect(leadsTo(-6.5, 13)).toEqual([]);
+  expect(leadsTo(-12, 7)).toEqual([[-12, 7]]);
+  const [[x, z]] = leadsTo(-6.5, 13);
+  // The door stands there, in the wall between the two rooms.
+  expect(Math.hypot(x + 9, z - 6)).toBeLessThan(1.6);
+  end();
+});

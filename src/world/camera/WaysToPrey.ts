@@ -1,0 +1,57 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { eyesOf } from "../../systems/hasFreeView.ts";
+import type { Match } from "../Match.ts";
+import { wallHit } from "./wallHit.ts";
+
+/** Metres from which a hunter heeds prey, and ms for which it knows which way that one has gone. */
+const FAR = 14;
+const REMEMBERS = 3000;
+/** Metres above the feet. */
+const CHEST = 1.1;
+/** Metres beside a straight way that have to be free for who runs there. */
+const BROAD = 0.3;
+/** Metres to a corner of the way at which the next one counts. */
+const PASSED = 0.9;
+
+/** Whether only furniture stands between; `aside`: metres beside the way. */
+function seesOver(eyes: Vector3, feet: Vector3, aside = 0): boolean {
+  const way = feet.clone().setY(feet.y + CHEST).sub(eyes);
+  const from = new Vector3(way.z, 0, -way.x).setLength(aside).add(eyes);
+  return !wallHit(from, way, way.length(), CollisionGroups.CameraWall1).succeeded;
+}
+
+/** The next corner of the way to a place: that of a door, while a wall is between. */
+function cornerBefore(feet: Vector3, goal: Vector3): Vector3 {
+  const path = NavMgr.instance.findPath(feet, goal);
+  const corner = path.pathPoints.slice(1).find((point) => point.distanceTo(feet) > PASSED)?.clone();
+  path.recover();
+  return corner ?? goal;
+}
+
+/** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door. */
+export class WaysToPrey {
+  private readonly seenAt = new Map<GameEntity, number>();
+
+  constructor(private readonly match: Match) {}
+
+  /** Called a few times a second. */
+  look(): Vector3[] {
+    return this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
+  }
+
+  private follow(hider: GameEntity): Vector3 | undefined {
+    const { roleEntity } = this.match;
+    const eyes = eyesOf(roleEntity);
+    const feet = hider.transform.position;
+    const { isUp, isHide } = hider.stateSystem;
+    const isNear = isUp && feet.distanceTo(eyes) < FAR;
+    if (isNear && !isHide && seesOver(eyes, feet)) this.seenAt.set(hider, matchTimer.now);
+    if (!isNear || matchTimer.now - (this.seenAt.get(hider) ?? -Infinity) > REMEMBERS) return undefined;
+    const isStraight = seesOver(eyes, feet, BROAD) && seesOver(eyes, feet, -BROAD);
+    return isStraight ? feet : cornerBefore(roleEntity.transform.position, feet);
+  }
+}
