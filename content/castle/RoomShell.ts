@@ -8,7 +8,7 @@ import type { Area, Plan, Room } from "./Plan.ts";
 import { BEAM, RoomCeiling, WOOD } from "./RoomCeiling.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { RoomWindows, WINDOWS_APART } from "./RoomWindows.ts";
-import { DOOR_HEIGHT, JAMB, cut, stairArea, type Solids } from "./Solids.ts";
+import { DOOR_HEIGHT, cut, stairArea, THIN_WALL, type Solids } from "./Solids.ts";
 import { FRAME, isWallFree, pierPlace, wallBays } from "./wallBays.ts";
 import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";
@@ -62,7 +62,7 @@ export class RoomShell {
     const doors = this.doors(side);
     const windows = this.windows.places(side, doors);
     const jambs = this.jambs(side, doors);
-    const open = [...windows, ...doors.map(([from, low, to, high]): Area => [from - JAMB, low, to + JAMB, high])];
+    const open = [...windows, ...doors.map(([from, low, to, high]): Area => [from - THIN_WALL, low, to + THIN_WALL, high])];
     const all: Area = [0, this.ground, side.length, this.room.ceiling];
     mesh.step = LIGHT_STEP;
     this.buildWall(side, all, open);
@@ -83,7 +83,7 @@ export class RoomShell {
   /** The wall beside doors. */
   private jambs(side: RoomSide, doors: readonly Area[]): Area[] {
     return doors.flatMap(([from, low, to, high]) =>
-      [[from - JAMB, from], [to, to + JAMB]].flatMap(([start, end]): Area[] => {
+      [[from - THIN_WALL, from], [to, to + THIN_WALL]].flatMap(([start, end]): Area[] => {
         const [left, right] = [Math.max(0, start), Math.min(side.length, end)];
         return right - left > NARROW ? [[left, low, right, high]] : [];
       }),
@@ -114,7 +114,7 @@ export class RoomShell {
     const { normal } = side;
     const deep = this.plan.wallThickness;
     const isLeft = doors.some(([start]) => Math.abs(start - to) < NARROW);
-    const [x, , z] = side.pointOn(isLeft ? to + JAMB : from - JAMB, low, -deep / 2);
+    const [x, , z] = side.pointOn(isLeft ? to + THIN_WALL : from - THIN_WALL, low, -deep / 2);
     mesh.step = 2;
     mesh.wear("ashlar");
     this.zone.litAt([x, z], () => {

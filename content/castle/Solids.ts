@@ -19,8 +19,10 @@ export interface Floor {
 
 /** Up to the tip: above it the camera follows through doors, and tall catchers carry their hats. */
 export const DOOR_HEIGHT = 3.7;
-/** Metres of wall beside a door, on each side, that a camera may look through: else they fill the picture of who turns in the door. */
+/** Metres of wall beside a door, on each side, that a camera may pass: else they fill the picture of who turns in the door. */
 export const JAMB = 0.6;
+/** Metres of it that thin out, the further half softly. */
+export const THIN_WALL = 1.2;
 /** What walkers, looks and blows meet: nobody's are so high. Seeds hang on it. */
 const LOW_DOOR = 3;
 const ARCH_STEPS = 4;

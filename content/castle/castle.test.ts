@@ -12,7 +12,7 @@ import { doorPlace } from "./doorPlace.ts";
 import { FloorMesh } from "./FloorMesh.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { type Plan, type Room, readPlan } from "./Plan.ts";
-import { DOOR_HEIGHT, JAMB } from "./Solids.ts";
+import { DOOR_HEIGHT, THIN_WALL } from "./Solids.ts";
 import { Zone } from "./Zone.ts";
 
 const json = async (path: string): Promise<unknown> => JSON.parse(await readFile(path, "utf8"));
@@ -90,7 +90,7 @@ it("hangs nothing over a doorway, nor on the wall beside it, which thins out", a
       const inverse = doorPlace({ ...plan, storeys: [0, 0] }, door).invert();
       return corners.some((corner) => {
         const { x: along, y, z: away } = corner.clone().applyMatrix4(inverse);
-        return Math.abs(along) < door.width / 2 + JAMB && Math.abs(away) < plan.wallThickness / 2 + 0.05 && y > 0.1 && y < DOOR_HEIGHT;
+        return Math.abs(along) < door.width / 2 + THIN_WALL && Math.abs(away) < plan.wallThickness / 2 + 0.05 && y > 0.1 && y < DOOR_HEIGHT;
       });
     };
     return plan.doors.some((door) => door.storey === storey && hangsAt(door)) ? [`${kind} ${x} ${z} ${storey}`] : [];

@@ -4,7 +4,7 @@ import { treeOf } from "../gltf/treeOf.ts";
 import { leafMiddle } from "./leafMiddle.ts";
 import type { Plan, Room } from "./Plan.ts";
 import { GATE, GATE_WALL, PORCH } from "./porch.ts";
-import { DOOR_HEIGHT, JAMB, stairArea } from "./Solids.ts";
+import { DOOR_HEIGHT, THIN_WALL, stairArea } from "./Solids.ts";
 import { dice } from "../noise.ts";
 
 export type Space = [x0: number, y0: number, z0: number, x1: number, y1: number, z1: number];
@@ -62,10 +62,10 @@ function openingsOf(plan: Plan): Opening[] {
     const [half, foot] = [width / 2, storeys[storey]];
     const around = (middle: { x: number; z: number }): Space => [middle.x - half, foot, middle.z - half, middle.x + half, foot + DOOR_HEIGHT, middle.z + half];
     const hole = around({ x, z });
-    return { hole, all: grown(round(hole, around(leafMiddle(plan, door) ?? { x, z })), JAMB) };
+    return { hole, all: grown(round(hole, around(leafMiddle(plan, door) ?? { x, z })), THIN_WALL) };
   });
   const up = stairs.map(stairArea).map(([x0, z0, x1, z1]): Space => [x0, storeys[1] - 1, z0, x1, storeys[1] + 1, z1]);
-  return [...through, ...up.map((hole) => ({ hole, all: grown(hole, JAMB) }))];
+  return [...through, ...up.map((hole) => ({ hole, all: grown(hole, THIN_WALL) }))];
 }
 
 /** Stairwells are open to the rooms above and below: what counts is a height within the room that looks out. */
@@ -127,7 +127,7 @@ export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Outlook[
   const half = GATE.width / 2;
   const gate: Space = [-half, 0, GATE_WALL[0], half, GATE.height, GATE_WALL[1]];
   const inside = Array.from({ length: RAYS }, (_, i) => look(grown(PORCH, INSIDE), gate, i * 7 + 1)).flat();
-  for (const name of new Set(inside)) outlooks.get(name)?.push([...PORCH, ...grown(gate, JAMB)]);
+  for (const name of new Set(inside)) outlooks.get(name)?.push([...PORCH, ...grown(gate, THIN_WALL)]);
   outlooks.set("porch", [[...PORCH, ...PORCH]]);
   return outlooks;
 }
