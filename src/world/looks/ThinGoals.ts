@@ -60,7 +60,8 @@ export class ThinGoals {
       // The head counts for two.
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
       for (const body of bodies) {
-        if (this.vantage.metresTo(place) < REACH + touches && body.distanceTo(eye) < touches) this.thin.add(body, CLEAR);
+        const metres = this.vantage.metresTo(place) < REACH + touches ? body.distanceTo(eye) : Infinity;
+        if (metres < touches) this.thin.add(body, metres < TOUCHES ? CLEAR : GLASS);
         else if (hidden >= most && isSolid(body)) this.thin.add(body, hidden < BURIES || this.vantage.isBeyond(place) ? HINT : GLASS);
       }
     }
