@@ -85,6 +85,7 @@ export class GuidePattern extends GameModeBase {
     this.hider.rest();
     vanishInGate(this.match);
     SoundMgr.instance.playSoundByName("guideFlee");
+    this.match.screens.showTips("你逃出了古堡！", LEAVING);
     this.match.roleEntity.model.active = false;
     matchTimer.once(LEAVING, this, () => this.onGameEnd(true));
   }

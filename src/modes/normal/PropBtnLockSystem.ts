@@ -1,7 +1,12 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
+
+/** Metres from which a hunter's steps tell where it is. */
+const STEPS = 12;
 
 /** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
 export class PropBtnLockSystem extends GlobalSystem {
@@ -31,6 +36,18 @@ export class PropBtnLockSystem extends GlobalSystem {
     }
     if (hasNoticed) gameViewMgr.showRedScreen();
     else gameViewMgr.showRedScreenEffect(false);
+    this.markSteps();
+  }
+
+  /** Who doesn't hunt the player is marked, too, once its steps are near: ears alone don't tell from which side. */
+  private markSteps(): void {
+    const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
+    const { transform, stateSystem } = roleEntity;
+    if (!stateSystem.isUp || stateSystem.isHide) return;
+    const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
+    const near = monsterCampEntities.filter((monster) => !monster.isPause && isInReach(monster.transform.position, transform.position, STEPS));
+    const [nearest] = near.sort((a, b) => metres(a) - metres(b));
+    if (nearest) gameViewMgr.updateIndicationPos(0, roleEntity, nearest, true);
   }
 
   private checkPropBtnLock(): void {

@@ -3,6 +3,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { random } from "../../engine/time/random.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { announce } from "../../framework/match/announce.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -66,13 +67,20 @@ export class MachineSearch {
     this.last = machine ?? this.last;
     const remembered = machine && selfMachineMState[machine._index];
     if (!remembered) return;
-    if (this.isPlayers(machine)) return this.forget();
+    if (this.isPlayers(machine)) return this.leaveToPlayer();
     if (entity.stateSystem.isControlMachine || !this.sees(machine)) return;
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
     if (machine.state === MachineState.StandBy && !isInUse) return;
     remembered.memoryState = machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
     state.release(entity._index);
+    this.forget();
+  }
+
+  /** Who has worked there says so: else one would think that it flees. */
+  private leaveToPlayer(): void {
+    const { match, stateSystem, roleData } = this.memory.entity;
+    if (stateSystem.isControlMachine) announce(match, { name1: roleData.getName(), desc1: "把这颗水晶留给你，去找下一颗", headType: 1 });
     this.forget();
   }
 
