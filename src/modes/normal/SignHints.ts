@@ -2,6 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
+import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import { touchGrail } from "./touchGrail.ts";
@@ -18,6 +19,7 @@ const READING_TIME = 3500;
 const WAY_TIME = 6000;
 const LOST = 25_000;
 const WAY = "跟着地上的紫光，找到水晶";
+const GUARDED = "它守着倒下的队友！等它走开再去扶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
 interface SignLesson extends Lesson {
@@ -33,7 +35,8 @@ export class SignHints {
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0, isTrue: () => !this.hasFound },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
-    { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
+    { text: GUARDED, ms: WAY_TIME, times: 3, ...during(() => this.wayToFriend.isLit && this.isFriendGuarded) },
+    { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit && !this.isFriendGuarded) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen) },
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
@@ -90,6 +93,10 @@ export class SignHints {
 
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
+  }
+
+  private get isFriendGuarded(): boolean {
+    return this.wayToFriend.waiting.every(isGuarded);
   }
 
   /** And sees something else than its film. */
