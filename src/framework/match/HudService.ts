@@ -76,6 +76,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setTractionBtnClick(onPress: Deed, cool: number): void;
   showCallBtn(show: boolean): void;
   setCallBtnClick(onPress: Deed, cool: number): void;
+  /** It swells while a blow would land. */
+  swellAttkBtn(wouldLand: boolean): void;
   /** The catcher is busy with one deed: the buttons of the others are dim, and their presses wait. */
   dimDeeds(isBusy: boolean): void;
   /** Calls `then` at once, or after a video when one is due, even if that was left early. */

@@ -3,12 +3,14 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { Advice } from "./Advice.ts";
+import { blowWouldLand } from "./blowWouldLand.ts";
 import { ButtonHints } from "./ButtonHints.ts";
 import { FallenPrey } from "./FallenPrey.ts";
 import { HiddenPrey } from "./HiddenPrey.ts";
 import { HidingOrder } from "./HidingOrder.ts";
 import { HitNews } from "./HitNews.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
+import { PreyAround } from "./PreyAround.ts";
 import type { WayToPrey } from "./WayToPrey.ts";
 
 /** Metres from which hiders can be towed. */
@@ -27,6 +29,8 @@ export class PreyWatch {
   readonly hitNews: HitNews;
   private readonly deeds: PlayerOrders;
   private isBusy = false;
+  private readonly around: PreyAround;
+  private wouldLand = false;
   /** When nobody could be towed. */
   private towableAt = 0;
 
@@ -41,6 +45,7 @@ export class PreyWatch {
     this.hiding = new HidingOrder(match);
     this.buttonHints = new ButtonHints(match, this.advice, way);
     this.hitNews = new HitNews(match);
+    this.around = new PreyAround(match);
     this.deeds = new PlayerOrders(player);
   }
 
@@ -62,9 +67,16 @@ export class PreyWatch {
     this.hiding.look();
     this.hitNews.look();
     this.tellDeeds();
+    this.showReach();
     this.buttonHints.look();
     if (!playerCampEntities.some((hider) => this.canTow(hider))) this.towableAt = matchTimer.now;
     hud.showTractionBtn(matchTimer.now - this.towableAt > SURELY);
+  }
+
+  private showReach(): void {
+    const wouldLand = blowWouldLand(this.match, this.around);
+    if (wouldLand !== this.wouldLand) this.match.gameViewMgr.swellAttkBtn(wouldLand);
+    this.wouldLand = wouldLand;
   }
 
   private tellDeeds(): void {
