@@ -18,6 +18,8 @@ const BLOW = 8;
 const PLAIN = 12;
 /** ms without prey after which one has time for the bell, and for the crystals. */
 const CALM = 5000;
+/** How often one reads what holds one: until one knows. */
+const OFTEN = 12;
 /** Shows where hiders are: of use while none is near. */
 const LISTENING = 202;
 
@@ -50,7 +52,7 @@ export class ButtonHints {
     this.lessons = new Lessons<Lesson>([
       { text: "猎物放出寒气，你会慢上几秒", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Frozen)) },
       { text: "猎物用锁链困住了你，过几秒就好", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Bound)) },
-      { text: "铁皮人拖住了你！打它一下", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Held)) },
+      { text: "铁皮人拖住了你！打它一下", isUrgent: true, times: OFTEN, ...during(() => hunter.attrSystem.hasBuff(BuffId.Held)) },
       { text: "追上猎物，攻击键变大就按！", isUrgent: true, ...during(() => this.canStrike) },
       { text: "没打中！等攻击键变大再挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => blows.isVain && prey.isChased && !blows.isStriking },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },

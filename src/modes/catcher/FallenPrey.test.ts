@@ -25,7 +25,7 @@ test("a beginner reads the one thing to do next for who lies there, true to what
   skillSystem.setSkillTime(60_000, SkillKind.Trans);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", false]);
   vi.spyOn(match.absorb, "getTransPos").mockReturnValue(here.clone().setX(here.x + 30));
-  expect(await told(2, { isAbsorb: true })).toEqual(["守在旁边，别让同伴救走它", false]);
+  expect(await told(2, { isAbsorb: true })).toEqual(["守住它，或跟着紫光去追下一个", false]);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", true]);
   expect(await told(2, { isBeTreat: true })).toEqual(["有同伴来救！攻击那个同伴", false]);
   vi.restoreAllMocks();

@@ -82,7 +82,9 @@ export class WayToPrey {
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     const seen = up.filter((hider) => this.sees(hider));
     if (seen.length) this.heed(seen);
-    const isBusy = nearestFallen(roleEntity, FALLEN) !== undefined;
+    const victim = nearestFallen(roleEntity, FALLEN)?.stateSystem;
+    // Who is bound in the circle turns by itself: one may go on.
+    const isBusy = victim !== undefined && (!victim.isAbsorb || victim.isBeTreat);
     if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
     this.tellOfLeaps();
     match.prey = this.choose(up);
@@ -139,7 +141,8 @@ export class WayToPrey {
     if (goal) vein.leadTo([goal]);
     else vein.goDark();
     this.litAt = goal ? Math.min(this.litAt, matchTimer.now) : Infinity;
-    match.mapMgr.cameraScript.leadAlong(vein);
+    // Who stays sees a puppet made.
+    match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) ? undefined : vein);
   }
 
   /** Who lies there and isn't bound yet comes first. Else it stays with one, unless another one is right here. `up`: the nearest first. */
