@@ -45,6 +45,6 @@ export class Lifetime {
     GlobalEvents.instance.event(EventName.START_TIMES);
     const { match } = this.entity;
     const isFriend = match.gameMgr.isPattern(PatternType.CatcherIII);
-    announce(match, { desc: isFriend ? "你的帮手来了，它会替你找人" : `追捕者召来了帮手，${Math.round(this.entity.survivalTime)}秒后才会走`, type: 1 });
+    announce(match, { desc: isFriend ? `你的帮手${this.entity.roleData.cfg.name}来了，它会替你找人` : `追捕者召来了帮手，${Math.round(this.entity.survivalTime)}秒后才会走`, type: 1 });
   }
 }
