@@ -47,8 +47,10 @@ export class ButtonKeys {
     for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
     // Whoever steers by keys knows them, and sees no stick any more.
     for (const [text, centerY] of STICK) view.rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));
-    // What a hand shows to fingers, words tell here.
-    for (const caption of [GuideCaption.look, GuideCaption.walk]) view.guideView.caption(caption)!.alpha = 0;
+    // What hands show to fingers, words and keys tell here.
+    const { guideView } = view;
+    const hands = [guideView.caption(GuideCaption.look)!, guideView.caption(GuideCaption.walk)!, guideView.cAni4, guideView.cAni17, guideView.cAni18];
+    for (const hand of hands) hand.alpha = 0;
     view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
     timer.frameLoop(1, this, this.look);
   }
