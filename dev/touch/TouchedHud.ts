@@ -78,7 +78,9 @@ export class TouchedHud implements PlayedHud {
 
   getGuideTxtVisible(index: number): boolean {
     const caption = this.view.guideView.caption(index);
-    return caption !== undefined && isSeen(caption);
+    // On a computer words say what hands show elsewhere.
+    const isRead = (hands: Node2D) => hands.visible && hands.alpha === 0 && isSeen(this.view.imgTips);
+    return caption !== undefined && (isSeen(caption) || isRead(caption));
   }
 
   struggle(): void {
