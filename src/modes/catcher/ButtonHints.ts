@@ -72,7 +72,8 @@ export class ButtonHints {
     this.vainBlows.look();
     if (matchTimer.now < this.nextLook) return;
     this.nextLook = matchTimer.now + LOOK;
-    this.hasRung ||= this.match.monsterEntities[0]?.inScene ?? false;
+    const isCalled = this.match.roleEntity.mind.database.getDataByName("CallEntity") != null;
+    this.hasRung ||= isCalled || (this.match.monsterEntities[0]?.inScene ?? false);
     const lesson = this.lessons.next(({ isUrgent }) => this.advice.isOver(isUrgent));
     if (lesson) this.advice.say(lesson.text, lesson.isTrue);
   }

@@ -3,6 +3,7 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
+import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import { touchGrail } from "./touchGrail.ts";
@@ -38,9 +39,9 @@ export class SignHints {
     { text: GUARDED, ms: WAY_TIME, times: 3, ...during(() => this.wayToFriend.isLit && this.isFriendGuarded) },
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit && !this.isFriendGuarded) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
-    { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen) },
+    { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
-    { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen) },
+    { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },

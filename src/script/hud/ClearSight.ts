@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
@@ -9,9 +10,9 @@ const LOOK = 150;
 const FADE = 200;
 const THIN = 0.3;
 const PRESSED = 0.5;
-/** Pixels below what one reads: usually, and while somebody lies there. */
-const BELOW = 24;
-const ABOVE = 543;
+/** Where one reads, in pixels above the lower edge, and to the right: usually, and while somebody lies there, beside the messages. */
+const BELOW = { bottom: 24, centerX: 0 };
+const ABOVE = { bottom: 543, centerX: 150 };
 
 const overlap = (a: Area, b: Area) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
@@ -56,9 +57,9 @@ export class ClearSight {
   private placeWords(isOver: (node: Node2D) => boolean): void {
     const { imgTips, tipsLabel } = this.hud.view;
     const words = imgTips.visible ? tipsLabel.text : "";
-    if (words !== this.words) imgTips.bottom = BELOW;
+    if (words !== this.words) assign(imgTips, BELOW);
     this.words = words;
-    if (isOver(imgTips)) imgTips.bottom = ABOVE;
+    if (isOver(imgTips)) assign(imgTips, ABOVE);
   }
 
   private thinOut(thin: readonly Node2D[]): void {
