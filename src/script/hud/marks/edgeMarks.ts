@@ -31,7 +31,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       endWithNews(this);
       at.y += height;
       const hunts = observer.roleData.type === EntityType.Boss;
-      const place = placeOfMark(this, camera, from, at, hunts ? this.turns[index] : undefined);
+      const place = placeOfMark(this, camera, from, at, this.turns[index], hunts);
       box.x = place.x;
       box.y = place.y;
       this.showTarget(box, target, place, observer);

@@ -25,8 +25,9 @@ const TOP = 180;
 const BOTTOM = 175;
 /** And, when it points behind, from whom one plays. */
 const ASIDE = 140;
-/** Share of the width within which both ways to turn are as long. */
+/** Share of the width within which both ways to turn are as long, and pixels within which a mark keeps its side of whom one plays. */
 const BEHIND = 0.15;
+const SWAYS = 80;
 
 const projected = new Vector4();
 
@@ -35,7 +36,7 @@ const projected = new Vector4();
  * the player; beside what is pressed there. `view` has the size of what holds it. `turn`: of who wants to go there, and
  * not away from it: then the mark stands where the player turns.
  */
-export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3, turn?: Turn): PlaceOfMark {
+export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3, turn: Turn = { side: 1 }, goesThere = false): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
   GeometryUtils.worldToScreen(target, camera, projected);
@@ -54,10 +55,11 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   // Who stands between camera and player would be marked on the player's back.
   if (isFacing && (isAhead || (isInPicture && Math.abs(seen.x - body) > ASIDE))) return at(seen, true);
   const { x, y } = besideScreen(target, observer, camera, { width, height });
-  if (turn) {
+  if (goesThere) {
     if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
     return at({ x: turn.side < 0 ? 0 : width, y }, false);
   }
   const isOnBody = y > height / 2 && Math.abs(x - body) < ASIDE;
-  return at({ x: isOnBody ? body + (x < body ? -ASIDE : ASIDE) : x, y }, false);
+  if (Math.abs(x - body) > SWAYS) turn.side = Math.sign(x - body);
+  return at({ x: isOnBody ? body + turn.side * ASIDE : x, y }, false);
 }
