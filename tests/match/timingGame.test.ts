@@ -67,10 +67,10 @@ const state = () => ({
   used: started.match.machineMStates[0].isUsed(),
 });
 
-test("three good presses fill a machine, and the player walks on", async () => {
+test("four good presses fill a machine, and the player walks on", async () => {
   await begin();
   expect(state()).toEqual({ game: true, works: true, stick: false, machine: MachineState.triggering, used: true });
-  for (let i = 0; i < 3; i++) await press(true);
+  for (let i = 0; i < 4; i++) await press(true);
   await playInNode.until(() => !view.gamePuzzleView.visible);
   await ticks.stepMs(1000);
   expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.triggered, used: false });
@@ -93,7 +93,7 @@ test("who leaves keeps what is filled for the next one", async () => {
   await playInNode.tap(view.gamePuzzleView.btn_exit);
   await ticks.stepMs(1500);
   expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.StandBy, used: false });
-  expect(started.match.machines[0].waterPro).toBe(500);
+  expect(started.match.machines[0].waterPro).toBe(350);
   await begin();
 });
 
