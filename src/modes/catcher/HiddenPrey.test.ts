@@ -93,6 +93,17 @@ test("a blow meets the wardrobe against which its hunter runs meanwhile", async 
     expect(hider.stateSystem.isDrivenOut, `wardrobe ${_index}`).toBe(true);
     hidePointMStates[_index].removeUsedBy(hider._index);
   }
+  // Wherever he looks.
+  const [{ checkPos }] = hidePoints;
+  hider.transform.position = checkPos;
+  hider.stateSystem.isDrivenOut = false;
+  hidePointMStates[0].addUsedBy(hider._index);
+  push(0, 0);
+  player.transform.position = checkPos.clone().add(BEFORE);
+  player.transform.rotationEuler = new Vector3(0, 150, 0);
+  new PlayerOrders(player).useSkill(() => player.skillSystem.getAttkSkill());
+  await ticks.stepMs(1500);
+  expect(hider.stateSystem.isDrivenOut).toBe(true);
   // From its sides, too.
   const [, , free] = hidePoints;
   for (const side of [-1, 1]) {

@@ -1,5 +1,6 @@
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
@@ -26,6 +27,7 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
+const ALL_ROUND = 180;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
@@ -41,9 +43,12 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly aim: number = 5;
   protected override readonly pounces: boolean = true;
   private leap: Slide | undefined;
+  /** Of the hide point at hand in which somebody sits. */
+  private door: Vector3 | undefined;
 
   override execute(): BTStatus {
     if (this.use && !this.isMainRole()) this.turnToTarget(this.use);
+    if (this.door && !this.use?.record.isEffect) faceAlong(this.entity.transform, this.door.clone().sub(this.entity.transform.position), TURN);
     if (!this.stoodBefore()) this.leap?.advance();
     return super.execute();
   }
@@ -51,6 +56,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override begin(use: SkillUse): void {
     this.struck.clear();
     this.choosePrey();
+    this.door = this.isMainRole() && !this.prey ? this.doorAtHand() : undefined;
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
@@ -106,6 +112,12 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (way && way.length() < AT_HAND && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
   }
 
+  /** Wherever the player looks: thumbs are too slow to turn first. */
+  private doorAtHand(): Vector3 | undefined {
+    const { gameMgr } = this.match;
+    return hidePointAhead(this.entity, ALL_ROUND, (point) => occupantOf(gameMgr, point) !== undefined)?.checkPos;
+  }
+
   /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. Answers whether there is one. */
   protected strikeWood(): boolean {
     const hidePoint = hidePointAhead(this.entity);
@@ -159,7 +171,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   /** None towards a wall that is close. */
   protected leapOf(row: SkillRow): Slide | undefined {
-    if (this.prey) return undefined;
+    if (this.prey || this.door) return undefined;
     const { skillSlidingDistance, skillSlidingTime } = row;
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
