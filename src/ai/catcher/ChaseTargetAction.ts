@@ -1,6 +1,7 @@
 import { chance } from "../../core/common/chance.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -17,6 +18,9 @@ const ASTRAY = 45;
 const TURN = 0.95;
 /** ms for which helpers leave prey that was struck to the player. */
 const TURN_OF_PLAYER = 10_000;
+/** Metres from which it watches whom it spares, and the share of the turn that it makes in a tick. */
+const OFF = 3;
+const WATCHES = 0.2;
 /** Metres within which no wall keeps it from seeing its target. */
 const CLOSE = 2;
 /** Metres above the floor */
@@ -34,8 +38,19 @@ export class ChaseTargetAction extends MonsterMoveAction {
       this.use(skill);
       return BTStatus.Running;
     }
-    if (this.spares) return super.execute();
+    if (this.spares) return this.keepOff() ? BTStatus.Running : super.execute();
     return this.aim(skill) ? BTStatus.Running : this.walk();
+  }
+
+  /** Watches a player whom it lets run: beside him it would seem not to see him. Answers whether he is near. */
+  private keepOff(): boolean {
+    const { transform, stateSystem, hatredSystem: { target } } = this.entity;
+    const way = target?.isMainRole ? target.transform.position.sub(transform.position) : undefined;
+    if (!way || way.length() > OFF) return false;
+    faceAlong(transform, way, WATCHES);
+    stateSystem.isMove = false;
+    this.entity.playAni(AnimationTable.monster.stand);
+    return true;
   }
 
   private get spares(): boolean {

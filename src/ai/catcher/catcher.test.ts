@@ -146,7 +146,7 @@ test.each([
   expect(strikes()).toBe(true);
 });
 
-test("it lets the player run for a moment whom a hunter has just struck, and waits before that one", async () => {
+test("it lets the player run for a moment whom a hunter has just struck, and only watches that one", async () => {
   player.transform.position = new Vector3(0, 0, 3);
   player.stateSystem.struckAt = matchTimer.now;
   player.isMainRole = true;
@@ -154,8 +154,7 @@ test("it lets the player run for a moment whom a hunter has just struck, and wai
   live(catcher);
   await ticks.stepMs(2000);
   expect(strikes()).toBe(false);
-  expect(catcher.transform.position.z).toBeGreaterThan(1.3);
-  expect(catcher.transform.position.z).toBeLessThan(1.8);
+  expect(catcher.transform.position.z).toBe(0);
   await ticks.stepMs(600);
   expect(strikes()).toBe(true);
 });
