@@ -26,8 +26,8 @@ const PREY = 0.3;
 /** Degrees from the middle of the picture at which walls are looked for, and metres from which on they aren't close. */
 const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
-/** What it costs: each degree that the two don't fit into the picture, or by which one hides the other; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
-const SIGHT = { spread: 2, back: 12, near: 30, wall: 70, frame: 20, crowds: 45 } as const;
+/** What it costs: each degree that the two don't fit into the picture, or by which one hides the other, most for who hunts; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
+const SIGHT = { spread: 2, back: { hunter: 12, other: 3 }, near: 30, wall: 70, frame: 20, crowds: 45 } as const;
 /** Degrees from behind a hunter's back from which on one sees its face, and the side of a wardrobe rather than its door. */
 const ASKEW = 60;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
@@ -166,7 +166,7 @@ export class FightSeat {
     const hunter = hunts && runs.length() > RUNS ? HUNTER.runs : HUNTER.rests;
     const [own, other] = hunts ? [hunter, PREY] : [PREY, hunter];
     const covers = (Math.atan(own / length) + Math.atan(other / Math.max(other, toPrey))) / RADIANS;
-    let cost = Math.max(0, apart - 2 * MIDDLE) * SIGHT.spread + Math.max(0, covers - apart) * SIGHT.back + Math.max(0, WHOLE - Math.min(length, toPrey)) * SIGHT.near;
+    let cost = Math.max(0, apart - 2 * MIDDLE) * SIGHT.spread + Math.max(0, covers - apart) * SIGHT.back[hunts ? "hunter" : "other"] + Math.max(0, WHOLE - Math.min(length, toPrey)) * SIGHT.near;
     if (cost < enough && isBlocked(place, chest)) cost += SIGHT.wall;
     else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
     if (cost < enough && isBlocked(place, neck, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
