@@ -5,9 +5,9 @@ import { Glide } from "./Glide.ts";
 import type { SteadyStick } from "./SteadyStick.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it. */
+/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors. */
 const RUNS = 0.03;
-const ALONG = 40;
+const ALONG = { begins: 40, stays: 80 } as const;
 /** Degrees from which it turns, and with which it is content. */
 const ASTRAY = 14;
 const FINE = 4;
@@ -38,6 +38,7 @@ export class WayTurn {
   private isAwake = true;
   private knownAt = -Infinity;
   private turns = false;
+  private isAlong = false;
   /** For how many ticks the player has pushed ahead and got nowhere, and whether that is why it turns. */
   private held = 0;
   private isLost = false;
@@ -62,10 +63,10 @@ export class WayTurn {
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
     if (wish !== undefined) this.isAwake = true;
     else if (this.turns) this.isAwake = false;
-    const isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG;
+    this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < (this.isAlong ? ALONG.stays : ALONG.begins);
     this.held = way && isAhead && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
-    const may = ((this.isNew && wish === undefined) || isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
+    const may = ((this.isNew && wish === undefined) || this.isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
