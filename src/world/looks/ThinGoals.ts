@@ -43,7 +43,9 @@ export class ThinGoals {
 
   /** Shows the player. Of what that one stands before only those parts thin out that hang between, as loose crystals. */
   clearPlayer(places: readonly Vector3[]): void {
-    const { vantage, goals } = this;
+    const { vantage } = this;
+    const far = vantage.metresTo(vantage.feet) + REACH;
+    const goals = this.goals.filter(({ transform }) => vantage.metresTo(transform.position) < far);
     const isBeyond = ({ transform }: Node3D): boolean => vantage.isBeyond(transform.position);
     this.clear(vantage.eye, places, COVERS, goals.filter((goal) => !isBeyond(goal)));
     for (const body of goals.filter(isBeyond).flatMap(bodiesOf)) if (isSolid(body) && body.countHidden(vantage.eye, places)) this.thin.add(body, HINT);
