@@ -1,4 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import type { Match } from "../../world/Match.ts";
 import { hopeOf } from "./hopeOf.ts";
@@ -31,11 +33,19 @@ export class FloorHints {
     const helper = hopeOf(roleEntity);
     if (beTraction) return `它要把你拖进火圈！${helper ? "进去后快连点按钮" : ""}`;
     const warning = this.isBesideCircle ? "别碰火圈！" : "";
-    if (helper?.isComing) return `${warning}队友来救你了，还有${helper.metres}步`;
+    if (helper?.isComing) return `${warning}队友来救你了，还有${this.stepsOf(helper.friend)}步`;
     if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
     if (isGuarded(roleEntity)) return `${warning}它守着你，队友不敢过来`;
     return helper.isInReach ? `${warning}跟着金光爬向队友，只有${helper.metres}步` : `${warning}队友脱身就来救你，先等着`;
+  }
+
+  /** On the way that it runs: guessed ones leap on stairs. */
+  private stepsOf({ transform }: GameEntity): number {
+    const path = NavMgr.instance.findPath(transform.position, this.match.roleEntity.transform.position);
+    const { distance } = path;
+    path.recover();
+    return Math.round(distance);
   }
 
   private get isBesideCircle(): boolean {
