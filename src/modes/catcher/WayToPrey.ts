@@ -19,7 +19,7 @@ import { yawOf } from "../../world/camera/yawOf.ts";
 const LOOK = 200;
 const LOST = 600;
 /** The same once the player has caught somebody: then he has to search. */
-const COLD = 3000;
+const COLD = 1500;
 /** ms after which who follows the light reads how far it is. */
 const LONG = 4000;
 /** ms for which it stays with prey that is out of sight while others aren't. */

@@ -3,8 +3,9 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 
-/** Metres from which somebody matters. */
+/** Metres from which somebody matters, and within which furniture thins out before who lies there. */
 const NEAR = 15;
+const AT_FEET = 5;
 /** How tall somebody is, in metres, and how wide for that: upright, and on the floor. */
 const UP = { tall: 1.7, wide: 0.4 };
 const DOWN = { tall: 0.5, wide: 2.6 };
@@ -25,9 +26,10 @@ export function peopleOnStage(player: GameEntity): Area[] {
   const fallen = hiderEntities.filter((hider) => hider !== player && hider.stateSystem.isDown);
   const others = monsterCampEntities.includes(player) ? hiderEntities : [...monsterCampEntities, ...fallen];
   const eyes = camera.transform.position;
-  const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position) < NEAR;
+  const metres = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position);
+  const isSeen = (other: GameEntity) => hasFreeView(eyes, other) || (other.stateSystem.isFall && metres(other) < AT_FEET);
   const isOutside = ({ stateSystem: { isHide, isComingOut } }: GameEntity) => !isHide || isComingOut;
-  const seen = others.filter((other) => other.sp?.active && isOutside(other) && isNear(other) && hasFreeView(eyes, other));
+  const seen = others.filter((other) => other.sp?.active && isOutside(other) && metres(other) < NEAR && isSeen(other));
   return seen.flatMap(({ transform: { position }, stateSystem }) => {
     const { tall, wide } = stateSystem.isFall ? DOWN : UP;
     GeometryUtils.worldToScreen(position, camera, feet);
