@@ -42,8 +42,8 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
-  expect(opacities()).toEqual([0.2, 1, 1, 1]);
-  expect(flame.opacity).toBeCloseTo(0.2);
+  expect(opacities()).toEqual([0.4, 1, 1, 1]);
+  expect(flame.opacity).toBeCloseTo(0.4);
   // With the camera in it nothing of it is left.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);

@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { CLEAR, GLASS, HAZE, HIDES, TOUCHES } from "./opacities.ts";
+import { CLEAR, GLASS, HAZE, HIDES, HINT, TOUCHES } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import type { Vantage } from "./Vantage.ts";
 
@@ -67,6 +67,8 @@ export class ThinPieces {
   begin(): void {
     const { feet } = this.vantage;
     this.lairs = this.map.cameraScript.lairs();
+    // Whoever followed somebody there wants to see what to break open.
+    for (const piece of this.hideouts) if (this.isLair(piece)) this.thin.bringBack(piece);
     if (feet.distanceTo(this.middle) <= STRAYS) return;
     this.middle.copy(feet);
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
@@ -108,12 +110,16 @@ export class ThinPieces {
   }
 
   /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. `least`: more of it stays if it is in the player's way. */
-  private thinPiece(piece: BodyPiece, least = GLASS): void {
-    const { box } = piece;
-    const distance = box.distanceToPoint(this.vantage.eye);
-    if (distance > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR)) return;
-    const left = this.isAhead(piece) ? HAZE : distance < TIGHT && !piece.isJamb ? CLEAR : isLow(piece) ? Math.max(HAZE, least) : least;
+  private thinPiece(piece: BodyPiece, least = piece.isJamb ? GLASS : HAZE): void {
+    const distance = piece.box.distanceToPoint(this.vantage.eye);
+    if (this.isLair(piece)) return;
+    const ahead = this.hideouts.has(piece) ? HINT : HAZE;
+    const left = this.isAhead(piece) ? ahead : distance < TIGHT && !piece.isJamb ? CLEAR : least;
     for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.add(part, left);
+  }
+
+  private isLair({ box }: BodyPiece): boolean {
+    return box.distanceToPoint(this.vantage.eye) > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR);
   }
 
   private isAhead({ box }: BodyPiece): boolean {

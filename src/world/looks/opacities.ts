@@ -1,8 +1,8 @@
-/** How much is left of whatever hides somebody. */
+/** How much is left of a machine, or of the wall beside a door, while it hides somebody. */
 export const GLASS = 0.2;
-/** The same of machines, and of what is about to hide somebody. */
+/** The same of what only touches somebody, or is about to hide that one. */
 export const HINT = 0.6;
-/** The same of people, and of what one could run into: of what stands beyond the player, and of tables, whose plates would hang in the air. */
+/** The same of people, and of furniture and pillars, into which one could run. */
 export const HAZE = 0.4;
 /** The same of what has the camera in it. */
 export const CLEAR = 0;

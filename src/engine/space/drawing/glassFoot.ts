@@ -9,7 +9,9 @@ export const glassHead = { value: 0 };
 export const KEEP_ENDS = `
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  float ends = 0.4 - 0.4 * smoothstep(0.0, 0.7, vDirtPlace.y - glassFoot) + smoothstep(0.0, 0.4, vDirtPlace.y - glassHead);
+  // Where the camera is right above, the rest of it is gone already.
+  float foot = smoothstep(0.5, 2.0, distance(vDirtPlace.xz, cameraPosition.xz)) * (1.0 - smoothstep(0.0, 0.6, vDirtPlace.y - glassFoot));
+  float ends = 0.45 * foot + smoothstep(0.0, 0.4, vDirtPlace.y - glassHead);
   ends = max(ends, smoothstep(0.3, 1.0, vFirm));
   float apart = smoothstep(0.5, 1.7, length(vViewPosition));
   diffuseColor.a = mix(opacity, 1.0, ends) * mix(1.0, apart, min(1.0, 2.5 - 2.5 * opacity));
