@@ -15,10 +15,10 @@ const SLIDES = 30;
 /** Degrees from which on somebody runs towards the camera, and sees nothing of the way. */
 const BACK = 120;
 /** Ticks of running to one side, and back, before it begins; ms for which a finger's choice stays. */
-const LONG = { aside: 50, back: 30 } as const;
+const LONG = { aside: 50, back: 20 } as const;
 const RESPECT = 3000;
 /** Degrees a tick at most, to one side and back, and share of the rest. */
-const FASTEST = { aside: 1.2, back: 1.7 } as const;
+const FASTEST = { aside: 1.2, back: 2.4 } as const;
 const SHARE = 0.025;
 
 /** Turns the view slowly to where somebody runs for long; not towards what is nearly ahead, nor along a wall that stops it, and never against a finger. */
