@@ -217,6 +217,18 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });
 
+test.each(["role", "boss"])("who runs back from somebody in sight soon sees where to: %s", async (preset) => {
+  script.setTarget(player, preset, true, false);
+  const other = player.transform.position.add({ x: 0, y: 0, z: 4 });
+  script.foes = () => [other];
+  for (let i = 0; i < 150; i++) {
+    player.transform.position = player.transform.position.add({ x: 0, y: 0, z: -0.07 });
+    script.steer(0);
+    await ticks.step();
+  }
+  expect(script.viewWay.z).toBeLessThan(-0.8);
+});
+
 test("who pushes ahead against a wall goes on seeing that", async () => {
   stand([20, 10, 0.2], { z: 41 }, CollisionGroups.CameraStop);
   for (let i = 0; i < 300; i++) {

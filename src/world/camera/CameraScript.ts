@@ -390,7 +390,7 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
     const runner = { feet, speed: arm.forecast.speed, prey, watches, reels: this.reels };
-    turn.step(runner, () => this.reels || (hunts && quarry.followed.length + this.foes().length > 0));
+    turn.step(runner, () => this.reels || quarry.followed.length > 0);
   }
 
   private moveArm(): void {
