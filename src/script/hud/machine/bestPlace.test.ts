@@ -1,0 +1,15 @@
+import { expect, test } from "vitest";
+import { addWall } from "../../../../tests/ai/addWall.ts";
+import { openRoom } from "../../../../tests/ai/openRoom.ts";
+import { Vector3 } from "../../../engine/space/Vector3.ts";
+import { bestPlace } from "./bestPlace.ts";
+
+test("who works at a crystal looks into the room, not at the wall, whichever way one came", async () => {
+  const room = await openRoom();
+  const wall = addWall(room, [5, 1, 0], [1, 6, 30]);
+  const [player, crystal] = [new Vector3(), new Vector3(0, 1, 1)];
+  const asides = [-1, 1].map((x) => bestPlace(player, new Vector3(x, 0, 1), crystal).x);
+  expect(Math.min(...asides)).toBeGreaterThan(2);
+  wall.transform.position = new Vector3(-5, 1, 0);
+  expect(bestPlace(player, new Vector3(0, 0, 1), crystal).x).toBeLessThan(-2);
+});

@@ -1,0 +1,49 @@
+import { fixedVector } from "../../../engine/space/fixedVector.ts";
+import type { Vector3 } from "../../../engine/space/Vector3.ts";
+import { CollisionGroups } from "../../../framework/rays/CollisionGroups.ts";
+import { wallHit } from "../../../world/camera/wallHit.ts";
+
+const { Wall1_3 } = CollisionGroups;
+
+/** Metres from the middle between player and crystal at best and at least, from walls, and above the floor. */
+const AWAY = 3;
+const LEAST = 1.7;
+const OFF_WALLS = 0.4;
+const ABOVE = 2;
+const CHEST = 1;
+const UP = fixedVector(0, 1, 0);
+/** Degrees from the player's back: from the side one sees hands, face and crystal. */
+const WAYS = [70, -70, 82, -82, 95, -95, 108, -108, 58, -58];
+/** Degrees from the middle of the picture, to the left, at which one sees who comes: the dial covers the right. Metres up to which more of the room is better. */
+const SEES = [-35, -20, 15, 30, 42];
+const DEPTH = 12;
+/** What a metre less between camera and player costs, what a radian: nobody likes to be spun round; and what a metre less of the room behind them. */
+const NEAR = 2;
+const TURN = 1;
+const ROOM = 1;
+
+const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
+
+/** Metres that one sees of the room, on the average. */
+function depthOf(from: Vector3, way: Vector3): number {
+  const metres = SEES.map((degrees) => {
+    const { succeeded, point } = wallHit(from, turned(way, degrees), DEPTH, Wall1_3);
+    return succeeded ? point.distanceTo(from) : DEPTH;
+  });
+  return metres.reduce((sum, depth) => sum + depth, 0) / SEES.length;
+}
+
+/** Beside player and crystal, where there is room, and from where one sees who comes. `view`: where one looks now. */
+export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3): Vector3 {
+  const middle = player.clone().lerp(crystal, 0.5).setY(player.y + CHEST);
+  const back = player.clone().sub(crystal).setY(0).normalize();
+  const places = WAYS.map((degrees) => {
+    const way = turned(back, degrees);
+    const { succeeded, point } = wallHit(middle, way, AWAY + OFF_WALLS);
+    const room = succeeded ? point.distanceTo(middle) - OFF_WALLS : AWAY;
+    const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
+    const ahead = way.negate();
+    return { place, worth: room * NEAR - ahead.angleTo(view) * TURN + depthOf(place, ahead) * ROOM };
+  });
+  return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
+}
