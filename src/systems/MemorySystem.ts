@@ -62,6 +62,7 @@ export class MemorySystem extends EntitySystem {
   /** Runs from a hunter, and remembers where it was. */
   fleeFrom(hunter: GameEntity): void {
     this.beHatredOriginMonster = hunter;
+    if (hunter.isMainRole) this.metAt = matchTimer.now;
     if (!this.isLeftToHelpers) this.machineSearch.avoid(hunter.transform.position);
   }
 

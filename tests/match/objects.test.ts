@@ -61,9 +61,9 @@ test("one learns once through which friend a crystal grows dark, and needn't be 
 });
 
 test.each([
-  ["PPP", [500, 800, 1000], 4, 0],
-  ["PwP", [500, 200, 700], 2, 0],
-  ["wwPwww", [0, 0, 500, 200, 0, 0], 2, 1],
+  ["PPPP", [350, 600, 800, 1000], 4, 0],
+  ["PwP", [350, 50, 400], 1, 0],
+  ["wwPwww", [0, 0, 350, 50, 0, 0], 1, 1],
 ])("presses %s", async (presses, fills, praised, thrownOff) => {
   started.match.player.isnoviciate = false;
   let throws = 0;

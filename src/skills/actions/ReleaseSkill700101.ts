@@ -5,7 +5,7 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** ms until the robot runs, and until its caller is free */
 const WAKE = 100;
-const FREE = 500;
+const FREE = 150;
 
 /** Calls the little robot to the caster's feet, from wherever it is. */
 export class ReleaseSkill700101 extends OwnSkillAction {
