@@ -104,6 +104,14 @@ test("a blow meets the wardrobe against which its hunter runs meanwhile", async 
   new PlayerOrders(player).useSkill(() => player.skillSystem.getAttkSkill());
   await ticks.stepMs(1500);
   expect(hider.stateSystem.isDrivenOut).toBe(true);
+  // By the skill that cuts, too.
+  await ticks.stepMs(3000);
+  hider.stateSystem.isDrivenOut = false;
+  player.transform.position = checkPos.clone().add(BEFORE);
+  player.transform.rotationEuler = new Vector3();
+  new PlayerOrders(player).useSkill(() => player.skillSystem.getGiftSkill());
+  await ticks.stepMs(1500);
+  expect(hider.stateSystem.isDrivenOut).toBe(true);
   // From its sides, too.
   const [, , free] = hidePoints;
   for (const side of [-1, 1]) {

@@ -3,6 +3,9 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { hidePointAhead } from "../../systems/hidePointAhead.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isInSector } from "../isInSector.ts";
 import { pounce } from "../pounce.ts";
@@ -80,6 +83,16 @@ export abstract class CatcherSkillAction extends SkillAction {
     const { transform } = this.entity;
     faceAlong(transform, prey.transform.position.sub(transform.position), TURN);
     if (this.pounces) pounce(this.entity, prey);
+  }
+
+  /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. Answers whether there is one. */
+  protected strikeWood(): boolean {
+    const hidePoint = hidePointAhead(this.entity);
+    if (!hidePoint) return false;
+    playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
+    const occupant = this.isMainRole() ? occupantOf(this.match.gameMgr, hidePoint) : undefined;
+    if (occupant) occupant.stateSystem.isDrivenOut = true;
+    return true;
   }
 
   /** Arm or weapon has met somebody. */

@@ -118,16 +118,6 @@ export class LungeAttackSkill extends CatcherSkillAction {
     return hidePointAhead(this.entity, ALL_ROUND, (point) => occupantOf(gameMgr, point) !== undefined)?.checkPos;
   }
 
-  /** Who strikes at a hide point hears that it is one, and the player's blow drives out who sits there. Answers whether there is one. */
-  protected strikeWood(): boolean {
-    const hidePoint = hidePointAhead(this.entity);
-    if (!hidePoint) return false;
-    playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
-    const occupant = this.isMainRole() ? occupantOf(this.match.gameMgr, hidePoint) : undefined;
-    if (occupant) occupant.stateSystem.isDrivenOut = true;
-    return true;
-  }
-
   /** The leap ends there. */
   private meet({ record, row }: SkillUse): void {
     record.hasMet = true;

@@ -18,6 +18,8 @@ export class ReleaseSkill201 extends CatcherSkillAction {
   }
 
   protected override async takeEffect(use: SkillUse): Promise<void> {
+    // Whom the player drives out of a hide point he doesn't cut as well.
+    if (this.isMainRole() && !this.prey && this.strikeWood()) return;
     this.cut(use);
     await use.at(this.timeOfEffect(use.row) + BETWEEN);
     this.cut(use);
