@@ -31,3 +31,26 @@ test("a beginner reads the one thing to do next for who lies there, true to what
   vi.restoreAllMocks();
   end();
 });
+
+test("the next prey of a hunter with a prisoner is the friend who comes for that one", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  match.stopUpdates();
+  const [prisoner, near, friend] = match.hiderEntities;
+  const { transform: { position: here } } = match.roleEntity;
+  for (const hider of match.hiderEntities) hider.transform.position = here.clone().setZ(here.z + 60);
+  prisoner.transform.position = here;
+  near.transform.position = here.clone().setZ(here.z - 14);
+  friend.transform.position = here.clone().setZ(here.z - 17);
+  Object.assign(prisoner.stateSystem, { isFall: true, isAbsorb: true });
+  match.prey = near;
+  const next = async () => {
+    await ticks.stepMs(400);
+    return match.prey;
+  };
+  expect(await next()).toBe(near);
+  match.roleMStates[prisoner._index].addAimedBy(friend._index);
+  expect(await next()).toBe(friend);
+  end();
+});

@@ -7,6 +7,7 @@ import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { countCaught } from "../../systems/countCaught.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
+import { helperOf } from "../../systems/memory/helperOf.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { whereabouts } from "../../world/objects/whereabouts.ts";
@@ -37,6 +38,8 @@ const GUARD = 8;
 const IN_PICTURE = 0.62;
 /** Degrees from above at which the hunt begins, and for how many ms. */
 const OVERVIEW = { pitch: 20, time: 3500 } as const;
+/** Metres from a prisoner within which a friend comes before all other prey. */
+const RESCUE = 20;
 /** Metres to prey that counts more than any farther off, to one in sight that does so at once, and to the farther one. */
 const CLOSE = 12;
 const AT_HAND = 6;
@@ -145,11 +148,14 @@ export class WayToPrey {
     match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) ? undefined : vein);
   }
 
-  /** Who lies there and isn't bound yet comes first. Else it stays with one, unless another one is right here. `up`: the nearest first. */
+  /** Who lies there and isn't bound yet comes first, then who comes to free somebody. Else it stays with one, unless another one is right here. `up`: the nearest first. */
   private choose(up: readonly GameEntity[]): GameEntity | undefined {
     const { prey, hiderEntities } = this.match;
     const fallen = hiderEntities.find(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
     if (fallen) return fallen;
+    const bound = hiderEntities.find(({ stateSystem }) => stateSystem.isAbsorb);
+    const helper = bound && helperOf(bound, RESCUE);
+    if (helper && up.includes(helper)) return helper;
     const isFirst = this.preyAt === -Infinity;
     const nearest = up.find(({ stateSystem }) => isFirst || !stateSystem.isHide) ?? up[0];
     if (!prey || !up.includes(prey)) return nearest;
