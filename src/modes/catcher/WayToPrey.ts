@@ -23,6 +23,8 @@ const LOST = 600;
 const COLD = 1500;
 /** ms after which who follows the light reads how far it is. */
 const LONG = 4000;
+/** Cosine of the angle from the view from which on it lies behind him. */
+const BEHIND = -0.3;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
 /** Metres between two looks that nobody runs. */
@@ -97,9 +99,17 @@ export class WayToPrey {
 
   /** How far it is, for a beginner who has followed the light for a while. */
   get remark(): string | undefined {
+    if (this.isBehind) return `${this.vein.colour ? "蓝" : "紫"}光在你身后！转过身去`;
     if (matchTimer.now - this.litAt < LONG) return undefined;
     const steps = Math.round(this.vein.metres);
     return this.vein.colour ? `跟着蓝光去守大门，还有${steps}步` : `跟着紫光走，猎物还有${steps}步远`;
+  }
+
+  /** One sees nothing of the light. */
+  private get isBehind(): boolean {
+    const { roleEntity: { transform }, mapMgr: { cameraScript } } = this.match;
+    const way = this.isLit ? this.vein.next?.clone().sub(transform.position).setY(0).normalize() : undefined;
+    return way !== undefined && way.dot(cameraScript.viewWay) < BEHIND;
   }
 
   /** Light leads somewhere. */

@@ -1,3 +1,4 @@
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
@@ -8,6 +9,9 @@ import { sideSeat } from "./sideSeat.ts";
 const HERE = 8;
 const ROUND = 1600;
 const CUT = 1;
+
+/** Metres from who fell to a camera above. */
+const ABOVE = fixedVector(1.2, 3.2, -1.8);
 
 const metresBetween = (one: GameEntity, other: GameEntity): number => one.transform.position.distanceTo(other.transform.position);
 
@@ -34,5 +38,8 @@ export function showLastCatch(match: Match): void {
   const crystals = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
   const others = present.filter((other) => other !== hunter).map(({ transform }) => transform.position);
   const seat = hunter && sideSeat(hunter.transform.position, last.transform.position, [...crystals, ...others]);
-  if (seat) void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
+  if (seat) return void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
+  // Between furniture one sees at least who fell, from above.
+  const victim = last.transform.position;
+  if (!isHere) void mapMgr.cameraScript.moveToFixedPos(victim.clone().add(ABOVE), victim, CUT);
 }
