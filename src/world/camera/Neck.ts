@@ -30,15 +30,13 @@ export class Neck {
   ) {
     this.bone = model.findByName("Bip001 Neck");
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
-    this.look();
-    this.pose.copy(this.aim);
-    this.at.copy(this.aim).add(this.aside);
   }
 
-  /** Called in each tick. */
+  /** Called in each tick. At first the model may still have the pose of the match before. */
   follow(): Vector3 {
+    const isFirst = this.count === 0;
     if (this.count++ % PAUSE === 0) this.look();
-    this.pose.lerp(this.aim, SHARE);
+    this.pose.lerp(this.aim, isFirst ? 1 : SHARE);
     return this.at.copy(this.pose).add(this.aside);
   }
 
