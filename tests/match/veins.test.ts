@@ -89,7 +89,8 @@ test("a hunter who only pushes ahead follows the light to its prey, room after r
   transform.position = first;
   for (const goal of ways) {
     prey.transform.position = goal;
-    for (let i = 0; i < 30 * 60 && transform.position.distanceTo(goal) > 4; i++) {
+    // Light that begins behind him turns him round at the next wall.
+    for (let i = 0; i < 45 * 60 && transform.position.distanceTo(goal) > 4; i++) {
       push(180, 1);
       await ticks.step();
     }

@@ -7,9 +7,11 @@ import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { NavDataBuilder } from "../../framework/navigation/NavDataBuilder.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { Pathfinding } from "../../framework/navigation/Pathfinding.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { InputMoveAction } from "./InputMoveAction.ts";
 
 /** Metres from the middle to the edge of the floor. */
@@ -84,6 +86,7 @@ test("who runs against a door's frame is led through the door, and who runs agai
   NavMgr.instance.patrol!.setZoneData("door", Pathfinding.createZone(new NavDataBuilder([...fan(1), ...fan(-1)], [...faces, ...doorway])));
   NavMgr.instance.setCurZone("door");
   const wall = addWall(room, [0, 1, 3], [1, 4, 7]);
+  GeometryUtils.setColliderMsg(wall, CollisionGroups.AllWall, CollisionGroups.CameraStop);
   expect((await walk([-1, 1.1], 90)).x).toBeGreaterThan(2);
   expect((await walk([-1, 2.5], 90)).x).toBeCloseTo(0.5);
   Object.assign(player.match.mapMgr.cameraScript, { ledTo: new Vector3(2, 0, 0) });
