@@ -147,6 +147,21 @@ test("keeps who has fallen in the picture, also close before a wall", async () =
   for (const place of inPicture(0.3)) expect(Math.abs(place)).toBeLessThan(0.9);
 });
 
+test("the view of who lies there doesn't drift to and fro while a hunter passes behind things", async () => {
+  script.setTarget(player, "fall", true, false);
+  const hunter = [new Vector3(27.5, 0, 38.5)];
+  const headings: number[] = [];
+  for (let i = 0; i < 8; i++) {
+    script.foes = () => (i % 2 ? [] : hunter);
+    await ticks.stepMs(900);
+    headings.push(yawOf(script.viewWay));
+  }
+  const settled = headings.slice(2);
+  expect(Math.max(...settled) - Math.min(...settled)).toBeLessThan(3);
+  await ticks.stepMs(4000);
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - settled[0]))).toBeGreaterThan(5);
+});
+
 test("who falls goes on looking there, while the view sinks calmly", async () => {
   stand([20, 10, 0.2], { z: 41.5 }, CollisionGroups.CameraStop);
   await ticks.step(30);

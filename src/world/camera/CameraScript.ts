@@ -53,8 +53,9 @@ const REST = 30;
 const CLOSE = 3.5;
 const FLUNG = 5.5;
 const FAR = 1.4;
-/** Ticks from one look for somebody to the next. */
+/** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
 const PAUSE = 5;
+const FORGETS = 24;
 /** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
 const WHOLE = 0.75;
 /** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
@@ -142,6 +143,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** Who is to be seen, too: who hunts the player, or whom its hunter heeds. */
   private near: readonly Vector3[] = [];
   private count = 0;
+  /** Looks in a row that found nobody. */
+  private missed = 0;
 
   get body(): Node3D {
     return this.node;
@@ -406,7 +409,7 @@ export class CameraScript extends Component3D implements CameraService {
     const reach = fights ? FLUNG : CLOSE;
     if (this.count++ % PAUSE === 0) {
       if (hunts) this.lookForPrey(feet, strikes);
-      else this.near = nearestOf(this.foes(), feet, reach * FAR);
+      else this.lookForFoe(feet, reach * FAR, lies);
     }
     const least = lies || reels ? RETREAT : 0;
     const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * WHOLE };
@@ -418,6 +421,12 @@ export class CameraScript extends Component3D implements CameraService {
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt);
     this.highest.to(lies || reels ? HURT : HIGHEST);
+  }
+
+  private lookForFoe(feet: Vector3, reach: number, lies: boolean): void {
+    const near = nearestOf(this.foes(), feet, reach);
+    this.missed = near.length || !lies ? 0 : this.missed + 1;
+    if (!this.missed || this.missed > FORGETS) this.near = near;
   }
 
   private lookForPrey(feet: Vector3, strikes: boolean): void {
