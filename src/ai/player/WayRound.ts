@@ -1,17 +1,15 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { cornersBehind } from "./cornersBehind.ts";
 
 /** ms for which somebody has to run on the spot, and the share of its way that it gets on meanwhile: who only touches a table wants to stand there. */
 const PATIENCE = 200;
 const CAUGHT = 0.3;
-/** Metres ahead at which free floor is looked for, and how much longer than the straight way the one round may be. */
-const AHEAD = [1.5, 2, 2.5, 3, 3.5, 4.5];
-const DETOUR = 2.4;
-/** Metres between a place and the floor that count as none; at which a corner counts as reached; and above the floor, where walls are looked for. */
-const TOUCH = 0.1;
+/** How far it leads at most. */
+const ROUND = { ahead: [1.5, 2, 2.5, 3, 3.5, 4.5], beside: 0.1, most: 2.4 };
+/** Metres at which a corner counts as reached; and above the floor, where walls are looked for. */
 const NEAR = 0.15;
 const EYES = 1.4;
 /** Cosine of the angle by which the stick may turn meanwhile. */
@@ -22,21 +20,6 @@ const { AllWall, CameraStop } = CollisionGroups;
 const eyesAbove = ({ x, y, z }: Vector3): Vector3 => new Vector3(x, y + EYES, z);
 
 const isWallBetween = (place: Vector3, floor: Vector3): boolean => RayCastQueue.instance.rayCastFromTo(eyesAbove(place), eyesAbove(floor), AllWall, CameraStop).succeeded;
-
-const lengthOf = (way: readonly Vector3[], from: Vector3): number => way.reduce((sum, corner, i) => sum + corner.distanceTo(way[i - 1] ?? from), 0);
-
-/** The corners of the way to the floor behind whatever stands there, in the same room or through a door close by. */
-function cornersRound(place: Vector3, heading: Vector3): Vector3[] {
-  const nav = NavMgr.instance;
-  for (const far of AHEAD) {
-    const goal = place.clone().addScaledVector(heading, far);
-    const floor = nav.step(goal, goal);
-    if (!floor || Math.hypot(floor.x - goal.x, floor.z - goal.z) > TOUCH || isWallBetween(place, floor)) continue;
-    const way = nav.cornersTo(place, floor);
-    if (way.length > 1 && lengthOf(way, place) < far * DETOUR) return way;
-  }
-  return [];
-}
 
 /** Takes the player's character round furniture, against which it would run on the spot. */
 export class WayRound {
@@ -64,7 +47,7 @@ export class WayRound {
   }
 
   private look(place: Vector3): void {
-    if (place.distanceTo(this.from) < this.wanted * CAUGHT) this.corners = cornersRound(place, this.heading);
+    if (place.distanceTo(this.from) < this.wanted * CAUGHT) this.corners = cornersBehind(place, this.heading, ROUND, (floor) => !isWallBetween(place, floor));
     this.lookAgain(place);
   }
 
