@@ -141,6 +141,8 @@ export class BrowserPlayer {
 
   async picture(name: string): Promise<void> {
     await this.page.evaluate("window.hands?.draw()");
+    // Firefox shows what has been drawn a frame or two later.
+    await this.page.evaluate("new Promise((shown) => requestAnimationFrame(() => requestAnimationFrame(shown)))");
     const mark = this.browser === "chromium" ? "" : `-${this.browser}`;
     await this.page.screenshot({ path: `.cache/journeys/${name}${mark}.png` });
   }
