@@ -8,10 +8,8 @@ const AT_HEELS = 15;
 const FRESH = 8000;
 const LOSES = 0.025;
 const MOST = 0.25;
-/** How much faster it recovers than it tires. */
-const REST = 1;
 
-/** Whoever runs from the player's catcher tires little by little: a hunt that isn't lost ends with a blow. */
+/** Whoever runs from the player's catcher tires little by little, and recovers as soon: a hunt that isn't lost ends with a blow. */
 export class Weariness {
   /** ms */
   private hunted = 0;
@@ -23,7 +21,7 @@ export class Weariness {
   update(isHunted: boolean): void {
     const { attrSystem, stateSystem } = this.entity;
     const runs = isHunted && stateSystem.isMove && isNearPlayersCatcher(this.entity, AT_HEELS);
-    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 : -REST), FRESH + (MOST / LOSES) * 1000));
+    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 : -1), FRESH + (MOST / LOSES) * 1000));
     const share = (Math.max(0, this.hunted - FRESH) / 1000) * LOSES;
     attrSystem.speedPer += this.share - share;
     this.share = share;

@@ -8,9 +8,9 @@ import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
 import { glassFootFor } from "./glassFootFor.ts";
-import { GLASS, HAZE, HIDES, HINT } from "./opacities.ts";
+import { GLASS, HAZE, HINT } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
-import { ThinPieces } from "./ThinPieces.ts";
+import { HIDES, ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
 import { Vantage } from "./Vantage.ts";
 
@@ -145,8 +145,8 @@ export class LookThrough {
     for (const foe of foes) {
       const other = new Figure(foe);
       const [head, , , chest] = places;
-      if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, player, GLASS);
-      if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, foe, HAZE);
+      if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
+      if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, [foe.transform.position, other.places[0]], HAZE);
       this.pieces.clear(this.upToPlayer(other.places), HIDES);
       this.pieces.clear(other.places, HIDES, HAZE);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
@@ -160,13 +160,12 @@ export class LookThrough {
     return places.map((place) => eye.clone().lerp(place, Math.min(1, reach / eye.distanceTo(place))));
   }
 
-  /** One sees the other one through it; `least`: how much is left of it there. */
-  private lookThroughBody({ model }: GameEntity, other: GameEntity, least: number): void {
+  /** One sees the other one through it, from feet to head; `least`: how much is left of it there. */
+  private lookThroughBody({ model }: GameEntity, other: readonly [feet: Vector3, head: Vector3], least: number): void {
     const { eye } = this.vantage;
-    const [head] = new Figure(other).places;
-    const way = head.clone().sub(eye);
+    const way = other[1].clone().sub(eye);
     if (wallHit(eye, way, way.length()).succeeded) return;
-    this.map.camera.beheld = [other.transform.position, head];
+    this.map.camera.beheld = other;
     for (const part of bodiesOf(model)) this.thin.add(part, least, PASSING);
   }
 }

@@ -3,9 +3,9 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { CLEAR, GLASS, HINT, TOUCHES } from "./opacities.ts";
+import { CLEAR, GLASS, HINT } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
-import type { Vantage } from "./Vantage.ts";
+import { TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera from which the grail would lie over the whole picture: it is large and dazzles. */
 const DAZZLES = 2.2;

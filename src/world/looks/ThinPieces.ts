@@ -2,10 +2,12 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { CLEAR, GLASS, HAZE, HIDES, HINT, TOUCHES } from "./opacities.ts";
+import { CLEAR, GLASS, HAZE, HINT } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
-import type { Vantage } from "./Vantage.ts";
+import { TOUCHES, type Vantage } from "./Vantage.ts";
 
+/** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
+export const HIDES = 3;
 /** Metres from the camera within which its picture may cut a piece open. */
 const TIGHT = 0.12;
 /** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */

@@ -1,5 +1,8 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
+/** Metres from the camera from which anything would lie over the whole picture. */
+export const TOUCHES = 0.5;
+
 /** Where the camera stands at this moment, and the player's feet. */
 export class Vantage {
   eye = new Vector3();

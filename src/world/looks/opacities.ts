@@ -6,7 +6,3 @@ export const HINT = 0.6;
 export const HAZE = 0.4;
 /** The same of what has the camera in it. */
 export const CLEAR = 0;
-/** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
-export const HIDES = 3;
-/** Metres from the camera from which anything would lie over the whole picture. */
-export const TOUCHES = 0.5;

@@ -19,9 +19,9 @@ function clearStage({ mapMgr }: LevelMap, mode: SceneMode, catcher: GameEntity):
   hudParts.hideAll(gameMgr.gameViewMgr);
   mapMgr.playCameraMaskAni(false);
   gameMgr.playerCampEntities[0]?.bttree?.reset();
-  const waiting = catcher.isMainRole ? gameMgr.monsterCampEntities : [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities];
-  for (const entity of waiting) entity.setPause(true);
-  for (const { model } of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) model.active = false;
+  const everybody = [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities];
+  for (const entity of catcher.isMainRole ? gameMgr.monsterCampEntities : everybody) entity.setPause(true);
+  for (const { model } of everybody) model.active = false;
 }
 
 /**
