@@ -25,6 +25,8 @@ export const JAMB = 0.6;
 export const THIN_WALL = 1.2;
 /** What walkers, looks and blows meet: nobody's are so high. Seeds hang on it. */
 const LOW_DOOR = 3;
+/** Metres from an upper floor down to the lower side of the beams that carry it. */
+const BEAMS = 0.97;
 const ARCH_STEPS = 4;
 const RAILING_HEIGHT = 1.1;
 const RAILING_THICKNESS = 0.2;
@@ -114,7 +116,7 @@ export class Solids {
     const doors = this.plan.doors.map((door) => ({ ...door, width: door.width + JAMB * 2 }));
     const walls = new Solids({ ...this.plan, doors }).openWalls();
     const bearing = this.plan.furniture.filter(({ kind }) => pieceOf(kind).bears);
-    return [...walls, ...this.slabs(), ...this.furniture(bearing), ...this.hideoutBacks()];
+    return [...walls, ...this.slabs(BEAMS), ...this.furniture(bearing), ...this.hideoutBacks()];
   }
 
   /** The stone in the upper corners of doors, which are pointed. Only cameras behind tall heads come so high. */
@@ -196,14 +198,13 @@ export class Solids {
   }
 
   /** What lies between the storeys, and the roof. */
-  slabs(): Box[] {
-    const THICKNESS = 0.4;
+  slabs(thickness = 0.4): Box[] {
     const upper = this.floors()
       .filter(({ y }) => y > 0)
-      .map(({ area: [x0, z0, x1, z1], y }) => box(x0, y - THICKNESS, z0, x1, y - 0.01, z1));
+      .map(({ area: [x0, z0, x1, z1], y }) => box(x0, y - thickness, z0, x1, y - 0.01, z1));
     const roofs = this.plan.rooms
       .filter(({ ceiling }) => ceiling > this.plan.storeys[1])
-      .map(({ area: [x0, z0, x1, z1], ceiling }) => box(x0, ceiling, z0, x1, ceiling + THICKNESS, z1));
+      .map(({ area: [x0, z0, x1, z1], ceiling }) => box(x0, ceiling, z0, x1, ceiling + thickness, z1));
     return [...upper, ...roofs];
   }
 

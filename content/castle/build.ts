@@ -6,6 +6,7 @@ import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
 import { modelFolder } from "../modelFolder.ts";
 import { addMarks } from "./addMarks.ts";
+import { addReliefs } from "./addReliefs.ts";
 import { bakeBeacons } from "./bakeBeacons.ts";
 import { bakeFloor } from "./bakeFloor.ts";
 import { bakeLight } from "./bakeLight.ts";
@@ -56,6 +57,7 @@ await writeFile(`cfg/navMesh/${FLOOR}.json`, floor.toFile(FLOOR));
 await writeFile("cfg/scenesInfo.json", `${JSON.stringify(mapPoints(plan), null, 1)}\n`);
 
 const zones = buildZones(plan, solids);
+addReliefs(stops, solids, zones);
 // Light falls through doors as high as they look, and ceilings stop it.
 const opaque = new MeshBuilder().join(ground);
 for (const box of [...solids.boxes(DOOR_HEIGHT), ...solids.slabs()]) addBox(opaque, box);

@@ -158,10 +158,11 @@ export class CameraArm {
   private keepSight(): void {
     const [now] = this.moments;
     way.copy(this.place).sub(now.neck);
-    const length = way.length();
-    if (freeWay(now.neck, way) === length) return;
+    if (freeWay(now.neck, way) === way.length()) return;
     const end = this.space.nearestEnd(now, this.angle, this.length.value, EDGE);
     this.set(end.angle, end.length);
     this.stand();
+    way.copy(this.place).sub(now.neck);
+    this.place.copy(now.neck).add(way.setLength(freeWay(now.neck, way)));
   }
 }
