@@ -19,6 +19,8 @@ const GOES = 0.05;
 const AIMS = 0.14;
 const PASSES = 0.08;
 const YIELDS = 0.11;
+/** Degrees a tick by which the picture swings round somebody at most, since nobody likes to be whipped round. */
+const FASTEST = 2.4;
 /** Degrees of its way that it knows ahead. */
 const CORNER = 7;
 /** The same after the view has been whipped round by so many degrees a tick, and what is left of that haste in each tick after it. */
@@ -40,6 +42,8 @@ interface Wish {
   mayTurn(degrees: number): boolean;
   /** One plays a hunter. */
   hunts: boolean;
+  /** A finger turns the view. */
+  isFingered: boolean;
 }
 
 /**
@@ -58,6 +62,9 @@ export class CameraArm {
   private readonly shoulderSeat = new ShoulderSeat(this.space, this.moments);
   private readonly fightSeat = new FightSeat(this.space);
   private lastYaw = 0;
+  /** Degrees by which the view has just turned. */
+  private turned = 0;
+  private isFingered = false;
   /** From 0 to 1 when the view has been whipped round: nobody sees then how the arm gets to its place. */
   private haste = 0;
 
@@ -88,11 +95,12 @@ export class CameraArm {
   }
 
   /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `fights`: whom a hunter is after. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, ...player }: Wish, preset: CameraPreset, other?: Vector3, fights = false): void {
+  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, isFingered, ...player }: Wish, preset: CameraPreset, other?: Vector3, fights = false): void {
     const { space } = this;
     space.back = radius * Math.cos(pitch * RADIANS);
     space.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     space.lift = preset.lift;
+    this.isFingered = isFingered;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
     way.copy(this.place).sub(this.neck);
@@ -124,8 +132,13 @@ export class CameraArm {
   private glide(angle: number, length: number, turns: number, goes: number): void {
     const next = this.angle + Math.max(-CORNER, Math.min(CORNER, angle - this.angle));
     const free = Math.min(length, this.space.room(this.moments[0], next, length, EDGE));
-    this.turn.to(angle, this.hurry(turns));
+    this.turn.to(angle, this.hurry(turns), this.calm(Math.max(0, FASTEST - this.turned)));
     this.length.to(free, this.hurry(free < this.length.value ? COMES : goes));
+  }
+
+  /** So many degrees a tick, or more while a finger turns the view, and soon after that. */
+  calm(degrees: number): number {
+    return this.haste === 1 || this.isFingered ? Infinity : degrees / (1 - this.haste) ** 2;
   }
 
   private hurry(calm: number): number {
@@ -134,6 +147,7 @@ export class CameraArm {
 
   private foresee(feet: Vector3, neck: Vector3, yaw: number): void {
     const turned = yaw - this.lastYaw;
+    this.turned = Math.abs(turned);
     this.haste = Math.abs(turned) > WHIPS ? 1 : this.haste * CALMS;
     const turning = Math.max(-3, Math.min(3, turned));
     this.lastYaw = yaw;

@@ -347,6 +347,23 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
   }
 });
 
+test("prey that slips past a hunter is soon seen again, though the picture whips nobody round", async () => {
+  script.setTarget(player, "boss", true, false);
+  const prey = player.transform.position.add({ x: 0.7, y: 0, z: 2 });
+  script.foes = script.waysToPrey = () => [prey.clone()];
+  await ticks.step(90);
+  let unseen = 0;
+  for (let i = 0; i < 100; i++) {
+    prey.z -= 0.07;
+    const before = yawOf(script.viewWay);
+    await ticks.step();
+    expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeLessThan(3);
+    const { x, w } = script.camera.project(prey.clone().setY(1), new Vector4());
+    if (w < 0 || x < 0 || x > script.camera.viewportWidth) unseen++;
+  }
+  expect(unseen).toBeLessThan(5);
+});
+
 test("who drags the view in a fight runs away from the lens, not into it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0, y: 0, z: 1.8 });

@@ -12,6 +12,7 @@ import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
@@ -40,6 +41,8 @@ const WORK_VEIL = 1.5;
 const WIDEST = 18;
 const HIGHEST = 9;
 const HURT = 6;
+/** Degrees a tick by which the picture turns at most, unless a finger turns it. */
+const FASTEST = 2.6;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
@@ -374,13 +377,14 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
+    const { y: before } = camera.transform.rotationEuler;
     this.turnView();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
     this.moveArm();
     if (!this.fights) this.turn.keepWith(arm);
     else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
-    assign(camera.transform, this.blend.step(this.view));
+    assign(camera.transform, this.calm(this.blend.step(this.view), before));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = VEIL;
@@ -416,7 +420,7 @@ export class CameraScript extends Component3D implements CameraService {
     forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? [] : this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts };
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, isFingered: this.turn.isFingered };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt);
@@ -446,6 +450,14 @@ export class CameraScript extends Component3D implements CameraService {
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn };
+  }
+
+  /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */
+  private calm({ position, rotationEuler }: View, before: number): View {
+    const turned = shortTurn(rotationEuler.y - before);
+    const most = this.arm.calm(FASTEST);
+    if (Math.abs(turned) > most) rotationEuler.y = before + Math.sign(turned) * most;
+    return { position, rotationEuler };
   }
 
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */

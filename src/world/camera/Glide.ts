@@ -6,9 +6,10 @@ export class Glide {
   /** `haste`: how quickly it gets there, as a share of a tick. */
   constructor(public value: number, private readonly haste: number) {}
 
-  /** Called in each tick. */
-  to(aim: number, haste = this.haste): number {
+  /** Called in each tick. `most`: how far it goes in one. */
+  to(aim: number, haste = this.haste, most = Infinity): number {
     this.speed += haste * haste * (aim - this.value) - 2 * haste * this.speed;
+    this.speed = Math.max(-most, Math.min(most, this.speed));
     return (this.value += this.speed);
   }
 

@@ -21,6 +21,9 @@ const PUSHES = { aside: 25, back: 155 } as const;
 /** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
 const STILL = 0.05;
 
+/** Degrees that a finger has asked for, and that count for nothing. */
+const LITTLE = 0.3;
+
 /** Whom the view shows, and what that one does. */
 interface Runner {
   feet: Vector3;
@@ -58,6 +61,11 @@ export class ViewTurn {
   get pushWay(): Vector3 | undefined {
     const { way } = this.stick;
     return way === undefined ? undefined : new Vector3(0, 0, -1).applyAxisAngle(UP, (this.yaw + way) * RADIANS);
+  }
+
+  /** A finger turns it now. */
+  get isFingered(): boolean {
+    return Math.abs(this.dragged) > LITTLE;
   }
 
   set(aim: number): void {
