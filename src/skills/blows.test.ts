@@ -64,6 +64,20 @@ test("a leap ends before whom it strikes, not in him", async () => {
   expect(catcher.transform.position.distanceTo(hider.transform.position)).toBeGreaterThan(1);
 });
 
+test.each([0, 0.06])("nobody is struck from where no weapon is seen to reach, not even at a run of %f m a tick", async (pace) => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  hider.transform.position = { x: 0, y: 0, z: pace ? 1.8 : 4.2 };
+  const flee = () => hider.transform.translate(new Vector3(0, 0, pace), false);
+  matchTimer.frameLoop(1, hider, flee);
+  const gaps: number[] = [];
+  vi.spyOn(hider.skillSystem, "beAttack").mockImplementation(() => void gaps.push(hider.transform.position.distanceTo(catcher.transform.position)));
+  await stage.use(BLOW, catcher, 700);
+  matchTimer.clear(hider, flee);
+  expect(gaps).toHaveLength(1);
+  expect(gaps[0]).toBeLessThan(1.5);
+});
+
 test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a gallery", async (skillId) => {
   const stage = new SkillStage(2);
   const hits = stage.hiders.map(({ transform, skillSystem }, i) => {

@@ -35,7 +35,7 @@ export abstract class CatcherSkillAction extends SkillAction {
   protected readonly kind: SkillKind = SkillKind.Gift;
   /** Metres from which the player strikes or throws at somebody; 0: it is aimed at nobody. */
   protected readonly aim: number = 0;
-  /** Whether the player's catcher runs on at its prey meanwhile. */
+  /** Whether a catcher runs on at its prey meanwhile. */
   protected readonly pounces: boolean = false;
   /** Whom the player strikes at. */
   protected prey: GameEntity | undefined;

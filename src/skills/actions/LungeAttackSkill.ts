@@ -12,6 +12,7 @@ import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { isOpenToBlade } from "../isOpenToBlade.ts";
+import { pounce } from "../pounce.ts";
 import { Slide } from "../Slide.ts";
 import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
@@ -28,6 +29,11 @@ const MOST_TICKS = 76;
 const AT_HAND = 1.2;
 const TURN = 0.2;
 const ALL_ROUND = 180;
+/** ms after a miss from which it turns after its prey, and the share of that turn that it makes in a tick. */
+const SWUNG = 300;
+const LOOK_ROUND = 0.08;
+/** ms before its weapon comes down in which a computer catcher throws itself at whom that will hit. */
+const THROW = 170;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
@@ -47,7 +53,10 @@ export class LungeAttackSkill extends CatcherSkillAction {
   private door: Vector3 | undefined;
 
   override execute(): BTStatus {
-    if (this.use && !this.isMainRole()) this.turnToTarget(this.use);
+    if (this.use && !this.isMainRole()) {
+      this.turnToTarget(this.use);
+      this.throwItself(this.use);
+    }
     if (this.door && !this.use?.record.isEffect) faceAlong(this.entity.transform, this.door.clone().sub(this.entity.transform.position), TURN);
     if (!this.stoodBefore()) this.leap?.advance();
     return super.execute();
@@ -105,11 +114,24 @@ export class LungeAttackSkill extends CatcherSkillAction {
     for (const hider of hit) this.struck.add(hider);
   }
 
-  /** Nobody who runs into a catcher slips past its arm while it raises that. */
+  /** Nobody who runs into a catcher slips past its arm while it raises that. Whom it has missed it follows with its eyes. */
   private turnToTarget({ age, row }: SkillUse): void {
     const { hatredSystem, transform } = this.entity;
     const way = hatredSystem.target?.transform.position.sub(transform.position);
-    if (way && way.length() < AT_HAND && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
+    if (!way) return;
+    if (way.length() < AT_HAND && age < this.timeOfEffect(row)) faceAlong(transform, way, TURN);
+    else if (!this.struck.size && age > this.timeOfEffect(row) + SWUNG) faceAlong(transform, way, LOOK_ROUND);
+  }
+
+  /** A blow reaches farther than any arm: nobody may seem to be struck from there. */
+  private throwItself(use: SkillUse): void {
+    const left = this.timeOfEffect(use.row) - use.age;
+    if (!this.pounces || left < 0 || left > THROW) return;
+    const victim = this.hidersInReach(use).find((hider) => isOpenToBlade(this.entity, hider));
+    if (!victim) return;
+    const { transform } = this.entity;
+    faceAlong(transform, victim.transform.position.sub(transform.position), TURN);
+    pounce(this.entity, victim);
   }
 
   /** Wherever the player looks: thumbs are too slow to turn first. */
