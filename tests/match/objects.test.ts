@@ -61,7 +61,7 @@ test("one learns once through which friend a crystal grows dark, and needn't be 
 });
 
 test.each([
-  ["PPPP", [350, 600, 800, 1000], 4, 0],
+  ["PPPPP", [350, 550, 700, 850, 1000], 4, 0],
   ["PwP", [350, 50, 400], 1, 0],
   ["wwPwww", [0, 0, 350, 50, 0, 0], 1, 1],
 ])("presses %s", async (presses, fills, praised, thrownOff) => {

@@ -67,10 +67,10 @@ const state = () => ({
   used: started.match.machineMStates[0].isUsed(),
 });
 
-test("four good presses fill a machine, and the player walks on", async () => {
+test("five good presses fill a machine, and the player walks on", async () => {
   await begin();
   expect(state()).toEqual({ game: true, works: true, stick: false, machine: MachineState.triggering, used: true });
-  for (let i = 0; i < 4; i++) await press(true);
+  for (let i = 0; i < 5; i++) await press(true);
   await playInNode.until(() => !view.gamePuzzleView.visible);
   await ticks.stepMs(1000);
   expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.triggered, used: false });

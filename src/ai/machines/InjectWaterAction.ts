@@ -9,6 +9,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { countCaught } from "../../systems/countCaught.ts";
+import { lagsBehindPlayer } from "../../systems/lagsBehindPlayer.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 
@@ -55,7 +56,7 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private get level() {
-    return ConfigMgr.instance.getAiDecryptCfg()[this.isLast ? BEST : this.entity.AiLevel];
+    return ConfigMgr.instance.getAiDecryptCfg()[this.isLast || lagsBehindPlayer(this.entity) ? BEST : this.entity.AiLevel];
   }
 
   /** Everybody waits for this one. */
@@ -84,6 +85,7 @@ export class InjectWaterAction extends RoleActionNode {
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
+    if (lagsBehindPlayer(this.entity)) return true;
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));

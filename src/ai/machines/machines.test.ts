@@ -13,6 +13,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -96,6 +97,23 @@ test("who was slow at machines presses briskly at the last one", async () => {
   work(hiders[0]);
   await ticks.stepMs(45_000);
   expect(last.presses.perfect + last.presses.wrong).toBeGreaterThan(3);
+});
+
+test.each([
+  ["works is helped until the friends have done their share", 4, false],
+  ["does nothing isn't helped", 0, true],
+])("a player who %s", async (_, filled, fails) => {
+  open(machineAt(1, 0), machineAt(40, 1));
+  const [friend, player] = hiders;
+  player.gameInfo.crystalNum = filled;
+  Object.assign(friend.match.gameMgr, { isPattern: (kind: number) => kind === PatternType.Normal, hiderEntities: hiders, roleEntity: player });
+  machines[0].waterPro = 900;
+  work(friend);
+  await ticks.stepMs(60_000);
+  expect(machines[0].presses.wrong > 0).toBe(fails);
+  friend.gameInfo.crystalNum = 3;
+  await ticks.stepMs(60_000);
+  expect(machines[0].presses.wrong).toBeGreaterThan(0);
 });
 
 test("two don't fill the same machine, though neither remembers the other", async () => {
