@@ -98,7 +98,8 @@ export class SkillAim {
   findUse(): SkillUseCase {
     const { entity } = this;
     const [catcher] = entity.match.gameMgr.monsterCampEntities;
-    if (!catcher?.sp || !entity.sp) return { isUseful: false };
+    // Nothing may hold or blind a catcher that is still being born.
+    if (!catcher?.sp || catcher.isPause || !entity.sp) return { isUseful: false };
     const way = catcher.sp.transform.position.sub(entity.sp.transform.position);
     const [distance, height] = [way.length(), Math.abs(way.y)];
     const isHunted = catcher.hatredSystem?.target === entity;

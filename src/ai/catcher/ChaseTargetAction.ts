@@ -49,7 +49,8 @@ export class ChaseTargetAction extends MonsterMoveAction {
     if (!way || way.length() > OFF) return false;
     faceAlong(transform, way, WATCHES);
     stateSystem.isMove = false;
-    this.entity.playAni(AnimationTable.monster.stand);
+    // It gloats over who can't run.
+    this.entity.playAni(target?.attrSystem.hasBuff(BuffId.Stunned) ? AnimationTable.monster.taunt : AnimationTable.monster.stand);
     return true;
   }
 

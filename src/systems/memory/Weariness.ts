@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { countCaught } from "../countCaught.ts";
 import { isNearPlayersCatcher } from "../isNearPlayersCatcher.ts";
 
 /** Metres within which the player's catcher is at its heels. */
@@ -8,6 +9,8 @@ const AT_HEELS = 15;
 const FRESH = 8000;
 const LOSES = 0.025;
 const MOST = 0.25;
+/** How much sooner for each friend that the player has turned: the last chase isn't the longest. */
+const SOONER = 0.35;
 
 /** Whoever runs from the player's catcher tires little by little, and recovers as soon: a hunt that isn't lost ends with a blow. */
 export class Weariness {
@@ -21,7 +24,7 @@ export class Weariness {
   update(isHunted: boolean): void {
     const { attrSystem, stateSystem } = this.entity;
     const runs = isHunted && stateSystem.isMove && isNearPlayersCatcher(this.entity, AT_HEELS);
-    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 : -1), FRESH + (MOST / LOSES) * 1000));
+    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 + SOONER * countCaught(this.entity) : -1), FRESH + (MOST / LOSES) * 1000));
     const share = (Math.max(0, this.hunted - FRESH) / 1000) * LOSES;
     attrSystem.speedPer += this.share - share;
     this.share = share;
