@@ -166,7 +166,7 @@ const words: Record<string, readonly [MaterialName, string]> = {
   "game/game_start.png": ["gold", "开 始"],
   "game/impact_perfect_1.png": ["gold", "完美"],
   "game/impact_perfect_2.png": ["gold", "完美 ×2"],
-  "game/impact_perfect_3.png": ["gold", "完美 ×3"],
+  "game/impact_perfect_3.png": ["gold", "完美连击"],
   "game/impact_miss_1.png": ["red", "失误"],
   "game/impact_miss_2.png": ["red", "失误 ×2"],
   "game/impact_miss_3.png": ["red", "失误 ×3"],

@@ -29,11 +29,11 @@ test("a beginner learns of each button once, and of what is urgent first", async
       await ticks.step();
       const last = hud.told.get("setTipsLimitTime");
       // How far it is to the prey is no lesson.
-      if (last !== before && !String(last?.[1]).endsWith("步远")) lesson = last?.[1];
+      if (last !== before && !/\d步/.test(String(last?.[1]))) lesson = last?.[1];
     }
     return lesson;
   };
-  expect([await told(0, 8), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
+  expect([await told(0, 4), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
     "圆圈标出了猎物！转向它，追上去",
     "追上猎物，攻击键变大就按！",
     expect.stringContaining("："),

@@ -1,10 +1,12 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { isPointedOut } from "../../systems/hatred/isPointedOut.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import type { Advice } from "./Advice.ts";
+import { isInPicture } from "./isInPicture.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 import { PreyAround } from "./PreyAround.ts";
 import { VainBlows } from "./VainBlows.ts";
@@ -58,7 +60,7 @@ export class ButtonHints {
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
       { text: "打中了！把猎物击倒，再点“变木偶”", isOfUse: () => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum, isTrue: () => !prey.isDownNear },
       { text: "有人倒下了！去头像标记那边", isOfUse: () => !this.isInSight && prey.isDownElsewhere, isTrue: () => prey.isDownElsewhere },
-      { text: "圆圈标出了猎物！转向它，追上去", isUrgent: true, ...during(() => !this.isInSight && this.isMarked) },
+      { text: "圆圈标出了猎物！转向它，追上去", isUrgent: true, ...during(() => this.isMarked) },
       { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost && way.isLit, isTrue: () => way.isLit },
       ...(skill in SKILLS ? [{ text: SKILLS[skill], ...during(canSkill) }] : []),
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, ...during(() => !this.hasRung && this.isLost) },
@@ -89,9 +91,9 @@ export class ButtonHints {
     return this.prey.sees(Math.max(PLAIN, this.hearing));
   }
 
-  /** A mark leads to the hunter's own prey alone. */
+  /** Beside the picture, where one has to turn. */
   private get isMarked(): boolean {
-    return this.prey.near(this.hearing).some((hider) => hider === this.match.prey);
+    return this.prey.near(this.hearing).some((hider) => isPointedOut(this.match.roleEntity, hider) && !isInPicture(hider));
   }
 
   private get isLost(): boolean {

@@ -4,6 +4,7 @@ import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
+import { isInPicture } from "./isInPicture.ts";
 
 const COMES = "猎物出来了！追上去打";
 const COMES_BEHIND = "猎物在你身后出来了！转身打";
@@ -19,8 +20,6 @@ const NEAR = 12;
 const AT_DOOR = 0.5;
 /** ms after which one looks elsewhere. */
 const SEARCH = 15_000;
-/** Cosine of the angle from the middle of the picture within which one sees a wardrobe. */
-const IN_SIGHT = 0.6;
 
 /** What a beginner does about prey that has slipped into a hide point: it can't be struck there, but comes out again. */
 export class HidingOrder {
@@ -44,7 +43,7 @@ export class HidingOrder {
   get order(): string | undefined {
     const { playerCampEntities } = this.match;
     const seen = playerCampEntities.find((hider) => hider.stateSystem.isHide && this.isWithin(EYES, hider) && this.sees(hider));
-    if (seen?.stateSystem.isComingOut) return this.isInPicture(seen) ? COMES : COMES_BEHIND;
+    if (seen?.stateSystem.isComingOut) return isInPicture(seen) ? COMES : COMES_BEHIND;
     if (seen) return this.isBehindDoor(seen) ? BEHIND : WAIT;
     const isLost = this.lost?.stateSystem.isHide && !this.lost.stateSystem.isComingOut && this.isWithin(NEAR, this.lost);
     return isLost && matchTimer.now - this.lostAt < SEARCH ? FIND : undefined;
@@ -62,11 +61,6 @@ export class HidingOrder {
   }
 
   private sees(hider: GameEntity): boolean {
-    return (this.isInPicture(hider) || this.isWithin(BESIDE, hider)) && hasFreeView(eyesOf(this.match.roleEntity), hider);
-  }
-
-  private isInPicture({ transform }: GameEntity): boolean {
-    const { camera, cameraScript } = this.match.mapMgr;
-    return transform.position.sub(camera.transform.position).setY(0).normalize().dot(cameraScript.viewWay) > IN_SIGHT;
+    return (isInPicture(hider) || this.isWithin(BESIDE, hider)) && hasFreeView(eyesOf(this.match.roleEntity), hider);
   }
 }

@@ -15,6 +15,7 @@ import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
+import { easiestPrey } from "./easiestPrey.ts";
 
 /** ms between two looks round, and for which nobody has been near. */
 const LOOK = 200;
@@ -23,6 +24,8 @@ const LOST = 600;
 const COLD = 1500;
 /** ms after which who follows the light reads how far it is. */
 const LONG = 4000;
+/** Steps that nobody counts. */
+const NEXT_TO = 3;
 /** Cosine of the angle from the view from which on it lies behind him. */
 const BEHIND = -0.3;
 /** ms for which it stays with prey that is out of sight while others aren't. */
@@ -42,13 +45,11 @@ const IN_PICTURE = 0.62;
 const OVERVIEW = { pitch: 20, time: 3500 } as const;
 /** Metres from a prisoner within which a friend comes before all other prey. */
 const RESCUE = 20;
-/** Metres to prey that counts more than any farther off, to one in sight that does so at once, and to the farther one. */
-const CLOSE = 12;
+/** Metres to prey in sight that counts more than whom one hunts already, and to which nobody has to be led. */
 const AT_HAND = 6;
-const FAR = 20;
 
 /**
- * Chooses the one prey of a player who hunts: whom he saw last, else the nearest. While he has nobody in sight, light in the floor leads
+ * Chooses the one prey of a player who hunts: whom he saw last, else whom he gets soonest. While he has nobody in sight, light in the floor leads
  * there, until he has caught one: then it comes only to who has searched in vain. In the end it leads to the gate.
  */
 export class WayToPrey {
@@ -90,7 +91,7 @@ export class WayToPrey {
     const victim = nearestFallen(roleEntity, FALLEN)?.stateSystem;
     // Who is bound in the circle turns by itself: one may go on.
     const isBusy = victim !== undefined && (!victim.isAbsorb || victim.isBeTreat);
-    if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
+    if (isBusy || seen.some((hider) => this.metres(hider) < NEAR) || up.some((hider) => this.isAtHand(hider))) this.seenAt = matchTimer.now;
     this.tellOfLeaps();
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
@@ -102,7 +103,15 @@ export class WayToPrey {
     if (this.isBehind) return `${this.vein.colour ? "蓝" : "紫"}光在你身后！转过身去`;
     if (matchTimer.now - this.litAt < LONG) return undefined;
     const steps = Math.round(this.vein.metres);
-    return this.vein.colour ? `跟着蓝光去守大门，还有${steps}步` : `跟着紫光走，猎物还有${steps}步远`;
+    if (steps < NEXT_TO) return undefined;
+    if (this.vein.colour) return `跟着蓝光去守大门，还有${steps}步`;
+    return this.isPreyRunning ? `猎物在跑！跟着紫光追，还有${steps}步` : `跟着紫光走，猎物还有${steps}步远`;
+  }
+
+  /** So it may get no nearer for a while. */
+  private get isPreyRunning(): boolean {
+    const { isUp, isHide, isControlMachine } = this.match.prey?.stateSystem ?? {};
+    return isUp === true && !isHide && !isControlMachine;
   }
 
   /** One sees nothing of the light. */
@@ -158,22 +167,26 @@ export class WayToPrey {
     match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) ? undefined : vein);
   }
 
-  /** Who lies there and isn't bound yet comes first, then who comes to free somebody. Else it stays with one, unless another one is right here. `up`: the nearest first. */
+  /** Who comes to free a prisoner comes first, then whom one saw just now, and then whom one gets soonest. */
   private choose(up: readonly GameEntity[]): GameEntity | undefined {
-    const { prey, hiderEntities } = this.match;
-    const fallen = hiderEntities.find(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
-    if (fallen) return fallen;
+    const { prey, hiderEntities, roleEntity } = this.match;
     const bound = hiderEntities.find(({ stateSystem }) => stateSystem.isAbsorb);
     const helper = bound && helperOf(bound, RESCUE);
     if (helper && up.includes(helper)) return helper;
-    const isFirst = this.preyAt === -Infinity;
-    const nearest = up.find(({ stateSystem }) => isFirst || !stateSystem.isHide) ?? up[0];
-    if (!prey || !up.includes(prey)) return nearest;
-    return this.metres(prey) > FAR && this.metres(nearest) < CLOSE ? nearest : prey;
+    const left = hiderEntities.filter((hider) => up.includes(hider) || (hider.stateSystem.isDown && !hider.stateSystem.isAbsorb));
+    const isFresh = matchTimer.now - this.preyAt < LOYAL;
+    return prey && isFresh && left.includes(prey) ? prey : easiestPrey(roleEntity, left, this.preyAt === -Infinity);
   }
 
   private metres({ transform }: GameEntity): number {
     return roughWay(this.match.roleEntity.transform.position, transform.position);
+  }
+
+  /** Where one needn't be led: beside the picture a circle shows it. */
+  private isAtHand(hider: GameEntity): boolean {
+    const { roleEntity } = this.match;
+    const isNear = !hider.stateSystem.isHide && isInReach(roleEntity.transform.position, hider.transform.position, AT_HAND);
+    return isNear && hasFreeView(eyesOf(roleEntity), hider);
   }
 
   private sees(hider: GameEntity): boolean {

@@ -51,7 +51,7 @@ export class NormalPattern extends CastlePattern {
   private readonly calmStart = new CalmStart(this.match);
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
-  private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
+  private readonly machineVisit = new MachineVisit(this.match, (isLit) => this.onMachineLeft(isLit));
 
   static chooseParticipants(player: PlayerService): Participants {
     return chooseNormalCast(player, MODE);
@@ -137,7 +137,8 @@ export class NormalPattern extends CastlePattern {
     this.goOn();
   }
 
-  private onMachineLeft(): void {
+  private onMachineLeft(isLit: boolean): void {
+    if (isLit) this.wayOut.tellOfNext();
     if (this.goOn()) this.startCheckObj();
   }
 

@@ -73,6 +73,12 @@ export class WayOut {
     match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp);
   }
 
+  /** The player has lit a crystal, and learns what to do now. With the last one comes the grail's scene. */
+  tellOfNext(): void {
+    const { grail: { missing }, match } = this.mode;
+    if (missing) match.gameViewMgr.setTipsLimitTime(true, `还差${missing}颗水晶，跟着紫光去下一颗`, READING_TIME);
+  }
+
   private fleeThroughDoor(): void {
     const { match, controls } = this.mode;
     const player = match.roleEntity;

@@ -167,9 +167,10 @@ export class GamePuzzleView extends GameQteViewUI {
     if (this.zone.holds(this.angle)) {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");
-      UIManager.showTipsDown("命中！水晶更亮了");
       machine.entity.perfect();
-      this.report.succeed(machine.entity.waterPro >= fullMachine);
+      const isFull = machine.entity.waterPro >= fullMachine;
+      UIManager.showTipsDown(isFull ? "水晶点亮了！" : "命中！水晶更亮了");
+      this.report.succeed(isFull);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
       UIManager.showTipsDown("失手了，水晶暗了下去");

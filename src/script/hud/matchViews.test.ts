@@ -112,8 +112,11 @@ test("on a tablet a mark stands where it points to", () => {
 
 test("who is heard is marked only behind walls or out of sight, and of several out of sight the nearest", () => {
   const view = show(indicationView);
-  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, -10), true);
-  expect(view.indicator1.visible).toBe(false);
+  // The second one is so near that its head is above the picture.
+  for (const [y, z] of [[0, -10], [-1, -2]]) {
+    view.updataPos(0, somebody(0, 0, 0), somebody(0, y, z), true);
+    expect(view.indicator1.visible).toBe(false);
+  }
   view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, 10), true);
   expect(view.indicator1.visible).toBe(true);
   const down = 90;

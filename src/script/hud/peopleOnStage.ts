@@ -3,7 +3,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 
-/** Metres from which somebody matters, and within which furniture thins out before who lies there. */
+/** Metres from which somebody matters, from which who lies there does, and within which furniture thins out before who lies there. */
+const FAR = 25;
 const NEAR = 15;
 const AT_FEET = 5;
 /** How tall somebody is, in metres, and how wide for that: upright, and on the floor. */
@@ -29,7 +30,7 @@ export function peopleOnStage(player: GameEntity): Area[] {
   const metres = ({ transform }: GameEntity) => transform.position.distanceTo(player.transform.position);
   const isSeen = (other: GameEntity) => hasFreeView(eyes, other) || (other.stateSystem.isFall && metres(other) < AT_FEET);
   const isOutside = ({ stateSystem: { isHide, isComingOut } }: GameEntity) => !isHide || isComingOut;
-  const seen = others.filter((other) => other.sp?.active && isOutside(other) && metres(other) < NEAR && isSeen(other));
+  const seen = others.filter((other) => other.sp?.active && isOutside(other) && metres(other) < (other.stateSystem.isFall ? NEAR : FAR) && isSeen(other));
   return seen.flatMap(({ transform: { position }, stateSystem }) => {
     const { tall, wide } = stateSystem.isFall ? DOWN : UP;
     GeometryUtils.worldToScreen(position, camera, feet);

@@ -1,6 +1,6 @@
 import type { Camera3D } from "../../../engine/space/Camera3D.ts";
 import { Vector4 } from "../../../engine/space/Vector4.ts";
-import type { Vector3 } from "../../../engine/space/Vector3.ts";
+import { Vector3 } from "../../../engine/space/Vector3.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { Point } from "../../../engine/stage/Point.ts";
 import { stage } from "../../../engine/stage/stage.ts";
@@ -10,7 +10,7 @@ import { besideControls } from "./besideControls.ts";
 
 export interface PlaceOfMark extends Point {
   inFront: boolean;
-  /** Where it points to lies within the picture, be it behind a wall. */
+  /** Where it points to lies within the picture, or whom it stands above, be it behind a wall. */
   isInPicture: boolean;
 }
 
@@ -29,7 +29,11 @@ const ASIDE = 140;
 const BEHIND = 0.15;
 const SWAYS = 80;
 
+/** Metres that somebody reaches down from the mark above. */
+const BODY = 1.4;
+
 const projected = new Vector4();
+const chest = new Vector3();
 
 /**
  * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
@@ -39,10 +43,13 @@ const projected = new Vector4();
 export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3, turn: Turn = { side: 1 }, goesThere = false): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
+  const isWithin = ({ x, y }: Point) => x > 0 && x < width && y > 0 && y < height;
+  GeometryUtils.worldToScreen(chest.copy(target).setY(target.y - BODY), camera, projected);
+  const isBodySeen = projected.w > 0 && isWithin(view.stageToLocal(projected));
   GeometryUtils.worldToScreen(target, camera, projected);
   const seen = view.stageToLocal(projected);
   const isFacing = projected.w > 0;
-  const isInPicture = isFacing && seen.x > 0 && seen.x < width && seen.y > 0 && seen.y < height;
+  const isInPicture = isBodySeen || (isFacing && isWithin(seen));
   const at = ({ x, y }: Point, inFront: boolean) => ({
     ...besideControls({ x: within(x, width - BORDER), y: within(y, height - BOTTOM, TOP) }, { width, height }),
     inFront,

@@ -1,0 +1,26 @@
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { roughWay } from "../../systems/memory/roughWay.ts";
+
+/** Metres that somebody may be farther off who lies there; that runs about and would be followed round the castle; and by which another one has to be nearer than the present prey. */
+const LIES = 20;
+const RUNS = 12;
+const RESOLVE = 10;
+
+function metresTo({ transform: { position } }: GameEntity, { transform }: GameEntity): number {
+  const path = NavMgr.instance.findPath(position, transform.position);
+  const metres = path.success ? path.distance : roughWay(position, transform.position);
+  path.recover();
+  return metres;
+}
+
+/** Whom a player who hunts gets soonest. `isFirst`: nobody knows of the hunt yet, and runs. */
+export function easiestPrey(hunter: GameEntity, hiders: readonly GameEntity[], isFirst: boolean): GameEntity | undefined {
+  const cost = (hider: GameEntity): number => {
+    const { isDown, isControlMachine } = hider.stateSystem;
+    const effort = isDown ? -LIES : isControlMachine || isFirst ? 0 : RUNS;
+    return metresTo(hunter, hider) + effort - (hider === hunter.match.gameMgr.prey ? RESOLVE : 0);
+  };
+  const costs = new Map(hiders.map((hider) => [hider, cost(hider)]));
+  return [...hiders].sort((a, b) => costs.get(a)! - costs.get(b)!)[0];
+}
