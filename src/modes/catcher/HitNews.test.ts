@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../engine/time/ticks.ts";
@@ -21,5 +21,15 @@ test("a hunter reads once whom each of its blows has hit, and before the last on
   const told = match.globalMsg.filter(({ desc }) => desc === "你击中了").map(({ name1, desc1 }) => [name1, desc1]);
   const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，再打一下就倒" : ""));
   expect(told).toEqual(words.map((word) => [prey.roleData.getName(), word]));
+  const [, , other] = match.playerCampEntities;
+  const hit = async () => {
+    other.skillSystem.beAttack(skillRecords.ofSkill(BLOW, match.roleEntity)!);
+    await ticks.stepMs(1500);
+    return match.globalMsg.findLast(({ name1 }) => name1 === other.roleData.getName())?.desc1;
+  };
+  while ((await hit()) !== "，再打一下就倒");
+  // As some skills do.
+  vi.spyOn(other.attrSystem, "countHp").mockReturnValue();
+  expect(await hit()).toBe("，就差一点！用攻击键打");
   end();
 });

@@ -22,7 +22,7 @@ test("who lies on the floor always reads what comes next", async () => {
   const reads = async (change: () => unknown) => {
     change();
     const before = hud.told.get("setTipsLimitTime");
-    await ticks.stepMs(300);
+    await ticks.stepMs(1500);
     const last = hud.told.get("setTipsLimitTime");
     return last === before ? undefined : last?.[1];
   };
@@ -35,7 +35,7 @@ test("who lies on the floor always reads what comes next", async () => {
     [() => (state.beTraction = true), "它要把你拖进火圈！进去后快连点按钮"],
     [() => assign(state, { beTraction: false, isAbsorb: true }), undefined],
     [() => (circle.mockReturnValue(new Vector3(0, 0, 2)), (state.isAbsorb = false), go(40)), "别碰火圈！跟着金光爬向队友，只有10步"],
-    [() => friends[1].mind.database.setData("TreatTarget", player), "别碰火圈！队友来救你了，还有22步"],
+    [() => friends[1].mind.database.setData("TreatTarget", player), `别碰火圈！「${friends[1].roleData.getName()}」来救你了，还有22步`],
     [() => (state.isBeTreat = true), "队友正在扶你，马上就能站起来"],
     [() => (circle.mockReturnValue(undefined), (state.isBeTreat = false), friends.forEach(({ stateSystem }) => (stateSystem.isClear = true))), undefined],
     [() => (mapMgr.curMap.doorOpen = true), "没人能救你了，跟着蓝光爬出大门"],

@@ -1,43 +1,63 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import type { Match } from "../../world/Match.ts";
-import { hopeOf } from "./hopeOf.ts";
+import { type Hope, hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks, and for which one reads what was true at the last one. */
 const LOOK = 200;
 const SHOWN = 400;
+/** ms for which the same is read at the least, whatever the steps: who helps may turn back for a moment. */
+const STEADY = 1200;
 /** Metres from the circle's edge at which one might crawl into it. */
 const EDGE = 3;
 
 /** Who lies on the floor always reads what comes next: whether a friend is on the way, where to crawl, and what not to touch. */
 export class FloorHints {
+  /** What one reads of friends, without the number of steps, and since when. */
+  private words = "";
+  private hope: string | undefined;
+  private since = -Infinity;
+
   constructor(private readonly match: Match) {
     matchTimer.loop(LOOK, this, this.look);
   }
 
   private look(): void {
     const { isPause, stateSystem } = this.match.roleEntity;
-    // A film has its own words.
-    const text = stateSystem.isDown && !isPause ? this.hint : undefined;
+    // A film has its own words, and so has the circle.
+    const text = stateSystem.isDown && !stateSystem.isAbsorb && !isPause ? this.hint : undefined;
     if (text) this.match.gameViewMgr.setTipsLimitTime(true, text, SHOWN);
   }
 
-  /** None in the circle, which has its own words. */
   private get hint(): string | undefined {
-    const { roleEntity, mapMgr } = this.match;
-    const { isAbsorb, isBeTreat, beTraction } = roleEntity.stateSystem;
-    if (isAbsorb) return undefined;
+    const { isBeTreat, beTraction } = this.match.roleEntity.stateSystem;
     if (isBeTreat) return "队友正在扶你，马上就能站起来";
-    const helper = hopeOf(roleEntity);
+    const helper = hopeOf(this.match.roleEntity);
     if (beTraction) return `它要把你拖进火圈！${helper ? "进去后快连点按钮" : ""}`;
-    const warning = this.isBesideCircle ? "别碰火圈！" : "";
-    if (helper?.isComing) return `${warning}队友来救你了，还有${this.stepsOf(helper.friend)}步`;
-    if (mapMgr.curMap.doorOpen) return `${warning}${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
+    this.readHope(this.hopeFrom(helper));
+    return this.hope && `${this.isBesideCircle ? "别碰火圈！" : ""}${this.hope}`;
+  }
+
+  private readHope(hope: string | undefined): void {
+    const words = hope?.replace(/\d+/, "") ?? "";
+    const isNew = words !== this.words;
+    if (isNew && hope && this.hope && matchTimer.now - this.since < STEADY) return;
+    if (isNew) [this.words, this.since] = [words, matchTimer.now];
+    this.hope = hope;
+  }
+
+  private hopeFrom(helper: Hope | undefined): string | undefined {
+    const { roleEntity, mapMgr } = this.match;
+    const name = helper && `「${helper.friend.roleData.getName()}」`;
+    if (helper?.isComing) return `${name}来救你了，还有${this.stepsOf(helper.friend)}步`;
+    if (mapMgr.curMap.doorOpen) return `${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
-    if (isGuarded(roleEntity)) return `${warning}它守着你，队友不敢过来`;
-    return helper.isInReach ? `${warning}跟着金光爬向队友，只有${helper.metres}步` : `${warning}队友脱身就来救你，先等着`;
+    if (isGuarded(roleEntity)) return "它守着你，队友不敢过来";
+    if (helper.isInReach) return `跟着金光爬向队友，只有${helper.metres}步`;
+    return hunterOf(helper.friend) ? `它在追${name}，甩掉就来救你` : "队友脱身就来救你，先等着";
   }
 
   /** On the way that it runs: guessed ones leap on stairs. */

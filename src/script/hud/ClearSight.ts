@@ -1,5 +1,6 @@
 import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { Hud } from "./Hud.ts";
@@ -13,8 +14,17 @@ const PRESSED = 0.5;
 /** Where one reads, in pixels above the lower edge, and to the right: usually, and while somebody lies there, beside the messages. */
 const BELOW = { bottom: 24, centerX: 0 };
 const ABOVE = { bottom: 543, centerX: 150 };
+/** Share of somebody from which on the words hide him: who stands is seen above them. */
+const HIDDEN = 0.35;
 
 const overlap = (a: Area, b: Area) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
+
+/** Enough of somebody to matter. */
+function hides(words: Area, body: Area): boolean {
+  const foot = Math.min(body.bottom, stage.height);
+  const hidden = Math.min(foot, words.bottom) - Math.max(body.top, words.top);
+  return overlap(words, body) && hidden > HIDDEN * (foot - body.top);
+}
 
 function areaOf(node: Node2D): Area {
   const { x: left, y: top } = node.localToStage({ x: 0, y: 0 });
@@ -50,16 +60,16 @@ export class ClearSight {
     const people = player?.sp ? peopleOnStage(player) : [];
     const isOver = (node: Node2D) => node.visible && people.some((area) => overlap(area, areaOf(node)));
     this.thinOut(this.parts.filter(([part, seen]) => part.visible && seen.some(isOver)).map(([part]) => part));
-    this.placeWords(isOver);
+    this.placeWords(people);
   }
 
   /** They stay where they are until there are others: nobody reads what jumps. */
-  private placeWords(isOver: (node: Node2D) => boolean): void {
+  private placeWords(people: readonly Area[]): void {
     const { imgTips, tipsLabel } = this.hud.view;
     const words = imgTips.visible ? tipsLabel.text : "";
     if (words !== this.words) assign(imgTips, BELOW);
     this.words = words;
-    if (isOver(imgTips)) assign(imgTips, ABOVE);
+    if (words && people.some((body) => hides(areaOf(imgTips), body))) assign(imgTips, ABOVE);
   }
 
   private thinOut(thin: readonly Node2D[]): void {
