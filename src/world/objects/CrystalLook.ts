@@ -65,8 +65,9 @@ export class CrystalLook {
     if (!isFull) this.playOnRing("stand");
   }
 
-  /** The ring goes, the crystal melts into its basin, and that shines from now on. */
+  /** It shines from now on, so that nobody wonders whether it is done; then the ring goes, and the crystal melts into its basin. */
   async showFull(): Promise<void> {
+    this.effects.findByName("lit")!.active = true;
     await matchTimer.wait(1000, this);
     this.ring.active = false;
     await matchTimer.wait(1000, this);
@@ -74,7 +75,6 @@ export class CrystalLook {
     playFrom({ sp: this.sp }, "grailFall", { faintest: NEWS });
     await matchTimer.wait(1000, this);
     this.effects.findByName("stand")!.active = false;
-    this.effects.findByName("lit")!.active = true;
   }
 
   private turn(): void {
