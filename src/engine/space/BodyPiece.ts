@@ -8,7 +8,7 @@ const met = new Vector3();
 
 /** Part of a body that never moves, as a piece of furniture in its room: it can be see-through while the rest isn't. */
 export class BodyPiece {
-  /** From 0 to 1. Its foot stays also at 0: see `Camera3D.glassFoot`. */
+  /** From 0 to 1, round whom it hides: see `Camera3D.shown`. */
   opacity = 1;
   /** Its run of corners in the body's index. */
   readonly first: number;

@@ -17,10 +17,8 @@ export class Camera3D extends Node3D {
   veil = 0;
   /** Feet and head, by turns, of up to two people whom one is to see through others. */
   beheld: readonly Vector3[] = [];
-  /** Furniture that is see-through keeps its foot, which stands at this height. */
-  glassFoot = -1000;
-  /** What is higher stays, too. */
-  glassHead = 1000;
+  /** The same of up to three whom nothing of the castle is to hide: what thins out does so round them. */
+  shown: readonly Vector3[] = [];
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
 

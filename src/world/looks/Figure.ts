@@ -15,7 +15,10 @@ export class Figure {
   /** The same and its legs. */
   readonly whole: readonly Vector3[];
 
-  constructor({ transform, headNode, chestPoint, roleBone, animator }: GameEntity) {
+  private readonly fromFeet: Vector3;
+
+  constructor(private readonly one: GameEntity) {
+    const { transform, headNode, chestPoint, roleBone, animator } = one;
     const feet = transform.position;
     const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
     const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
@@ -23,6 +26,13 @@ export class Figure {
     const aside = animator?.lean?.aside?.();
     this.places = aside ? places.map((place) => place.add(aside)) : places;
     this.whole = [...this.places, ...LEGS.map((share) => feet.clone().lerp(chest, share))];
+    this.fromFeet = this.places[0].clone().sub(feet);
+  }
+
+  /** Its feet and head where they are now. */
+  ends(): [feet: Vector3, head: Vector3] {
+    const { position } = this.one.transform;
+    return [position, position.clone().add(this.fromFeet)];
   }
 
   /** How many of these places it hides; `wholly`: not only with its outline. */

@@ -42,12 +42,12 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
-  expect(opacities()).toEqual([0.4, 1, 1, 1]);
-  expect(flame.opacity).toBeCloseTo(0.4);
-  // With the camera in it nothing of it is left.
+  expect(opacities()).toEqual([0.2, 1, 1, 1]);
+  expect(flame.opacity).toBeCloseTo(0.2);
+  // The camera stands in it.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
-  expect(screen.opacity).toBeLessThan(0.1);
+  expect(screen.opacity).toBeCloseTo(0.2);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
@@ -58,12 +58,12 @@ test("only the furniture between the camera and the player thins out, with its c
   cameraScript.lairs = () => [new Vector3(0, 0, 1)];
   await ticks.step(120);
   expect(screen.opacity).toBe(1);
-  // A step to the side, and it would be in the way.
+  // It only stands beside the way there.
   cameraScript.lairs = () => [];
   camera.transform.position = { x: 1.35, y: 1.8, z: 3.4 };
   player.transform.position = { x: 1.35, y: 0, z: 0 };
   await ticks.step(120);
-  expect(opacities()).toEqual([0.6, 1, 1, 1]);
+  expect(opacities()).toEqual([1, 1, 1, 1]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -7,8 +7,7 @@ import { wallHit } from "../camera/wallHit.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
-import { glassFootFor } from "./glassFootFor.ts";
-import { GLASS, HAZE, HINT } from "./opacities.ts";
+import { GLASS, HAZE } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
 import { HIDES, ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
@@ -22,8 +21,6 @@ const WHIPS = 3;
 /** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 18;
-/** Metres beside the line from the camera to the player within which nothing stays in full: a step or a turn of the view later it would be in the way. */
-const BESIDE = [-0.6, 0.6];
 /** Places all over the picture, as shares of their distance from the camera to the side and up; metres to them, or at most this share of the way to the player. */
 const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
@@ -31,8 +28,6 @@ const LENS = 2;
 const BEFORE = 0.8;
 /** How many of somebody's places a body covers at most. */
 const BARES = 4;
-/** Metres from the ground to what thin things keep overhead, at least: no wardrobe's roof is to hang in the air. */
-const HEAD = 2.8;
 
 /** Thins out whatever comes between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
@@ -44,7 +39,9 @@ export class LookThrough {
   /** What one wants to see of the player, and all of it. */
   private places: readonly Vector3[] = [];
   private whole: readonly Vector3[] = [];
-  private foePlaces: readonly Vector3[] = [];
+  /** Round whom things are open: the player, and the last foes that it has seen. */
+  private self: Figure | undefined;
+  private foes: readonly Figure[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -64,12 +61,10 @@ export class LookThrough {
     if (player) this.forecast.watch(player.transform.position);
     const whips = player !== undefined && this.whips(camera.transform.forward);
     if (player) {
-      const eye = (this.vantage.eye = camera.transform.position);
-      const feet = (this.vantage.feet = player.transform.position);
+      this.vantage.eye = camera.transform.position;
+      this.vantage.feet = player.transform.position;
       this.look(player, whips);
-      const shown = [...this.places, ...this.foePlaces];
-      camera.glassFoot = glassFootFor(eye, feet, shown);
-      camera.glassHead = Math.max(eye.y, camera.glassFoot + HEAD, ...shown.map(({ y }) => y));
+      camera.shown = [this.self, ...this.foes].flatMap((shown) => shown?.ends() ?? []);
     }
     this.thin.fade(whips ? matchTimer.delta : FADE);
   }
@@ -100,7 +95,8 @@ export class LookThrough {
   }
 
   private clearPlayer(player: GameEntity): void {
-    ({ places: this.places, whole: this.whole } = new Figure(player));
+    this.self = new Figure(player);
+    ({ places: this.places, whole: this.whole } = this.self);
     this.pieces.begin();
     this.goals.begin();
     // Of who lies there all is to be seen.
@@ -110,16 +106,11 @@ export class LookThrough {
     this.goals.clearProps(shown);
   }
 
-  /** What will hide a runner, or is about to hide who turns. */
+  /** What will hide a runner. */
   private clearAhead(): void {
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
     const [then, ...places] = [this.vantage.eye, ...this.places].map((place) => place.clone().add(soon));
     this.pieces.clearSoon(then, places);
-    const { right } = this.map.camera.transform;
-    for (const metres of BESIDE) {
-      const [from, head, , , chest] = [then, ...places].map((place) => place.clone().addScaledVector(right, metres));
-      this.pieces.clearSoon(from, [head, chest], HINT);
-    }
     this.goals.clearSoon(then, places);
   }
 
@@ -138,17 +129,17 @@ export class LookThrough {
     const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
     // Whoever it has felled counts, too.
     const foes = foesInView(this.map.gameMgr, isHunter);
-    this.foePlaces = foes.flatMap((foe) => this.upToPlayer(new Figure(foe).places));
     if (!foes.length) return;
+    this.foes = foes.map((foe) => new Figure(foe));
     const figure = new Figure(player);
     const { places } = figure;
-    for (const foe of foes) {
-      const other = new Figure(foe);
+    for (const [i, foe] of foes.entries()) {
+      const other = this.foes[i];
       const [head, , , chest] = places;
       if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, [foe.transform.position, other.places[0]], HAZE);
       this.pieces.clear(this.upToPlayer(other.places), HIDES);
-      this.pieces.clear(other.places, HIDES, HAZE);
+      this.pieces.clear(other.places, HIDES);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
     }
   }

@@ -3,15 +3,14 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { CLEAR, GLASS, HINT } from "./opacities.ts";
+import { GLASS } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera from which the grail would lie over the whole picture: it is large and dazzles. */
 const DAZZLES = 2.2;
-/** How many of the player's places a goal hides until it thins out; and from which on it does as furniture: who works there wants to see what glows. */
+/** How many of the player's places a goal hides until it thins out. */
 const COVERS = 2;
-const BURIES = 4;
 /** How many places of the picture none may hide. */
 const BROAD = 6;
 /** Metres from the place of a goal to its outermost parts. */
@@ -48,7 +47,7 @@ export class ThinGoals {
     const goals = this.goals.filter(({ transform }) => vantage.metresTo(transform.position) < far);
     const isBeyond = ({ transform }: Node3D): boolean => vantage.isBeyond(transform.position);
     this.clear(vantage.eye, places, COVERS, goals.filter((goal) => !isBeyond(goal)));
-    for (const body of goals.filter(isBeyond).flatMap(bodiesOf)) if (isSolid(body) && body.countHidden(vantage.eye, places)) this.thin.add(body, HINT);
+    for (const body of goals.filter(isBeyond).flatMap(bodiesOf)) if (isSolid(body) && body.countHidden(vantage.eye, places)) this.thin.add(body, GLASS);
   }
 
   /** Shows who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
@@ -62,9 +61,8 @@ export class ThinGoals {
       // The head counts for two.
       const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
       for (const body of bodies) {
-        const metres = this.vantage.metresTo(place) < REACH + touches ? body.distanceTo(eye) : Infinity;
-        if (metres < touches) this.thin.add(body, metres < TOUCHES ? CLEAR : GLASS);
-        else if (hidden >= most && isSolid(body)) this.thin.add(body, hidden < BURIES || this.vantage.isBeyond(place) ? HINT : GLASS);
+        const isAtHand = this.vantage.metresTo(place) < REACH + touches && body.distanceTo(eye) < touches;
+        if (isAtHand || (hidden >= most && isSolid(body))) this.thin.add(body, GLASS);
       }
     }
   }

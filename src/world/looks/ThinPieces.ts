@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { CLEAR, GLASS, HAZE, HINT } from "./opacities.ts";
+import { GLASS, HINT } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -79,18 +79,18 @@ export class ThinPieces {
   }
 
   /** Thins out what hides at least so many of these places. One looks for places to hide: they have to cover nearly all. */
-  clear(places: readonly Vector3[], most = 1, least?: number): void {
+  clear(places: readonly Vector3[], most = 1): void {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const enough = this.hideouts.has(piece) ? Math.max(most, HIDES) : most;
-      if (this.countHidden(piece, eye, places) >= enough) this.thinPiece(piece, least);
+      if (this.countHidden(piece, eye, places) >= enough) this.thinPiece(piece);
     }
   }
 
   /** The same of what will hide anything of them from there. What one runs to stays. */
-  clearSoon(from: Vector3, places: readonly Vector3[], least?: number): void {
+  clearSoon(from: Vector3, places: readonly Vector3[]): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places)) this.thinPiece(piece, least);
+      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places)) this.thinPiece(piece);
     }
   }
 
@@ -111,12 +111,10 @@ export class ThinPieces {
     return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
-  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. `least`: more of it stays if it is in the player's way. */
-  private thinPiece(piece: BodyPiece, least = piece.isJamb ? GLASS : HAZE): void {
-    const distance = piece.box.distanceToPoint(this.vantage.eye);
+  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. More is left of what the player could hide in. */
+  private thinPiece(piece: BodyPiece): void {
     if (this.isLair(piece)) return;
-    const ahead = this.hideouts.has(piece) ? HINT : HAZE;
-    const left = this.isAhead(piece) ? ahead : distance < TIGHT && !piece.isJamb ? CLEAR : least;
+    const left = this.hideouts.has(piece) && this.isAhead(piece) ? HINT : GLASS;
     for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.add(part, left);
   }
 
@@ -136,7 +134,7 @@ export class ThinPieces {
       low.min(place);
       high.max(place);
     }
-    const foot = this.map.camera.glassFoot + FOOT;
+    const foot = this.vantage.feet.y + FOOT;
     return this.nearby.filter((piece) => piece.box.max.y > foot && reachesIn(piece));
   }
 }

@@ -11,9 +11,9 @@ import { type Material3D, RenderQueue } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
 import { hangInAir } from "./airLight.ts";
 import { setDrawStates } from "./drawStates.ts";
-import { fadeAtHand } from "./fadeAtHand.ts";
 import { mirrorHall } from "./metal.ts";
 import { setScreenColour } from "./setScreenColour.ts";
+import { shineAlone } from "./shineAlone.ts";
 import { makeShaderPass } from "./shaderPass.ts";
 import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
 import { whiteTexture } from "./whiteTexture.ts";
@@ -24,13 +24,12 @@ const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
 function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, relief: { value: Texture }, lens: { value: number }): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
-  if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }));
+  if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }), lens);
   if (look.lighting === "none") {
-    const plain = new MeshBasicMaterial({ toneMapped: false });
     // What is drawn over everything hangs there.
-    return look.blendDestination === "one" && look.depthTest !== "always" ? fadeAtHand(plain) : plain;
+    return shineAlone(new MeshBasicMaterial({ toneMapped: false }), look.blendDestination === "one" && look.depthTest !== "always", lens);
   }
-  if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial());
+  if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial(), lens);
   return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
 }
 

@@ -1,5 +1,6 @@
 import type { MeshBasicMaterial } from "three";
 import { changeShader } from "./changeShader.ts";
+import { openRoundFigures } from "./opening.ts";
 
 /** Metres from the middle of a quad to its side, at the most: uv 0 and 1 stand for it. */
 const REACH = "8.0";
@@ -45,13 +46,14 @@ diffuseColor.rgb *= pow( max( 0.0, rim ), 2.6 ) * vAir.w * smoothstep( 0.3 + uns
 const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvoid main() {";
 
 /** Makes a material draw glows round flames and shafts from windows, which always face the camera. */
-export function hangInAir(material: MeshBasicMaterial): MeshBasicMaterial {
+export function hangInAir(material: MeshBasicMaterial, lens = { value: 0 }): MeshBasicMaterial {
   material.onBeforeCompile = (shader) => {
     shader.vertexShader = changeShader(shader.vertexShader, { "void main() {": VARYINGS, "#include <project_vertex>": OPEN });
     shader.fragmentShader = changeShader(shader.fragmentShader, {
       "void main() {": VARYINGS,
       "#include <color_fragment>": `#include <color_fragment>\n${SOFTEN}`,
     });
+    openRoundFigures(shader, lens, "vAirPlace", "diffuseColor.rgb");
   };
   material.customProgramCacheKey = () => "air";
   return material;

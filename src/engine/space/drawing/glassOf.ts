@@ -19,8 +19,7 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false): Ma
   // Light hides nothing.
   glass.depthWrite = look.blendDestination !== "one";
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
-  // Of a figure only what is before others.
-  if (isFigure && look.lighting === "lit") glass.lens = 1 - step / STEPS;
-  else glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
+  if (look.lighting === "baked" || look.passes.at(-1)?.shader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
+  else glass.lens = 1 - step / STEPS;
   return glass;
 }

@@ -1,5 +1,6 @@
 import type { MeshPhongMaterial } from "three";
 import { changeShader } from "./changeShader.ts";
+import { openRoundFigures } from "./opening.ts";
 
 /** What polished metal mirrors wherever it is: candles all round, moonlight from above, a dim floor. */
 const HALL = `
@@ -20,9 +21,10 @@ reflectedLight.indirectDiffuse *= 0.3;
 reflectedLight.directDiffuse *= 0.5;`;
 
 /** Makes a material mirror the light of a hall, in its own colour. */
-export function mirrorHall(material: MeshPhongMaterial): MeshPhongMaterial {
+export function mirrorHall(material: MeshPhongMaterial, lens = { value: 0 }): MeshPhongMaterial {
   material.onBeforeCompile = (shader) => {
     shader.fragmentShader = changeShader(shader.fragmentShader, { "void main() {": HALL, "#include <lights_fragment_end>": MIRROR });
+    openRoundFigures(shader, lens);
   };
   material.customProgramCacheKey = () => "metal";
   return material;

@@ -2,8 +2,8 @@ import { Color, type Material, MeshBasicMaterial, MeshLambertMaterial, MeshPhong
 import { expect, test } from "vitest";
 import { hangInAir } from "./airLight.ts";
 import { changeShader } from "./changeShader.ts";
-import { fadeAtHand } from "./fadeAtHand.ts";
 import { mirrorHall } from "./metal.ts";
+import { shineAlone } from "./shineAlone.ts";
 import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
 import "./toneMapping.ts";
 import { whiteTexture } from "./whiteTexture.ts";
@@ -13,7 +13,7 @@ const looks: readonly [keyof typeof ShaderLib, Material][] = [
   ["phong", catchRimLight(new MeshPhongMaterial(), new Color())],
   ["phong", mirrorHall(new MeshPhongMaterial())],
   ["basic", hangInAir(new MeshBasicMaterial())],
-  ["basic", fadeAtHand(new MeshBasicMaterial())],
+  ["basic", shineAlone(new MeshBasicMaterial(), true)],
 ];
 
 test("the 3D library's shaders still have all texts that our light replaces", () => {

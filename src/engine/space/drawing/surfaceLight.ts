@@ -2,10 +2,10 @@ import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMate
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
-import { glassFoot, glassHead, KEEP_ENDS } from "./glassFoot.ts";
 import { gloom, LEFT_OF_LIGHT } from "./gloom.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
+import { OPENING, openRoundFigures, shown } from "./opening.ts";
 import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
@@ -106,6 +106,13 @@ if ( showsRelief ) {
 }
 `;
 
+/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. */
+const OPEN_PIECE = `
+#ifndef OPAQUE
+if (opacity < 1.0) diffuseColor.a = 1.0 - opening(-vViewPosition, 1.0 - opacity) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+#endif
+`;
+
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
 function patch(material: Material, name: string, changes: Readonly<Record<string, string>>, when: (shader: Shader) => boolean = () => true): void {
@@ -118,14 +125,14 @@ function patch(material: Material, name: string, changes: Readonly<Record<string
 /** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
 export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
   const changes = {
-    "void main() {": `uniform sampler2D grime;\nuniform float glassFoot;\nuniform float glassHead;\n${RELIEF_UNIFORMS}${BAKED_VARYINGS}`,
-    "#include <color_fragment>": `#include <color_fragment>${dirt}${KEEP_ENDS}`,
+    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
+    "#include <color_fragment>": `#include <color_fragment>${dirt}${OPEN_PIECE}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND});`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, glassFoot, glassHead, gloom });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
@@ -146,7 +153,10 @@ export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, len
     "#include <lights_phong_pars_fragment>": softLight,
   };
   patch(material, "rim", changes, (shader) => {
-    if (!shader.skinning) return false;
+    if (!shader.skinning) {
+      openRoundFigures(shader, lens);
+      return false;
+    }
     assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil, lens, beheld });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `${VEIL_VARYING}void main() {`,

@@ -1,0 +1,33 @@
+import { type Material, Vector3 } from "three";
+import { assign } from "../../base/assign.ts";
+import { BESIDE_FIGURE } from "./besideFigure.ts";
+import { changeShader } from "./changeShader.ts";
+
+type Shader = Parameters<Material["onBeforeCompile"]>[0];
+
+/** Feet and head of each, by turns: see `Camera3D.shown`. */
+export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
+
+/** For fragment shaders: what thins out does so only round whom it would hide, and right before the eyes, where nothing is left of it. The rest of it stays as it is. */
+export const OPENING = `
+uniform vec3 shown[${shown.value.length}];
+${BESIDE_FIGURE}
+/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1. */
+float opening(vec3 at, float lens) {
+  float most = 1.3 * (1.0 - smoothstep(0.8, 2.6, length(at)));
+  for (int i = 0; i < ${shown.value.length}; i += 2) {
+    vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
+    most = max(most, (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
+  }
+  return min(1.0, lens * most);
+}
+`;
+
+/** Opens a material of the library so. `lens`: how much it lets one see there, from 0 to 1; `at`: the shader's name for the point before the camera; `goes`: for what goes there. */
+export function openRoundFigures(shader: Shader, lens: { value: number }, at = "-vViewPosition", goes = "diffuseColor.a"): void {
+  assign(shader.uniforms, { lens, shown });
+  shader.fragmentShader = changeShader(shader.fragmentShader, {
+    "void main() {": `uniform float lens;\n${OPENING}void main() {`,
+    "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= 1.0 - opening(${at}, lens);`,
+  });
+}
