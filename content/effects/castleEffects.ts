@@ -65,7 +65,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         { position: [0, 0.5, 0] },
       ),
   // One of the threads by which it is pulled up, from where it is tied.
-  ef_puppet_thread: () => new EffectFile("ef_puppet_thread", 1).glow(beam("#a48cd0", 0.024, 4.5)),
+  ef_puppet_thread: () => new EffectFile("ef_puppet_thread", 1).glow(beam("#8f7cba", 0.011, 4.5)),
   ef_role_door_flee: () =>
     new EffectFile("ef_role_door_flee", 1.5, false)
       .light(holy.heart, 2.4, 12, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])
