@@ -12,6 +12,8 @@ const ABOVE = [2.1, 2.9];
 /** Metres above the floor of what is to be seen of who stands, and of who lies, or at least rises on threads. */
 const NECK = 1.6;
 const BODY = [0.4, 1.2];
+/** Metres from a hunter's neck to both sides that are to be seen, too: else a pillar would cut it in half. Where no seat shows them, the neck is enough. */
+const SHOULDERS = [0.5, 0];
 /** Degrees from one place to the next round them, and between both as they are seen at best. */
 const STEP = 15;
 const APART = 32;
@@ -32,9 +34,18 @@ const LENS = 1.7;
 /** Nothing hides the one from the other: no wall, and no furniture. */
 const isFree = (from: Vector3, to: Vector3): boolean => freeShare(from, to.clone().sub(from)) === 1;
 
+/** The same of what lies so far to both sides. */
+const isFreeBeside = (from: Vector3, to: Vector3, metres: number): boolean => {
+  const aside = to.clone().sub(from).cross(UP).setLength(metres);
+  return isFree(from.clone().add(aside), to) && isFree(from.clone().sub(aside), to);
+};
+
 /** Nothing stands right before the lens. */
 const isAiry = (place: Vector3, lookAt: Vector3): boolean =>
   [-BESIDE, BESIDE].every((turn) => isFree(place, lookAt.clone().sub(place).setY(0).applyAxisAngle(UP, turn * RADIANS).setLength(LENS).add(place)));
+
+/** The best first. */
+const TRIES = SHOULDERS.flatMap((shoulders) => BODY.flatMap((height) => ABOVE.map((above) => ({ shoulders, height, above }))));
 
 /** Where a camera stands, and what it looks at. */
 interface Seat {
@@ -60,13 +71,11 @@ export function sideSeat(hunter: Vector3, victim: Vector3, others: readonly Vect
     }),
   );
   const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);
-  for (const height of BODY) {
+  for (const { shoulders, height, above } of TRIES) {
     const body = victim.clone().setY(victim.y + height);
-    for (const above of ABOVE) {
-      const seats = whole.map(({ place, lookAt }) => ({ place: place.clone().setY(hunter.y + above), lookAt }));
-      const seat = seats.find(({ place, lookAt }) => [body, neck, lookAt].every((seen) => isFree(seen, place)) && isAiry(place, lookAt));
-      if (seat) return seat;
-    }
+    const seats = whole.map(({ place, lookAt }) => ({ place: place.clone().setY(hunter.y + above), lookAt }));
+    const seat = seats.find(({ place, lookAt }) => [body, lookAt].every((seen) => isFree(seen, place)) && isFreeBeside(neck, place, shoulders) && isAiry(place, lookAt));
+    if (seat) return seat;
   }
   return undefined;
 }
