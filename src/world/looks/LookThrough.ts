@@ -9,7 +9,7 @@ import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
 import { GLASS, HAZE } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
-import { HIDES, ThinPieces } from "./ThinPieces.ts";
+import { ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
 import { Vantage } from "./Vantage.ts";
 
@@ -138,17 +138,9 @@ export class LookThrough {
       const [head, , , chest] = places;
       if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, [foe.transform.position, other.places[0]], HAZE);
-      this.pieces.clear(this.upToPlayer(other.places), HIDES);
-      this.pieces.clear(other.places, HIDES);
-      this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole, HIDES);
+      this.pieces.clear(other.places);
+      this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole);
     }
-  }
-
-  /** Where the lines to these places pass the player. */
-  private upToPlayer(places: readonly Vector3[]): Vector3[] {
-    const { eye } = this.vantage;
-    const reach = eye.distanceTo(this.places[0]);
-    return places.map((place) => eye.clone().lerp(place, Math.min(1, reach / eye.distanceTo(place))));
   }
 
   /** One sees the other one through it, from feet to head; `least`: how much is left of it there. */

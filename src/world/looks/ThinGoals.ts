@@ -9,8 +9,6 @@ import { TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera from which the grail would lie over the whole picture: it is large and dazzles. */
 const DAZZLES = 2.2;
-/** How many of the player's places a goal hides until it thins out. */
-const COVERS = 2;
 /** How many places of the picture none may hide. */
 const BROAD = 6;
 /** Metres from the place of a goal to its outermost parts. */
@@ -46,30 +44,29 @@ export class ThinGoals {
     const far = vantage.metresTo(vantage.feet) + REACH;
     const goals = this.goals.filter(({ transform }) => vantage.metresTo(transform.position) < far);
     const isBeyond = ({ transform }: Node3D): boolean => vantage.isBeyond(transform.position);
-    this.clear(vantage.eye, places, COVERS, goals.filter((goal) => !isBeyond(goal)));
+    this.clear(vantage.eye, places, goals.filter((goal) => !isBeyond(goal)));
     for (const body of goals.filter(isBeyond).flatMap(bodiesOf)) if (isSolid(body) && body.countHidden(vantage.eye, places)) this.thin.add(body, GLASS);
   }
 
-  /** Shows who stands behind them. `places`: of all of a body, its head first; `most`: so many of them may be hidden at most, and one less. */
-  clear(from: Vector3, places: readonly Vector3[], most = COVERS, goals = this.goals): void {
+  /** Shows who stands behind them. `places`: of a body. */
+  clear(from: Vector3, places: readonly Vector3[], goals = this.goals): void {
     const { eye } = this.vantage;
     for (const goal of goals) {
       const place = goal.transform.position;
       if (Math.hypot(place.x - from.x, place.z - from.z) > REACH + from.distanceTo(places[0])) continue;
       const bodies = bodiesOf(goal);
       const touches = goal === this.map.curMap.portal ? DAZZLES : TOUCHES;
-      // The head counts for two.
-      const hidden = bodies.filter(isSolid).reduce((sum, body) => sum + body.countHidden(from, [places[0], ...places]), 0);
+      const hides = bodies.some((body) => isSolid(body) && body.countHidden(from, places));
       for (const body of bodies) {
         const isAtHand = this.vantage.metresTo(place) < REACH + touches && body.distanceTo(eye) < touches;
-        if (isAtHand || (hidden >= most && isSolid(body))) this.thin.add(body, GLASS);
+        if (isAtHand || (hides && isSolid(body))) this.thin.add(body, GLASS);
       }
     }
   }
 
   /** The same of who will be seen from there soon. What one runs to stays. */
   clearSoon(from: Vector3, places: readonly Vector3[]): void {
-    this.clear(from, places, COVERS, this.goals.filter(({ transform }) => !this.vantage.isBeyond(transform.position)));
+    this.clear(from, places, this.goals.filter(({ transform }) => !this.vantage.isBeyond(transform.position)));
   }
 
   /** Whoever fell stands in the midst of its own props when it is up again. */

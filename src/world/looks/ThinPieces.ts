@@ -6,8 +6,8 @@ import { GLASS, HINT } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
-/** How many of the places of prey something hides until it thins out: what one runs into, or searches, has to be seen. */
-export const HIDES = 3;
+/** How many of somebody's places anything hides until it thins out in which the player could hide: one looks for that. */
+const HIDES = 3;
 /** Metres from the camera within which its picture may cut a piece open. */
 const TIGHT = 0.12;
 /** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */
@@ -78,12 +78,11 @@ export class ThinPieces {
     this.hideouts = new Set(this.nearby.filter(({ box }) => places.some((place) => box.distanceToPoint(place) < LAIR)));
   }
 
-  /** Thins out what hides at least so many of these places. One looks for places to hide: they have to cover nearly all. */
-  clear(places: readonly Vector3[], most = 1): void {
+  /** Thins out what hides any of these places. */
+  clear(places: readonly Vector3[]): void {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
-      const enough = this.hideouts.has(piece) ? Math.max(most, HIDES) : most;
-      if (this.countHidden(piece, eye, places) >= enough) this.thinPiece(piece);
+      if (this.countHidden(piece, eye, places) >= (this.hideouts.has(piece) ? HIDES : 1)) this.thinPiece(piece);
     }
   }
 
