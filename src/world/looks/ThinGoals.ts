@@ -9,8 +9,6 @@ import { TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera from which the grail would lie over the whole picture: it is large and dazzles. */
 const DAZZLES = 2.2;
-/** How many places of the picture none may hide. */
-const BROAD = 6;
 /** Metres from the place of a goal to its outermost parts. */
 const REACH = 2;
 
@@ -73,14 +71,6 @@ export class ThinGoals {
   clearProps(places: readonly Vector3[]): void {
     for (const body of this.props.flatMap(bodiesOf)) {
       if (isSolid(body) && body.countHidden(this.vantage.eye, places)) this.thin.add(body, GLASS);
-    }
-  }
-
-  /** What fills much of the picture, though it may cover nobody. `places`: all over it, up to so many metres from the camera. */
-  clearLens(places: readonly Vector3[], metres: number): void {
-    for (const goal of this.goals) {
-      if (this.vantage.metresTo(goal.transform.position) > REACH + metres) continue;
-      for (const body of bodiesOf(goal)) if (isSolid(body) && body.countHidden(this.vantage.eye, places) >= BROAD) this.thin.add(body, GLASS);
     }
   }
 }

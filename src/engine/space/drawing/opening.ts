@@ -12,9 +12,9 @@ export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
 export const OPENING = `
 uniform vec3 shown[${shown.value.length}];
 ${BESIDE_FIGURE}
-/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1. */
-float opening(vec3 at, float lens) {
-  float most = 1.3 * (1.0 - smoothstep(0.8, 2.6, length(at)));
+/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1. It also goes within so many metres of the camera. */
+float opening(vec3 at, float lens, float metres) {
+  float most = 1.3 * (1.0 - smoothstep(0.3, 1.0, length(at) / metres));
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
     most = max(most, (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
@@ -28,6 +28,6 @@ export function openRoundFigures(shader: Shader, lens: { value: number }, at = "
   assign(shader.uniforms, { lens, shown });
   shader.fragmentShader = changeShader(shader.fragmentShader, {
     "void main() {": `uniform float lens;\n${OPENING}void main() {`,
-    "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= 1.0 - opening(${at}, lens);`,
+    "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= 1.0 - opening(${at}, lens, 1.5);`,
   });
 }

@@ -109,7 +109,7 @@ if ( showsRelief ) {
 /** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. */
 const OPEN_PIECE = `
 #ifndef OPAQUE
-if (opacity < 1.0) diffuseColor.a = 1.0 - opening(-vViewPosition, 1.0 - opacity) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+if (opacity < 1.0) diffuseColor.a = 1.0 - opening(-vViewPosition, 1.0 - opacity, 2.6) * (1.0 - smoothstep(0.3, 1.0, vFirm));
 #endif
 `;
 
