@@ -5,8 +5,8 @@ import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
-import { turnTowards } from "../walking/turnTowards.ts";
 import { leaveMachine } from "./leaveMachine.ts";
+import { stepUp } from "./stepUp.ts";
 
 /** Keeps the player's character at a machine, while the player plays the timing game on the screen. */
 export class ControlMachineAction extends RoleActionNode {
@@ -25,7 +25,7 @@ export class ControlMachineAction extends RoleActionNode {
   }
 
   override execute(): BTStatus {
-    turnTowards(this.entity, this.machine!.sp.transform);
+    stepUp(this.entity, this.machine!);
     return BTStatus.Running;
   }
 

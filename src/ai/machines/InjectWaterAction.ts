@@ -8,10 +8,12 @@ import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { countCaught } from "../../systems/countCaught.ts";
 import { lagsBehindPlayer } from "../../systems/lagsBehindPlayer.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
+import { stepUp } from "./stepUp.ts";
 
 /** How everybody does at the last machine: a row of the levels. */
 const BEST = 1;
@@ -45,6 +47,11 @@ export class InjectWaterAction extends RoleActionNode {
     entity.WaterTime ||= this.drawInterval();
     this.changeInterval();
     matchTimer.loop(entity.WaterTime * 1000, this, this.press);
+  }
+
+  override execute(): BTStatus {
+    if (this.machine) stepUp(this.entity, this.machine);
+    return super.execute();
   }
 
   override exit(): void {
