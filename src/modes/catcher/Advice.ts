@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
+import { SteadyWords } from "../play/SteadyWords.ts";
 
 /** ms */
 const READING_TIME = 4000;
@@ -27,6 +28,7 @@ export class Advice {
   private freeAt = -Infinity;
   /** When the next remark may be made. */
   private remarkAt = -Infinity;
+  private readonly remarks = new SteadyWords();
   /** Whether what stands there still is. */
   private isTrue = () => true;
 
@@ -55,8 +57,9 @@ export class Advice {
   }
 
   /** What changes all the time, and is read while there is nothing else to say. Called again and again. */
-  remark(text: string | undefined): void {
+  remark(remark: string | undefined): void {
     const { now } = matchTimer;
+    const text = this.remarks.read(remark);
     if (!text || this.order || now < this.remarkAt || now - this.saidAt < READING_TIME) return;
     this.remarkAt = now + NEXT;
     this.match.gameViewMgr.setTipsLimitTime(true, text, REMARK);

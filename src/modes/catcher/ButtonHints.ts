@@ -18,6 +18,8 @@ const LOOK = 250;
 const BLOW = 8;
 /** Metres from which prey is in plain sight, and no mark stands over it. */
 const PLAIN = 12;
+/** Metres from which prey is still seen, and one has something else to do than to learn. */
+const FAR = 25;
 /** ms without prey after which one has time for the bell, and for the crystals. */
 const CALM = 5000;
 /** How often one reads what holds one: until one knows. */
@@ -55,7 +57,7 @@ export class ButtonHints {
       { text: "猎物放出寒气，你会慢上几秒", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Frozen)) },
       { text: "猎物用锁链困住了你，过几秒就好", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Bound)) },
       { text: "铁皮人拖住了你！打它一下", isUrgent: true, times: OFTEN, ...during(() => hunter.attrSystem.hasBuff(BuffId.Held)) },
-      { text: "追上猎物，攻击键变大就按！", isUrgent: true, ...during(() => this.canStrike) },
+      { text: "追上猎物，攻击键变大就按！", isUrgent: true, ...during(() => !hunter.gameInfo.hitCount && this.canStrike) },
       { text: "没打中！等攻击键变大再挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => blows.isVain && prey.isChased && !blows.isStriking },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
       { text: "打中了！把猎物击倒，再点“变木偶”", isOfUse: () => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum, isTrue: () => !prey.isDownNear },
@@ -97,7 +99,7 @@ export class ButtonHints {
   }
 
   private get isLost(): boolean {
-    return !this.isInSight && !this.isMarked;
+    return !this.prey.sees(FAR) && !this.isMarked;
   }
 
   /** Metres. */

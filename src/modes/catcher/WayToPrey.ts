@@ -16,18 +16,13 @@ import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 import { easiestPrey } from "./easiestPrey.ts";
+import { remarkOnLight } from "./remarkOnLight.ts";
 
 /** ms between two looks round, and for which nobody has been near. */
 const LOOK = 200;
 const LOST = 600;
 /** The same once the player has caught somebody: then he has to search. */
 const COLD = 1500;
-/** ms after which who follows the light reads how far it is. */
-const LONG = 4000;
-/** Steps that nobody counts. */
-const NEXT_TO = 3;
-/** Cosine of the angle from the view from which on it lies behind him. */
-const BEHIND = -0.3;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
 /** Metres between two looks that nobody runs. */
@@ -98,27 +93,9 @@ export class WayToPrey {
     this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
   }
 
-  /** How far it is, for a beginner who has followed the light for a while. */
+  /** What a beginner reads of the light. */
   get remark(): string | undefined {
-    if (this.isBehind) return `${this.vein.colour ? "蓝" : "紫"}光在你身后！转过身去`;
-    if (matchTimer.now - this.litAt < LONG) return undefined;
-    const steps = Math.round(this.vein.metres);
-    if (steps < NEXT_TO) return undefined;
-    if (this.vein.colour) return `跟着蓝光去守大门，还有${steps}步`;
-    return this.isPreyRunning ? `猎物在跑！跟着紫光追，还有${steps}步` : `跟着紫光走，猎物还有${steps}步远`;
-  }
-
-  /** So it may get no nearer for a while. */
-  private get isPreyRunning(): boolean {
-    const { isUp, isHide, isControlMachine } = this.match.prey?.stateSystem ?? {};
-    return isUp === true && !isHide && !isControlMachine;
-  }
-
-  /** One sees nothing of the light. */
-  private get isBehind(): boolean {
-    const { roleEntity: { transform }, mapMgr: { cameraScript } } = this.match;
-    const way = this.isLit ? this.vein.next?.clone().sub(transform.position).setY(0).normalize() : undefined;
-    return way !== undefined && way.dot(cameraScript.viewWay) < BEHIND;
+    return this.isLit ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
   }
 
   /** Light leads somewhere. */

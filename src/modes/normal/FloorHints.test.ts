@@ -22,7 +22,7 @@ test("who lies on the floor always reads what comes next", async () => {
   const reads = async (change: () => unknown) => {
     change();
     const before = hud.told.get("setTipsLimitTime");
-    await ticks.stepMs(1500);
+    await ticks.stepMs(900);
     const last = hud.told.get("setTipsLimitTime");
     return last === before ? undefined : last?.[1];
   };

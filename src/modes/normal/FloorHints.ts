@@ -4,22 +4,20 @@ import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import type { Match } from "../../world/Match.ts";
+import { SteadyWords } from "../play/SteadyWords.ts";
 import { type Hope, hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks, and for which one reads what was true at the last one. */
 const LOOK = 200;
 const SHOWN = 400;
-/** ms for which the same is read at the least, whatever the steps: who helps may turn back for a moment. */
-const STEADY = 1200;
 /** Metres from the circle's edge at which one might crawl into it. */
 const EDGE = 3;
 
 /** Who lies on the floor always reads what comes next: whether a friend is on the way, where to crawl, and what not to touch. */
 export class FloorHints {
-  /** What one reads of friends, without the number of steps, and since when. */
-  private words = "";
-  private hope: string | undefined;
-  private since = -Infinity;
+  private helper: GameEntity | undefined;
+  /** He may turn back for a moment. */
+  private readonly hope = new SteadyWords();
 
   constructor(private readonly match: Match) {
     matchTimer.loop(LOOK, this, this.look);
@@ -35,18 +33,11 @@ export class FloorHints {
   private get hint(): string | undefined {
     const { isBeTreat, beTraction } = this.match.roleEntity.stateSystem;
     if (isBeTreat) return "队友正在扶你，马上就能站起来";
-    const helper = hopeOf(this.match.roleEntity);
+    const helper = hopeOf(this.match.roleEntity, this.helper);
+    this.helper = helper?.friend;
     if (beTraction) return `它要把你拖进火圈！${helper ? "进去后快连点按钮" : ""}`;
-    this.readHope(this.hopeFrom(helper));
-    return this.hope && `${this.isBesideCircle ? "别碰火圈！" : ""}${this.hope}`;
-  }
-
-  private readHope(hope: string | undefined): void {
-    const words = hope?.replace(/\d+/, "") ?? "";
-    const isNew = words !== this.words;
-    if (isNew && hope && this.hope && matchTimer.now - this.since < STEADY) return;
-    if (isNew) [this.words, this.since] = [words, matchTimer.now];
-    this.hope = hope;
+    const hope = this.hope.read(this.hopeFrom(helper));
+    return hope && `${this.isBesideCircle ? "别碰火圈！" : ""}${hope}`;
   }
 
   private hopeFrom(helper: Hope | undefined): string | undefined {

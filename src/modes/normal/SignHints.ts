@@ -13,6 +13,10 @@ import type { WayToFriend } from "./WayToFriend.ts";
 const BEGINNER = 5;
 /** Metres to the nearest hunter from which on sneaking is of use. */
 const SNEAKS = 12;
+/** And from which on one can still use what takes a moment. */
+const BLOW = 6;
+/** The skill that calls the tin helper. */
+const CALL = 700_101;
 /** ms */
 const LOOK = 250;
 const READING_TIME = 3500;
@@ -32,6 +36,7 @@ interface SignLesson extends Lesson {
 export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
     { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
+    { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0, isTrue: () => !this.hasFound },
@@ -39,6 +44,8 @@ export class SignHints {
     { text: GUARDED, ms: WAY_TIME, times: 3, ...during(() => this.wayToFriend.isLit && this.isFriendGuarded) },
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit && !this.isFriendGuarded) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
+    { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
+    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
     { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
     { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
@@ -50,6 +57,8 @@ export class SignHints {
   ]);
   /** The player has worked at a crystal. */
   private hasFound = false;
+  /** Somebody's tin helper has come. */
+  private hasCalled = false;
   private nextAt = 0;
 
   constructor(private readonly match: Match, private readonly wayToFriend: WayToFriend) {
@@ -92,6 +101,22 @@ export class SignHints {
     return !this.isHunted && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
   }
 
+  /** The hunter is far enough for what takes a moment. */
+  private get hasTime(): boolean {
+    const { roleEntity } = this.match;
+    const metres = hunterOf(roleEntity)?.transform.position.distanceTo(roleEntity.transform.position) ?? 0;
+    return metres > BLOW && metres < SNEAKS && !this.sneaks && !this.isGateOpen;
+  }
+
+  private get mayCall(): boolean {
+    return !this.hasCalled && this.match.roleEntity.roleData.roleSkin.SpecialSkill.includes(CALL);
+  }
+
+  /** One that helps against a hunter. */
+  private get hasProp(): boolean {
+    return this.match.roleEntity.propSystem.suitPropEntities.some((prop) => prop && prop.cfg.id !== PropId.HealthPotion);
+  }
+
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
   }
@@ -113,6 +138,7 @@ export class SignHints {
   private look(): void {
     const { roleEntity, gameViewMgr } = this.match;
     this.hasFound ||= roleEntity.stateSystem.isControlMachine;
+    this.hasCalled ||= this.match.CallRobotCampEntities.some(({ inScene }) => inScene);
     if (!roleEntity.stateSystem.isUp || roleEntity.stateSystem.isHide) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
     const isCalm = matchTimer.now >= this.nextAt && !this.isGateOpen;

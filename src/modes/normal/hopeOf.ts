@@ -13,9 +13,10 @@ export interface Hope {
   isInReach: boolean;
 }
 
-/** The friend from whom a player who lies on the floor can hope for help: who is on the way to it, else the nearest one. */
-export function hopeOf({ match, transform }: GameEntity): Hope | undefined {
+/** The friend from whom a player who lies on the floor can hope for help: who is on the way to it, else the nearest one. `named`: of whom one has read, and who stays the one as long as he comes. */
+export function hopeOf({ match, transform }: GameEntity, named?: GameEntity): Hope | undefined {
   const friends = match.gameMgr.hiderEntities.filter(({ isMainRole, stateSystem }) => !isMainRole && stateSystem.isUp);
+  const rank = ({ friend, isComing }: Hope) => Number(isComing) + Number(isComing && friend === named);
   const [helper] = friends
     .map((friend) => {
       const metres = Math.round(roughWay(transform.position, friend.transform.position));
@@ -23,6 +24,6 @@ export function hopeOf({ match, transform }: GameEntity): Hope | undefined {
       const isComing = friend.mind.database.getDataByName("TreatTarget")?.isMainRole === true;
       return { friend, isComing, metres, isInReach: !isComing && (isHide || isControlMachine) && metres < CRAWL };
     })
-    .sort((a, b) => Number(b.isComing) - Number(a.isComing) || a.metres - b.metres);
+    .sort((a, b) => rank(b) - rank(a) || a.metres - b.metres);
   return helper;
 }

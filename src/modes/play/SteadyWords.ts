@@ -1,0 +1,21 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+
+/** ms for which other words must be true before anybody reads them. */
+const WAVER = 600;
+
+/** Keeps what is told again and again from flickering between two texts. The number in a text changes at once. */
+export class SteadyWords {
+  private text: string | undefined;
+  private words = "";
+  private next = "";
+  private nextSince = 0;
+
+  /** What is read now, of what would be true. */
+  read(text: string | undefined): string | undefined {
+    const words = text?.replace(/\d+/, "") ?? "";
+    if (words !== this.next) [this.next, this.nextSince] = [words, matchTimer.now];
+    const isSteady = words === this.words || !words || matchTimer.now - this.nextSince >= WAVER;
+    if (isSteady) [this.text, this.words] = [text, words];
+    return this.text;
+  }
+}
