@@ -7,6 +7,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { SlotValues } from "../../src/framework/tree/SlotValues.ts";
+import { hunterOf } from "../../src/systems/hunterOf.ts";
 import type { Match } from "../../src/world/Match.ts";
 
 const LONGEST = 8 * 60 * 60;
@@ -28,14 +29,16 @@ const SCREENS: Record<string, [shown: HudOperation[], hidden: HudOperation[]]> =
 };
 
 /** Undefined while something happens to it. */
-function situationOf({ stateSystem, skillSystem, attrSystem, mind, match }: GameEntity): string | undefined {
+function situationOf(player: GameEntity): string | undefined {
+  const { stateSystem, skillSystem, attrSystem, mind, match } = player;
   const { isOut, isBeControl, beAttackMove, isFall, isHide, isControlMachine } = stateSystem;
   if (isOut || isBeControl || beAttackMove || skillSystem.lastBeAttkSkill || attrSystem.buffs.some(({ cfg }) => cfg.continueAction)) return undefined;
   if (isFall) return "down";
   if (isHide) return "hidden";
   if (isControlMachine) return "working";
   if (ORDERS.some((order) => mind.database.getDataByName(order) != null)) return undefined;
-  return match.gameMgr.keyBoardInput.click_SneakBtn ? "sneaking" : "free";
+  // Who is hunted gets up as soon as it uses its hands.
+  return match.gameMgr.keyBoardInput.click_SneakBtn && !hunterOf(player) ? "sneaking" : "free";
 }
 
 /** Hide points and machines that belong to somebody who isn't there. */

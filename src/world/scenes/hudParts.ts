@@ -1,4 +1,5 @@
 import type { HudService } from "../../framework/match/HudService.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../Match.ts";
 
 type ShowOperation = {
@@ -19,7 +20,7 @@ const hider = [
   "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRoleIndication", "showBtnBox",
 ] as const satisfies ShowOperation[];
 const feet = ["showRocker", "showSneakBtn"] as const satisfies ShowOperation[];
-/** Who sneaks has none free. */
+/** Who sneaks has none free, but gets up to use them when somebody is after it. */
 const hands = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
 
 const hunt = [
@@ -51,11 +52,11 @@ export const hudParts = {
   },
 
   /** What a hider can press who stands. */
-  showLimbs({ gameViewMgr: hud, keyBoardInput }: Match): void {
+  showLimbs({ gameViewMgr: hud, keyBoardInput, roleEntity }: Match): void {
     const sneaks = keyBoardInput.click_SneakBtn;
     set(hud, true, feet);
     hud.setSneakTxt(sneaks);
-    set(hud, !sneaks, hands);
+    set(hud, !sneaks || hunterOf(roleEntity) !== undefined, hands);
   },
 
   /** All that the player sees who hunts. */
