@@ -10,6 +10,7 @@ export class SilentScreens implements ScreenService {
   openUI = (entry: ScreenEntry, data?: unknown): undefined => void this.opened.push({ entry, data });
   closeUIWithoutAny = (): void => {};
   showTips = (text: string): void => void this.tips.push(text);
+  showTipsDown = this.showTips;
   clearTips = (): void => {};
   playDarkPageAni = (): Promise<void> => timer.waitFrames(1, this);
   playPageAni = (): Promise<void> => timer.waitFrames(1, this);

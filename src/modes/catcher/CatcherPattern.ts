@@ -106,7 +106,8 @@ export class CatcherPattern extends CastlePattern {
       showLastCatch(this.match);
       SoundMgr.instance.playSoundByName("gateShut", SHUTS);
     }
-    this.match.screens.showTips(won ? `狩猎成功！你留住了${caught}人` : "失败，一个也没留住", LAST_LOOK);
+    // Faces are above.
+    this.match.screens.showTipsDown(won ? `狩猎成功！你留住了${caught}人` : "失败，一个也没留住", LAST_LOOK);
     void this.endInTheDark(won, LAST_LOOK);
   }
 

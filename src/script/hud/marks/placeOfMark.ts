@@ -23,17 +23,18 @@ export interface Turn {
 const BORDER = 50;
 const TOP = 180;
 const BOTTOM = 175;
-/** And, when it points behind, from whom one plays. */
+/** And, when it points behind, from whom one plays: at least, and by how tall that one is to the chest, for arms and skirts. */
 const ASIDE = 140;
+const WIDE = 0.6;
 /** Share of the width within which both ways to turn are as long, and pixels within which a mark keeps its side of whom one plays. */
 const BEHIND = 0.15;
 const SWAYS = 80;
 
-/** Metres that somebody reaches down from the mark above. */
+/** Metres from somebody's feet to the chest, and from there to a mark above. */
 const BODY = 1.4;
 
 const projected = new Vector4();
-const chest = new Vector3();
+const raised = new Vector3();
 
 /**
  * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
@@ -42,14 +43,14 @@ const chest = new Vector3();
  */
 export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3, turn: Turn = { side: 1 }, goesThere = false): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
+  const see = (place: Vector3, up = 0): Point | undefined => {
+    GeometryUtils.worldToScreen(raised.copy(place).setY(place.y + up), camera, projected);
+    return projected.w > 0 ? view.stageToLocal(projected) : undefined;
+  };
+  const isInside = (point?: Point) => point !== undefined && point.x > 0 && point.x < width && point.y > 0 && point.y < height;
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
-  const isWithin = ({ x, y }: Point) => x > 0 && x < width && y > 0 && y < height;
-  GeometryUtils.worldToScreen(chest.copy(target).setY(target.y - BODY), camera, projected);
-  const isBodySeen = projected.w > 0 && isWithin(view.stageToLocal(projected));
-  GeometryUtils.worldToScreen(target, camera, projected);
-  const seen = view.stageToLocal(projected);
-  const isFacing = projected.w > 0;
-  const isInPicture = isBodySeen || (isFacing && isWithin(seen));
+  const seen = see(target);
+  const isInPicture = isInside(seen) || isInside(see(target, -BODY));
   const at = ({ x, y }: Point, inFront: boolean) => ({
     ...besideControls({ x: within(x, width - BORDER), y: within(y, height - BOTTOM, TOP) }, { width, height }),
     inFront,
@@ -57,16 +58,16 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   });
 
   const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
-  GeometryUtils.worldToScreen(observer, camera, projected);
-  const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
+  const { x: body, y: feet } = see(observer) ?? { x: width / 2, y: height };
+  const aside = Math.max(ASIDE, BORDER + WIDE * (feet - (see(observer, BODY)?.y ?? feet)));
   // Who stands between camera and player would be marked on the player's back.
-  if (isFacing && (isAhead || (isInPicture && Math.abs(seen.x - body) > ASIDE))) return at(seen, true);
+  if (seen && (isAhead || (isInPicture && Math.abs(seen.x - body) > aside))) return at(seen, true);
   const { x, y } = besideScreen(target, observer, camera, { width, height });
   if (goesThere) {
     if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
     return at({ x: turn.side < 0 ? 0 : width, y }, false);
   }
-  const isOnBody = y > height / 2 && Math.abs(x - body) < ASIDE;
+  const isOnBody = y > height / 2 && Math.abs(x - body) < aside;
   if (Math.abs(x - body) > SWAYS) turn.side = Math.sign(x - body);
-  return at({ x: isOnBody ? body + turn.side * ASIDE : x, y }, false);
+  return at({ x: isOnBody ? body + turn.side * aside : x, y }, false);
 }
