@@ -23,6 +23,8 @@ const FOOT = 1.25;
 const SLENDER = 0.7;
 /** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
 const LOW = 1.7;
+/** Metres between parts of the same door at most. */
+const JOINT = 0.1;
 /** Metres from who hides to the boards round that one. */
 const LAIR = 0.3;
 
@@ -44,6 +46,8 @@ export class ThinPieces {
   private readonly all: readonly BodyPiece[];
   /** What shines on each. */
   private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
+  /** What goes with each that has thinned out once: its lights, and the rest of its door. Else stones of a frame would hang in the air. */
+  private readonly fellows = new Map<BodyPiece, readonly BodyPiece[]>();
   /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
   private readonly middle = new Vector3(Infinity);
@@ -114,7 +118,16 @@ export class ThinPieces {
   private thinPiece(piece: BodyPiece): void {
     if (this.isLair(piece)) return;
     const left = this.hideouts.has(piece) && this.isAhead(piece) ? HINT : GLASS;
-    for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.add(part, left);
+    for (const part of [piece, ...this.fellowsOf(piece)]) this.thin.add(part, left);
+  }
+
+  private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {
+    let fellows = this.fellows.get(piece);
+    if (fellows) return fellows;
+    const reach = piece.box.clone().expandByScalar(JOINT);
+    fellows = piece.isJamb ? this.nearby.filter((other) => other !== piece && other.isJamb && other.box.intersectsBox(reach)) : (this.lights.get(piece) ?? []);
+    this.fellows.set(piece, fellows);
+    return fellows;
   }
 
   private isLair({ box }: BodyPiece): boolean {
