@@ -2,12 +2,10 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { GLASS, HINT } from "./opacities.ts";
+import { GLASS } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
-/** How many of somebody's places anything hides until it thins out in which the player could hide: one looks for that. */
-const HIDES = 3;
 /** Metres from the camera within which its picture may cut a piece open. */
 const TIGHT = 0.12;
 /** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */
@@ -51,8 +49,6 @@ export class ThinPieces {
   /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
   private readonly middle = new Vector3(Infinity);
-  /** The places among those nearby in which the player could hide. */
-  private hideouts: ReadonlySet<BodyPiece> = new Set();
   /** Where somebody hides. */
   private lairs: readonly Vector3[] = [];
 
@@ -74,26 +70,22 @@ export class ThinPieces {
     const { feet } = this.vantage;
     this.lairs = this.map.cameraScript.lairs();
     // Whoever followed somebody there wants to see what to break open.
-    for (const piece of this.hideouts) if (this.isLair(piece)) this.thin.bringBack(piece);
+    if (this.lairs.length) for (const piece of this.nearby) if (this.isLair(piece)) this.thin.bringBack(piece);
     if (feet.distanceTo(this.middle) <= STRAYS) return;
     this.middle.copy(feet);
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
-    const places = this.map.gameMgr.hidePoints.map(({ sp }) => sp.transform.position);
-    this.hideouts = new Set(this.nearby.filter(({ box }) => places.some((place) => box.distanceToPoint(place) < LAIR)));
   }
 
   /** Thins out what hides any of these places. */
   clear(places: readonly Vector3[]): void {
     const { eye } = this.vantage;
-    for (const piece of this.piecesIn([eye, ...places])) {
-      if (this.countHidden(piece, eye, places) >= (this.hideouts.has(piece) ? HIDES : 1)) this.thinPiece(piece);
-    }
+    for (const piece of this.piecesIn([eye, ...places])) if (this.countHidden(piece, eye, places)) this.thinPiece(piece);
   }
 
   /** The same of what will hide anything of them from there. What one runs to stays. */
   clearSoon(from: Vector3, places: readonly Vector3[]): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if (!this.hideouts.has(piece) && (piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places)) this.thinPiece(piece);
+      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places)) this.thinPiece(piece);
     }
   }
 
@@ -104,7 +96,7 @@ export class ThinPieces {
       const distance = piece.box.distanceToPoint(eye);
       if (isLow(piece) && distance > TIGHT) continue;
       const most = distance < TOUCHES ? TIGHTEST : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || (!(this.hideouts.has(piece) && this.isAhead(piece)) && this.countHidden(piece, eye, places) >= most)) this.thinPiece(piece);
+      if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece);
     }
   }
 
@@ -114,11 +106,10 @@ export class ThinPieces {
     return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
-  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. More is left of what the player could hide in. */
+  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. */
   private thinPiece(piece: BodyPiece): void {
     if (this.isLair(piece)) return;
-    const left = this.hideouts.has(piece) && this.isAhead(piece) ? HINT : GLASS;
-    for (const part of [piece, ...this.fellowsOf(piece)]) this.thin.add(part, left);
+    for (const part of [piece, ...this.fellowsOf(piece)]) this.thin.add(part, GLASS);
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {

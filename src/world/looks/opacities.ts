@@ -2,5 +2,3 @@
 export const GLASS = 0.2;
 /** The same of the player's own body. */
 export const HAZE = 0.4;
-/** The same of places to hide, for which players look. */
-export const HINT = 0.6;
