@@ -78,7 +78,7 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
   file.mesh(file.node("water", lit), disc(dimmed(colour, 0.5), 0.5), file.lightMaterial("glow"));
   addAirLights(file, file.node("beam", lit), [
     { from: [0, -0.1, 0], to: [0, 3.2, 0], radius: 0.6, colour: dimmed(colour, 0.42) },
-    { from: [0, 0.2, 0], radius: 1.3, colour: dimmed(colour, 0.3), behind: true },
+    { from: [0, 0.2, 0], radius: 1.8, colour: dimmed(colour, 0.3), behind: true },
   ]);
   file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 1.4));
 }

@@ -26,8 +26,8 @@ if ( dot( normal, normal ) > 0.5 ) {
   // Before what it hangs on, or a wall would cut it; with a normal behind it, so that it shows its outline.
   bool isBehind = length( normal ) > 0.2;
   mvPosition.xyz += toEye * ( isBehind ? -0.4 : abs( reach.x ) );
-  // The floor would cut what shines behind a figure.
-  if ( isBehind ) reach.y = max( reach.y, -1.0 );
+  // The floor would cut what shines behind a figure, and so would a wall beside it.
+  if ( isBehind ) reach = vec2( reach.x * 0.6, max( reach.y, -1.0 ) );
 }
 mvPosition.xyz += across * reach.x + along * reach.y;
 vAirPlace = mvPosition.xyz;
