@@ -18,6 +18,11 @@ const REVEALED = new Vector4(0.72, 0.6, 1, 1);
 /** By what share of its light. */
 const FLARE = 1.2;
 
+/** How brightly an empty crystal and a full one shine from within, as shares of their own light; and how much of a change shows in a tick. */
+const EMPTY = 0.6;
+const FULL = 1.2;
+const PACE = 0.04;
+
 const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
 
 /** What is seen of a machine: four shards circle round the crystals, close in at each press, and are gone when it is full. */
@@ -31,11 +36,13 @@ export class CrystalLook {
   /** All crystals and shards of a machine share them. */
   readonly materials: MaterialSet;
   private angle = 0;
+  private light = EMPTY;
 
-  /** `pace`: degrees that the ring turns in a tick. */
+  /** `pace`: degrees that the ring turns in a tick; `share`: how full the machine is, from 0 to 1. */
   constructor(
     private readonly sp: Node3D,
     private readonly pace: () => number,
+    private readonly share: () => number,
   ) {
     this.body = sp.findByName("crystal_body")!;
     this.ring = sp.findByName("crystal_parts")!;
@@ -80,6 +87,8 @@ export class CrystalLook {
   private turn(): void {
     this.angle = (this.angle + this.pace()) % 360;
     this.ring.transform.localRotationEuler = new Vector3(0, this.angle, 0);
+    this.light += (EMPTY + (FULL - EMPTY) * Math.min(1, this.share()) - this.light) * PACE;
+    this.materials.DefaultMat!.emission.setScalar(this.light);
     // It flares up as the light in the floor arrives, and is seen through doors.
     const size = 1 + FLARE * Math.exp(-3 * veinWave.at(matchTimer.now / 1000));
     this.lamp.transform.localScale = new Vector3(size, size, size);

@@ -54,7 +54,8 @@ export class CrystalMachine implements MachineObject {
     public waterPro = 0,
   ) {
     this.checkPos.copy(sp.transform.position);
-    this.look = new CrystalLook(sp, () => (this.isControlled ? (this.holdSpin ? 0 : 2) : 1));
+    const pace = () => (this.isControlled ? (this.holdSpin ? 0 : 2) : 1);
+    this.look = new CrystalLook(sp, pace, () => this.waterPro / fullMachine);
     matchTimer.loop(CALL, this, this.call);
   }
 
