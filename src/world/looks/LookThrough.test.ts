@@ -42,16 +42,16 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
-  expect(opacities()).toEqual([0.2, 1, 1, 1]);
-  expect(flame.opacity).toBeCloseTo(0.2);
+  expect(opacities()).toEqual([0.12, 1, 1, 1]);
+  expect(flame.opacity).toBeCloseTo(0.12);
   // The camera stands in it.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
-  expect(screen.opacity).toBeCloseTo(0.2);
+  expect(screen.opacity).toBeCloseTo(0.12);
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
-  expect(opacities()).toEqual([1, 1, 1, 0.2]);
+  expect(opacities()).toEqual([1, 1, 1, 0.12]);
   // A hunter looks for who hides between the boards.
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
   player.transform.position = { x: 0, y: 0, z: 0 };
