@@ -7,7 +7,6 @@ import { gloom } from "./gloom.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { beholdAll } from "./lens.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
-import { shown } from "./opening.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { ShownScene } from "./ShownScene.ts";
@@ -77,8 +76,7 @@ export class SceneRenderer implements SceneDrawer {
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
     veil.value = eye.veil;
-    beholdAll(eye.beheld);
-    beholdAll(eye.shown, shown);
+    beholdAll(eye);
     gloom.value.copy(scene.gloom);
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);

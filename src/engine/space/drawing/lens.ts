@@ -1,16 +1,21 @@
 import { Vector3 } from "three";
 import { fixedVector } from "../fixedVector.ts";
+import type { Camera3D } from "../Camera3D.ts";
 import { BESIDE_FIGURE } from "./besideFigure.ts";
+import { shown } from "./opening.ts";
 
-/** Feet and head of each, by turns: see `Camera3D.beheld`. */
+/** Feet and head of each, by turns, as the camera has them before itself: see `Camera3D.beheld`. */
 export const beheld = { value: Array.from({ length: 4 }, () => new Vector3()) };
 
 /** Nobody is there. */
 const NOWHERE = fixedVector(0, -1000, 0);
 
-/** Takes over whom the camera is to see. */
-export function beholdAll(places: readonly Vector3[], all = beheld): void {
-  all.value.forEach((place, i) => place.copy(places[i] ?? NOWHERE));
+/** Takes over such places for the picture that this camera draws. */
+export function beholdAll({ beheld: others, shown: all, transform }: Camera3D): void {
+  const toView = transform.worldMatrix.invert();
+  for (const [{ value }, places] of [[beheld, others], [shown, all]] as const) {
+    value.forEach((place, i) => place.copy(places[i] ?? NOWHERE).applyMatrix4(toView));
+  }
 }
 
 export const LENS = `

@@ -5,7 +5,7 @@ import { changeShader } from "./changeShader.ts";
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
-/** Feet and head of each, by turns: see `Camera3D.shown`. */
+/** Feet and head of each, by turns, as the camera has them before itself: see `Camera3D.shown`. */
 export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
 
 /** For fragment shaders: what thins out does so only round whom it would hide, and right before the eyes, where nothing is left of it. The rest of it stays as it is. */
