@@ -7,7 +7,9 @@ import { yawOf } from "./yawOf.ts";
 
 /** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors. */
 const RUNS = 0.03;
-const ALONG = { begins: 40, stays: 80 } as const;
+const ALONG = { begins: 40, stays: 130 } as const;
+/** Degrees beside the view from which on a thumb that pushes to the side of the light means that. */
+const ASIDE = 25;
 /** Degrees from which it turns, and with which it is content. */
 const ASTRAY = 14;
 const FINE = 4;
@@ -64,9 +66,10 @@ export class WayTurn {
     if (wish !== undefined) this.isAwake = true;
     else if (this.turns) this.isAwake = false;
     this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < (this.isAlong ? ALONG.stays : ALONG.begins);
+    const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && wish * off > 0;
     this.held = way && isAhead && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
-    const may = ((this.isNew && wish === undefined) || this.isAlong || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
+    const may = ((this.isNew && wish === undefined) || this.isAlong || isMeant || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
