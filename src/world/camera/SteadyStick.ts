@@ -2,6 +2,8 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
 /** Degrees by which the stick catches up with the view for each degree that the thumb moves. */
 const CATCH_UP = 1.5;
+/** Degrees by which a thumb or other keys jump that are a new wish: they lead where the picture shows. */
+const ANEW = 20;
 /** Degrees beside up within which the thumb soon leads into the picture again, and what is left of the rest in each tick. */
 const INTO = 50;
 const FADES = 0.92;
@@ -43,7 +45,7 @@ export class SteadyStick {
   up(view: number, thumb: number | undefined): number {
     const moved = thumb === undefined || this.thumb === undefined ? Infinity : Math.abs(shortTurn(thumb - this.thumb));
     this.thumb = thumb;
-    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP) || 0;
+    this.lag = moved > ANEW ? 0 : Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP);
     if (thumb !== undefined && Math.abs(shortTurn(thumb - UP)) < INTO) this.lag *= FADES;
     return view + this.lag;
   }
