@@ -58,6 +58,7 @@ export class CameraStage {
       for (const end = ms + deed.ms; ms < end; ms += 1000 / 60) {
         this.act(deed);
         if (scene.flees) this.flee(scene, ms);
+        if (scene.chases) this.chase(scene.chases);
         await ticks.step();
         await onTick(ms);
       }
@@ -97,6 +98,13 @@ export class CameraStage {
     const heading = (look + 25 * Math.sin(ms / 500)) / DEGREES;
     one.transform.position = one.transform.position.add(new Vector3(Math.sin(heading), 0, Math.cos(heading)).multiplyScalar(RUN / 60));
     one.transform.rotationEuler = new Vector3(0, heading * DEGREES, 0);
+  }
+
+  private chase(metres: number): void {
+    const [one] = this.others();
+    const way = this.started.match.roleEntity.transform.position.sub(one.transform.position);
+    one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES, 0);
+    one.transform.position = one.transform.position.addScaledVector(way, Math.max(0, 1 - metres / way.length()));
   }
 
   private others(): GameEntity[] {

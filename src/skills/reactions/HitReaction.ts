@@ -34,7 +34,7 @@ export abstract class HitReaction extends RoleActionNode {
     this.push = this.wayOut ? undefined : this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1, thrower?.sp);
   }
 
   override execute(): BTStatus {

@@ -17,7 +17,7 @@ const TURNS = 0.15;
 const COMES = 0.2;
 const GOES = 0.05;
 const AIMS = 0.14;
-const PASSES = 0.08;
+const PASSES = 0.12;
 const YIELDS = 0.11;
 /** Degrees a tick by which the picture swings round somebody at most, since nobody likes to be whipped round. */
 const FASTEST = 2.4;

@@ -190,22 +190,20 @@ test("a view that is whipped round beside a wall stands in the open at once, and
   }
 });
 
-test("whoever comes close to the player is soon in the picture with it, from any side, and the player looks and walks as before", async () => {
-  for (const [x, z] of [[0.2, -2], [-0.5, -1], [1.8, -1], [-2, 0], [0, 1.5]]) {
+test("who flees goes on seeing where to, itself at a steady size, and whoever is behind it to the side of it", async () => {
+  for (const [x, z] of [[0.2, -2], [-0.5, -1], [0.8, -1.6], [0, 1.5]]) {
     script.foes = () => [];
     await ticks.step(120);
     const other = player.transform.position.add({ x, y: 1, z });
     script.foes = () => [other];
-    await ticks.step(60);
-    const { camera } = script;
-    const places = [other, player.transform.position.setY(1)].map((place) => camera.project(place, new Vector4()));
-    for (const { x: across, y: down, w } of places) {
-      expect(w).toBeGreaterThan(0);
-      expect(across / camera.viewportWidth).toBeGreaterThan(0.1);
-      expect(across / camera.viewportWidth).toBeLessThan(0.9);
-      expect(down / camera.viewportHeight).toBeLessThan(1);
-    }
-    expect(Math.abs(places[0].x - places[1].x) / camera.viewportWidth).toBeGreaterThan(0.04);
+    await ticks.step(90);
+    const { position, forward } = script.camera.transform;
+    const [toPlayer, toOther] = [player.transform.position, other].map((place) => place.sub(position).setY(0));
+    expect(toPlayer.length()).toBeGreaterThan(2.8);
+    expect(toPlayer.length()).toBeLessThan(3.6);
+    expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.12);
+    for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);
+    expect(forward.z).toBeGreaterThan(0.95);
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }
 });
@@ -224,12 +222,14 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   };
   expect((await heading(40, 3)).turned).toBe(0);
   script.onCameraRoate(0, 1);
-  expect((await heading(-90, 3)).turned).toBe(0);
+  expect((await heading(-90, 1.4)).turned).toBe(0);
   const { turned, ups } = await heading(-90, 8);
   expect(turned).toBeLessThan(-60);
   expect(turned).toBeGreaterThan(-93);
   expect(ups).toBe(1);
-  expect(script.steer(0)).toBeCloseTo(script.body.transform.localRotationEuler.y);
+  script.steer(90);
+  // Other keys mean what the picture shows now.
+  expect(script.steer(135)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });
 
 test.each(["role", "boss"])("who runs back from somebody in sight soon sees where to: %s", async (preset) => {

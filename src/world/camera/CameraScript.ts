@@ -37,8 +37,9 @@ const RADIANS = Math.PI / 180;
 /** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
-/** Degrees by which whom it follows may be beside the middle of the picture, and above or below it; and who reels or lies there. */
+/** Degrees by which whom it follows may be beside the middle of the picture, also while it flees; above or below it; and who reels or lies there. */
 const WIDEST = 18;
+const FLEES = 28;
 const HIGHEST = 9;
 const HURT = 6;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
@@ -52,17 +53,16 @@ const ROOMY = 0.6;
 const AT_WORK = 7;
 /** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
 const REST = 30;
-/** Metres from whom it follows within which somebody has its attention, and after a blow; until so many times as far off it heeds that one. */
-const CLOSE = 3.5;
-const FLUNG = 5.5;
-const FAR = 1.4;
+/** Metres from whom it follows within which it heeds a hunter, and after a blow. */
+const CLOSE = 4.9;
+const FLUNG = 7.7;
+/** Metres within which two places are the same one's. */
+const SAME = 0.3;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
 const PAUSE = 5;
 const FORGETS = 24;
-/** Share of the usual distance from which it sees somebody whole: a hider is small, and a hunter's view stands high. */
-const WHOLE = 0.75;
-/** Degrees by which the picture turns towards that one at most: who runs wants to see where to. */
-const TURNS = { fight: 30, chase: 10 } as const;
+/** Degrees by which who reels sees the picture turn to who struck: soon that one runs on where it looked. */
+const GLANCE = 20;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
 /** ms */
@@ -70,8 +70,8 @@ const PRESET_TIME = 300;
 const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
-/** Metres further back from who reels or lies there, and higher above a neck before a wall. */
-const RETREAT = 1.4;
+/** Metres further back from who lies there, and from who flees; and higher above a neck before a wall, from who reels. */
+const RETREAT = { lies: 1.4, flees: 0.6 } as const;
 const RISE = 0.5;
 /** Degrees more from above on who lies there: else who stands before that one hides it. */
 const FROM_ABOVE = 10;
@@ -138,9 +138,11 @@ export class CameraScript extends Component3D implements CameraService {
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
   private readonly highest = new Glide(HIGHEST, SINKS);
+  private readonly widest = new Glide(WIDEST, SINKS);
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
+  private striker: Node3D | undefined;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
   /** Who is to be seen, too: who hunts the player, or whom its hunter heeds. */
@@ -243,7 +245,8 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
-  jolt(strength = 1): void {
+  jolt(strength = 1, striker?: Node3D): void {
+    this.striker = striker;
     this.blow.begin(strength);
   }
 
@@ -396,8 +399,8 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = this.preset === cameraPresets.boss;
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
-    const runner = { feet, speed: arm.forecast.speed, prey, watches, reels: this.reels };
-    turn.step(runner, () => this.reels || quarry.followed.length > 0);
+    const runner = { feet, speed: arm.forecast.speed, prey, watches };
+    turn.step(runner, () => quarry.followed.length > 0);
   }
 
   private moveArm(): void {
@@ -409,15 +412,12 @@ export class CameraScript extends Component3D implements CameraService {
     const neck = this.neck!.follow();
     neck.y = Math.max(neck.y, LOWEST);
     const hunts = preset === cameraPresets.boss;
-    const fights = reels || lies || strikes;
-    const reach = fights ? FLUNG : CLOSE;
     if (this.count++ % PAUSE === 0) {
       if (hunts) this.lookForPrey(feet, strikes);
-      else this.lookForFoe(feet, reach * FAR, lies);
+      else this.lookForFoe(feet, lies);
     }
-    const least = lies || reels ? RETREAT : 0;
-    const scene = { feet, yaw, eye: arm.place, length: radius, whole: radius * WHOLE };
-    forTwo.step({ ...scene, least, reach, turns: fights ? TURNS.fight : TURNS.chase }, hunts ? [] : this.near);
+    const flees = !hunts && !lies && this.near.length > 0;
+    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : flees ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, isFingered: this.turn.isFingered };
@@ -425,10 +425,13 @@ export class CameraScript extends Component3D implements CameraService {
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt);
     this.highest.to(lies || reels ? HURT : HIGHEST);
+    this.widest.to(flees ? FLEES : WIDEST);
   }
 
-  private lookForFoe(feet: Vector3, reach: number, lies: boolean): void {
-    const near = nearestOf(this.foes(), feet, reach);
+  private lookForFoe(feet: Vector3, lies: boolean): void {
+    const { x, z } = this.striker?.transform.position ?? feet;
+    const isStriker = (place: Vector3): boolean => this.reels && Math.hypot(place.x - x, place.z - z) < SAME;
+    const near = [...nearestOf(this.foes(), feet, lies || this.reels ? FLUNG : CLOSE)].sort((a, b) => Number(isStriker(b)) - Number(isStriker(a)));
     this.missed = near.length || !lies ? 0 : this.missed + 1;
     if (!this.missed || this.missed > FORGETS) this.near = near;
   }
@@ -445,8 +448,8 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, WIDEST), 0);
-    turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, this.widest.value), 0);
+    turn.lerp(new Vector3(-fightView.tilt, this.preset === cameraPresets.boss ? fightView.turn : keepWithin(fightView.turn, GLANCE), 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn };
@@ -462,7 +465,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
   private get fights(): boolean {
-    return this.near.length > 0 && (this.preset === cameraPresets.boss || this.reels);
+    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && !this.turn.run.isFree));
   }
 
   private get reels(): boolean {

@@ -40,7 +40,8 @@ export class FightView {
     this.weight.to(prey ? 1 : 0);
     if (!prey) return;
     const below = ({ x, y, z }: Vector3, height: number): number => Math.atan2(eye.y - y - height, Math.max(CLOSEST, Math.hypot(x - eye.x, z - eye.z))) / RADIANS - tilt;
-    this.down.to(leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT));
+    const both = leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT);
+    this.down.to(Math.max(both, below(feet, 0) - UPRIGHT[1]));
     this.aside.to(turnToBoth(eye, yaw, [feet, prey]));
   }
 

@@ -6,11 +6,14 @@ const RADIANS = Math.PI / 180;
 const BEHIND = 1.4;
 /** Metres from the camera for each that somebody stands beside the player. */
 const ASIDE = 0.7;
-/** Metres that the camera steps back at most, and from which somebody has none of its attention, for each within which that one has all. */
-const MOST = 0.6;
-const FAR = 1.4;
-/** Degrees beside the middle at which somebody is seen well. */
+/** Metres that the camera steps back at most; within which somebody has all its attention, and from which on none. */
+const MOST = 3.3;
+const REACH = [5.5, 7.7] as const;
+/** Share of the usual distance from which it sees somebody whole, above the buttons. */
+const WHOLE = 0.75;
+/** Degrees beside the middle at which somebody is seen well, and by which the picture turns at most. */
 const SEEN = 20;
+const TURNS = 30;
 /** Metres from the camera, ahead, from which it turns towards somebody. */
 const AHEAD = [0.2, 1] as const;
 /** How quickly it does both, as a share of a tick. */
@@ -21,15 +24,9 @@ interface Scene {
   feet: Vector3;
   /** Where the view looks, in degrees. */
   yaw: number;
-  /** Where the camera is now, its usual metres from the player, and those from which it sees somebody whole, above the buttons. */
+  /** Where the camera is now, and its usual metres from the player. */
   eye: Vector3;
   length: number;
-  whole: number;
-  /** Metres that it steps back anyway. */
-  least: number;
-  /** Metres within which somebody has all its attention, and degrees by which the picture turns at most. */
-  reach: number;
-  turns: number;
 }
 
 /** From 0 to 1 while a value goes from one limit to the other. */
@@ -44,28 +41,25 @@ function seenFrom({ x, z }: Vector3, yaw: number, other: Vector3): readonly [acr
   return [(other.x - x) * cos - (other.z - z) * sin, (other.x - x) * sin + (other.z - z) * cos];
 }
 
-const attentionTo = ({ feet, reach }: Scene, other: Vector3): number => 1 - rise(other.distanceTo(feet), reach, reach * FAR);
+const attentionTo = ({ feet }: Scene, other: Vector3): number => 1 - rise(other.distanceTo(feet), ...REACH);
 
 /** Metres that the camera has to step back for somebody. */
 function needFor(scene: Scene, other: Vector3): number {
-  const { feet, yaw, whole, length, reach } = scene;
+  const { feet, yaw, length } = scene;
   const [across, back] = seenFrom(feet, yaw, other);
-  const need = (back > 0 ? back * BEHIND : back) + Math.max(whole, ASIDE * Math.abs(across)) - length;
-  return attentionTo(scene, other) * Math.min(MOST * reach, need);
+  const need = (back > 0 ? back * BEHIND : back) + Math.max(length * WHOLE, ASIDE * Math.abs(across)) - length;
+  return attentionTo(scene, other) * Math.min(MOST, need);
 }
 
 /** Degrees to the left by which the picture has to turn. */
 function turnTo(scene: Scene, other: Vector3): number {
   const [across, behind] = seenFrom(scene.eye, scene.yaw, other);
   const beside = Math.atan2(-across, -behind) / RADIANS;
-  const off = Math.min(scene.turns, Math.max(0, Math.abs(beside) - SEEN));
+  const off = Math.min(TURNS, Math.max(0, Math.abs(beside) - SEEN));
   return attentionTo(scene, other) * rise(-behind, ...AHEAD) * Math.sign(beside) * off;
 }
 
-/**
- * Keeps who is close to the player in the picture, too, wherever that one stands: the camera steps back, and the picture turns a little.
- * Where the player looks, and what the stick means, stays.
- */
+/** Shows who stands about a player who lies there: the camera steps back, and the picture turns a little. Where the player looks stays. */
 export class RoomForTwo {
   private readonly back = new Glide(0, HASTE);
   private readonly turn = new Glide(0, HASTE);
@@ -80,9 +74,9 @@ export class RoomForTwo {
     return this.turn.value;
   }
 
-  /** Called in each tick. It steps back for all of the others, and turns towards the first. */
-  step(scene: Scene, others: readonly Vector3[]): void {
-    this.back.to(Math.max(scene.least, ...others.map((other) => needFor(scene, other))));
+  /** Called in each tick. It steps back for all of the others, or `least` metres, and turns towards the first. */
+  step(scene: Scene, least: number, others: readonly Vector3[]): void {
+    this.back.to(Math.max(least, ...others.map((other) => needFor(scene, other))));
     this.turn.to(others.length ? turnTo(scene, others[0]) : 0);
   }
 }

@@ -33,8 +33,6 @@ interface Runner {
   prey: Vector3 | undefined;
   /** A hunter waits beside a victim, and sees what becomes of it. */
   watches: boolean;
-  /** From a blow: nothing turns the view. */
-  reels: boolean;
 }
 
 /** Where the player looks, seen from above, and all that turns it: first a finger, else the way that one runs, prey, and light in the floor. */
@@ -45,7 +43,7 @@ export class ViewTurn {
   yaw = -180;
   readonly stick = new SteadyStick();
   readonly way = new WayTurn();
-  private readonly run = new RunTurn();
+  readonly run = new RunTurn();
   private readonly hunt = new HuntTurn();
   /** Degrees by which it has turned after somebody since a finger turned it. */
   private led = 0;
@@ -97,12 +95,12 @@ export class ViewTurn {
   }
 
   /** Called in each tick. */
-  step({ feet, speed, prey, watches, reels }: Runner, seesFoe: () => boolean): void {
+  step({ feet, speed, prey, watches }: Runner, seesFoe: () => boolean): void {
     this.yaw += this.wayToAim() * SHARE;
-    this.turn(this.run.step(speed, this.yaw, this.stick.way, seesFoe));
+    this.turn(this.run.step(feet, speed, this.yaw, this.stick.way, seesFoe));
     const toPrey = this.hunt.step(speed, this.yaw, prey);
     const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
-    if (!reels && this.mayTurn(turned)) this.lead(turned);
+    if (this.mayTurn(turned)) this.lead(turned);
   }
 
   /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */
