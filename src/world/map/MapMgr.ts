@@ -48,7 +48,8 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
     const waysToPrey = new WaysToPrey(gameMgr);
     this.cameraScript.waysToPrey = () => waysToPrey.look();
-    this.cameraScript.lairs = () => gameMgr.hiderEntities.filter(({ stateSystem }) => stateSystem.isHide).map(({ transform }) => transform.position);
+    const sought = () => (gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? gameMgr.hiderEntities : []);
+    this.cameraScript.lairs = () => sought().filter(({ stateSystem }) => stateSystem.isHide).map(({ transform }) => transform.position);
     this.toMainCamera();
     sounds.scene = this.scene3d;
     new CastleAir(gameMgr, this.curMap.sceneCfg.air);
