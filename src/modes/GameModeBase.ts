@@ -81,6 +81,7 @@ export abstract class GameModeBase implements GameMode {
     SoundMgr.instance.stopBGM();
     const closeCb = () => void screens.openUI(ScreenTable.FinishView, result);
     const catcher = match.bossMonsterEntities[0]?.roleData.cfg.id;
-    screens.openUI(ScreenTable.CGView, { win: result.isWin, isBossPattern: result.isBossMode, catcher, closeCb });
+    const escaped = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isClear).length;
+    screens.openUI(ScreenTable.CGView, { win: result.isWin, isBossPattern: result.isBossMode, catcher, escaped, closeCb });
   }
 }

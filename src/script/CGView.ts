@@ -5,6 +5,7 @@ import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { assign } from "../engine/base/assign.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
 import { resultScene } from "./settlement/resultScene.ts";
@@ -23,10 +24,16 @@ const PICTURE_HEIGHT = 960;
 /** The catcher who stands on the stairs in one of the pictures. */
 const COUNT = 2004;
 
+/** One, two and three who run from the castle; usually there are four. */
+const FEW = ["cg/cg1_1.jpg", "cg/cg1_2.jpg", "cg/cg1_3.jpg"];
+
 /** How the night ended, told in one picture. */
 export class CGView extends CGViewUI {
-  /** `win`: the player's side has won. `catcher`: who hunted; no picture shows another one. `closeCb` is called when the player goes on. */
-  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; closeCb?: () => void };
+  /**
+   * `win`: the player's side has won. `catcher`: who hunted; no picture shows another one. `escaped`: how many hiders got away.
+   * `closeCb` is called when the player goes on.
+   */
+  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; escaped?: number; closeCb?: () => void };
 
   private loop = "";
 
@@ -46,7 +53,7 @@ export class CGView extends CGViewUI {
   }
 
   private initView(): void {
-    const { win, isBossPattern = false, catcher } = this.dataSource;
+    const { win, isBossPattern = false, catcher, escaped: count = 0 } = this.dataSource;
     SoundMgr.instance.stopBGM();
     this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
     SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
@@ -54,6 +61,8 @@ export class CGView extends CGViewUI {
     if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
     const kept = catcher === COUNT ? this.cg02Player : this.cg04Player;
     const scene = escaped ? this.cg1 : kept;
+    const few = FEW[count - 1];
+    if (escaped && few) this.cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin = few;
     this.fit(scene);
     stage.on("resize", this, this.fit, [scene]);
     scene.visible = true;

@@ -11,6 +11,7 @@ import type { UIBaseView } from "../core/UIBaseView.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
+import type { Picture } from "../engine/stage/Picture.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -327,6 +328,11 @@ test("the picture that ends a match covers the stage, also when the window chang
   stage.resize(1000, 750);
   expect(960 * cg02Player.scaleY * contentRoot.scaleY).toBeGreaterThanOrEqual(749.9);
   stage.resize(1334, 750);
+});
+
+test.each([[1, "cg/cg1_1.jpg"], [3, "cg/cg1_3.jpg"], [4, "cg/cg1.jpg"]])("%i who got away run from the castle", (escaped, picture) => {
+  const { cg1 } = UIManager.openUI(ScreenTable.CGView, { win: true, escaped })!;
+  expect(cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin).toBe(picture);
 });
 
 test("two losses and three wins", () => {

@@ -94,6 +94,8 @@ function crystalBall(brush: Brush): void {
   }
 }
 
+const DAWN: Mood = { exposure: 1.05, vignette: 0.5 };
+
 /** By the picture's path. */
 export const backgrounds: Record<string, Background> = {
   "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.6, shadows: "#100c1e", bloom: 0.7, vignette: 0.8 }, finish: watchingEyes },
@@ -108,7 +110,10 @@ export const backgrounds: Record<string, Background> = {
   "commercializeIV/divine_home_bg.jpg": { scene: "tent", mood: { exposure: 1.7, vignette: 0.6 }, finish: crystalBall },
   "commercializeIV/shop_bg.jpg": { scene: "niches", mood: { exposure: 1.5, vignette: 0.7 } },
   "commercializeIV/task_bg.jpg": { scene: "noticeBoard", mood: { exposure: 2.2, vignette: 0.8 } },
-  "cg/cg1.jpg": { scene: "escape", mood: { exposure: 1.05, vignette: 0.5 } },
+  "cg/cg1.jpg": { scene: "escape", mood: DAWN },
+  "cg/cg1_1.jpg": { scene: "escapeOfOne", mood: DAWN },
+  "cg/cg1_2.jpg": { scene: "escapeOfTwo", mood: DAWN },
+  "cg/cg1_3.jpg": { scene: "escapeOfThree", mood: DAWN },
   "cg/cg2.jpg": { scene: "greatHall", mood: { exposure: 2.2, vignette: 0.6 } },
   "cg/cg3.jpg": { scene: "wardrobes", mood: { exposure: 1.6, vignette: 0.7 } },
   "cg/cg4.jpg": { scene: "windows", mood: { exposure: 2, vignette: 0.7 } },

@@ -7,8 +7,8 @@ import { hillHeight } from "../parts/hillHeight.ts";
 import { hillside } from "../parts/hillside.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** Dawn over the castle; four people run from it. They are dark before the sun, for anybody may have got away. */
-export async function escape(): Promise<Stage> {
+/** Dawn over the castle; so many people run from it, up to four. They are dark before the sun, for anybody may have got away. */
+export async function escape(count = 4): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
@@ -19,7 +19,7 @@ export async function escape(): Promise<Stage> {
     ["r_1010", -16.1, 63.4, 0.2],
   ] as const;
   // Larger than they are: the lines of the tale leave them the lower corner alone.
-  for (const [name, x, z, time] of runners) {
+  for (const [name, x, z, time] of runners.slice(0, count)) {
     await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18, scale: 1.55, isDark: true });
   }
   for (const [x, z] of [

@@ -1,0 +1,3 @@
+import { escape } from "./escape.ts";
+
+export const escapeOfOne = () => escape(1);

@@ -1,0 +1,3 @@
+import { escape } from "./escape.ts";
+
+export const escapeOfTwo = () => escape(2);
