@@ -22,16 +22,16 @@ afterEach(() => {
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
 });
 
-/** Keeps somebody that many metres before the camera, and above it. */
+/** Keeps somebody's feet that many metres before the camera, and above the middle of the picture. */
 async function hold({ match }: StartedMatch, prey: GameEntity, ahead: number, up: number): Promise<void> {
   for (let tick = 0; tick < 40; tick++) {
-    const { position, forward } = match.mapMgr.camera.transform;
-    prey.transform.position = position.addScaledVector(forward.setY(0).normalize(), ahead).setY(position.y + up);
+    const { position, forward, up: head } = match.mapMgr.camera.transform;
+    prey.transform.position = position.addScaledVector(forward, ahead).addScaledVector(head, up);
     await ticks.step();
   }
 }
 
-test("what lies over prey grows thin, and comes back once it has gone by; words make room", async () => {
+test("what lies over prey grows thin, and comes back once it has gone by; words make room for who lies there", async () => {
   const started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
   await beginAlone(started);
   const [prey] = started.match.hiderEntities;
@@ -45,9 +45,11 @@ test("what lies over prey grows thin, and comes back once it has gone by; words 
   expect(alphas).toEqual([[0.3, 1], [1, 1], [1, 1]]);
 
   const heights: number[] = [];
-  for (const [words, ahead] of [["一", 4], ["一", 1.6], ["一", 4], ["二", 4]] as const) {
+  // Who stands is seen above them.
+  for (const [words, lies] of [["一", false], ["一", true], ["一", false], ["二", false]] as const) {
+    prey.stateSystem.isFall = lies;
     hud.setTipsLimitTime(true, words, 5000);
-    await hold(started, prey, ahead, -2.2);
+    await hold(started, prey, 4, -2.1);
     heights.push(imgTips.y);
   }
   const [below, above] = heights;

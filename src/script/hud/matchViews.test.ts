@@ -87,10 +87,10 @@ test("taps against the loss of the soul count at every capture, and the world lo
 });
 
 test.each([
-  ["dead ahead", [0, -1.5, -10], [667, 375]],
-  ["far to the left", [-60, -1.5, -10], [50, 375]],
+  ["dead ahead", [0, -1.9, -10], [667, 375]],
+  ["far to the left", [-60, -1.9, -10], [50, 375]],
   ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
-  ["ahead, where the buttons are: beside them", [5, -4.7, -10], [1069, 350]],
+  ["ahead, where the buttons are: beside them", [5, -5.1, -10], [1069, 350]],
   ["right behind: beside whom one plays", [0, 0, 10], [764, 575]],
   ["at the same place, below the heads", [0, 0, 0], [667, 180]],
 ])("a mark for somebody %s", (_, [x, y, z], place) => {
@@ -105,7 +105,7 @@ test("on a tablet a mark stands where it points to", () => {
   const view = show(FallBossindicationView);
   view.updataPos(0, somebody(0, 0, 0), somebody(2, -0.5, -10), true);
   const at = view.localToStage(view.indicator1);
-  const seen = camera.project(new Vector3(2, 1, -10), new Vector4());
+  const seen = camera.project(new Vector3(2, 1.4, -10), new Vector4());
   expect(at.x).toBeCloseTo(seen.x / stage.clientScaleX);
   expect(at.y).toBeCloseTo(seen.y / stage.clientScaleY);
 });

@@ -9,8 +9,8 @@ import { type PlaceOfMark, placeOfMark, type Turn } from "./placeOfMark.ts";
 
 const MARKS = [1, 2, 3, 4] as const;
 type Mark = (typeof MARKS)[number];
-/** Metres above who lies there, so that the mark doesn't cover it. */
-const LYING = 1.5;
+/** Metres above who lies there, so that neither the mark covers it nor the number below. */
+const LYING = 1.9;
 
 type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
