@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { openHud } from "../../dev/openHud.ts";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
@@ -44,6 +44,8 @@ test("what lies over prey grows thin, and comes back once it has gone by; words 
   }
   expect(alphas).toEqual([[0.3, 1], [1, 1], [1, 1]]);
 
+  // An old hand gets no advice in between.
+  vi.spyOn(started.match.player, "getRoleProficiency").mockReturnValue(Infinity);
   const heights: number[] = [];
   // Who stands is seen above them.
   for (const [words, lies] of [["一", false], ["一", true], ["一", false], ["二", false]] as const) {
