@@ -4,7 +4,7 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 
 /** Metres in a step of the clock, and from prey that are kept: the player has to see it, and the shortest weapon has to meet it. */
 const DASH = { player: 0.15, other: 0.24 };
-const ARM = { player: 1.5, other: 1.2 };
+const ARM = { player: 1.5, other: 1.35 };
 
 /** A catcher runs on at its prey while it strikes: whoever was in reach is hit, unless it gets round a corner. Called in each tick. */
 export function pounce(catcher: GameEntity, prey: GameEntity): void {

@@ -41,7 +41,7 @@ const TRIUMPH = 600;
 const DRIVEN_OUT = 1000;
 const HIT_NOTICE = 2004;
 /** Metres before somebody at which a leap ends: bodies are that thick. */
-const THICK = 1.1;
+const THICK = 1.3;
 
 /** Leaps forward and strikes everybody ahead. */
 export class LungeAttackSkill extends CatcherSkillAction {
