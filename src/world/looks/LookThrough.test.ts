@@ -5,7 +5,6 @@ import { Material3D } from "../../engine/space/Material3D.ts";
 import { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { Scene3D } from "../../engine/space/Scene3D.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
@@ -33,7 +32,7 @@ test("only the furniture between the camera and the player thins out, with its c
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
-  const cameraScript: { followed: Node3D | undefined; lairs(): Vector3[] } = { followed: player, lairs: () => [] };
+  const cameraScript: { followed: Node3D | undefined } = { followed: player };
   const me = { sp: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
@@ -48,22 +47,15 @@ test("only the furniture between the camera and the player thins out, with its c
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
   expect(screen.opacity).toBeCloseTo(0.12);
-  player.transform.position = { x: 6, y: 0, z: 0 };
-  camera.transform.position = { x: 6, y: 1.8, z: 3 };
-  await ticks.step(120);
-  expect(opacities()).toEqual([1, 1, 1, 0.12]);
-  // A hunter looks for who hides between the boards.
-  camera.transform.position = { x: 0, y: 1.8, z: 3 };
-  player.transform.position = { x: 0, y: 0, z: 0 };
-  cameraScript.lairs = () => [new Vector3(0, 0, 1)];
-  await ticks.step(120);
-  expect(screen.opacity).toBe(1);
   // It only stands beside the way there.
-  cameraScript.lairs = () => [];
   camera.transform.position = { x: 1.35, y: 1.8, z: 3.4 };
   player.transform.position = { x: 1.35, y: 0, z: 0 };
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);
+  player.transform.position = { x: 6, y: 0, z: 0 };
+  camera.transform.position = { x: 6, y: 1.8, z: 3 };
+  await ticks.step(120);
+  expect(opacities()).toEqual([1, 1, 1, 0.12]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -23,8 +23,6 @@ const SLENDER = 0.7;
 const LOW = 1.7;
 /** Metres between parts of the same door at most. */
 const JOINT = 0.1;
-/** Metres from who hides to the boards round that one. */
-const LAIR = 0.3;
 
 const nearest = new Vector3();
 const low = new Vector3();
@@ -49,11 +47,9 @@ export class ThinPieces {
   /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
   private readonly middle = new Vector3(Infinity);
-  /** Where somebody hides. */
-  private lairs: readonly Vector3[] = [];
 
   constructor(
-    private readonly map: MapMgr,
+    map: MapMgr,
     private readonly vantage: Vantage,
     private readonly thin: ThinThings,
   ) {
@@ -68,9 +64,6 @@ export class ThinPieces {
   /** Called before each look round. */
   begin(): void {
     const { feet } = this.vantage;
-    this.lairs = this.map.cameraScript.lairs();
-    // Whoever followed somebody there wants to see what to break open.
-    if (this.lairs.length) for (const piece of this.nearby) if (this.isLair(piece)) this.thin.bringBack(piece);
     if (feet.distanceTo(this.middle) <= STRAYS) return;
     this.middle.copy(feet);
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
@@ -106,9 +99,7 @@ export class ThinPieces {
     return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
-  /** A place where somebody hides stays, unless the camera touches it: a hunter looks for that. */
   private thinPiece(piece: BodyPiece): void {
-    if (this.isLair(piece)) return;
     for (const part of [piece, ...this.fellowsOf(piece)]) this.thin.add(part, GLASS);
   }
 
@@ -119,10 +110,6 @@ export class ThinPieces {
     fellows = piece.isJamb ? this.nearby.filter((other) => other !== piece && other.isJamb && other.box.intersectsBox(reach)) : (this.lights.get(piece) ?? []);
     this.fellows.set(piece, fellows);
     return fellows;
-  }
-
-  private isLair({ box }: BodyPiece): boolean {
-    return box.distanceToPoint(this.vantage.eye) > TOUCHES && this.lairs.some((lair) => box.distanceToPoint(lair) < LAIR);
   }
 
   private isAhead({ box }: BodyPiece): boolean {

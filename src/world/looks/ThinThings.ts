@@ -42,13 +42,6 @@ export class ThinThings {
     for (const thinned of this.thin.values()) thinned.until = matchTimer.now;
   }
 
-  /** Lets one come back now, though something still wants it thin. */
-  bringBack(thing: Thing): void {
-    const thinned = this.thin.get(thing);
-    if (thinned) thinned.until = Math.min(thinned.until, matchTimer.now);
-    this.found.delete(thing);
-  }
-
   /** Called in each tick. `time`: ms in which things go. */
   fade(time: number): void {
     const [down, up] = [matchTimer.delta / time, matchTimer.delta / RETURN];
