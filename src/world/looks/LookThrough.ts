@@ -137,7 +137,7 @@ export class LookThrough {
       const [head, , , chest] = places;
       if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, [foe.transform.position, other.places[0]], HAZE);
-      this.pieces.clear(other.places);
+      this.pieces.clear(other.places, true);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole);
     }
   }

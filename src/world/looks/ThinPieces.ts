@@ -21,8 +21,11 @@ const FOOT = 1.25;
 const SLENDER = 0.7;
 /** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
 const LOW = 1.7;
-/** Metres between parts of the same door at most. */
+/** Metres between parts of the same door at most, and from the camera within which all of it goes. */
 const JOINT = 0.1;
+const AT_HAND = 2.6;
+/** How many places of somebody else the wall beside a door hides until it opens: with most of that one behind the rest of the wall there would only be a hole. */
+const HIDES = 3;
 
 const nearest = new Vector3();
 const low = new Vector3();
@@ -69,10 +72,12 @@ export class ThinPieces {
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
   }
 
-  /** Thins out what hides any of these places. */
-  clear(places: readonly Vector3[]): void {
+  /** Thins out what hides any of these places. `isOther`: they aren't the player's. */
+  clear(places: readonly Vector3[], isOther = false): void {
     const { eye } = this.vantage;
-    for (const piece of this.piecesIn([eye, ...places])) if (this.countHidden(piece, eye, places)) this.thinPiece(piece);
+    for (const piece of this.piecesIn([eye, ...places])) {
+      if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : 1)) this.thinPiece(piece);
+    }
   }
 
   /** The same of what will hide anything of them from there. What one runs to stays. */
@@ -100,7 +105,8 @@ export class ThinPieces {
   }
 
   private thinPiece(piece: BodyPiece): void {
-    for (const part of [piece, ...this.fellowsOf(piece)]) this.thin.add(part, GLASS);
+    this.thin.add(piece, GLASS);
+    for (const fellow of this.fellowsOf(piece)) if (!fellow.isJamb || fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GLASS);
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {
