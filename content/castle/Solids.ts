@@ -235,6 +235,18 @@ export class Solids {
     }
   }
 
+  /** Adds the edges of the upper floor beside stairs, seen from those: from its beams up to this height. */
+  addStairwells(mesh: MeshBuilder, height: number): void {
+    const upper = this.plan.storeys[1];
+    const [low, high] = [upper - BEAMS, upper + height];
+    const hasFloor = (x: number, z: number): boolean => this.floors().some(({ y, area: [x0, z0, x1, z1] }) => y === upper && x > x0 && x < x1 && z > z0 && z < z1);
+    for (const [x0, z0, x1, z1] of this.plan.stairs.map(stairArea)) {
+      const middle = (z0 + z1) / 2;
+      if (hasFloor(x0 - RAILING_THICKNESS, middle)) mesh.face([x0, low, z1], [x0, low, z0], [x0, high, z0], [x0, high, z1]);
+      if (hasFloor(x1 + RAILING_THICKNESS, middle)) mesh.face([x1, low, z0], [x1, low, z1], [x1, high, z1], [x1, high, z0]);
+    }
+  }
+
   /** Adds the closed sides of the stairs, with a parapet of this height that follows the slope. */
   addStairSides(mesh: MeshBuilder, parapet = RAILING_HEIGHT): void {
     const [lower, upper] = this.plan.storeys;

@@ -26,6 +26,8 @@ const AIR = { ambient: "#5a5470", fog: "#1a1830", fogStart: 6, fogRange: 90 };
 const PARAPET = 1.4;
 /** Metres that a camera stays above the slope of stairs. */
 const STEP = 0.25;
+/** Metres over a floor that no camera gets to. */
+const HIGHEST = 4;
 const GRADE = { shadows: "#9490b4", lights: "#fff0da", exposure: 1.6, contrast: 0.35, vignette: 0.5, glow: 0.5 };
 
 const plan = await readPlan();
@@ -50,6 +52,9 @@ for (const box of solids.cameraWalls()) addBox(stops, box);
 solids.addStairSides(stops, STEP);
 solids.addSlopes(stops, STEP);
 
+const stairwells = new MeshBuilder();
+solids.addStairwells(stairwells, HIGHEST);
+
 const solid = new MeshBuilder().join(ground).join(walls);
 const floor = await bakeFloor(solid, solids);
 await mkdir("cfg/navMesh", { recursive: true });
@@ -71,6 +76,7 @@ scene.collider("5_Wall", walls);
 scene.collider("4_CameraWall", cameraWalls);
 scene.collider("4_CameraLeaves", leaves);
 scene.collider("4_CameraStops", stops);
+scene.collider("4_CameraStairwells", stairwells, "front");
 scene.collider("4_CameraGate", new MeshBuilder().box([0, GATE.height / 2, (GATE_WALL[0] + GATE_WALL[1]) / 2], [GATE.width, GATE.height, GATE_WALL[1] - GATE_WALL[0]]));
 
 const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));

@@ -217,13 +217,13 @@ export class ModelFile {
   }
 
   /** A body that is met but never seen. */
-  collider(name: string, shape: MeshBuilder): Node {
+  collider(name: string, shape: MeshBuilder, kind: "mesh" | "front" = "mesh"): Node {
     const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], lightWays: [], uvs: [] });
     const primitive = this.document
       .createPrimitive()
       .setIndices(this.corners(indices, positions.length / 3))
       .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(positions)));
-    return this.node(name, undefined, {}, { collider: "mesh", hidden: true }).setMesh(
+    return this.node(name, undefined, {}, { collider: kind, hidden: true }).setMesh(
       this.document.createMesh(name).addPrimitive(primitive),
     );
   }

@@ -19,7 +19,7 @@ export class ColliderBatch {
     const [first] = colliders;
     this.group = first.group;
     this.mask = first.mask;
-    this.solid = first.shape?.kind === "box";
+    this.solid = first.shape?.kind !== "mesh";
   }
 
   /** Builds the tree, which takes as long as several pictures for a castle. The first cast does it at the latest. */

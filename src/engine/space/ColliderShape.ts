@@ -6,9 +6,9 @@ export interface BoxShape {
   readonly centre?: readonly [x: number, y: number, z: number];
 }
 
-/** Triangles, hit from both sides. */
+/** Triangles, hit from both sides, or only from that to which they look. */
 export interface MeshShape {
-  readonly kind: "mesh";
+  readonly kind: "mesh" | "front";
   /** Three numbers for each corner. */
   readonly positions: ArrayLike<number>;
   /** Three for each triangle. */

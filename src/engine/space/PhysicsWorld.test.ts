@@ -81,7 +81,7 @@ test("a collider moves with the nodes above it", () => {
   expect(cast()).toBeCloseTo(5.5);
 });
 
-test("a ray that starts inside a box leaves it; a mesh is hit from both sides", () => {
+test("a ray that starts inside a box leaves it; a mesh is hit from both sides, or only from its front", () => {
   place(0);
   expect(cast()).toBeUndefined();
   const wall = { kind: "mesh", positions: [-1, -1, 0, 1, -1, 0, 0, 1, 0], indices: [0, 1, 2] } as const;
@@ -90,4 +90,8 @@ test("a ray that starts inside a box leaves it; a mesh is hit from both sides", 
   expect(cast()).toBeCloseTo(2);
   expect(scene.physics.rayCast({ x: 0, y: 0, z: -5 }, { x: 0, y: 0, z: 1 }, 9, ~0, ~0, hit)).toBe(true);
   expect(hit.point.z).toBeCloseTo(-3);
+  place(-1, ~0, ~0, { ...wall, kind: "front", indices: [0, 2, 1] });
+  expect(cast()).toBeCloseTo(2);
+  place(-1, ~0, ~0, { ...wall, kind: "front" });
+  expect(cast()).toBeCloseTo(1);
 });

@@ -60,7 +60,7 @@ function makeBody(name: string, object: Object3D, parts: Mesh[], prefab: Prefab)
 
 function shapeOf(parts: Mesh[], kind: ColliderShape["kind"]): ColliderShape {
   const { positions, indices } = meshDataOf(parts.map(({ geometry }) => geometry));
-  if (kind === "mesh") return { kind, positions, indices };
+  if (kind !== "box") return { kind, positions, indices };
   const bounds = new Box3().setFromArray(positions);
   return { kind, size: bounds.getSize(new Vector3()).toArray(), centre: bounds.getCenter(new Vector3()).toArray() };
 }

@@ -5,7 +5,7 @@ const BOX_FACES = [0, 4, 6, 0, 6, 2, 1, 3, 7, 1, 7, 5, 0, 1, 5, 0, 5, 4, 2, 6, 7
 
 /** The surface of any shape as triangles. */
 export function shapeTriangles(shape: ColliderShape): Pick<MeshShape, "positions" | "indices"> {
-  if (shape.kind === "mesh") return shape;
+  if (shape.kind !== "box") return shape;
   const positions: number[] = [];
   for (let corner = 0; corner < 8; corner++) {
     for (let axis = 0; axis < 3; axis++) {

@@ -8,6 +8,8 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 const LEAVES = "4_CameraLeaves";
 /** What the camera that follows somebody never gets past. */
 const STOPS = "4_CameraStops";
+/** The same for who is on stairs: else it would stand over the floor beside them. */
+const STAIRWELLS = "4_CameraStairwells";
 /** The great gate while it is shut. */
 export const GATE_BAR = "4_CameraGate";
 
@@ -18,7 +20,7 @@ export function groupColliders(scene: Scene3D, { navMesh, navMeshWall, camerawal
   GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
   GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
   GeometryUtils.setColliderMsg(scene.findByName(LEAVES), AllWall, CameraLeaf);
-  for (const name of [STOPS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraStop);
+  for (const name of [STOPS, STAIRWELLS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraStop);
   const bar = scene.findByName(GATE_BAR)?.getComponent(Collider3D);
   if (bar) bar.isApart = true;
 }
