@@ -61,8 +61,6 @@ const SAME = 0.3;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
 const PAUSE = 5;
 const FORGETS = 24;
-/** Degrees by which who reels sees the picture turn to who struck: soon that one runs on where it looked. */
-const GLANCE = 20;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
 /** ms */
@@ -449,7 +447,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { tilt, fightView } = this;
     const below = slope - tilt;
     const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, this.widest.value), 0);
-    turn.lerp(new Vector3(-fightView.tilt, this.preset === cameraPresets.boss ? fightView.turn : keepWithin(fightView.turn, GLANCE), 0), fightView.share);
+    turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn };

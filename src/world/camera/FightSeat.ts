@@ -65,8 +65,8 @@ const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
   return wallHit(from, way, way.length(), things).succeeded;
 };
 
-/** Degrees to the right of straight behind a hunter who looks at its prey; prey looks where it runs. */
-const besidePrey = ({ now, prey, hunts }: Fight, angle: number): number => shortTurn(hunts ? now.yaw + angle - yawOf(way.copy(prey).sub(now.neck)) : angle);
+/** Degrees to the right of straight behind a hunter who looks at its prey. */
+const besidePrey = ({ now, prey }: Fight, angle: number): number => shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck)));
 
 /** Finds where a camera sees a hunter and its prey whole, beside each other and before no wall, as near as possible to where it is. */
 export class FightSeat {
