@@ -208,6 +208,27 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
   }
 });
 
+test("whoever struck is in the picture until the player runs again: where it shows, and the way ahead comes back", async () => {
+  const other = player.transform.position.add({ x: 1.5, y: 0, z: -4 });
+  script.foes = () => [other];
+  script.jolt(1);
+  await ticks.step(70);
+  const { x, w } = script.camera.project(other.clone().setY(1), new Vector4());
+  expect(w).toBeGreaterThan(0);
+  expect(x / script.camera.viewportWidth).toBeGreaterThan(0);
+  expect(x / script.camera.viewportWidth).toBeLessThan(1);
+  const shown = yawOf(script.viewWay);
+  expect(Math.abs(shortTurn(shown + 180))).toBeGreaterThan(20);
+  const up = script.steer(180);
+  expect(shortTurn(up - shown)).toBeCloseTo(0, 0);
+  for (let i = 0; i < 60; i++) {
+    script.steer(180);
+    player.transform.position = player.transform.position.add({ x: -Math.sin((up * Math.PI) / 180) * 0.07, y: 0, z: -Math.cos((up * Math.PI) / 180) * 0.07 });
+    await ticks.step();
+  }
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - up))).toBeLessThan(15);
+});
+
 test("turns to where somebody runs for long, who keeps the way; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
   const heading = async (degrees: number, seconds: number) => {
     const way = new Vector3(0, 0, 0.07).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180);

@@ -11,8 +11,8 @@ import { stage } from "../../engine/stage/stage.ts";
 import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
-import type { CameraService } from "../../framework/match/CameraService.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import type { CameraService } from "../../framework/match/CameraService.ts";
 import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
@@ -291,7 +291,16 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
+    if (this.followed && this.turn.stick.isAnew(thumb)) this.lookIntoPicture();
     return this.turn.steer(thumb);
+  }
+
+  /** The player looks where the picture does, which stays. */
+  private lookIntoPicture(): void {
+    const turned = shortTurn(this.view.rotationEuler.y - this.turn.yaw);
+    this.turn.lead(turned);
+    this.arm.viewTurned(turned);
+    this.fightView.viewTurned(turned);
   }
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */

@@ -36,6 +36,11 @@ export class SteadyStick {
     return this.thumb === undefined ? 0 : Math.max(0, 1 - Math.abs(shortTurn(this.thumb - UP)) / AHEAD);
   }
 
+  /** Whether that is a new wish: players choose by what the picture shows. */
+  isAnew(thumb: number | undefined): boolean {
+    return thumb !== undefined && (this.thumb === undefined || Math.abs(shortTurn(thumb - this.thumb)) > ANEW);
+  }
+
   /** The view has turned by itself. */
   viewTurned(degrees: number): void {
     if (this.thumb !== undefined && !this.leadsAhead) this.lag -= degrees;
@@ -43,9 +48,9 @@ export class SteadyStick {
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
   up(view: number, thumb: number | undefined): number {
-    const moved = thumb === undefined || this.thumb === undefined ? Infinity : Math.abs(shortTurn(thumb - this.thumb));
+    const moved = thumb === undefined || this.isAnew(thumb) ? Infinity : Math.abs(shortTurn(thumb - this.thumb!));
     this.thumb = thumb;
-    this.lag = moved > ANEW ? 0 : Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP);
+    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP);
     if (thumb !== undefined && Math.abs(shortTurn(thumb - UP)) < INTO) this.lag *= FADES;
     return view + this.lag;
   }

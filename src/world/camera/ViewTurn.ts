@@ -128,7 +128,8 @@ export class ViewTurn {
     return Math.abs(dragged) > 90 && way * dragged < 0 ? way + 360 * Math.sign(dragged) : way;
   }
 
-  private lead(degrees: number): void {
+  /** After somebody: hiders notice nothing of that. */
+  lead(degrees: number): void {
     this.turn(degrees);
     this.led += degrees;
   }
