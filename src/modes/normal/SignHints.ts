@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
+import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
@@ -17,6 +18,9 @@ const SNEAKS = 12;
 const BLOW = 6;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
+/** How loud the player's heart has to be to be noticed, and for how many ms. */
+const LOUD = 0.4;
+const HEARD = 1000;
 /** ms */
 const LOOK = 250;
 const READING_TIME = 3500;
@@ -51,6 +55,7 @@ export class SignHints {
     { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
+    { text: "心跳变响：它就在附近，还没发现你", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > LOUD) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
