@@ -50,7 +50,7 @@ test("the next prey of a hunter with a prisoner is the friend who comes for that
     return match.prey;
   };
   expect(await next()).toBe(near);
-  match.roleMStates[prisoner._index].addAimedBy(friend._index);
+  friend.mind.database.setData("TreatTarget", prisoner);
   expect(await next()).toBe(friend);
   end();
 });

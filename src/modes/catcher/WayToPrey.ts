@@ -7,7 +7,6 @@ import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { countCaught } from "../../systems/countCaught.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
-import { helperOf } from "../../systems/memory/helperOf.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { whereabouts } from "../../world/objects/whereabouts.ts";
@@ -38,8 +37,6 @@ const GUARD = 8;
 const IN_PICTURE = 0.62;
 /** Degrees from above at which the hunt begins, and for how many ms. */
 const OVERVIEW = { pitch: 20, time: 3500 } as const;
-/** Metres from a prisoner within which a friend comes before all other prey. */
-const RESCUE = 20;
 /** Metres to prey in sight that counts more than whom one hunts already, and to which nobody has to be led. */
 const AT_HAND = 6;
 
@@ -144,12 +141,9 @@ export class WayToPrey {
     match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) ? undefined : vein);
   }
 
-  /** Who comes to free a prisoner comes first, then whom one saw just now, and then whom one gets soonest. */
+  /** Whom one saw just now, else whom one gets soonest. */
   private choose(up: readonly GameEntity[]): GameEntity | undefined {
     const { prey, hiderEntities, roleEntity } = this.match;
-    const bound = hiderEntities.find(({ stateSystem }) => stateSystem.isAbsorb);
-    const helper = bound && helperOf(bound, RESCUE);
-    if (helper && up.includes(helper)) return helper;
     const left = hiderEntities.filter((hider) => up.includes(hider) || (hider.stateSystem.isDown && !hider.stateSystem.isAbsorb));
     const isFresh = matchTimer.now - this.preyAt < LOYAL;
     return prey && isFresh && left.includes(prey) ? prey : easiestPrey(roleEntity, left, this.preyAt === -Infinity);

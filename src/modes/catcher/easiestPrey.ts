@@ -1,9 +1,11 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
+import { goesToFree } from "./goesToFree.ts";
 
-/** Metres that somebody may be farther off who lies there; that runs about and would be followed round the castle; and by which another one has to be nearer than the present prey. */
+/** Metres that somebody may be farther off who lies there, or goes to free a prisoner; that runs about and would be followed round the castle; and by which another one has to be nearer than the present prey. */
 const LIES = 20;
+const FREES = 15;
 const RUNS = 12;
 const RESOLVE = 10;
 
@@ -18,7 +20,7 @@ function metresTo({ transform: { position } }: GameEntity, { transform }: GameEn
 export function easiestPrey(hunter: GameEntity, hiders: readonly GameEntity[], isFirst: boolean): GameEntity | undefined {
   const cost = (hider: GameEntity): number => {
     const { isDown, isControlMachine } = hider.stateSystem;
-    const effort = isDown ? -LIES : isControlMachine || isFirst ? 0 : RUNS;
+    const effort = isDown ? -LIES : goesToFree(hider) ? -FREES : isControlMachine || isFirst ? 0 : RUNS;
     return metresTo(hunter, hider) + effort - (hider === hunter.match.gameMgr.prey ? RESOLVE : 0);
   };
   const costs = new Map(hiders.map((hider) => [hider, cost(hider)]));

@@ -1,6 +1,7 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import type { LeadingVein } from "../../world/veins/LeadingVein.ts";
+import { goesToFree } from "./goesToFree.ts";
 
 /** ms after which who follows the light reads how far it is. */
 const LONG = 4000;
@@ -14,8 +15,6 @@ function isOutOfPicture({ roleEntity, mapMgr }: Match, { next }: LeadingVein): b
   return way !== undefined && way.dot(mapMgr.cameraScript.viewWay) < OUTSIDE;
 }
 
-const rescues = ({ mind }: GameEntity): boolean => mind.database.getDataByName("TreatTarget")?.stateSystem.isAbsorb ?? false;
-
 /** Who runs may get no nearer for a while. */
 const runs = ({ stateSystem: { isUp, isHide, isControlMachine } }: GameEntity): boolean => isUp && !isHide && !isControlMachine;
 
@@ -24,9 +23,9 @@ export function remarkOnLight(match: Match, vein: LeadingVein, age: number): str
   if (isOutOfPicture(match, vein)) return `看不见${vein.colour ? "蓝" : "紫"}光？转过身去`;
   const { prey } = match;
   const steps = Math.round(vein.metres);
-  const goesToRescue = !vein.colour && prey !== undefined && rescues(prey);
-  if (steps < NEXT_TO || (age < LONG && !goesToRescue)) return undefined;
+  const isRescuer = !vein.colour && prey !== undefined && goesToFree(prey);
+  if (steps < NEXT_TO || (age < LONG && !isRescuer)) return undefined;
   if (vein.colour) return `跟着蓝光去守大门，还有${steps}步`;
-  if (goesToRescue) return `有人去救同伴！跟着紫光追上去，还有${steps}步`;
+  if (isRescuer) return `有人去救同伴！跟着紫光追上去，还有${steps}步`;
   return prey && runs(prey) ? `猎物在跑！跟着紫光追，还有${steps}步` : `跟着紫光走，猎物还有${steps}步远`;
 }
