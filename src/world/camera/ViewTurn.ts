@@ -100,7 +100,7 @@ export class ViewTurn {
     this.turn(this.run.step(feet, speed, this.yaw, this.stick.way, seesFoe));
     const toPrey = this.hunt.step(speed, this.yaw, prey);
     const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
-    if (this.mayTurn(turned)) this.lead(turned);
+    if (this.way.isLost || this.mayTurn(turned)) this.lead(turned);
   }
 
   /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */

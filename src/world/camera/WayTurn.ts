@@ -15,7 +15,7 @@ const ASTRAY = 14;
 const FINE = 4;
 /** ms for which a finger's choice stays. */
 const RESPECT = 3000;
-/** Ticks after which who pushes ahead against a wall has lost the way. */
+/** Ticks after which who pushes against a wall has lost the way. */
 const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 1.5;
@@ -41,9 +41,9 @@ export class WayTurn {
   private knownAt = -Infinity;
   private turns = false;
   private isAlong = false;
-  /** For how many ticks the player has pushed ahead and got nowhere, and whether that is why it turns. */
+  /** For how many ticks the player has pushed and got nowhere, and whether that is why it turns. */
   private held = 0;
-  private isLost = false;
+  isLost = false;
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
@@ -59,7 +59,7 @@ export class WayTurn {
   }
 
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, feet: Vector3, { way: wish, leadsAhead: isAhead }: SteadyStick): number {
+  step(speed: Vector3, yaw: number, feet: Vector3, { way: wish }: SteadyStick): number {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
@@ -67,7 +67,7 @@ export class WayTurn {
     else if (this.turns) this.isAwake = false;
     this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < (this.isAlong ? ALONG.stays : ALONG.begins);
     const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && wish * off > 0;
-    this.held = way && isAhead && !runs ? this.held + 1 : 0;
+    this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
     const may = ((this.isNew && wish === undefined) || this.isAlong || isMeant || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
