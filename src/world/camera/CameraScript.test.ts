@@ -248,8 +248,9 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect(turned).toBeLessThan(-60);
   expect(turned).toBeGreaterThan(-93);
   expect(ups).toBe(1);
-  script.steer(90);
-  // Other keys mean what the picture shows now.
+  // A little correction is no more than that; other keys mean what the picture shows now.
+  const up = script.steer(90);
+  expect(script.steer(80)).toBeCloseTo(up);
   expect(script.steer(135)).toBeCloseTo(script.body.transform.localRotationEuler.y);
 });
 

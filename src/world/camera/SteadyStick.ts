@@ -1,15 +1,14 @@
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
-/** Degrees by which the stick catches up with the view for each degree that the thumb moves. */
-const CATCH_UP = 1.5;
+/** Degrees by which a thumb that stays may correct its way, and by which the stick catches up with the view for each degree beyond. */
+const CORRECTS = 25;
+const CATCH_UP = 2.5;
 /** Degrees by which a thumb or other keys jump that are a new wish: they lead where the picture shows. */
 const ANEW = 20;
-/** Degrees beside up within which the thumb soon leads into the picture again, and what is left of the rest in each tick. */
-const INTO = 50;
-const FADES = 0.92;
-/** The thumb's angle that is up, and degrees beside it that still lead ahead. */
+/** The thumb's angle that is up, and degrees beside it that still lead ahead: soon into the picture again; what is left of the rest in each tick. */
 const UP = 180;
 const AHEAD = 30;
+const FADES = 0.92;
 
 /**
  * What "up" means on the player's stick: where the view looks. When that turns by itself, who runs ahead goes along with it; a thumb that
@@ -20,6 +19,8 @@ export class SteadyStick {
   private lag = 0;
   /** Where the thumb was, in degrees; undefined while it rests. */
   private thumb: number | undefined;
+  /** And where it was when the view began to turn. */
+  private held = UP;
 
   /** Degrees to the left of the view to which it leads; undefined while it rests. */
   get way(): number | undefined {
@@ -48,10 +49,16 @@ export class SteadyStick {
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
   up(view: number, thumb: number | undefined): number {
-    const moved = thumb === undefined || this.isAnew(thumb) ? Infinity : Math.abs(shortTurn(thumb - this.thumb!));
+    const strayed = thumb === undefined || this.isAnew(thumb) ? Infinity : Math.max(0, this.strays(thumb) - this.strays(this.thumb!));
+    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - strayed * CATCH_UP) || 0;
     this.thumb = thumb;
-    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - moved * CATCH_UP);
-    if (thumb !== undefined && Math.abs(shortTurn(thumb - UP)) < INTO) this.lag *= FADES;
+    if (this.leadsAhead) this.lag *= FADES;
+    if (thumb !== undefined && !this.lag) this.held = thumb;
     return view + this.lag;
+  }
+
+  /** Degrees by which it is no correction any more. */
+  private strays(thumb: number): number {
+    return Math.max(0, Math.abs(shortTurn(thumb - this.held)) - CORRECTS);
   }
 }
