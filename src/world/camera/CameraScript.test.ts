@@ -487,6 +487,17 @@ test("looks out of a hide point only so far, and springs back", async () => {
   expect(script.isLookAround).toBe(false);
 });
 
+test("goes round the player, not through it, to look at what it works at", async () => {
+  await ticks.step(30);
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 0.6, y: 0.8, z: 2.4 }), work);
+  for (let i = 0; i < 130; i++) {
+    await ticks.step();
+    expect(script.camera.transform.position.sub(player.transform.position).setY(0).length()).toBeGreaterThan(1.5);
+  }
+  expect(script.camera.transform.forward.z).toBeLessThan(-0.8);
+});
+
 test("goes where a scene sends it, and follows again when it may", async () => {
   const [first, second] = [new Vector3(1, 2, 3), new Vector3(5, 5, 5)];
   let arrived = 0;

@@ -7,20 +7,24 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
-import type { View } from "./arriveFrom.ts";
+import { freeWay } from "./freeWay.ts";
 
 /** Most ms that a turn takes, however long the way is, and those that each of its degrees may take: nobody likes to be spun round. */
 const TURN_TIME = 600;
 const PACE = 10;
 const UP = fixedVector(0, 1, 0);
+const DEGREES = 180 / Math.PI;
+
+/** Its heading in degrees, and metres along the floor and up. */
+const armTo = ({ x, y, z }: Vector3) => ({ yaw: Math.atan2(x, z) * DEGREES, length: Math.hypot(x, z), height: y });
 
 /** Leads the camera to fixed places. A later move takes it away from an earlier one. */
 export class ScriptedMoves {
   /** Where the camera comes back to. */
   readonly markedPosition = new Vector3();
   readonly markedRotation = new Quaternion();
-  /** What moves have come to; the newest last. */
-  private views: (View & { aim?: Vector3 })[] = [];
+  /** What moves have come to, each in parts; the newest last. */
+  private readonly views: (readonly object[])[] = [];
   private readonly probe = new Node3D("probe");
 
   constructor(private readonly owner: { readonly camera: Node3D }) {}
@@ -37,36 +41,38 @@ export class ScriptedMoves {
   async move({ x, y, z }: Vector3, rotation: Quaternion, time: number, ease: EaseCurve): Promise<void> {
     const { transform } = this.owner.camera;
     const view = { position: transform.position, rotationEuler: transform.rotationEuler };
-    this.views.push(view);
+    const parts = [view.position, view.rotationEuler];
+    this.views.push(parts);
     const turned = this.turnFrom(view.rotationEuler, rotation);
     const turnTime = Math.max(TURN_TIME, Math.abs(turned.y - view.rotationEuler.y) * PACE);
     matchTweens.to(view.rotationEuler, turned, Math.min(time, turnTime), { ease: Ease.sineInOut });
-    const onStep = () => view === this.views.at(-1) && assign(transform, view);
+    const onStep = () => parts === this.views.at(-1) && assign(transform, view);
     await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
   }
 
-  /** The same, with the eyes on a place all the way: it would leave the picture else, where the camera goes round it. */
+  /** Goes round a place, with the eyes on it: the straight way may lead through whom it followed. */
   async moveRound(lookAt: Vector3, position: Vector3, time: number, ease: EaseCurve): Promise<void> {
     const { transform } = this.owner.camera;
     const aim = transform.forward.multiplyScalar(transform.position.distanceTo(lookAt)).add(transform.position);
-    const view = { position: transform.position, rotationEuler: transform.rotationEuler, aim };
+    /** `seen`: from 0 to 1 while it comes to where no wall stands between. */
+    const arm = { ...armTo(transform.position.sub(lookAt)), seen: 0 };
+    const end = armTo(position.clone().sub(lookAt));
+    const view = [aim, arm];
     this.views.push(view);
     matchTweens.to(aim, { x: lookAt.x, y: lookAt.y, z: lookAt.z }, Math.min(time, TURN_TIME), { ease: Ease.sineInOut });
     const onStep = () => {
       if (view !== this.views.at(-1)) return;
-      transform.position = view.position;
-      transform.rotation = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(view.position, aim, UP));
+      const { yaw, length, height, seen } = arm;
+      const place = new Vector3(Math.sin(yaw / DEGREES) * length, height, Math.cos(yaw / DEGREES) * length);
+      const free = freeWay(lookAt, place) / place.length();
+      transform.position = lookAt.clone().addScaledVector(place, 1 + (free - 1) * seen);
+      transform.rotation = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(transform.position, aim, UP));
     };
-    const { x, y, z } = position;
-    await new Promise<void>((onDone) => matchTweens.to(view.position, { x, y, z }, time, { ease, onStep, onDone }));
+    await new Promise<void>((onDone) => matchTweens.to(arm, { ...end, seen: 1, yaw: arm.yaw + shortTurn(end.yaw - arm.yaw) }, time, { ease, onStep, onDone }));
   }
 
   stop(): void {
-    for (const { position, rotationEuler, aim } of this.views.splice(0)) {
-      matchTweens.stopAll(position);
-      matchTweens.stopAll(rotationEuler);
-      if (aim) matchTweens.stopAll(aim);
-    }
+    for (const part of this.views.splice(0).flat()) matchTweens.stopAll(part);
   }
 
   /** The angles of a rotation, the short way round. */
