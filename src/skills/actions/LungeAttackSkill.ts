@@ -37,6 +37,8 @@ const THROW = 170;
 /** ms of rest after a miss, and the longest after a hit for a player, who wants to go on. */
 const MISSED = 200;
 const TRIUMPH = 600;
+/** ms after a miss in which a computer catcher can strike again. */
+const AGAIN = 1400;
 /** ms after a blow at a door in which the next one is ready for who bursts out. */
 const DRIVEN_OUT = 1000;
 const HIT_NOTICE = 2004;
@@ -96,10 +98,17 @@ export class LungeAttackSkill extends CatcherSkillAction {
       use.record.hasMet = true;
       if (this.isMainRole()) this.entity.skillSystem.setSkillTime(DRIVEN_OUT, this.kind);
     } else this.sweepOn();
+    this.missed();
     this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
+  }
+
+  /** Who dodges a computer catcher and stays beside it meets its next blow as soon as its arm is up again: it would seem to have lost interest. */
+  private missed(): void {
+    const isPatient = this.isMainRole() || this.match.gameMgr.isPattern(PatternType.Guide);
+    if (!isPatient && !this.struck.size) this.entity.skillSystem.setSkillTime(AGAIN, this.kind);
   }
 
   /** Strikes everybody in reach, once. */
