@@ -69,8 +69,8 @@ test("a hider stops beside the machine, presses every 4 to 7 s, and leaves it fr
   const [machine] = machines;
   work(hiders[0]);
   await ticks.stepMs(3000);
-  expect(transform.position.z).toBeGreaterThan(4.9);
-  expect(transform.position.z).toBeLessThan(5.1);
+  expect(transform.position.z).toBeGreaterThan(4.6);
+  expect(transform.position.z).toBeLessThan(4.8);
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.triggering, true, [0]]);
   await ticks.stepMs(60_000);
   const { perfect, wrong } = machine.presses;

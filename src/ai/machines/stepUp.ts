@@ -3,8 +3,8 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { stepOnFloor } from "../walking/stepOnFloor.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 
-/** Metres from the middle of a machine at which hands lie on it, and metres towards it in a tick. */
-const TOUCH = 1;
+/** Metres from the middle of a machine at which hands nearly touch it, and no hunter overlooks who stands there; metres towards it in a tick. */
+const TOUCH = 1.3;
 const STEP = 0.03;
 
 /** Who works at a machine turns to it, and comes near enough to touch it: from farther off it would hammer the air. Called in each tick. */
