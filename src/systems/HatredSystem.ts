@@ -2,6 +2,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -16,6 +17,8 @@ import { VisionHatred } from "./hatred/VisionHatred.ts";
 const HIDDEN = 901;
 /** ms for which somebody has to be hated more than whom it hunts: else it would turn to and fro between two who run. */
 const DOUBT = 1000;
+/** Metres from which it strikes whom it meets on its way to another: nobody believes in a hunter who runs past at arm's length. */
+const AT_HAND = 2.5;
 /** Rows of `monster` from here on are creatures and puppets. */
 const CREATURES = 3000;
 
@@ -183,11 +186,22 @@ export class HatredSystem extends EntitySystem {
 
   /** Whom it hates most: the first of several, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
   private chooseTarget(): GameEntity | undefined {
+    const atHand = this.entity.isMainRole ? undefined : this.findAtHand();
+    if (atHand) return atHand;
     const most = Math.max(0, ...this.totalHatreds);
     const present = this.target && this.totalHatreds[this.targets.indexOf(this.target)];
     if (!present || present === most) this.surpassedSince = matchTimer.now;
     if (present && matchTimer.now - this.surpassedSince < DOUBT) return this.target;
     return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
+  }
+
+  /** The nearest that it notices there, and may strike; whom it hunts already comes first. */
+  private findAtHand(): GameEntity | undefined {
+    const { targets, totalHatreds, disToTargets, heightDiffAbs, target } = this;
+    const isAtHand = (other: GameEntity, i: number) => totalHatreds[i] > 0 && disToTargets[i] < AT_HAND && isSameFloor(heightDiffAbs[i], 0) && !other.stateSystem.isSpared;
+    const near = targets.filter(isAtHand);
+    if (target && near.includes(target)) return target;
+    return near.sort((a, b) => disToTargets[targets.indexOf(a)] - disToTargets[targets.indexOf(b)])[0];
   }
 
   private tellPlayer(i: number, isHeard: boolean, isSeen: boolean): void {
