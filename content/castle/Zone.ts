@@ -100,7 +100,7 @@ export class Zone {
     const { mesh, glow, marks } = this;
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
-    const { size, bears, build } = pieceOf(kind);
+    const { size, build } = pieceOf(kind);
     if (size) shadeBelow({ marks }, size[0], size[2]);
     const shop: Workshop = {
       mesh,
@@ -116,8 +116,7 @@ export class Zone {
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     };
-    if (bears) build(shop);
-    else this.standWithLights(() => build(shop));
+    this.standWithLights(() => build(shop));
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 

@@ -24,7 +24,7 @@ export interface Workshop {
 export interface Piece {
   /** Width, height and depth of the body that stops walkers and looks; none if it is missing. */
   size?: Point;
-  /** A wall: cameras never look through it, as they do through furniture and pillars. */
+  /** A wall: no camera gets past it, as they do past furniture and pillars. */
   bears?: true;
   build(shop: Workshop): void;
 }
