@@ -171,6 +171,11 @@ export class CameraScript extends Component3D implements CameraService {
     return this.IsEnter && (!this.isFixedAni || this.comesBack) && !this.isLookAround ? this.target : undefined;
   }
 
+  /** Whom it shows at work. */
+  get worker(): Node3D | undefined {
+    return this.looksAtWork ? this.target : undefined;
+  }
+
   /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
   get bodyRtY(): number {
     return this.turn.aim;

@@ -56,7 +56,7 @@ export class LookThrough {
 
   private tick(): void {
     const { cameraScript, camera, gameMgr, curMap } = this.map;
-    const followed = curMap.curCamera === camera ? cameraScript.followed : undefined;
+    const followed = curMap.curCamera === camera ? (cameraScript.followed ?? cameraScript.worker) : undefined;
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
     if (player) this.forecast.watch(player.transform.position);
     const whips = player !== undefined && this.whips(camera.transform.forward);
@@ -102,8 +102,7 @@ export class LookThrough {
     // Of who lies there all is to be seen.
     const shown = player.stateSystem.isUp ? this.places : this.whole;
     this.pieces.clear(shown);
-    this.goals.clearPlayer(shown);
-    this.goals.clearProps(shown);
+    this.goals.clear(this.vantage.eye, shown);
   }
 
   /** What will hide a runner. */
