@@ -1,9 +1,9 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
 
-/** ms between two afterimages, and for which each is seen. */
+/** ms between two afterimages, and for which each is seen: two at once would be taken for somebody who runs along. */
 const INTERVAL = 300;
-const LIFE = 500;
+const LIFE = 300;
 /** Metres that it goes between two: beside who stands there one would be taken for somebody else. */
 const STEP = 0.8;
 
