@@ -17,6 +17,8 @@ const metresBetween = (one: GameEntity, other: GameEntity): number => one.transf
 
 /** Nobody crawls out of the picture, or runs into it. */
 function holdStill({ allEntities, roleEntity }: Match): void {
+  // The player's hunter may end its blow, but isn't to run on the spot.
+  if (roleEntity.curAniName === AnimationTable.monster.walk.name) roleEntity.playAni(AnimationTable.monster.stand);
   for (const entity of allEntities) {
     if (entity === roleEntity || entity.isPause || !entity.sp) continue;
     entity.setPause(true);
