@@ -17,8 +17,8 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   for (const other of others) other.transform.position = new Vector3(0, 0, -60);
   match.roleEntity.transform.position = new Vector3(-12.5, 0, 4);
   const ways = new WaysToPrey(match);
-  const leadsTo = (x: number, z: number) => {
-    prey.transform.position = new Vector3(x, 0, z);
+  const leadsTo = (x: number, z: number, y = 0) => {
+    prey.transform.position = new Vector3(x, y, z);
     return ways.look().map((place) => [place.x, place.z]);
   };
   expect(leadsTo(-6.5, 13)).toEqual([]);
@@ -26,5 +26,7 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   const [[x, z]] = leadsTo(-6.5, 13);
   // The door stands there, in the wall between the two rooms.
   expect(Math.hypot(x + 9, z - 6)).toBeLessThan(1.6);
+  // A skill has carried it off to the upper floor: the way there is long.
+  expect(leadsTo(-12, 7, 6.33)).toEqual([]);
   end();
 });

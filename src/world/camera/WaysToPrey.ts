@@ -24,12 +24,13 @@ function seesOver(eyes: Vector3, feet: Vector3, aside = 0): boolean {
   return !wallHit(from, way, way.length(), CollisionGroups.CameraWall1).succeeded;
 }
 
-/** The next corner of the way to a place: that of a door, while a wall is between. */
-function cornerBefore(feet: Vector3, goal: Vector3): Vector3 {
+/** The next corner of the way to a place: that of a door, while a wall is between. Undefined where it is far: prey hasn't gone that way. */
+function cornerBefore(feet: Vector3, goal: Vector3): Vector3 | undefined {
   const path = NavMgr.instance.findPath(feet, goal);
   const corner = path.pathPoints.slice(1).find((point) => point.distanceTo(feet) > PASSED)?.clone();
+  const isNear = path.distance < FAR;
   path.recover();
-  return corner ?? goal;
+  return isNear ? (corner ?? goal) : undefined;
 }
 
 /** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door. */
