@@ -62,6 +62,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   preyRuns: { side: "catcher", at: [0, 3], look: 0, other: [0.3, 8], flees: true, deeds: [{ ms: 3000, stick: 0 }] },
   wardrobe: { side: "catcher", at: [-26, 19], look: 330, deeds: [{ ms: 1300, to: [-28.5, 22.6], turns: true }, { ms: 1200 }] },
   outOfWardrobe: { side: "hider", at: [-39.3, 13.7], look: 180, deeds: [{ ms: 900, stick: 90 }, { ms: 900, stick: 50 }, { ms: 900, stick: 0 }] },
+  besideWardrobe: { side: "catcher", at: [-24, 22.3], look: 270, other: [-28.5, 23.5], hides: true, deeds: [{ ms: 900, to: [-26.7, 22.9] }, { ms: 1700 }, { ms: 700, strikes: true }, { ms: 1200, comesOut: true }] },
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },
   stairsDown: { side: "hider", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
   stairsDownCatcher: { side: "catcher", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },

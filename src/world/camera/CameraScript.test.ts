@@ -353,6 +353,17 @@ test("who was felled before a hunter, and the place to hide before which it wait
   expect(shortTurn(script.steer(180) - yawOf(script.viewWay))).toBeCloseTo(0, -1);
 });
 
+test("who waits beside a place to hide sees its open side", async () => {
+  script.setTarget(player, "boss", true, false);
+  for (const aside of [-1.8, 1.8]) {
+    const lair = player.transform.position.add({ x: aside, y: 0, z: 0.6 });
+    script.lairs = () => [lair.clone()];
+    script.setCameraPos(180 - Math.sign(aside) * 90, 10);
+    await ticks.step(150);
+    expect(Math.abs(yawOf(script.camera.transform.position.sub(lair)))).toBeLessThan(60);
+  }
+});
+
 test("a hunter and its prey are both whole in the free middle of the picture, wherever that one stands", async () => {
   script.setTarget(player, "boss", true, false);
   const feet = player.transform.position;

@@ -35,6 +35,8 @@ export class Quarry {
   shown: readonly Vector3[] = [];
   /** Followed by the view. */
   followed: readonly Vector3[] = [];
+  /** Who is shown sits in a place to hide. */
+  hides = false;
 
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
   look(sight: InSight, { feet, speed, heading, isSteered, strikes }: Hunter): void {
@@ -45,6 +47,7 @@ export class Quarry {
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
     const fallen = isFree ? nearestOf(ahead(sight.foes(true)), feet, AT_FEET) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
+    this.hides = waits && !fallen.length;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, heading, before);
