@@ -211,7 +211,9 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
 test("whoever struck is in the picture until the player runs again: where it shows, and the way ahead comes back", async () => {
   const other = player.transform.position.add({ x: 1.5, y: 0, z: -4 });
   script.foes = () => [other];
-  script.jolt(1);
+  const striker = scene.addChild(new Node3D("striker"));
+  striker.transform.position = other;
+  script.reel(striker);
   await ticks.step(70);
   const { x, w } = script.camera.project(other.clone().setY(1), new Vector4());
   expect(w).toBeGreaterThan(0);
@@ -219,6 +221,7 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(x / script.camera.viewportWidth).toBeLessThan(1);
   const shown = yawOf(script.viewWay);
   expect(Math.abs(shortTurn(shown + 180))).toBeGreaterThan(20);
+  script.recover();
   const up = script.steer(180);
   expect(shortTurn(up - shown)).toBeCloseTo(0, 0);
   for (let i = 0; i < 60; i++) {

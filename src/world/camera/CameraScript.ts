@@ -140,6 +140,8 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
+  /** Has been hit, by whom, and can't run yet. */
+  private reels = false;
   private striker: Node3D | undefined;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
@@ -247,10 +249,20 @@ export class CameraScript extends Component3D implements CameraService {
     this.target = model;
   }
 
-  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
-  jolt(strength = 1, striker?: Node3D): void {
-    this.striker = striker;
+  /** The picture trembles. `strength`: 1 for who is hit, less for who strikes. */
+  jolt(strength = 1): void {
     this.blow.begin(strength);
+  }
+
+  reel(striker?: Node3D): void {
+    this.jolt();
+    this.reels = true;
+    // Who throws something from afar may come later: that would turn the view to and fro.
+    this.striker = striker && this.placeOf(striker) ? striker : undefined;
+  }
+
+  recover(): void {
+    this.reels = false;
   }
 
   showBlow(time: number): void {
@@ -411,13 +423,13 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = this.preset === cameraPresets.boss;
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
-    const runner = { feet, speed: arm.forecast.speed, prey, watches };
+    const runner = { feet, speed: arm.forecast.speed, prey, watches, flees: this.flees };
     turn.step(runner, () => quarry.followed.length > 0);
   }
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    const { arm, forTwo, relPos, preset, radius, reels } = this;
+    const { arm, forTwo, relPos, preset, radius, reels, flees } = this;
     const { yaw } = this.turn;
     const lies = preset === cameraPresets.fall;
     const strikes = matchTimer.now < this.strikesUntil;
@@ -428,7 +440,6 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.lookForFoe(feet, lies);
     }
-    const flees = !hunts && !lies && this.near.length > 0;
     forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : flees ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
@@ -441,11 +452,20 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private lookForFoe(feet: Vector3, lies: boolean): void {
-    const { x, z } = this.striker?.transform.position ?? feet;
-    const isStriker = (place: Vector3): boolean => this.reels && Math.hypot(place.x - x, place.z - z) < SAME;
-    const near = [...nearestOf(this.foes(), feet, lies || this.reels ? FLUNG : CLOSE)].sort((a, b) => Number(isStriker(b)) - Number(isStriker(a)));
+    if (this.reels) {
+      const striker = this.striker && this.placeOf(this.striker);
+      if (striker) this.near = [striker];
+      return;
+    }
+    const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
     this.missed = near.length || !lies ? 0 : this.missed + 1;
     if (!this.missed || this.missed > FORGETS) this.near = near;
+  }
+
+  /** If that one is close and in free view. */
+  private placeOf({ transform: { position } }: Node3D): Vector3 | undefined {
+    const isNear = position.distanceTo(this.target!.transform.position) < FLUNG;
+    return isNear ? this.foes().find((place) => place.distanceTo(position) < SAME) : undefined;
   }
 
   private lookForPrey(feet: Vector3, strikes: boolean): void {
@@ -475,13 +495,13 @@ export class CameraScript extends Component3D implements CameraService {
     return { position, rotationEuler };
   }
 
-  /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
-  private get fights(): boolean {
-    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && !this.turn.run.isFree));
+  private get flees(): boolean {
+    return this.near.length > 0 && this.preset === cameraPresets.role;
   }
 
-  private get reels(): boolean {
-    return this.blow.dazes;
+  /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
+  private get fights(): boolean {
+    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.striker !== undefined));
   }
 
   private placeCamera(): void {

@@ -4,8 +4,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 
 /** ms, degrees that the picture rolls, metres that it jumps, and how quickly it does so. */
 const SHAKE = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
-/** ms for which who is hit reels. */
-const DAZED = 2500;
 
 /** A blow that is felt: the picture trembles. */
 export class Jolt {
@@ -16,10 +14,6 @@ export class Jolt {
   begin(strength: number): void {
     this.at = matchTimer.now;
     this.strength = strength;
-  }
-
-  get dazes(): boolean {
-    return this.strength === 1 && matchTimer.now - this.at < DAZED;
   }
 
   /** Called in each tick, once the camera stands where it would without the blow. */

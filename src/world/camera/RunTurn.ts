@@ -18,8 +18,8 @@ const FLUNG = 75;
 const GAP = { along: 1.2, beyond: 0.9 } as const;
 /** Degrees from which on somebody runs towards the camera, and sees nothing of the way. */
 const BACK = 120;
-/** Ticks of running to one side, and back, before it begins; ms for which a finger's choice stays. */
-const LONG = { aside: 12, back: 8 } as const;
+/** Ticks of running to one side, back, and from a hunter, before it begins: a short push only gets round something. ms for which a finger's choice stays. */
+const LONG = { aside: 24, back: 8, flees: 12 } as const;
 const RESPECT = 1500;
 /** Degrees a tick at most, and by which that grows and shrinks in each tick: it begins and ends softly. */
 const FASTEST = 3.2;
@@ -37,8 +37,6 @@ export class RunTurn {
   private pace = 0;
   private fingerAt = -Infinity;
   private ran = 0;
-  /** Somebody runs where it wants to. */
-  isFree = false;
   private turns = false;
 
   /** A finger turns the view. */
@@ -48,16 +46,15 @@ export class RunTurn {
 
   /**
    * Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `wish`: degrees to the left of that, where somebody wants to
-   * go; `seesFoe`: somebody hunts or flees before it. Answers by how many degrees it turns.
+   * go; `flees`: from a hunter. Answers by how many degrees it turns.
    */
-  step(feet: Vector3, speed: Vector3, yaw: number, wish: number | undefined, seesFoe: () => boolean): number {
+  step({ feet, speed, flees }: { feet: Vector3; speed: Vector3; flees: boolean }, yaw: number, wish: number | undefined, seesPrey: () => boolean): number {
     const off = shortTurn(yawOf(speed) - yaw);
     const astray = wish === undefined ? Infinity : Math.abs(shortTurn(off - wish));
     const runs = Math.hypot(speed.x, speed.z) > RUNS && astray < FLUNG && !(astray > SLIDES && this.findsDoor(feet, yaw + off, yaw + wish!));
-    this.isFree = runs && astray < SLIDES;
     this.ran = runs && Math.abs(off) > (this.turns ? FINE : ASIDE) ? this.ran + 1 : 0;
-    const isLong = this.ran > (Math.abs(off) > BACK ? LONG.back : LONG.aside);
-    this.turns = isLong && matchTimer.now - this.fingerAt > RESPECT && !seesFoe();
+    const isLong = this.ran > (Math.abs(off) > BACK ? LONG.back : flees ? LONG.flees : LONG.aside);
+    this.turns = isLong && matchTimer.now - this.fingerAt > RESPECT && !seesPrey();
     const aim = this.turns ? Math.sign(off) * Math.min(FASTEST, Math.sqrt(2 * SHRINKS * Math.abs(off))) : 0;
     return (this.pace += Math.max(-GROWS, Math.min(GROWS, aim - this.pace)));
   }

@@ -33,6 +33,8 @@ interface Runner {
   prey: Vector3 | undefined;
   /** A hunter waits beside a victim, and sees what becomes of it. */
   watches: boolean;
+  /** A hider, from a hunter who is close. */
+  flees: boolean;
 }
 
 /** Where the player looks, seen from above, and all that turns it: first a finger, else the way that one runs, prey, and light in the floor. */
@@ -43,7 +45,7 @@ export class ViewTurn {
   yaw = -180;
   readonly stick = new SteadyStick();
   readonly way = new WayTurn();
-  readonly run = new RunTurn();
+  private readonly run = new RunTurn();
   private readonly hunt = new HuntTurn();
   /** Degrees by which it has turned after somebody since a finger turned it. */
   private led = 0;
@@ -95,9 +97,10 @@ export class ViewTurn {
   }
 
   /** Called in each tick. */
-  step({ feet, speed, prey, watches }: Runner, seesFoe: () => boolean): void {
+  step(runner: Runner, seesPrey: () => boolean): void {
+    const { feet, speed, prey, watches } = runner;
     this.yaw += this.wayToAim() * SHARE;
-    this.turn(this.run.step(feet, speed, this.yaw, this.stick.way, seesFoe));
+    this.turn(this.run.step(runner, this.yaw, this.stick.way, seesPrey));
     const toPrey = this.hunt.step(speed, this.yaw, prey);
     const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
     if (this.way.isLost || this.mayTurn(turned)) this.lead(turned);

@@ -27,7 +27,7 @@ const ROWS = [-0.4, -0.05, 0.3];
 const LENS = 2;
 const BEFORE = 0.8;
 /** How many of somebody's places a body covers at most. */
-const BARES = 4;
+const BARES = 2;
 
 /** Thins out whatever comes between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
