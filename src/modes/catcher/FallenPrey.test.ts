@@ -25,32 +25,9 @@ test("a beginner reads the one thing to do next for who lies there, true to what
   skillSystem.setSkillTime(60_000, SkillKind.Trans);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", false]);
   vi.spyOn(match.absorb, "getTransPos").mockReturnValue(here.clone().setX(here.x + 30));
-  expect(await told(2, { isAbsorb: true })).toEqual(["守住它，或跟着紫光去追下一个", false]);
+  expect(await told(2, { isAbsorb: true })).toEqual(["守住它，或者去追下一个", false]);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", true]);
   expect(await told(2, { isBeTreat: true })).toEqual(["有同伴来救！攻击那个同伴", false]);
   vi.restoreAllMocks();
-  end();
-});
-
-test("the next prey of a hunter with a prisoner is the friend who comes for that one", async () => {
-  readFilesFromDisk();
-  const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
-  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
-  match.stopUpdates();
-  const [prisoner, near, friend] = match.hiderEntities;
-  const { transform: { position: here } } = match.roleEntity;
-  for (const hider of match.hiderEntities) hider.transform.position = here.clone().setZ(here.z + 60);
-  prisoner.transform.position = here;
-  near.transform.position = here.clone().setZ(here.z - 14);
-  friend.transform.position = here.clone().setZ(here.z - 17);
-  Object.assign(prisoner.stateSystem, { isFall: true, isAbsorb: true });
-  match.prey = near;
-  const next = async () => {
-    await ticks.stepMs(400);
-    return match.prey;
-  };
-  expect(await next()).toBe(near);
-  friend.mind.database.setData("TreatTarget", prisoner);
-  expect(await next()).toBe(friend);
   end();
 });

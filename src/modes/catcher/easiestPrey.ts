@@ -4,10 +4,9 @@ import { roughWay } from "../../systems/memory/roughWay.ts";
 import { goesToFree } from "./goesToFree.ts";
 
 /** Metres that somebody may be farther off who lies there, or goes to free a prisoner; that runs about and would be followed round the castle; and by which another one has to be nearer than the present prey. */
-const LIES = 20;
-const FREES = 15;
+const URGENT = 15;
 const RUNS = 12;
-const RESOLVE = 10;
+const RESOLVE = 16;
 
 function metresTo({ transform: { position } }: GameEntity, { transform }: GameEntity): number {
   const path = NavMgr.instance.findPath(position, transform.position);
@@ -20,7 +19,7 @@ function metresTo({ transform: { position } }: GameEntity, { transform }: GameEn
 export function easiestPrey(hunter: GameEntity, hiders: readonly GameEntity[], isFirst: boolean): GameEntity | undefined {
   const cost = (hider: GameEntity): number => {
     const { isDown, isControlMachine } = hider.stateSystem;
-    const effort = isDown ? -LIES : goesToFree(hider) ? -FREES : isControlMachine || isFirst ? 0 : RUNS;
+    const effort = isDown || goesToFree(hider) ? -URGENT : isControlMachine || isFirst ? 0 : RUNS;
     return metresTo(hunter, hider) + effort - (hider === hunter.match.gameMgr.prey ? RESOLVE : 0);
   };
   const costs = new Map(hiders.map((hider) => [hider, cost(hider)]));

@@ -126,6 +126,17 @@ test("who is heard is marked only behind walls or out of sight, and of several o
   expect([view.indicator1.visible, view.indicator2.visible]).toEqual([false, true]);
 });
 
+test("a mark covers nothing of the dial at which the player works", () => {
+  const view = show(indicationView);
+  const player = somebody(0, 0, 0);
+  const places = [false, true].map((isControlMachine) => {
+    player.stateSystem.isControlMachine = isControlMachine;
+    view.updataPos(0, player, somebody(10, 0, 0.001), true);
+    return view.indicator1.x;
+  });
+  expect(places).toEqual([1284, 814]);
+});
+
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {
   const view = show(IconIndicationView);
   const inSight = somebody(0, 0, -10);
