@@ -4,9 +4,11 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { assign } from "../engine/base/assign.ts";
+import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import type { Picture } from "../engine/stage/Picture.ts";
 import { stage } from "../engine/stage/stage.ts";
+import { escapePicture } from "../framework/match/escapePicture.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
 import { resultScene } from "./settlement/resultScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
@@ -23,9 +25,6 @@ const ESCAPED_DELAY = 500;
 const PICTURE_HEIGHT = 960;
 /** The catcher who stands on the stairs in one of the pictures. */
 const COUNT = 2004;
-
-/** One, two and three who run from the castle; usually there are four. */
-const FEW = ["cg/cg1_1.jpg", "cg/cg1_2.jpg", "cg/cg1_3.jpg"];
 
 /** How the night ended, told in one picture. */
 export class CGView extends CGViewUI {
@@ -61,12 +60,19 @@ export class CGView extends CGViewUI {
     if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
     const kept = catcher === COUNT ? this.cg02Player : this.cg04Player;
     const scene = escaped ? this.cg1 : kept;
-    const few = FEW[count - 1];
-    if (escaped && few) this.cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin = few;
+    if (escaped) void this.showFew(count);
     this.fit(scene);
     stage.on("resize", this, this.fit, [scene]);
     scene.visible = true;
     scene.ani1.play(0, false);
+  }
+
+  /** The usual picture stands there until another one has come. */
+  private async showFew(escaped: number): Promise<void> {
+    const picture = escapePicture(escaped);
+    if (!picture) return;
+    await fetchPicture(picture);
+    if (loader.isLoaded(picture) && !this.destroyed) this.cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin = picture;
   }
 
   /** On a tablet the picture would end before the stage does. */

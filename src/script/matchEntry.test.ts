@@ -330,9 +330,9 @@ test("the picture that ends a match covers the stage, also when the window chang
   stage.resize(1334, 750);
 });
 
-test.each([[1, "cg/cg1_1.jpg"], [3, "cg/cg1_3.jpg"], [4, "cg/cg1.jpg"]])("%i who got away run from the castle", (escaped, picture) => {
+test.each([[1, "cg/cg1_1.jpg"], [3, "cg/cg1_3.jpg"], [4, "cg/cg1.jpg"]])("%i who got away run from the castle", async (escaped, picture) => {
   const { cg1 } = UIManager.openUI(ScreenTable.CGView, { win: true, escaped })!;
-  expect(cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin).toBe(picture);
+  await until(() => cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin === picture);
 });
 
 test("two losses and three wins", () => {

@@ -50,7 +50,7 @@ export class SignHints {
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
-    { text: "它在追你！穿过几道门甩开它，再躲进柜子", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
+    { text: "它在追你！甩开它，再躲进发蓝光的柜子", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
     { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
@@ -110,7 +110,7 @@ export class SignHints {
   private get hasTime(): boolean {
     const { roleEntity } = this.match;
     const metres = hunterOf(roleEntity)?.transform.position.distanceTo(roleEntity.transform.position) ?? 0;
-    return metres > BLOW && metres < SNEAKS && !this.sneaks && !this.isGateOpen;
+    return metres > BLOW && metres < SNEAKS && !this.sneaks && !this.isGateOpen && !roleEntity.stateSystem.isControlMachine;
   }
 
   private get mayCall(): boolean {

@@ -1,10 +1,12 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
+import { fetchPicture } from "../../core/fetchPicture.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { escapePicture } from "../../framework/match/escapePicture.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
@@ -93,6 +95,9 @@ export class WayOut {
     this.mode.grailScene.stopSound();
     SoundMgr.instance.playSoundByName("leaveTheCastle");
     matchTimer.once(100, this, () => (player.model.active = false));
+    const escaped = match.hiderEntities.filter((hider) => hider === player || hider.stateSystem.isClear).length;
+    // It is seen next.
+    void fetchPicture(escapePicture(escaped) ?? "");
     matchTimer.once(LEAVING, this, () => this.mode.onGameEnd(true));
   }
 }

@@ -51,23 +51,20 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
   const seen = see(target);
   const isInPicture = isInside(seen) || isInside(see(target, -BODY));
-  const at = ({ x, y }: Point, inFront: boolean) => ({
-    ...besideControls({ x: within(x, width - BORDER), y: within(y, height - BOTTOM, TOP) }, { width, height }),
-    inFront,
-    isInPicture,
-  });
-
-  const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
   const { x: body, y: feet } = see(observer) ?? { x: width / 2, y: height };
   const aside = Math.max(ASIDE, BORDER + WIDE * (feet - (see(observer, BODY)?.y ?? feet)));
+  const at = ({ x, y }: Point, inFront: boolean) => {
+    const isOnBody = !goesThere && y > height / 2 && Math.abs(x - body) < aside;
+    if (Math.abs(x - body) > SWAYS) turn.side = Math.sign(x - body);
+    const place = { x: within(isOnBody ? body + turn.side * aside : x, width - BORDER), y: within(y, height - BOTTOM, TOP) };
+    return { ...besideControls(place, { width, height }), inFront, isInPicture };
+  };
+
+  const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
   // Who stands between camera and player would be marked on the player's back.
   if (seen && (isAhead || (isInPicture && Math.abs(seen.x - body) > aside))) return at(seen, true);
   const { x, y } = besideScreen(target, observer, camera, { width, height });
-  if (goesThere) {
-    if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
-    return at({ x: turn.side < 0 ? 0 : width, y }, false);
-  }
-  const isOnBody = y > height / 2 && Math.abs(x - body) < aside;
-  if (Math.abs(x - body) > SWAYS) turn.side = Math.sign(x - body);
-  return at({ x: isOnBody ? body + turn.side * aside : x, y }, false);
+  if (!goesThere) return at({ x, y }, false);
+  if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
+  return at({ x: turn.side < 0 ? 0 : width, y }, false);
 }
