@@ -178,7 +178,7 @@ test("who runs from the player's catcher for long tires, until it is struck", as
     }
     return attrSystem.speedPer;
   };
-  const fresh = await run(7);
+  const fresh = await run(4);
   const tired = await run(15);
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
   expect([fresh, tired, await run(0.1)].map((speed) => Math.round(speed * 100) / 100)).toEqual([1, 0.75, 1]);

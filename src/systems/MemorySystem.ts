@@ -82,6 +82,11 @@ export class MemorySystem extends EntitySystem {
     return isLastPrey(this.entity) && matchTimer.now - this.metAt > GIVEN_UP;
   }
 
+  /** The player's catcher hasn't come near it for so many ms. */
+  isUnmetFor(ms: number): boolean {
+    return matchTimer.now - this.metAt > ms;
+  }
+
   chooseHidePoint(): HidePointObject | undefined {
     return this.hidePointSearch.choose();
   }

@@ -10,6 +10,7 @@ import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { countCaught } from "../../systems/countCaught.ts";
+import { isHuntAsleep } from "../../systems/isHuntAsleep.ts";
 import { lagsBehindPlayer } from "../../systems/lagsBehindPlayer.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
@@ -63,7 +64,12 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private get level() {
-    return ConfigMgr.instance.getAiDecryptCfg()[this.isLast || lagsBehindPlayer(this.entity) ? BEST : this.entity.AiLevel];
+    return ConfigMgr.instance.getAiDecryptCfg()[this.isLast || this.isEager ? BEST : this.entity.AiLevel];
+  }
+
+  /** It misses nothing. */
+  private get isEager(): boolean {
+    return lagsBehindPlayer(this.entity) || isHuntAsleep(this.entity);
   }
 
   /** Everybody waits for this one. */
@@ -92,7 +98,7 @@ export class InjectWaterAction extends RoleActionNode {
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
-    if (lagsBehindPlayer(this.entity)) return true;
+    if (this.isEager) return true;
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));

@@ -116,6 +116,17 @@ test.each([
   expect(machines[0].presses.wrong).toBeGreaterThan(0);
 });
 
+test.each([true, false])("hiders miss nothing while the player's catcher leaves everybody alone: %s", async (isAlone) => {
+  open(machineAt(1, 0), machineAt(40, 1));
+  const [hider] = hiders;
+  Object.assign(hider.match.gameMgr, { isPattern: (kind: number) => kind === PatternType.CatcherIII, hiderEntities: hiders });
+  for (const { memorySystem } of hiders) memorySystem.isUnmetFor = () => isAlone;
+  machines[0].waterPro = 900;
+  work(hider);
+  await ticks.stepMs(60_000);
+  expect(machines[0].presses.wrong === 0).toBe(isAlone);
+});
+
 test("two don't fill the same machine, though neither remembers the other", async () => {
   open(machineAt(6, 0));
   hiders[1].transform.position = new Vector3(0, 0, 14);

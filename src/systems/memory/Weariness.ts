@@ -4,15 +4,17 @@ import { countCaught } from "../countCaught.ts";
 import { isNearPlayersCatcher } from "../isNearPlayersCatcher.ts";
 
 /** Metres within which the player's catcher is at its heels. */
-const AT_HEELS = 15;
+const AT_HEELS = 28;
 /** ms for which it runs as fast as ever, what it loses of its speed in each second after that, and at the most. */
-const FRESH = 8000;
+const FRESH = 5000;
 const LOSES = 0.025;
 const MOST = 0.25;
+/** How quickly it gets its breath back: whoever runs after it shall see that it was worth it. */
+const RECOVERS = 0.5;
 /** How much sooner for each friend that the player has turned: the last chase isn't the longest. */
 const SOONER = 0.35;
 
-/** Whoever runs from the player's catcher tires little by little, and recovers as soon: a hunt that isn't lost ends with a blow. */
+/** Whoever runs from the player's catcher tires little by little, and recovers slowly: a hunt that isn't lost ends with a blow. */
 export class Weariness {
   /** ms */
   private hunted = 0;
@@ -24,7 +26,7 @@ export class Weariness {
   update(isHunted: boolean): void {
     const { attrSystem, stateSystem } = this.entity;
     const runs = isHunted && stateSystem.isMove && isNearPlayersCatcher(this.entity, AT_HEELS);
-    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 + SOONER * countCaught(this.entity) : -1), FRESH + (MOST / LOSES) * 1000));
+    this.hunted = Math.max(0, Math.min(this.hunted + matchTimer.delta * (runs ? 1 + SOONER * countCaught(this.entity) : -RECOVERS), FRESH + (MOST / LOSES) * 1000));
     const share = (Math.max(0, this.hunted - FRESH) / 1000) * LOSES;
     attrSystem.speedPer += this.share - share;
     this.share = share;
