@@ -21,7 +21,7 @@ const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
 const WHOLE = 2.9;
 /** Metres from the middle of a hunter to the edge of what its body and weapon hide while it runs, and while it stands and strikes; and to that of its prey. */
-const HUNTER = { runs: 0.6, rests: 0.8 } as const;
+const HUNTER = { runs: 0.75, rests: 0.9 } as const;
 const PREY = 0.3;
 /** Degrees from the middle of the picture at which walls are looked for, and metres from which on they aren't close. */
 const ACROSS = [-48, -30, -12, 12, 30, 48];
@@ -35,7 +35,7 @@ const OPEN = 40;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
 const TOLD = 50;
 /** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey. */
-const MOVES = { after: 0.35, beside: 0.08, askew: 0.7, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: 5, across: 30 } as const;
+const MOVES = { after: 0.2, beside: 0.08, askew: 0.7, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: 5, across: 30 } as const;
 
 const place = new Vector3();
 const way = new Vector3();
