@@ -9,4 +9,5 @@ export function steerByMap({ mapMgr }: Match): void {
     return 0;
   };
   Object.assign(cameraScript, { steer });
+  Object.defineProperty(cameraScript, "turnedAtRest", { value: 0 });
 }

@@ -24,6 +24,8 @@ export interface CameraService {
    * looks; but who holds the stick still keeps the way when the view turns by itself.
    */
   steer(thumb: number | undefined): number;
+  /** Degrees by which the view has just turned by itself for who stands. */
+  readonly turnedAtRest: number;
   /** Dragging turns the camera about the player. */
   addControl(): void;
   /** Starts looking round from the present place. */

@@ -325,14 +325,19 @@ test.each([
   expect(turned).toBeLessThan(least + 12);
 });
 
-test("turns once to a new light behind the player; not against a finger", async () => {
+test("turns once to a new light behind the player, who turns along; not against a finger", async () => {
+  let turned = 0;
   const behind = player.transform.position.add({ x: -1, y: 0, z: -5 });
   const astray = async (grownAt: number) => {
     script.leadAlong({ next: behind, grownAt });
-    await ticks.step(200);
+    for (let i = 0; i < 200; i++) {
+      await ticks.step();
+      turned += script.turnedAtRest;
+    }
     return script.viewWay.angleTo(behind.clone().sub(player.transform.position));
   };
   expect(await astray(1)).toBeLessThan(0.3);
+  expect(Math.abs(turned)).toBeGreaterThan(140);
   script.onCameraRoate(300, 0);
   expect(await astray(1)).toBeGreaterThan(1);
   expect(await astray(1)).toBeGreaterThan(1);

@@ -312,6 +312,10 @@ export class CameraScript extends Component3D implements CameraService {
     return this.turn.steer(thumb);
   }
 
+  get turnedAtRest(): number {
+    return this.followed ? this.turn.turnedAtRest : 0;
+  }
+
   /** The player looks where the picture does, which stays. */
   private lookIntoPicture(): void {
     const turned = shortTurn(this.view.rotationEuler.y - this.turn.yaw);

@@ -49,6 +49,8 @@ export class ViewTurn {
   private readonly hunt = new HuntTurn();
   /** Degrees by which it has turned after somebody since a finger turned it. */
   private led = 0;
+  /** Degrees by which it has just turned for who stands: that one turns along, and needn't look at its own face. */
+  turnedAtRest = 0;
   /** Degrees that a finger has asked for and that it hasn't turned yet. */
   private dragged = 0;
 
@@ -103,7 +105,9 @@ export class ViewTurn {
     this.turn(this.run.step(runner, this.yaw, this.stick.way, seesPrey));
     const toPrey = this.hunt.step(speed, this.yaw, prey);
     const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
-    if (this.way.isLost || this.mayTurn(turned)) this.lead(turned);
+    const may = this.way.isLost || this.mayTurn(turned);
+    if (may) this.lead(turned);
+    this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
   }
 
   /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */
