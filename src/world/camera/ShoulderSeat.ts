@@ -29,7 +29,7 @@ const NEARER = [1, 0.8, 0.6, 0.48];
 const CLOSEST = 1.4;
 const WORTH = 0.3;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, and how quickly it gives way. */
-const APART = 34;
+const APART = 42;
 const GIVES = 0.15;
 /** Metres from the middle of the own body to whom one sees beside it. */
 const OUTLINE = 0.45;
