@@ -39,11 +39,8 @@ export interface CameraService {
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
   /** Goes into a place to hide, and looks out from there. Nothing happens while another move holds the camera. */
   lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
-  /** A blow is felt, by 1 or less. */
-  jolt(strength: number): void;
-  /** The player was hit, and can't run until `recover`. `striker`: by whom. */
-  reel(striker?: Node3D): void;
-  recover(): void;
+  /** A blow is felt, by 1 or less; `striker`: from whom. */
+  jolt(strength: number, striker?: Node3D): void;
   /** The player strikes for so many ms: whom it strikes is seen beside it. */
   showBlow(time: number): void;
   /** Ends such a move; the camera follows the player again. */

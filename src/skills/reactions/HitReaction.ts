@@ -34,7 +34,7 @@ export abstract class HitReaction extends RoleActionNode {
     this.push = this.wayOut ? undefined : this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.reel(thrower?.sp);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1, thrower?.sp);
   }
 
   override execute(): BTStatus {
@@ -48,7 +48,6 @@ export abstract class HitReaction extends RoleActionNode {
 
   override exit(): void {
     this.way = this.push = this.wayOut = undefined;
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.recover();
   }
 
   protected abstract playHit(): void;

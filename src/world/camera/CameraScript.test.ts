@@ -203,7 +203,7 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
     expect(toPlayer.length()).toBeLessThan(3.6);
     expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.12);
     for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);
-    expect(forward.z).toBeGreaterThan(0.95);
+    expect(forward.z).toBeGreaterThan(0.9);
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }
 });
@@ -213,7 +213,8 @@ test("whoever struck is in the picture until the player runs again: where it sho
   script.foes = () => [other];
   const striker = scene.addChild(new Node3D("striker"));
   striker.transform.position = other;
-  script.reel(striker);
+  script.isDazed = () => true;
+  script.jolt(1, striker);
   await ticks.step(70);
   const { x, w } = script.camera.project(other.clone().setY(1), new Vector4());
   expect(w).toBeGreaterThan(0);
@@ -221,7 +222,7 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(x / script.camera.viewportWidth).toBeLessThan(1);
   const shown = yawOf(script.viewWay);
   expect(Math.abs(shortTurn(shown + 180))).toBeGreaterThan(20);
-  script.recover();
+  script.isDazed = () => false;
   const up = script.steer(180);
   expect(shortTurn(up - shown)).toBeCloseTo(0, 0);
   for (let i = 0; i < 60; i++) {

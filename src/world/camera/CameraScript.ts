@@ -112,6 +112,9 @@ export class CameraScript extends Component3D implements CameraService {
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 
+  /** The player can't run yet, after a blow. */
+  isDazed = (): boolean => false;
+
   private target: Node3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
@@ -140,9 +143,9 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
-  /** Has been hit, by whom, and can't run yet. */
-  private reels = false;
+  /** Who gave the last blow, and whether that one has been close and in free view since. */
   private striker: Node3D | undefined;
+  private seesStriker = false;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
   /** Who is to be seen, too: who hunts the player, or whom its hunter heeds. */
@@ -249,20 +252,11 @@ export class CameraScript extends Component3D implements CameraService {
     this.target = model;
   }
 
-  /** The picture trembles. `strength`: 1 for who is hit, less for who strikes. */
-  jolt(strength = 1): void {
+  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
+  jolt(strength = 1, striker?: Node3D): void {
+    this.striker = striker;
+    this.seesStriker = false;
     this.blow.begin(strength);
-  }
-
-  reel(striker?: Node3D): void {
-    this.jolt();
-    this.reels = true;
-    // Who throws something from afar may come later: that would turn the view to and fro.
-    this.striker = striker && this.placeOf(striker) ? striker : undefined;
-  }
-
-  recover(): void {
-    this.reels = false;
   }
 
   showBlow(time: number): void {
@@ -459,6 +453,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.reels) {
       const striker = this.striker && this.placeOf(this.striker);
       if (striker) this.near = [striker];
+      this.seesStriker ||= striker !== undefined;
       return;
     }
     const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
@@ -499,13 +494,17 @@ export class CameraScript extends Component3D implements CameraService {
     return { position, rotationEuler };
   }
 
+  private get reels(): boolean {
+    return this.isDazed();
+  }
+
   private get flees(): boolean {
     return this.near.length > 0 && this.preset === cameraPresets.role;
   }
 
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
   private get fights(): boolean {
-    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.striker !== undefined));
+    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.seesStriker));
   }
 
   private placeCamera(): void {
