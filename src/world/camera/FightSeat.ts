@@ -21,7 +21,7 @@ const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
 const WHOLE = 2.9;
 /** Metres from the middle of a hunter to the edge of what its body and weapon hide while it runs, and while it stands and strikes; and to that of its prey. */
-const HUNTER = { runs: 0.9, rests: 0.95 } as const;
+const HUNTER = { runs: 0.85, rests: 0.9 } as const;
 const PREY = 0.3;
 /** Degrees from the middle of the picture at which walls are looked for, and metres from which on they aren't close. */
 const ACROSS = [-48, -30, -12, 12, 30, 48];
