@@ -9,6 +9,8 @@ const HUNTER = 2;
 const PREY = 1.5;
 /** Degrees above and below the middle of the picture between which they are seen. */
 const UPRIGHT = [-20, 25] as const;
+/** Degrees below the middle at which the own feet are at most: texts and buttons lie lower. */
+const LOWEST = 17;
 /** Metres from the camera that somebody counts at least: beyond its lower edge nothing helps. */
 const CLOSEST = 1;
 /** How quickly the picture turns to them, and to a fight and away from it, as shares of a tick. */
@@ -41,7 +43,7 @@ export class FightView {
     if (!prey) return;
     const below = ({ x, y, z }: Vector3, height: number): number => Math.atan2(eye.y - y - height, Math.max(CLOSEST, Math.hypot(x - eye.x, z - eye.z))) / RADIANS - tilt;
     const both = leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT);
-    this.down.to(Math.max(both, below(feet, 0) - UPRIGHT[1]));
+    this.down.to(Math.max(both, below(feet, 0) - LOWEST));
     this.aside.to(turnToBoth(eye, yaw, [feet, prey]));
   }
 
