@@ -270,6 +270,19 @@ test.each(["role", "boss"])("who runs back from somebody in sight soon sees wher
   expect(script.viewWay.z).toBeLessThan(-0.8);
 });
 
+test.each([["along a wall", false], ["to a door in it", true]])("who pushes ahead and slides %s", async (_, hasDoor) => {
+  const { NavMesh } = CollisionGroups;
+  // Beyond the wall one can walk.
+  if (hasDoor) stand([40, 0.2, 8], { x: 40, z: 45 }, NavMesh, NavMesh);
+  for (let i = 0; i < 90; i++) {
+    script.steer(180);
+    player.transform.position = player.transform.position.add({ x: 0.04, y: 0, z: 0.02 });
+    await ticks.step();
+  }
+  if (hasDoor) expect(script.viewWay.z).toBeGreaterThan(0.95);
+  else expect(script.viewWay.x).toBeGreaterThan(0.7);
+});
+
 test("who pushes ahead against a wall goes on seeing that", async () => {
   stand([20, 10, 0.2], { z: 41 }, CollisionGroups.CameraStop);
   for (let i = 0; i < 300; i++) {
