@@ -174,7 +174,7 @@ test("who falls goes on looking there, while the view sinks calmly", async () =>
     expect(transform.position.distanceTo(position)).toBeLessThan(0.06);
   }
   expect(transform.forward.z).toBeGreaterThan(0.8);
-  expect(transform.forward.y).toBeCloseTo(-Math.sin((30 * Math.PI) / 180), 1);
+  expect(Math.abs((Math.asin(-transform.forward.y) * 180) / Math.PI - 32)).toBeLessThan(3);
 });
 
 test("a view that is whipped round beside a wall stands in the open at once, and stays calm then", async () => {

@@ -41,7 +41,7 @@ const WORK_VEIL = 1.5;
 const WIDEST = 18;
 const FLEES = 28;
 const HIGHEST = 9;
-const HURT = 6;
+const HURT = 2;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
 const FASTEST = 2.6;
 /** Degrees by which it looks down at most, unless a finger wants it. */
