@@ -54,3 +54,10 @@ test("between a wall and a table nobody is drawn in the table", () => {
   expect(place.x).toBeLessThan(0.85);
   expect(place.x).toBeGreaterThan(0.7);
 });
+
+test("who runs down stairs isn't drawn further down for the steps behind", () => {
+  const [rise, tread] = [0.55, 0.5];
+  for (let z = 0; z < 10; z += tread) stand([2, 2 * z * rise, tread], 5, z, CollisionGroups.CameraStop);
+  const way = walk(new Vector3(5, 8 * rise, 8), new Vector3(5, 2 * rise, 2));
+  expect(way.at(-60)!.z).toBeCloseTo(2, 1);
+});

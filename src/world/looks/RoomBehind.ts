@@ -89,7 +89,8 @@ export class RoomBehind {
   private look(place: Vector3, side: Vector3, room: number): Need {
     if (!room) return NONE;
     const ahead = lack(place, side, room, POST);
-    soon.copy(this.way).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
+    // Level: who runs downstairs would have the steps behind.
+    soon.copy(this.way).setY(0).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);
     const beside = Math.max(ahead && lack(place, side, room, WALL), lack(soon, side, room, WALL));
     return { need: this.within(place, side, Math.max(beside, ahead)), beside };
   }
