@@ -41,12 +41,12 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
-  expect(opacities()).toEqual([0.12, 1, 1, 1]);
-  expect(flame.opacity).toBeCloseTo(0.12);
+  expect(opacities()).toEqual([0.3, 1, 1, 1]);
+  expect(flame.opacity).toBeCloseTo(0.3);
   // The camera stands in it.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
-  expect(screen.opacity).toBeCloseTo(0.12);
+  expect(screen.opacity).toBeCloseTo(0.3);
   // It only stands beside the way there.
   camera.transform.position = { x: 1.35, y: 1.8, z: 3.4 };
   player.transform.position = { x: 1.35, y: 0, z: 0 };
@@ -55,7 +55,7 @@ test("only the furniture between the camera and the player thins out, with its c
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
-  expect(opacities()).toEqual([1, 1, 1, 0.12]);
+  expect(opacities()).toEqual([1, 1, 1, 0.3]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -3,7 +3,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { GLASS } from "./opacities.ts";
+import { OPEN } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -44,7 +44,7 @@ export class ThinGoals {
       const touches = goal === this.map.curMap.portal ? DAZZLES : TOUCHES;
       const isNear = this.vantage.metresTo(place) < REACH + touches;
       for (const body of bodiesOf(goal)) {
-        if ((isNear && body.distanceTo(eye) < touches) || (isSolid(body) && body.countHidden(from, places))) this.thin.add(body, GLASS);
+        if ((isNear && body.distanceTo(eye) < touches) || (isSolid(body) && body.countHidden(from, places))) this.thin.add(body, OPEN);
       }
     }
   }

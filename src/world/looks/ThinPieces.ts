@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { GLASS } from "./opacities.ts";
+import { OPEN } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -105,8 +105,8 @@ export class ThinPieces {
   }
 
   private thinPiece(piece: BodyPiece): void {
-    this.thin.add(piece, GLASS);
-    for (const fellow of this.fellowsOf(piece)) if (!fellow.isJamb || fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GLASS);
+    this.thin.add(piece, OPEN);
+    for (const fellow of this.fellowsOf(piece)) if (!fellow.isJamb || fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, OPEN);
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {
