@@ -1,3 +1,4 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import type { LeadingVein } from "../../world/veins/LeadingVein.ts";
@@ -7,12 +8,16 @@ import { goesToFree } from "./goesToFree.ts";
 const LONG = 4000;
 /** Steps that nobody counts. */
 const NEXT_TO = 3;
-/** Cosine of the angle from the view from which on one sees nothing of the light. */
+/** Cosines of the angle from the view from which on one sees nothing of the light, and from which on it is behind. */
 const OUTSIDE = 0.2;
+const BEHIND = -0.7;
 
-function isOutOfPicture({ roleEntity, mapMgr }: Match, { next }: LeadingVein): boolean {
-  const way = next?.clone().sub(roleEntity.transform.position).setY(0).normalize();
-  return way !== undefined && way.dot(mapMgr.cameraScript.viewWay) < OUTSIDE;
+/** On which side of the picture the light goes on; undefined while one sees it there. */
+export function sideOf(way: Vector3, view: Vector3): string | undefined {
+  const ahead = way.dot(view) / way.length();
+  if (!(ahead < OUTSIDE)) return undefined;
+  if (ahead < BEHIND) return "身后";
+  return way.z * view.x > way.x * view.z ? "右边" : "左边";
 }
 
 /** Who runs may get no nearer for a while. */
@@ -20,8 +25,9 @@ const runs = ({ stateSystem: { isUp, isHide, isControlMachine } }: GameEntity): 
 
 /** What a beginner reads of the light that leads his hunter: where it is, to whom it leads, and how far. `age`: for how many ms it has shone. */
 export function remarkOnLight(match: Match, vein: LeadingVein, age: number): string | undefined {
-  if (isOutOfPicture(match, vein)) return `看不见${vein.colour ? "蓝" : "紫"}光？转过身去`;
-  const { prey } = match;
+  const { prey, roleEntity, mapMgr } = match;
+  const side = vein.next && sideOf(vein.next.clone().sub(roleEntity.transform.position).setY(0), mapMgr.cameraScript.viewWay);
+  if (side) return `${vein.colour ? "蓝" : "紫"}光在你${side}，转过去`;
   const steps = Math.round(vein.metres);
   const isRescuer = !vein.colour && prey !== undefined && goesToFree(prey);
   if (steps < NEXT_TO || (age < LONG && !isRescuer)) return undefined;
