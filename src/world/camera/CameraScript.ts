@@ -444,7 +444,7 @@ export class CameraScript extends Component3D implements CameraService {
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, isFingered: this.turn.isFingered };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
-    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt);
+    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, hunts);
     this.highest.to(lies || reels ? HURT : HIGHEST);
     this.widest.to(flees ? FLEES : WIDEST);
   }
