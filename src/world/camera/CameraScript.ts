@@ -40,7 +40,7 @@ const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture, also while it flees; above or below it; and who reels or lies there. */
 const WIDEST = 18;
 const FLEES = 28;
-const HIGHEST = 9;
+const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
 const FASTEST = 2.6;
@@ -138,7 +138,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly forTwo = new RoomForTwo();
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
-  private readonly highest = new Glide(HIGHEST, SINKS);
+  private readonly highest = new Glide(HIGHEST.hides, SINKS);
   private readonly widest = new Glide(WIDEST, SINKS);
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
@@ -445,7 +445,7 @@ export class CameraScript extends Component3D implements CameraService {
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, hunts);
-    this.highest.to(lies || reels ? HURT : HIGHEST);
+    this.highest.to(lies || reels ? HURT : HIGHEST[hunts ? "hunts" : "hides"]);
     this.widest.to(flees ? FLEES : WIDEST);
   }
 

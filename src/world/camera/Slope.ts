@@ -7,7 +7,7 @@ const RADIANS = Math.PI / 180;
 const REACH = 1.5;
 const PAUSE = 5;
 /** Shares by which the view follows stairs down, and up. */
-const DOWN = 0.8;
+const DOWN = 0.55;
 const UP = 0.2;
 const HASTE = 0.05;
 /** Degrees of stairs. */
