@@ -419,6 +419,29 @@ test("prey that slips past a hunter is soon seen again, though the picture whips
   expect(unseen).toBeLessThan(5);
 });
 
+test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips past, and soon sees it; who pushes anew leaves it behind: %s m aside", async (aside) => {
+  script.setTarget(player, "boss", true, false);
+  for (const thumb of [180, 90 * Math.sign(aside)]) {
+    script.setCameraPos(180, 10);
+    const prey = player.transform.position.add({ x: aside, y: 0, z: 4 });
+    script.foes = script.waysToPrey = () => [prey.clone()];
+    await ticks.step(60);
+    let unseen = 0;
+    for (let i = 0; i < 150; i++) {
+      const place = player.transform.position;
+      prey.z -= 0.06;
+      const up = (script.steer(prey.z > place.z ? 180 : thumb) * Math.PI) / 180;
+      player.transform.position = place.add({ x: -Math.sin(up) * 0.065, y: 0, z: -Math.cos(up) * 0.065 });
+      await ticks.step();
+      const { x, w } = script.camera.project(prey.clone().setY(1), new Vector4());
+      if (w < 0 || x < 0 || x > script.camera.viewportWidth) unseen++;
+    }
+    const metres = player.transform.position.distanceTo(prey);
+    if (thumb === 180) expect([unseen < 45, metres < 6]).toEqual([true, true]);
+    else expect(metres).toBeGreaterThan(9);
+  }
+});
+
 test("who drags the view in a fight runs away from the lens, not into it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0, y: 0, z: 1.8 });

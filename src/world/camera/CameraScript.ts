@@ -470,7 +470,7 @@ export class CameraScript extends Component3D implements CameraService {
   private lookForPrey(feet: Vector3, strikes: boolean): void {
     const { pushWay } = this.turn;
     const { speed } = this.arm.forecast;
-    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, strikes });
+    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, pushedAt: this.turn.stick.pushedAt, strikes });
     this.near = this.quarry.shown;
   }
 

@@ -4,9 +4,9 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Metres a tick from which somebody runs, and degrees beside its prey that still lead after that one: more while it does, for prey turns sharply. */
+/** Metres a tick from which somebody runs, and degrees beside its prey that lead after that one: then it stays so, for prey turns sharply, and slips past. */
 const RUNS = 0.03;
-const AFTER = { begins: 70, stays: 110 } as const;
+const AFTER = 70;
 /** Degrees between the view and its prey from which it turns, and with which it is content: the picture shows both anyway. */
 const OFF = { begins: 40, ends: 18 } as const;
 /** ms for which a finger's choice stays. */
@@ -50,8 +50,7 @@ export class HuntTurn {
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. Answers by how many degrees it turns. */
   step(speed: Vector3, yaw: number, way: Vector3 | undefined): number {
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
-    const most = this.isAfter ? AFTER.stays : AFTER.begins;
-    const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < most;
+    const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && (this.isAfter || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < AFTER);
     this.isAfter = isAfter;
     const may = isAfter && !this.isTold;
     this.lead.to(may && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);

@@ -1,4 +1,5 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { nearestOf } from "./nearestOf.ts";
 
 const RADIANS = Math.PI / 180;
@@ -7,6 +8,9 @@ const PREY = 7.5;
 const AT_FEET = 4;
 /** Degrees beside its way up to which a hunter who runs still goes after somebody. */
 const AFTER = 100;
+/** ms for which prey that slips past still counts as ahead, while the thumb stays, and metres that it runs from one look to the next. */
+const SLIPS = 1500;
+const STRIDE = 1.2;
 /** Metres a tick below which a hunter waits. */
 const RESTS = 0.01;
 
@@ -26,6 +30,8 @@ interface Hunter {
   /** Where the thumb pushes: it decides who is hunted. */
   heading: Vector3;
   isSteered: boolean;
+  /** ms when it last pushed elsewhere. */
+  pushedAt: number;
   strikes: boolean;
 }
 
@@ -37,12 +43,17 @@ export class Quarry {
   followed: readonly Vector3[] = [];
   /** Who is shown sits in a place to hide. */
   hides = false;
+  /** ms when the first whom it follows was last before it. */
+  private aheadAt = -Infinity;
 
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
-  look(sight: InSight, { feet, speed, heading, isSteered, strikes }: Hunter): void {
+  look(sight: InSight, { feet, speed, heading, isSteered, pushedAt, strikes }: Hunter): void {
     const before = this.followed.at(0);
-    // No view turns to whom the thumb leaves behind.
-    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => heading.angleTo(place.clone().sub(feet)) < AFTER * RADIANS) : places);
+    const isAhead = (place: Vector3) => heading.angleTo(place.clone().sub(feet)) < AFTER * RADIANS;
+    if (before && isAhead(before)) this.aheadAt = matchTimer.now;
+    const slipped = pushedAt < this.aheadAt && matchTimer.now - this.aheadAt < SLIPS ? before : undefined;
+    // No view turns to whom the thumb leaves behind; but prey slips past it before anybody can push elsewhere.
+    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => isAhead(place) || (slipped && place.distanceTo(slipped) < STRIDE)) : places);
     const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, heading, before);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
     const fallen = isFree ? nearestOf(ahead(sight.foes(true)), feet, AT_FEET) : [];

@@ -1,3 +1,4 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
 /** Degrees by which a thumb that stays may correct its way, and by which the stick catches up with the view for each degree beyond. */
@@ -21,6 +22,8 @@ export class SteadyStick {
   private thumb: number | undefined;
   /** And where it was when the view began to turn. */
   private held = UP;
+  /** ms when it last wished to go elsewhere. */
+  pushedAt = -Infinity;
 
   /** Degrees to the left of the view to which it leads; undefined while it rests. */
   get way(): number | undefined {
@@ -49,7 +52,9 @@ export class SteadyStick {
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
   up(view: number, thumb: number | undefined): number {
-    const strayed = thumb === undefined || this.isAnew(thumb) ? Infinity : Math.max(0, this.strays(thumb) - this.strays(this.thumb!));
+    const isAnew = this.isAnew(thumb);
+    if (isAnew) this.pushedAt = matchTimer.now;
+    const strayed = thumb === undefined || isAnew ? Infinity : Math.max(0, this.strays(thumb) - this.strays(this.thumb!));
     this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - strayed * CATCH_UP) || 0;
     this.thumb = thumb;
     if (this.leadsAhead) this.lag *= FADES;
