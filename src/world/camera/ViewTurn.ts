@@ -21,6 +21,8 @@ const PUSHES = { aside: 25, back: 155 } as const;
 /** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
 const STILL = 0.05;
 
+/** Degrees a tick by which all of them together turn it: nobody likes to be whipped round. */
+const FASTEST = 2.3;
 /** Degrees that a finger has asked for, and that count for nothing. */
 const LITTLE = 0.3;
 
@@ -102,9 +104,11 @@ export class ViewTurn {
   step(runner: Runner, seesPrey: () => boolean): void {
     const { feet, speed, prey, watches } = runner;
     this.yaw += this.wayToAim() * SHARE;
-    this.turn(this.run.step(runner, this.yaw, this.stick.way, seesPrey));
+    const run = this.run.step(runner, this.yaw, this.stick.way, seesPrey);
+    this.turn(run);
     const toPrey = this.hunt.step(speed, this.yaw, prey);
-    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
+    const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
+    const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
     const may = this.way.isLost || this.mayTurn(turned);
     if (may) this.lead(turned);
     this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
