@@ -2,6 +2,7 @@ import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
@@ -15,6 +16,9 @@ const SLIDES = 30;
 const FLUNG = 75;
 /** Metres further along that and beyond it at which a door would let that one through. */
 const GAP = { along: 1.2, beyond: 0.9 } as const;
+/** Metres up to a wall with which there is something to see before it, and above the feet at which that is looked for. */
+const ROOM = 1.7;
+const EYES = 1.3;
 /** Degrees from which on it goes on turning to the same side, though the way slips to the other. */
 const BEHIND = 120;
 /** ms for which a finger's choice stays. */
@@ -48,7 +52,7 @@ export class RunTurn {
     const astray = wish === undefined ? Infinity : Math.abs(shortTurn(runs - wish));
     const off = astray > SLIDES && astray < FLUNG && this.findsDoor(feet, yaw + runs, yaw + wish!) ? wish! : runs;
     const may = Math.hypot(speed.x, speed.z) > RUNS && astray < FLUNG && matchTimer.now - this.fingerAt > RESPECT;
-    this.turns = may && Math.abs(off) > (this.turns ? FINE : ASIDE) && !seesPrey();
+    this.turns = may && Math.abs(off) > (this.turns ? FINE : ASIDE) && !seesPrey() && !this.endsAtWall(feet, yaw + off);
     const side = Math.abs(off) > BEHIND && this.pace ? Math.sign(this.pace) : Math.sign(off);
     const aim = this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0;
     const change = aim * this.pace >= 0 && Math.abs(aim) > Math.abs(this.pace) ? GROWS : SHRINKS;
@@ -59,6 +63,13 @@ export class RunTurn {
   leadsTo(side: number, speed: Vector3, yaw: number): boolean {
     const off = shortTurn(yawOf(speed) - yaw) * Math.sign(side);
     return Math.hypot(speed.x, speed.z) > RUNS && off > ASIDE && matchTimer.now - this.fingerAt > RESPECT;
+  }
+
+  /** There is nothing to see. */
+  private endsAtWall(feet: Vector3, heading: number): boolean {
+    place.set(0, 0, 0);
+    step(heading, ROOM);
+    return wallHit(feet.clone().setY(feet.y + EYES), place, ROOM).succeeded;
   }
 
   /** Who slides along something soon gets to where it wants to. */

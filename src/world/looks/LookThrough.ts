@@ -26,8 +26,9 @@ const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
 const LENS = 2;
 const BEFORE = 0.8;
-/** How many of somebody's places a body covers at most. */
+/** How many of the places of whom it hunts the player's body covers at most, and from how many of the player's on a foe thins out: it must never cover whom one plays. */
 const BARES = 2;
+const COVERS = 2;
 
 /** Thins out whatever comes between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
@@ -133,8 +134,8 @@ export class LookThrough {
     const { places } = figure;
     for (const [i, foe] of foes.entries()) {
       const other = this.foes[i];
-      const [head, , , chest] = places;
-      if (other.countHidden(eye, [head, chest], true) === 2) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
+      const [head] = places;
+      if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, [foe.transform.position, other.places[0]], HAZE);
       this.pieces.clear(other.places, true);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole);
