@@ -34,6 +34,10 @@ import { ViewTurn } from "./ViewTurn.ts";
 import type { WayShown } from "./WayTurn.ts";
 
 const RADIANS = Math.PI / 180;
+/** ms for which a finger's choice of how far it looks down stays, metres a tick from which somebody runs, and share of the way back to the preset's in each tick. */
+const RESPECT = 3000;
+const RUNS = 0.03;
+const LEVELS = 0.015;
 /** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
@@ -146,6 +150,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** Who gave the last blow, and whether that one has been close and in free view since. */
   private striker: Node3D | undefined;
   private seesStriker = false;
+  /** When a finger last chose how far it looks down. */
+  private tiltedAt = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
   private readonly pitch = new Glide(this.cameraRtX, SINKS);
   /** Who is to be seen, too: who hunts the player, or whom its hunter heeds. */
@@ -296,6 +302,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.turn.drag(dx / fingerPixels.yaw);
     const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / fingerPixels.pitch));
     this.pitch.shift(pitch - this.cameraRtX);
+    if (dy) this.tiltedAt = matchTimer.now;
     this.cameraRtX = pitch;
     // Else it would stand elsewhere until the next tick, and others ask what it sees.
     if (!this.followed) this.placeCamera();
@@ -404,6 +411,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const { y: before } = camera.transform.rotationEuler;
     this.turnView();
+    this.lookAhead();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
     this.moveArm();
@@ -423,6 +431,13 @@ export class CameraScript extends Component3D implements CameraService {
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
     const runner = { feet, speed: arm.forecast.speed, prey, watches, flees: this.flees };
     turn.step(runner, () => quarry.followed.length > 0);
+  }
+
+  /** Who runs soon sees what is ahead again, and not the floor. */
+  private lookAhead(): void {
+    const { preset, arm, tiltedAt } = this;
+    const { pitch = this.cameraRtX } = preset;
+    if (matchTimer.now - tiltedAt > RESPECT && arm.forecast.speed.length() > RUNS) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 
   private moveArm(): void {
