@@ -17,9 +17,6 @@ import { ButtonKeys } from "./hud/buttons/ButtonKeys.ts";
 /** Pixels that a phone's notch takes from the messages. */
 const NOTCH = 72;
 
-/** Pixels: far enough from the catcher for both names. */
-const MINION = -40;
-
 /** Everything that lies over a match. It is opened once, and each match shows what it needs. */
 export class GameView extends GameViewUI {
   /** The developers' tools count as open until their button is pressed. */
@@ -30,7 +27,6 @@ export class GameView extends GameViewUI {
   addMonstIcon(skinId: number, seconds: number): void {
     const icon = createView(monstIcon);
     icon.initMonst(skinId, seconds);
-    icon.x = MINION;
     this.monstIconSlot.addChild(icon);
   }
 

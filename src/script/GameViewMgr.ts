@@ -20,10 +20,8 @@ import { hudGuide } from "./hud/hudGuide.ts";
 import { hudPanels } from "./hud/hudPanels.ts";
 import { hudWarnings } from "./hud/hudWarnings.ts";
 
-/** Pixels from the stage's edge: the catcher's head beside the hiders', or alone; on long phones also the hiders'. */
-const BOSS_LEFT = 464;
-const BOSS_LEFT_WIDE = 484;
-const BOSS_RIGHT = 100;
+/** Pixels from the stage's edge to the heads in its corners, and on long phones at the left. */
+const HEADS = 20;
 const HEADS_LEFT_WIDE = 60;
 
 /** The one through which a match shows itself and hears the player. */
@@ -90,8 +88,8 @@ function layOut(view: GameView, kind: PatternType): void {
   const [catches, wide] = [kind === PatternType.CatcherIII, CommonUtils.isWideScreen()];
   // Held at both sides, even for a moment, it would stay as wide as the stage.
   bossHeadIcon.left = bossHeadIcon.right = NaN;
-  if (catches) bossHeadIcon.left = wide ? BOSS_LEFT_WIDE : BOSS_LEFT;
-  else bossHeadIcon.right = BOSS_RIGHT;
+  if (catches) bossHeadIcon.left = wide ? HEADS_LEFT_WIDE : HEADS;
+  else bossHeadIcon.right = HEADS;
   hatredBar.visible = kind === PatternType.Normal;
   if (kind === PatternType.Normal) bossHeadIcon.visible = true;
   if (!catches && wide) headIconContainer.left = HEADS_LEFT_WIDE;

@@ -42,7 +42,7 @@ test("what lies over prey grows thin, and comes back once it has gone by; words 
     await hold(started, prey, ahead, up);
     alphas.push([jewelBox.alpha, btnBox.alpha]);
   }
-  expect(alphas).toEqual([[0.3, 1], [1, 1], [1, 1]]);
+  expect(alphas).toEqual([[0.2, 1], [1, 1], [1, 1]]);
 
   // An old hand gets no advice in between.
   vi.spyOn(started.match.player, "getRoleProficiency").mockReturnValue(Infinity);

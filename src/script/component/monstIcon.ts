@@ -2,6 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
+import { tellName } from "../hud/heads/tellName.ts";
 import { withCoolDown } from "../hud/buttons/withCoolDown.ts";
 
 /** ms between two changes of the label. */
@@ -17,6 +18,7 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
     this.headIcon.skin = ConfigMgr.instance.getSkinMonsterGammingIconUrl(skinId);
     this.name_txt.text = ConfigMgr.instance.getSkinMonsterCfgById(skinId)?.name ?? "";
     this.times = this.coolTime = life * 1000;
+    this.name_txt.alpha = 0;
     this.skillMask.visible = false;
     this.regEvent(EventName.START_TIMES, this.startTimeOut);
     this.regEvent(EventName.removeThis, this.destroy);
@@ -25,6 +27,7 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
   startTimeOut(): void {
     this.times = this.coolTime;
     this.mbox.visible = false;
+    tellName(this.name_txt);
     this.playProAni();
     timer.loop(STEP, this, this.countDown);
   }

@@ -4,16 +4,16 @@ import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { Hud } from "./Hud.ts";
-import { type Area, peopleOnStage } from "./peopleOnStage.ts";
+import { type Area, areaOnStage, peopleOnStage } from "./peopleOnStage.ts";
 
 /** ms between two looks, and in which a part changes. How much of it is left over somebody; more of what is pressed at that moment. */
 const LOOK = 150;
 const FADE = 200;
-const THIN = 0.3;
+const THIN = 0.2;
 const PRESSED = 0.5;
 /** Where one reads, in pixels above the lower edge, and to the right: usually, and while somebody lies there, beside the messages. */
 const BELOW = { bottom: 24, centerX: 0 };
-const ABOVE = { bottom: 543, centerX: 150 };
+const ABOVE = { bottom: 590, centerX: 150 };
 /** Share of somebody from which on the words hide him: who stands is seen above them. */
 const HIDDEN = 0.35;
 
@@ -32,7 +32,10 @@ function areaOf(node: Node2D): Area {
   return { left, top, right, bottom };
 }
 
-/** Parts of the match screen grow thin while somebody is behind them whom the player hunts, flees, or can help up. What one reads makes room. */
+/**
+ * Parts of the match screen grow thin while somebody is behind them whom the player hunts, flees, or can help up, and those
+ * at the upper edge also over whom one plays. What one reads makes room.
+ */
 export class ClearSight {
   private readonly thin = new Set<Node2D>();
   private words = "";
@@ -50,16 +53,24 @@ export class ClearSight {
 
   /** Each with what is seen of it. */
   private get parts(): [Node2D, readonly Node2D[]][] {
-    const { msgBox, headIconContainer, headIconContainerCatcher, bossHeadIcon, jewelBox, btnBox } = this.hud.view;
-    const heads = [headIconContainer, headIconContainerCatcher, bossHeadIcon, jewelBox];
-    return [[msgBox, [msgBox.bg]], [btnBox, btnBox.children], ...heads.map((part): [Node2D, Node2D[]] => [part, [part]])];
+    const { msgBox, btnBox } = this.hud.view;
+    return [[msgBox, [msgBox.bg]], [btnBox, btnBox.children], ...this.top];
+  }
+
+  private get top(): [Node2D, readonly Node2D[]][] {
+    const { headIconContainer, headIconContainerCatcher, bossHeadIcon, jewelBox } = this.hud.view;
+    const heads = [headIconContainer, headIconContainerCatcher, bossHeadIcon];
+    return [[jewelBox, jewelBox.children.slice(0, 1)], ...heads.map((part): [Node2D, Node2D[]] => [part, [part]])];
   }
 
   private look(): void {
     const player = this.hud.match.roleEntity;
     const people = player?.sp ? peopleOnStage(player) : [];
-    const isOver = (node: Node2D) => node.visible && people.some((area) => overlap(area, areaOf(node)));
-    this.thinOut(this.parts.filter(([part, seen]) => part.visible && seen.some(isOver)).map(([part]) => part));
+    const all = player?.sp ? [...people, ...areaOnStage(player)] : [];
+    const isOver = (areas: readonly Area[]) => ([part, seen]: [Node2D, readonly Node2D[]]) =>
+      part.visible && seen.some((node) => node.visible && areas.some((area) => overlap(area, areaOf(node))));
+    const thin = [...this.parts.filter(isOver(people)), ...this.top.filter(isOver(all))];
+    this.thinOut(thin.map(([part]) => part));
     this.placeWords(people);
   }
 

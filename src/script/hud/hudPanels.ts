@@ -5,6 +5,7 @@ import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { Hud } from "./Hud.ts";
+import { tellName } from "./heads/tellName.ts";
 import { showBox } from "./showBox.ts";
 import { writeWithin } from "./writeWithin.ts";
 
@@ -19,7 +20,10 @@ const CRYSTAL_BAR = 185;
 export function hudPanels({ match, view }: Hud) {
   const { propBox, buffBox, gamePuzzleView, crystalpro } = view;
   const heads = () => (match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer);
-  const showBossHead = (show: boolean) => (view.bossHeadIcon.visible = show);
+  const showBossHead = (show: boolean) => {
+    view.bossHeadIcon.visible = show;
+    if (show) tellName(view.bossname);
+  };
 
   return {
     showPropBox: (show) => showBox(propBox, show),

@@ -92,7 +92,7 @@ test.each([
   ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
   ["ahead, where the buttons are: beside them", [5, -5.1, -10], [1069, 350]],
   ["right behind: beside whom one plays", [0, 0, 10], [764, 575]],
-  ["at the same place, below the heads", [0, 0, 0], [667, 180]],
+  ["at the same place, below the heads", [0, 0, 0], [667, 120]],
 ])("a mark for somebody %s", (_, [x, y, z], place) => {
   const view = show(FallBossindicationView);
   view.updataPos(1, somebody(0, 0, 0), somebody(x, y, z), true);

@@ -9,7 +9,7 @@ import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 const OVERHEAD = 2.4;
 /** Pixels from its middle to its point, and from the upper edge, where heads and names are. */
 const POINT = 42;
-const HEADS = 180;
+const HEADS = 120;
 const THIN = 0.4;
 
 /** Metres by which another one beside the picture must be nearer to get the mark. */

@@ -4,7 +4,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 export const crystals = [
   {
     type: "Box",
-    props: { var: "jewelBox", width: 461, height: 66, top: -10, centerX: 0, zOrder: 2, visible: false },
+    props: { var: "jewelBox", width: 461, height: 66, top: -8, centerX: 0, scaleX: 0.75, scaleY: 0.75, zOrder: 2, visible: false },
     child: [
       {
         type: "Image",

@@ -23,7 +23,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
       child: [
         {
           type: "PerceiveView",
-          props: { var: "PerceiveView", runtime: "script/item/PerceiveView", centerX: -60, y: 64, visible: false },
+          props: { var: "PerceiveView", runtime: "script/item/PerceiveView", centerX: -60, y: 48, visible: false },
         },
         {
           type: "indicationView",
@@ -55,7 +55,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "GameMsgBox",
           props: {
             var: "msgBox", runtime: "script/component/GameMsgBox",
-            y: 158, width: 540, height: 132, left: 0, zOrder: 2,
+            y: 104, width: 540, height: 132, left: 0, zOrder: 2,
             mouseEnabled: false, visible: false,
           },
         },
@@ -63,7 +63,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "CircleHeadIconContainer",
           props: {
             var: "headIconContainer", runtime: "script/component/CircleHeadIconContainer",
-            width: 401, height: 100, left: 40, top: 1, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
+            width: 296, height: 100, left: 20, top: 1, zOrder: 2,
             visible: false,
           },
         },
@@ -71,7 +71,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "CircleHeadIconContainerCatcher",
           props: {
             var: "headIconContainerCatcher", runtime: "script/component/CircleHeadIconContainerCatcher",
-            right: 40, top: 0, scaleX: 1.2, scaleY: 1.2, zOrder: 2,
+            right: 20, top: 2, zOrder: 2,
             visible: false,
           },
         },
@@ -120,8 +120,8 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "BuffBox",
           props: {
             var: "buffBox", runtime: "script/component/BuffBox",
-            // Under the crystals, beside who sees or hears the player: farther down one sees where one runs.
-            height: 50, bottom: 630, centerX: 80,
+            // Beside the crystals, like who sees or hears the player: farther down one sees where one runs.
+            height: 50, bottom: 696, centerX: 190,
             mouseEnabled: false,
           },
         },
@@ -140,7 +140,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "RoleindicationView",
           props: {
             var: "RoleindicationView", runtime: "script/item/RoleindicationView",
-            centerX: -70, centerY: -272, zOrder: 2,
+            centerX: -175, centerY: -346, scaleX: 0.7, scaleY: 0.7, zOrder: 2,
           },
         },
         {

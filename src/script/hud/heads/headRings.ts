@@ -10,6 +10,7 @@ import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { drawPie, type PieShape } from "../drawPie.ts";
 import { ringOf } from "./ringOf.ts";
 import { writeWithin } from "../writeWithin.ts";
+import { tellName } from "./tellName.ts";
 
 const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];
@@ -41,8 +42,8 @@ const NEXT_HEAD = 133;
 /** How large a head starts up when it is struck. */
 const STRUCK = 1.35;
 
-/** Pixels for a name, up to the next one. */
-const NAME_ROOM = 90;
+/** Pixels for a name. */
+const NAME_ROOM = 92;
 
 /** Degrees drawn for a ring that is still empty. */
 const SLIVER = 1;
@@ -55,7 +56,7 @@ function conditionOf({ stateSystem: { isDead, isClear, isFall } }: GameEntity): 
 
 const healthOf = ({ roleData: { HP, MaxHP } }: GameEntity) => Math.max(0, HP / (MaxHP || 1));
 
-/** Makes a row of heads with rings of health around them. It keeps itself up to date. */
+/** Makes a row of heads with rings of health around them. It keeps itself up to date. Only whom something happened to has a name. */
 export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, first: FirstSlot = SMALL) {
   return class HeadRings extends Layout {
     playerEntities: readonly GameEntity[] = [];
@@ -87,6 +88,7 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       if (!slot) return;
       this.change(slot, hider);
       const condition = conditionOf(hider);
+      if (condition !== this[`stateIcon${slot}`].skin) this.tellWhose(slot);
       this[`stateIcon${slot}`].skin = condition;
       this[`stateIconMask${slot}`].visible = condition !== "";
     }
@@ -117,6 +119,7 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       if (!hider?.roleData) return;
       icon.skin = hider.roleData.headIconUrl;
       icon.alpha = 1;
+      name.alpha = 0;
       writeWithin(name, hider.roleData.getName(), NAME_ROOM);
       this.draw(slot, healthOf(hider));
     }
@@ -129,9 +132,20 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       const isStruck = healthOf(hider) < health.value;
       this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, isStruck ? BLOW : CHANGE, { onStep });
       if (!isStruck) return;
+      this.tellWhose(slot);
       const icon = this[`icon${slot}`];
       icon.scaleX = icon.scaleY = STRUCK;
       tweens.to(icon, { scaleX: 1, scaleY: 1 }, FLINCH);
+    }
+
+    /** There is room for one name. */
+    private tellWhose(slot: Slot): void {
+      for (const other of SLOTS) {
+        const name = this[`lab_playerName${other}`];
+        tweens.stopAll(name);
+        name.alpha = 0;
+      }
+      tellName(this[`lab_playerName${slot}`]);
     }
 
     private draw(slot: Slot, share: number): void {
@@ -147,7 +161,7 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
 
     private stop(): void {
       for (const change of this.changes) if (change) tweens.stop(change);
-      for (const slot of SLOTS) tweens.stopAll(this[`icon${slot}`]);
+      for (const slot of SLOTS) for (const part of [this[`icon${slot}`], this[`lab_playerName${slot}`]]) tweens.stopAll(part);
       this.changes = [];
     }
   };

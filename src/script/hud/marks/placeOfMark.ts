@@ -21,7 +21,7 @@ export interface Turn {
 
 /** Pixels that a mark keeps from the edges: above stand heads and names, below is what one reads. */
 const BORDER = 50;
-const TOP = 180;
+const TOP = 120;
 const BOTTOM = 175;
 /** And, when it points behind, from whom one plays: at least, and by how tall that one is to the chest, for arms and skirts. */
 const ASIDE = 140;
