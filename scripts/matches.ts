@@ -25,7 +25,7 @@ const DUELS = 42;
 
 await openTablesFromDisk();
 const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
-for (const order of orders) order.byEye = values.hand === "person";
+for (const order of orders) Object.assign(order, { byEye: values.hand !== undefined, isSlow: values.hand === "slow" });
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();
 let done = 0;

@@ -12,18 +12,23 @@ const SIGHT = 20;
 const EARSHOT = 6;
 const GUARD = 8;
 const LURK = 6;
+/** Seconds for which prey may be out of sight, and it is still the same chase. */
+const BLINK = 10;
 
 /** What the player's catcher spends its time with. */
 export class HuntWatch {
-  readonly report: HuntReport & { catches: number[] } = { chases: 0, guards: 0, waits: 0, searches: 0, longestSearch: 0, lastSearch: 0, firstHit: undefined, catches: [] };
+  readonly report: HuntReport & { catches: number[]; vainChases: number[] } = { chases: 0, guards: 0, waits: 0, searches: 0, longestSearch: 0, lastSearch: 0, firstHit: undefined, firstFall: undefined, vainChases: [], catches: [] };
   /** When the hunter could walk. */
   private begun: number | undefined;
   private ticks = 0;
   private lastLook = 0;
   private searchedSince: number | undefined;
+  /** When it met its prey, or struck last; when it saw some last; how often it had struck. */
+  private chase: { since: number; seen: number; hits: number } | undefined;
 
   constructor(private readonly match: Match) {
     match.listen(EventName.RoleBecomePuppet, this, () => this.report.catches.push(this.age));
+    match.listen(EventName.RoleFallDown, this, () => (this.report.firstFall ??= this.age));
   }
 
   /** Called before each tick. */
@@ -37,10 +42,24 @@ export class HuntWatch {
     if (this.match.roleEntity.gameInfo.hitCount) this.report.firstHit ??= this.age;
     const deed = this.deed();
     this.report[deed] += passed;
+    this.timeChase(deed === "chases", now / 1000);
     if (deed !== "searches") return void (this.searchedSince = undefined);
     const time = (now - (this.searchedSince ??= now)) / 1000;
     this.report.longestSearch = Math.max(this.report.longestSearch, time);
     if (this.match.hiderEntities.filter(({ stateSystem }) => !stateSystem.isOut).length === 1) this.report.lastSearch = Math.max(this.report.lastSearch, time);
+  }
+
+  /** How long it runs after prey until it strikes, or gives up. */
+  private timeChase(chases: boolean, now: number): void {
+    const { hitCount } = this.match.roleEntity.gameInfo;
+    const { chase } = this;
+    if (chase && (hitCount > chase.hits || now - chase.seen > BLINK)) {
+      this.report.vainChases.push((hitCount > chase.hits ? now : chase.seen) - chase.since);
+      this.chase = undefined;
+    }
+    if (!chases) return;
+    this.chase ??= { since: now, seen: now, hits: hitCount };
+    this.chase.seen = now;
   }
 
   private get age(): number {

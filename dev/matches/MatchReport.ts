@@ -55,6 +55,10 @@ export interface HuntReport {
   lastSearch: number;
   /** When the hunter struck for the first time, and when each of its prey became a puppet. */
   firstHit: number | undefined;
+  /** When the first of its prey lay there, whoever struck it down. */
+  firstFall: number | undefined;
+  /** How long it ran after prey each time until it struck, or lost it. */
+  vainChases: readonly number[];
   catches: readonly number[];
 }
 

@@ -62,6 +62,9 @@ function describeTension(matches: readonly MatchReport[]): Row {
 /** Seconds between two meetings that hunters bear. */
 const PATIENCE = 30;
 
+/** Seconds after which hunters have had enough of running after somebody. */
+const ENDLESS = 40;
+
 /** Of what may never have happened. */
 const middle = (seconds: readonly (number | undefined)[]) => {
   const time = median(seconds.map((time) => time ?? Infinity));
@@ -83,6 +86,9 @@ function describeHunts(matches: readonly MatchReport[]): Row {
     [`last one not met for ${PATIENCE} s %`]: percent(hunts, ({ lastSearch }) => lastSearch > PATIENCE),
     "blows for each fall": round(sum(hunters, ({ hits }) => hits) / sum(hunters, ({ knockdowns }) => knockdowns)),
     "first blow, median s": middle(hunts.map(({ firstHit }) => firstHit)),
+    "first fall, median s": middle(hunts.map(({ firstFall }) => firstFall)),
+    "longest without a blow, median s": Math.round(median(hunts.map(({ vainChases }) => Math.max(0, ...vainChases)))),
+    [`chases of over ${ENDLESS} s a hunt`]: round(sum(hunts, ({ vainChases }) => vainChases.filter((seconds) => seconds > ENDLESS).length) / hunts.length, 2),
     "first catch, median s": middle(hunts.map(({ catches }) => catches[0])),
     "third catch, median s": middle(hunts.map(({ catches }) => catches[2])),
     falls: mean(hunters, ({ knockdowns }) => knockdowns),

@@ -11,6 +11,8 @@ export interface MatchOrder {
   props?: readonly number[];
   /** The stand-in steers and turns the view as people do. */
   byEye?: boolean;
+  /** And decides only twice a second. */
+  isSlow?: boolean;
 }
 
 export interface OrderedMatch extends StartedMatch {
@@ -19,10 +21,10 @@ export interface OrderedMatch extends StartedMatch {
 }
 
 /** Starts a match as `npm run matches` plays it, opening and all. */
-export async function startOrder({ player, byEye, ...options }: MatchOrder): Promise<OrderedMatch> {
+export async function startOrder({ player, byEye, isSlow, ...options }: MatchOrder): Promise<OrderedMatch> {
   const { pattern, create } = standIns[player];
   const started = await startMatch({ ...options, pattern, opening: true });
-  if (byEye) return { ...started, standIn: new ByEye(started, create) };
+  if (byEye) return { ...started, standIn: new ByEye(started, create, isSlow) };
   steerByMap(started.match);
   return { ...started, standIn: create(started) };
 }

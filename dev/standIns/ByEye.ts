@@ -8,8 +8,9 @@ const DEGREES = 180 / Math.PI;
 /** The stick's angle that leads into the picture, and degrees between the ways that four keys can lead. */
 const UP = 180;
 const KEYS = 45;
-/** ms from one decision to the next. */
+/** ms from one decision to the next, and for who looks at one picture after another. */
 const ATTENTION = 280;
+const SLOW = 500;
 /** Degrees between the view and the way from which on somebody turns it, ms until the next time, ticks that it takes, and by how much it misses. */
 const ASTRAY = 60;
 const AGAIN = 900;
@@ -30,21 +31,26 @@ export class ByEye implements StandIn {
   constructor(
     private readonly started: PlayedMatch,
     create: (started: PlayedMatch) => StandIn,
+    /** Presses buttons, too, only when it decides. */
+    private readonly isSlow = false,
   ) {
     this.player = create({ ...started, hud: this.watch(started.hud) });
   }
 
   play(): void {
     this.player.play();
-    const { now } = matchTimer;
-    if (this.wish && now - this.decidedAt > ATTENTION) this.decide(this.wish);
+    if (this.wish && this.isDue) this.decide(this.wish);
     if (this.left-- > 0) this.started.match.mapMgr.cameraScript.onCameraRoate((this.drag / DRAG) * fingerPixels.yaw, 0);
+  }
+
+  private get isDue(): boolean {
+    return matchTimer.now - this.decidedAt > (this.isSlow ? SLOW : ATTENTION);
   }
 
   /** The stick only tells where the player wants to go. */
   private watch(hud: PlayedHud): PlayedHud {
     const press: PlayedHud["press"] = (bind, ...args) => {
-      if (bind !== "addRockerControl") return hud.press(bind, ...args);
+      if (bind !== "addRockerControl") return this.isSlow && !this.isDue ? undefined : hud.press(bind, ...args);
       const [degrees, strength] = args as [number, number];
       this.wish = { heading: degrees + this.started.match.keyBoardInput.cameraRtY, strength };
       return undefined;

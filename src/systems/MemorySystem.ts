@@ -3,6 +3,7 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../framework/match/MachineObject.ts";
 import { SlotState, type TargetSlotState } from "../framework/records/TargetSlotState.ts";
+import { bolt } from "./bolt.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { isLastPrey } from "./isLastPrey.ts";
 import { isNearPlayersCatcher } from "./isNearPlayersCatcher.ts";
@@ -85,6 +86,11 @@ export class MemorySystem extends EntitySystem {
   /** The player's catcher hasn't come near it for so many ms. */
   isUnmetFor(ms: number): boolean {
     return matchTimer.now - this.metAt > ms;
+  }
+
+  /** Runs faster by this share for a moment, if it still has the breath. */
+  burst(haste: number): void {
+    if (this.weariness.burst()) bolt(this.entity, haste);
   }
 
   chooseHidePoint(): HidePointObject | undefined {

@@ -6,7 +6,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
-import { bolt } from "../../systems/bolt.ts";
 import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
 
@@ -44,7 +43,7 @@ export class ExHideStayAction extends ComeOutAction {
     }
     const { isBeset } = this;
     await this.comeOut(isBeset ? DASH : 1500);
-    if (isBeset) bolt(this.entity, HASTE);
+    if (isBeset) this.entity.memorySystem.burst(HASTE);
   }
 
   /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */

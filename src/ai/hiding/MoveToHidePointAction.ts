@@ -3,7 +3,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { bolt } from "../../systems/bolt.ts";
 import { clearance } from "../../systems/memory/clearance.ts";
 import { nearHunters } from "../../systems/memory/nearHunters.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
@@ -53,7 +52,7 @@ export class MoveToHidePointAction extends WalkAction {
     const way = pathMsg?.success ? [position, ...pathMsg.pathPoints.slice(1)] : [];
     const isInTheWay = (hunter: Vector3) => hunter.distanceTo(position) < SIGHT && clearance(hunter, way) < 0;
     const slipsPast = way.length > 1 && nearHunters(entity).some(isInTheWay);
-    if (slipsPast) bolt(entity, HASTE);
+    if (slipsPast) entity.memorySystem.burst(HASTE);
     this.nextLook = matchTimer.frame + (slipsPast ? DASH : LOOK);
   }
 
