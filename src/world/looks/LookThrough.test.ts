@@ -15,17 +15,18 @@ afterEach(() => matchTimer.clearEverything());
 /** An upright board, two metres wide and high, at x and z. */
 const board = (x: number, z: number) => [x - 1, 0, z, x + 1, 0, z, x + 1, 2, z, x - 1, 0, z, x + 1, 2, z, x - 1, 2, z];
 
-test("only the furniture between the camera and the player thins out, with its candles, softly, and comes back; so does a machine", async () => {
+test("only the furniture between the camera and the player thins out, with its candles and what hangs on it, softly, and comes back; so does a machine", async () => {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
   const player = scene.addChild(new Node3D());
   const solid = (positions: number[]) => MeshNode3D.fromData("", { positions, uvs: [], indices: positions.slice(0, positions.length / 3).map((_, i) => i) }, new Material3D());
   const room = scene.addChild(solid([...board(0, 1), ...board(3, 1), ...board(0, -1)]));
   const { renderer } = room;
-  const [screen, aside, behind] = (renderer.pieces = [
+  const [screen, aside, behind, painting] = (renderer.pieces = [
     new BodyPiece(renderer, [0, 6, -1, 0, 0.9, 1, 2, 1.1]),
     new BodyPiece(renderer, [6, 6, 2, 0, 0.9, 4, 2, 1.1]),
     new BodyPiece(renderer, [12, 6, -1, 0, -1.1, 1, 2, -0.9]),
+    new BodyPiece(renderer, [12, 6, -0.3, 1.2, 1.1, 0.3, 1.7, 1.2]),
   ]);
   const candles = scene.addChild(MeshNode3D.fromData("", { positions: board(0, 1), uvs: [], indices: [0, 1, 2] }, new Material3D("none"))).renderer;
   const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
@@ -41,12 +42,12 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(4);
   expect(screen.opacity).toBeGreaterThan(0.65);
   await ticks.step(30);
-  expect(opacities()).toEqual([0.3, 1, 1, 1]);
-  expect(flame.opacity).toBeCloseTo(0.3);
+  expect(opacities()).toEqual([0.15, 1, 1, 1]);
+  expect([flame.opacity, painting.opacity]).toEqual([screen.opacity, screen.opacity]);
   // The camera stands in it.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
-  expect(screen.opacity).toBeCloseTo(0.3);
+  expect(screen.opacity).toBeCloseTo(0.15);
   // It only stands beside the way there.
   camera.transform.position = { x: 1.35, y: 1.8, z: 3.4 };
   player.transform.position = { x: 1.35, y: 0, z: 0 };
@@ -55,7 +56,7 @@ test("only the furniture between the camera and the player thins out, with its c
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
-  expect(opacities()).toEqual([1, 1, 1, 0.3]);
+  expect(opacities()).toEqual([1, 1, 1, 0.15]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

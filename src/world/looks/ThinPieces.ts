@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { OPEN } from "./opacities.ts";
+import { GONE, OPEN } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -24,6 +24,9 @@ const LOW = 1.7;
 /** Metres between parts of the same door at most, and from the camera within which all of it goes. */
 const JOINT = 0.1;
 const AT_HAND = 2.6;
+/** Metres from a holder to the middle of what hangs on it at most, and from its foot up to that at least. */
+const STICKS_OUT = 0.5;
+const LIFTED = 0.3;
 /** How many places of somebody else the wall beside a door hides until it opens: with most of that one behind the rest of the wall there would only be a hole. */
 const HIDES = 3;
 
@@ -36,6 +39,10 @@ const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => ligh
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
 
+/** Whether it hangs on another one that it touches, or lies there. */
+const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
+  box.min.y > holder.min.y + LIFTED && holder.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT;
+
 /** Whether it reaches into the space from `low` to `high`. */
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
   min.x < high.x && max.x > low.x && min.y < high.y && max.y > low.y && min.z < high.z && max.z > low.z;
@@ -45,7 +52,7 @@ export class ThinPieces {
   private readonly all: readonly BodyPiece[];
   /** What shines on each. */
   private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
-  /** What goes with each that has thinned out once: its lights, and the rest of its door. Else stones of a frame would hang in the air. */
+  /** What goes with each that has thinned out once: its lights, what hangs on it or lies there, and the rest of its door. Else those would hang in the air. */
   private readonly fellows = new Map<BodyPiece, readonly BodyPiece[]>();
   /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
@@ -105,15 +112,17 @@ export class ThinPieces {
   }
 
   private thinPiece(piece: BodyPiece): void {
-    this.thin.add(piece, OPEN);
-    for (const fellow of this.fellowsOf(piece)) if (!fellow.isJamb || fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, OPEN);
+    for (const one of [piece, ...this.fellowsOf(piece)]) {
+      if (one === piece || !one.isJamb || one.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(one, piece.isJamb ? GONE : OPEN);
+    }
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {
     let fellows = this.fellows.get(piece);
     if (fellows) return fellows;
     const reach = piece.box.clone().expandByScalar(JOINT);
-    fellows = piece.isJamb ? this.nearby.filter((other) => other !== piece && other.isJamb && other.box.intersectsBox(reach)) : (this.lights.get(piece) ?? []);
+    const parts = this.nearby.filter((other) => other !== piece && other.box.intersectsBox(reach) && (other.isJamb ? piece.isJamb : isHeldBy(other, piece)));
+    fellows = parts.concat([piece, ...parts].flatMap((part) => this.lights.get(part) ?? []));
     this.fellows.set(piece, fellows);
     return fellows;
   }

@@ -1,6 +1,8 @@
 /** How much is left of a foe who hides another, right before that one. */
 export const GLASS = 0.12;
-/** The same of things: nobody is to run into what can't be seen, or to miss a place to hide. */
-export const OPEN = 0.3;
+/** The same of things between the camera and the player; more of what that one can run against: see `opening.ts`. */
+export const OPEN = 0.15;
+/** The same of the frames of doors and the walls beside them: nobody looks for those. */
+export const GONE = 0;
 /** The same of the player's own body. */
 export const HAZE = 0.4;

@@ -106,10 +106,14 @@ if ( showsRelief ) {
 }
 `;
 
-/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. */
+/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. What is half gone shines a little (`ghost`): a dark cupboard would be nothing but shade. */
 const OPEN_PIECE = `
+float ghost = 0.0;
 #ifndef OPAQUE
-if (opacity < 1.0) diffuseColor.a = 1.0 - opening(-vViewPosition, 1.0 - opacity, 2.6) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+if (opacity < 1.0) {
+  ghost = opening(-vViewPosition, 1.0 - opacity, 2.6) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+  diffuseColor.a = 1.0 - ghost;
+}
 #endif
 `;
 
@@ -129,7 +133,7 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
     "#include <color_fragment>": `#include <color_fragment>${dirt}${OPEN_PIECE}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
-    [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND});`,
+    [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND} + 1.6 * ghost * (1.0 - ghost));`,
   };
   patch(material, "baked", changes, (shader) => {
     assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown });
