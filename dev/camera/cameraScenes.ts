@@ -69,6 +69,8 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   pastTree: { side: "catcher", at: [10.6, 36.4], look: 165, other: [12.6, 32.6], deeds: [{ ms: 600, to: [11.3, 33.9], turns: true }, { ms: 500, to: [12.4, 31.8], turns: true }, { ms: 700, to: [13, 29.6], turns: true }] },
   belowCage: { side: "catcher", at: [-23.4, 37.6], look: 175, other: [-23, 35], flees: true, deeds: [{ ms: 1700, to: [-23.2, 31], turns: true }] },
   pastTrophies: { side: "catcher", storey: 1, at: [18.6, 24.4], look: 300, deeds: [{ ms: 900, to: [16, 27.4], turns: true }, { ms: 900, to: [19, 28.6], turns: true }, { ms: 900, finger: 80 }] },
+  pastGrail: { side: "catcher", at: [0.6, 17.6], look: 0, deeds: [{ ms: 300, finger: 2 }, { ms: 1500, finger: 60 }] },
+  pastCrystal: { side: "catcher", at: [-36.4, 13.4], look: 190, deeds: [{ ms: 1800, to: [-36.9, 6] }] },
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },
   stairsDown: { side: "hider", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
   stairsDownCatcher: { side: "catcher", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },

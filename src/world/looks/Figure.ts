@@ -4,9 +4,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
 /** Shares of the way from the feet to the chest. */
 const LEGS = [0.25, 0.5, 0.75];
-/** Metres from a head or shoulder to its outline, and to where somebody behind it is hardly seen any more. */
+/** Metres from a head or shoulder to its outline. */
 const OUTLINE = 0.25;
-const CORE = 0.12;
 
 /** Somebody's body as it is drawn at this moment. */
 export class Figure {
@@ -35,18 +34,18 @@ export class Figure {
     return [position, position.clone().add(this.fromFeet)];
   }
 
-  /** How many of these places it hides; `wholly`: not only with its outline. */
-  countHidden(eye: Vector3, places: readonly Vector3[], wholly = false): number {
-    return places.filter((place) => this.hides(eye, place, wholly ? CORE : OUTLINE)).length;
+  /** How many of these places it hides. */
+  countHidden(eye: Vector3, places: readonly Vector3[]): number {
+    return places.filter((place) => this.hides(eye, place)).length;
   }
 
-  private hides(eye: Vector3, place: Vector3, outline: number): boolean {
+  private hides(eye: Vector3, place: Vector3): boolean {
     const way = place.clone().sub(eye);
     const length = way.length();
     return this.whole.some((part) => {
       const own = part.clone().sub(eye);
       const along = own.dot(way) / length;
-      return along < length - outline && own.lengthSq() - along ** 2 < outline ** 2;
+      return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
     });
   }
 }

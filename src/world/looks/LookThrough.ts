@@ -43,6 +43,8 @@ export class LookThrough {
   /** Round whom things are open: the player, and the last foes that it has seen. */
   private self: Figure | undefined;
   private foes: readonly Figure[] = [];
+  /** Whom one sees through somebody else. */
+  private beheld: Figure[] = [];
   private count = 0;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
@@ -121,33 +123,48 @@ export class LookThrough {
     const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     this.pieces.clearLens(places);
+    this.goals.clearLens(places);
   }
 
   private clearFoes(player: GameEntity): void {
     const { eye } = this.vantage;
-    const isHunter = this.map.gameMgr.monsterCampEntities.includes(player);
+    const { gameMgr, camera } = this.map;
+    this.beheld = [];
+    const isHunter = gameMgr.monsterCampEntities.includes(player);
     // Whoever it has felled counts, too.
-    const foes = foesInView(this.map.gameMgr, isHunter);
-    if (!foes.length) return;
-    this.foes = foes.map((foe) => new Figure(foe));
+    const foes = foesInView(gameMgr, isHunter);
+    if (foes.length) this.foes = foes.map((foe) => new Figure(foe));
     const figure = new Figure(player);
     const { places } = figure;
     for (const [i, foe] of foes.entries()) {
       const other = this.foes[i];
-      const [head] = places;
-      if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, [player.transform.position, head], GLASS);
-      if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, [foe.transform.position, other.places[0]], HAZE);
+      if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, GLASS);
+      if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
       this.pieces.clear(other.places, true);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole);
     }
+    this.clearMates(player, [figure, ...(foes.length ? this.foes : [])], foes);
+    if (this.beheld.length) camera.beheld = this.beheld.flatMap((one) => one.ends());
   }
 
-  /** One sees the other one through it, from feet to head; `least`: how much is left of it there. */
-  private lookThroughBody({ model }: GameEntity, other: readonly [feet: Vector3, head: Vector3], least: number): void {
+  /** Those who are in the way though they are no foes: friends, and a hunter's puppets. */
+  private clearMates(player: GameEntity, shown: readonly Figure[], foes: readonly GameEntity[]): void {
     const { eye } = this.vantage;
-    const way = other[1].clone().sub(eye);
+    const far = Math.max(...shown.map(({ places }) => eye.distanceTo(places[0])));
+    for (const mate of this.map.gameMgr.allEntities) {
+      if (mate === player || foes.includes(mate) || !mate.sp?.active || mate.stateSystem.isHide || eye.distanceTo(mate.transform.position) > far) continue;
+      const figure = new Figure(mate);
+      const hidden = shown.find(({ places }) => figure.countHidden(eye, places) >= COVERS);
+      if (hidden) this.lookThroughBody(mate, hidden, GLASS);
+    }
+  }
+
+  /** One sees the other one through it; `least`: how much is left of it there. */
+  private lookThroughBody({ model }: GameEntity, other: Figure, least: number): void {
+    const { eye } = this.vantage;
+    const way = other.places[0].clone().sub(eye);
     if (wallHit(eye, way, way.length()).succeeded) return;
-    this.map.camera.beheld = other;
+    if (!this.beheld.includes(other)) this.beheld.push(other);
     for (const part of bodiesOf(model)) this.thin.add(part, least, PASSING);
   }
 }

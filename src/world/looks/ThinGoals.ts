@@ -3,12 +3,14 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { OPEN } from "./opacities.ts";
+import { GONE, OPEN } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
-/** Metres from the camera from which the grail would lie over the whole picture: it is large and dazzles. */
+/** Metres from the camera from which one would lie over much of the picture. */
 const DAZZLES = 2.2;
+/** How many places of the picture none may hide. */
+const BROAD = 2;
 /** Metres from the place of a goal to its outermost parts. */
 const REACH = 2;
 
@@ -41,10 +43,28 @@ export class ThinGoals {
     for (const goal of goals) {
       const place = goal.transform.position;
       if (Math.hypot(place.x - from.x, place.z - from.z) > REACH + from.distanceTo(places[0])) continue;
-      const touches = goal === this.map.curMap.portal ? DAZZLES : TOUCHES;
-      const isNear = this.vantage.metresTo(place) < REACH + touches;
+      const isNear = this.vantage.metresTo(place) < REACH + TOUCHES;
       for (const body of bodiesOf(goal)) {
-        if ((isNear && body.distanceTo(eye) < touches) || (isSolid(body) && body.countHidden(from, places))) this.thin.add(body, OPEN);
+        if ((isNear && body.distanceTo(eye) < TOUCHES) || (isSolid(body) && body.countHidden(from, places))) {
+          // What has gone stays away until it is in nobody's way.
+          this.thin.add(body, body.opacity > 0 ? OPEN : GONE);
+        }
+      }
+    }
+  }
+
+  /** The same of what fills much of the picture, though it may cover nobody. `places`: all over it. */
+  clearLens(places: readonly Vector3[]): void {
+    const { eye } = this.vantage;
+    const { portal } = this.map.curMap;
+    for (const goal of this.goals) {
+      if (this.vantage.metresTo(goal.transform.position) > DAZZLES) continue;
+      const bodies = bodiesOf(goal);
+      if (goal === portal) {
+        // Else jewels and handles would hang in the air.
+        if (bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
+      } else if (bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
+        for (const body of bodies) this.thin.add(body, OPEN);
       }
     }
   }

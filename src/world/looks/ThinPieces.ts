@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { GONE, OPEN } from "./opacities.ts";
+import { GONE, OPEN, SHELTER } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -59,7 +59,7 @@ export class ThinPieces {
   private readonly middle = new Vector3(Infinity);
 
   constructor(
-    map: MapMgr,
+    private readonly map: MapMgr,
     private readonly vantage: Vantage,
     private readonly thin: ThinThings,
   ) {
@@ -112,9 +112,16 @@ export class ThinPieces {
   }
 
   private thinPiece(piece: BodyPiece): void {
-    for (const one of [piece, ...this.fellowsOf(piece)]) {
-      if (one === piece || !one.isJamb || one.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(one, piece.isJamb ? GONE : OPEN);
+    const least = this.isShelter(piece) ? SHELTER : OPEN;
+    this.thin.add(piece, piece.isJamb ? GONE : least);
+    for (const fellow of this.fellowsOf(piece)) {
+      if (!fellow.isJamb) this.thin.add(fellow, least);
+      else if (fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GONE);
     }
+  }
+
+  private isShelter({ box }: BodyPiece): boolean {
+    return this.map.gameMgr.hidePoints.some(({ sp }) => box.distanceToPoint(sp.transform.position) < JOINT);
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {

@@ -18,7 +18,7 @@ ${BESIDE_FIGURE}
 /** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wherever it is in the way. It also thins out within so many metres of the camera. */
 float opening(vec3 at, float lens, float metres) {
   float yields = smoothstep(0.88, 1.0, lens);
-  float most = mix(0.6, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres));
+  float most = mix(0.78, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres));
   float beyond = at.z < 0.5 * (shown[0].z + shown[1].z) ? mix(0.72, 1.0, yields) : 1.0;
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
@@ -33,6 +33,6 @@ export function openRoundFigures(shader: Shader, lens: { value: number }, at = "
   assign(shader.uniforms, { lens, shown });
   shader.fragmentShader = changeShader(shader.fragmentShader, {
     "void main() {": `uniform float lens;\n${OPENING}void main() {`,
-    "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= 1.0 - opening(${at}, lens, 1.5);`,
+    "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= (1.0 - opening(${at}, lens, 1.5)) * (1.0 - smoothstep(0.9, 1.0, lens));`,
   });
 }
