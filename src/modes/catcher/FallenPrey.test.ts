@@ -25,8 +25,10 @@ test("a beginner reads the one thing to do next for who lies there, true to what
   skillSystem.setSkillTime(60_000, SkillKind.Trans);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", false]);
   vi.spyOn(match.absorb, "getTransPos").mockReturnValue(here.clone().setX(here.x + 30));
-  expect(await told(2, { isAbsorb: true })).toEqual(["守住它，或者去追下一个", false]);
+  expect(await told(2, { isAbsorb: true })).toEqual(["留在旁边，几秒后它就变成木偶", false]);
+  expect(await told(8, { isAbsorb: true })).toEqual(["别走远！留在旁边，它才会变成木偶", false]);
   expect(await told(2, {})).toEqual(["守着，等“变木偶”亮起来", true]);
+  expect(match.globalMsg.at(-1)!.desc1).toBe("撑过了法阵，没变成木偶");
   expect(await told(2, { isBeTreat: true })).toEqual(["有同伴来救！攻击那个同伴", false]);
   vi.restoreAllMocks();
   end();

@@ -12,12 +12,15 @@ import { learnsToHunt } from "./learnsToHunt.ts";
 const CONCERN = 12;
 const CIRCLE = 4;
 const CHAIN = 3;
+/** Metres from which who lies in the circle feels its hunter, and soon gives up. */
+const GUARD = 6;
 /** Metres from which a friend who comes to help is seen. */
 const COMES = 10;
 
 const ORDERS = {
   rescue: "有同伴来救！攻击那个同伴",
-  stay: "守住它，或者去追下一个",
+  stay: "留在旁边，几秒后它就变成木偶",
+  back: "别走远！留在旁边，它才会变成木偶",
   tow: "拖着走进法阵",
   lay: "现在点“变木偶”！",
   come: "猎物倒下了！走到旁边",
@@ -54,7 +57,7 @@ export class FallenPrey {
     const { stateSystem: { isBeTreat, isAbsorb, beTraction }, transform: { position } } = victim;
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
     if (isBeTreat || this.seesHelper(victim)) return "rescue";
-    if (isAbsorb) return "stay";
+    if (isAbsorb) return metres < GUARD ? "stay" : "back";
     if (this.laysCircle) return "stay";
     if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";

@@ -10,6 +10,7 @@ import { HiddenPrey } from "./HiddenPrey.ts";
 import { HidingOrder } from "./HidingOrder.ts";
 import { HitNews } from "./HitNews.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
+import { LostPrisoners } from "./LostPrisoners.ts";
 import { PreyAround } from "./PreyAround.ts";
 import type { WayToPrey } from "./WayToPrey.ts";
 
@@ -27,6 +28,7 @@ export class PreyWatch {
   private readonly hiding: HidingOrder;
   private readonly buttonHints: ButtonHints;
   readonly hitNews: HitNews;
+  private readonly prisoners: LostPrisoners;
   private readonly deeds: PlayerOrders;
   private isBusy = false;
   private readonly around: PreyAround;
@@ -45,6 +47,7 @@ export class PreyWatch {
     this.hiding = new HidingOrder(match);
     this.buttonHints = new ButtonHints(match, this.advice, way);
     this.hitNews = new HitNews(match);
+    this.prisoners = new LostPrisoners(match);
     this.around = new PreyAround(match);
     this.deeds = new PlayerOrders(player);
   }
@@ -85,7 +88,9 @@ export class PreyWatch {
     if (isBusy !== this.isBusy) this.match.gameViewMgr.dimDeeds(isBusy);
     this.isBusy = isBusy;
     this.fallen.look();
+    const isLost = this.prisoners.look();
     if (!learnsToHunt(this.match)) return;
+    if (isLost && !this.fallen.order) this.advice.say("猎物撑过了法阵！去头像标记那边再来一次", () => this.around.isDownElsewhere);
     this.advice.keep(this.fallen.order ?? this.hiding.order);
     this.advice.remark(this.way.remark);
   }

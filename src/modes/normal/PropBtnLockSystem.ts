@@ -1,12 +1,9 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
-
-/** Metres from which a hunter's steps tell where it is. */
-const STEPS = 12;
 
 /** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
 export class PropBtnLockSystem extends GlobalSystem {
@@ -36,16 +33,16 @@ export class PropBtnLockSystem extends GlobalSystem {
     }
     if (hasNoticed) gameViewMgr.showRedScreen();
     else gameViewMgr.showRedScreenEffect(false);
-    this.markSteps();
+    this.markNearest();
   }
 
-  /** Who doesn't hunt the player is marked, too, once its steps are near: ears alone don't tell from which side. */
-  private markSteps(): void {
+  /** Who doesn't hunt the player is marked, too, as soon as the heart beats: ears alone don't tell from which side. */
+  private markNearest(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
     const { transform, stateSystem } = roleEntity;
-    if (!stateSystem.isUp || stateSystem.isHide) return;
+    if (!stateSystem.isUp || stateSystem.isHide || !dreadOf(this.match)) return;
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
-    const near = monsterCampEntities.filter((monster) => !monster.isPause && isInReach(monster.transform.position, transform.position, STEPS));
+    const near = monsterCampEntities.filter(({ isPause, inScene }) => !isPause && inScene);
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));
     if (nearest) gameViewMgr.updateIndicationPos(0, roleEntity, nearest, true);
   }

@@ -19,7 +19,7 @@ const BLOW = 6;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
 /** How loud the player's heart has to be to be noticed, and for how many ms. */
-const LOUD = 0.4;
+const LOUD = 0.3;
 const HEARD = 1000;
 /** ms */
 const LOOK = 250;
@@ -55,7 +55,7 @@ export class SignHints {
     { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
-    { text: "心跳变响：它就在附近，还没发现你", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > LOUD) },
+    { text: "心跳声：它在附近，圆圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > LOUD && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },

@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
+import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
@@ -9,6 +10,8 @@ import { hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks round. */
 const LOOK = 200;
+/** Metres that one runs in a second. */
+const RUN = 4.2;
 
 /**
  * Golden light in the floor leads the player to a friend who lies there while nobody helps, and who lies there itself to who can
@@ -28,9 +31,16 @@ export class WayToFriend {
     return this.vein.goal !== undefined;
   }
 
-  /** Who lie there while nobody helps. Light to anything else would say that they are lost. */
+  /** Who lie there while nobody helps, and can still be helped. Light to anything else would say that they are lost. */
   get waiting(): GameEntity[] {
-    return this.match.hiderEntities.filter(({ isMainRole, stateSystem }) => !isMainRole && stateSystem.isDown && !stateSystem.isBeTreat);
+    const isWaiting = ({ isMainRole, stateSystem }: GameEntity) => !isMainRole && stateSystem.isDown && !stateSystem.isBeTreat;
+    return this.match.hiderEntities.filter((hider) => isWaiting(hider) && this.isInTime(hider));
+  }
+
+  /** Before it is a puppet. */
+  private isInTime({ stateSystem, transform }: GameEntity): boolean {
+    const seconds = roughWay(this.match.roleEntity.transform.position, transform.position) / RUN;
+    return !stateSystem.isAbsorb || stateSystem.getPuppetTimeLeft() > seconds * 1000;
   }
 
   private look(): void {

@@ -126,15 +126,20 @@ test("who is heard is marked only behind walls or out of sight, and of several o
   expect([view.indicator1.visible, view.indicator2.visible]).toEqual([false, true]);
 });
 
-test("a mark covers nothing of the dial at which the player works", () => {
+test("a mark for a hunter stays at the edge, wherever that one is, and covers nothing of the dial at which the player works", () => {
   const view = show(indicationView);
   const player = somebody(0, 0, 0);
   const places = [false, true].map((isControlMachine) => {
     player.stateSystem.isControlMachine = isControlMachine;
     view.updataPos(0, player, somebody(10, 0, 0.001), true);
-    return view.indicator1.x;
+    return [view.indicator1.x, view.indicator1.y];
   });
-  expect(places).toEqual([1284, 814]);
+  expect(places).toEqual([[1284, 345], [1284, 105]]);
+  player.stateSystem.isControlMachine = false;
+  for (const x of [-0.1, 0.1]) {
+    view.updataPos(0, player, somebody(x, 0, 10), true);
+    expect([view.indicator1.x, view.indicator1.y]).toEqual([1284, 345]);
+  }
 });
 
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {

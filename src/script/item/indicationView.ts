@@ -1,9 +1,12 @@
+import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 import { isBehindWall } from "../hud/marks/isBehindWall.ts";
-import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
+import { placeOfDanger } from "../hud/marks/placeOfDanger.ts";
+import type { PlaceOfMark, Turn } from "../hud/marks/placeOfMark.ts";
 
 /** Metres: over the head, so that the mark doesn't cover whom it shows. */
 const OVERHEAD = 2.4;
@@ -15,10 +18,23 @@ const THIN = 0.4;
 /** Metres by which another one beside the picture must be nearer to get the mark. */
 const NEARER = 3;
 
-/** Shows where somebody is heard who is out of sight. Beside the picture that is one alone, the nearest: nobody runs two ways. */
+/** How large a mark is for a hunter at hand, and how small for one that is far, by metres. */
+const LARGE = { size: 1.25, metres: 5 };
+const SMALL = { size: 0.75, metres: 20 };
+
+function sizeAt(metres: number): number {
+  const far = Math.min(1, Math.max(0, (metres - LARGE.metres) / (SMALL.metres - LARGE.metres)));
+  return LARGE.size + (SMALL.size - LARGE.size) * far;
+}
+
+/**
+ * Shows where somebody is heard who is out of sight. Beside the picture that is one alone, the nearest: nobody runs two ways.
+ * Hiders have the mark always at the edge, the larger the nearer the hunter.
+ */
 export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   /** The one beside the picture, and how far off it is. */
   private aside: { box: Node2D; metres: number } | undefined;
+  private readonly danger: Turn = { side: 1 };
 
   override updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
     super.updataPos(index, observer, target, show);
@@ -29,6 +45,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
     const isMeant = isInPicture ? isBehindWall(observer, target) : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
+    box.scaleX = box.scaleY = sizeAt(target.transform.position.distanceTo(observer.transform.position));
+    if (observer.roleData.type !== EntityType.Boss) return this.warnOf(target, observer, box);
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     // Where there is no room over somebody one sees through it.
     box.alpha = isInPicture && y - POINT < HEADS ? THIN : 1;
@@ -36,6 +54,12 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     const { width, height } = this.parent!;
     // The picture points to the right: down on who is seen, and out of the picture to who isn't.
     arrow.rotation = inFront && isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
+  }
+
+  private warnOf({ transform: { position } }: GameEntity, { transform, stateSystem, match }: GameEntity, box: Node2D): void {
+    const { rotation, ...place } = placeOfDanger(match.mapMgr.camera, transform.position, position, this.parent!, this.danger, stateSystem.isControlMachine);
+    assign(box, { ...place, alpha: 1 });
+    box.children[0].rotation = rotation;
   }
 
   private isNearestAside(box: Node2D, observer: GameEntity, target: GameEntity): boolean {

@@ -16,7 +16,7 @@ import type { Match } from "../Match.ts";
 import { hudParts } from "./hudParts.ts";
 import { mayPlay } from "./mayPlay.ts";
 
-const TOUCHED = "你触摸了圣杯，大门正在打开";
+const TOUCHED = "圣杯亮了！大门正在打开";
 const TIP = "大门封印解除了,请前往大门！";
 /** Where it is looked for, and metres within which somebody guards it. */
 const GATE = fixedVector(0, 1.5, 0);

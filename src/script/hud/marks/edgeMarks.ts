@@ -1,6 +1,5 @@
 import type { UIBaseView } from "../../../core/UIBaseView.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
-import { stage } from "../../../engine/stage/stage.ts";
 import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import { EntityType } from "../../../framework/entity/EntityType.ts";
@@ -12,9 +11,6 @@ const MARKS = [1, 2, 3, 4] as const;
 type Mark = (typeof MARKS)[number];
 /** Metres above who lies there, so that neither the mark covers it nor the number below. */
 const LYING = 1.9;
-
-/** Pixels at the right that the dial takes of who works at a machine, and half a mark. */
-const DIAL = 520;
 
 type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
@@ -36,8 +32,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       at.y += height;
       const hunts = observer.roleData.type === EntityType.Boss;
       const place = placeOfMark(this, camera, from, at, this.turns[index], hunts);
-      const { width } = this.parent ?? stage;
-      box.x = observer.stateSystem.isControlMachine ? Math.min(place.x, width - DIAL) : place.x;
+      box.x = place.x;
       box.y = place.y;
       this.showTarget(box, target, place, observer);
     }
