@@ -32,7 +32,7 @@ export class PreyAround {
   }
 
   get isDownElsewhere(): boolean {
-    return !this.isDownNear && this.match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
+    return !this.isDownNear && this.match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb, isBeTreat } }) => isDown && !isAbsorb && !isBeTreat);
   }
 
   get isChased(): boolean {

@@ -43,7 +43,7 @@ export class SignHints {
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
-    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0, isTrue: () => !this.hasFound },
+    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
     { text: GUARDED, ms: WAY_TIME, times: 3, ...during(() => this.wayToFriend.isLit && this.isFriendGuarded) },
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit && !this.isFriendGuarded) },
@@ -58,7 +58,7 @@ export class SignHints {
     { text: "心跳声：它在附近，圆圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > LOUD && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
-    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound, isTrue: () => !this.hasFound },
+    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
   ]);
   /** The player has worked at a crystal. */
   private hasFound = false;
@@ -103,7 +103,7 @@ export class SignHints {
   /** Is hurt, carries a potion, and has the time for it. */
   private get mayDrink(): boolean {
     const { attrSystem, propSystem } = this.match.roleEntity;
-    return !this.isHunted && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
+    return !this.isHunted && dreadOf(this.match) < LOUD && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
   }
 
   /** The hunter is far enough for what takes a moment. */

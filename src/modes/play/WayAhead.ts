@@ -20,6 +20,8 @@ const LOOK = 200;
 const EARLIER = 5;
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
+/** ms after a hunt until the light comes back. */
+const RELIEF = 1500;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -34,6 +36,7 @@ export class WayAhead {
   /** How near the player has come, and when. */
   private least = Infinity;
   private leastAt = 0;
+  private huntedAt = -Infinity;
 
   /** `detour`: another light, which leads to who waits for the player first. */
   constructor(
@@ -51,13 +54,17 @@ export class WayAhead {
     const isLost = isOut || (isFall && !mapMgr.curMap.doorOpen);
     const isStill = isHide || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
-    const foes = new Set([hunterOf(roleEntity), ...foesInView(this.match)].filter((foe) => foe !== undefined));
+    const hunter = hunterOf(roleEntity);
+    if (hunter) this.huntedAt = matchTimer.now;
+    const foes = new Set([hunter, ...foesInView(this.match)].filter((foe) => foe !== undefined));
     this.vein.avoided = [...foes].map(({ transform }) => transform.position);
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
     const mayPause = this.vein.colour === undefined;
     const isOutshone = mayPause && this.detour.waiting.length > 0;
-    this.vein.hide(isOutshone || (mayPause && this.vein.isBlocked));
+    // Who runs for his life turns again and again, and it would turn with him.
+    const isHunted = matchTimer.now - this.huntedAt < RELIEF;
+    this.vein.hide(isOutshone || (mayPause && (isHunted || this.vein.isBlocked)));
     const isAtPeace = !isStill && !foes.size;
     mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);

@@ -88,7 +88,7 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       if (!slot) return;
       this.change(slot, hider);
       const condition = conditionOf(hider);
-      if (condition !== this[`stateIcon${slot}`].skin) this.tellWhose(slot);
+      if (condition !== this[`stateIcon${slot}`].skin) tellName(this[`lab_playerName${slot}`], this.nameLabels);
       this[`stateIcon${slot}`].skin = condition;
       this[`stateIconMask${slot}`].visible = condition !== "";
     }
@@ -101,6 +101,10 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
     protected override onDestroy(): void {
       super.onDestroy();
       this.stop();
+    }
+
+    private get nameLabels(): Label[] {
+      return SLOTS.map((slot) => this[`lab_playerName${slot}`]);
     }
 
     private get taken(): [Slot, GameEntity][] {
@@ -132,20 +136,10 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       const isStruck = healthOf(hider) < health.value;
       this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, isStruck ? BLOW : CHANGE, { onStep });
       if (!isStruck) return;
-      this.tellWhose(slot);
+      tellName(this[`lab_playerName${slot}`], this.nameLabels);
       const icon = this[`icon${slot}`];
       icon.scaleX = icon.scaleY = STRUCK;
       tweens.to(icon, { scaleX: 1, scaleY: 1 }, FLINCH);
-    }
-
-    /** There is room for one name. */
-    private tellWhose(slot: Slot): void {
-      for (const other of SLOTS) {
-        const name = this[`lab_playerName${other}`];
-        tweens.stopAll(name);
-        name.alpha = 0;
-      }
-      tellName(this[`lab_playerName${slot}`]);
     }
 
     private draw(slot: Slot, share: number): void {
@@ -161,7 +155,7 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
 
     private stop(): void {
       for (const change of this.changes) if (change) tweens.stop(change);
-      for (const slot of SLOTS) for (const part of [this[`icon${slot}`], this[`lab_playerName${slot}`]]) tweens.stopAll(part);
+      for (const part of [...SLOTS.map((slot) => this[`icon${slot}`]), ...this.nameLabels]) tweens.stopAll(part);
       this.changes = [];
     }
   };
