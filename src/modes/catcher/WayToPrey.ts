@@ -21,7 +21,7 @@ import { remarkOnLight } from "./remarkOnLight.ts";
 const LOOK = 200;
 const LOST = 600;
 /** The same once the player has caught somebody: then he has to search. */
-const COLD = 1500;
+const COLD = 1000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 4000;
 /** Metres between two looks that nobody runs. */
@@ -107,6 +107,7 @@ export class WayToPrey {
       const before = this.placesBefore.get(hider) ?? position;
       this.placesBefore.set(hider, position);
       if (hider !== this.match.prey || before.distanceTo(position) < LEAP) continue;
+      this.seenAt = -Infinity;
       const desc1 = `一闪，逃到了${whereabouts(this.match.roleEntity, position)}`;
       announce(this.match, { name1: hider.roleData.getName(), desc1, headType: 1 });
     }

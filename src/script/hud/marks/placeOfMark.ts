@@ -30,8 +30,12 @@ const WIDE = 0.6;
 const BEHIND = 0.15;
 const SWAYS = 80;
 
-/** Metres from somebody's feet to the chest, and from there to a mark above. */
+/** Metres from somebody's feet to the chest, and from there to a mark above; and from a hunter's feet to the tip of its hat. */
 const BODY = 1.4;
+const HAT = 2.4;
+/** Half of a hunter's width, as a share of its height, and half a mark in pixels. */
+const SHOULDERS = 0.2;
+const MARK = 45;
 
 const projected = new Vector4();
 const raised = new Vector3();
@@ -52,9 +56,10 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   const seen = see(target);
   const isInPicture = isInside(seen) || isInside(see(target, -BODY));
   const { x: body, y: feet } = see(observer) ?? { x: width / 2, y: height };
-  const aside = Math.max(ASIDE, BORDER + WIDE * (feet - (see(observer, BODY)?.y ?? feet)));
+  const hat = see(observer, HAT)?.y ?? height;
+  const aside = goesThere ? MARK + SHOULDERS * (feet - hat) : Math.max(ASIDE, BORDER + WIDE * (feet - (see(observer, BODY)?.y ?? feet)));
   const at = ({ x, y }: Point, inFront: boolean) => {
-    const isOnBody = !goesThere && y > height / 2 && Math.abs(x - body) < aside;
+    const isOnBody = Math.abs(x - body) < aside && y > (goesThere ? hat - MARK : height / 2);
     if (Math.abs(x - body) > SWAYS) turn.side = Math.sign(x - body);
     const place = { x: within(isOnBody ? body + turn.side * aside : x, width - BORDER), y: within(y, height - BOTTOM, TOP) };
     return { ...besideControls(place, { width, height }), inFront, isInPicture };
