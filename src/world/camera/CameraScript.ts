@@ -429,7 +429,7 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = this.preset === cameraPresets.boss;
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
-    const runner = { feet, speed: arm.forecast.speed, prey, watches, flees: this.flees };
+    const runner = { feet, speed: arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, flees: this.flees };
     turn.step(runner, () => quarry.followed.length > 0);
   }
 

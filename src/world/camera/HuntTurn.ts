@@ -47,10 +47,10 @@ export class HuntTurn {
     this.fingerAt = matchTimer.now;
   }
 
-  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, way: Vector3 | undefined): number {
+  /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `way`: to the prey, which may just have slipped past. Answers by how many degrees it turns. */
+  step(speed: Vector3, yaw: number, way: Vector3 | undefined, slips = false): number {
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
-    const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && (this.isAfter || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < AFTER);
+    const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && (this.isAfter || slips || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < AFTER);
     this.isAfter = isAfter;
     const may = isAfter && !this.isTold;
     this.lead.to(may && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);

@@ -43,6 +43,8 @@ export class Quarry {
   followed: readonly Vector3[] = [];
   /** Who is shown sits in a place to hide. */
   hides = false;
+  /** The first whom it follows has just slipped past, and the thumb is still where it was. */
+  slips = false;
   /** ms when the first whom it follows was last before it. */
   private aheadAt = -Infinity;
 
@@ -51,17 +53,18 @@ export class Quarry {
     const before = this.followed.at(0);
     const isAhead = (place: Vector3) => heading.angleTo(place.clone().sub(feet)) < AFTER * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
-    const slipped = pushedAt < this.aheadAt && matchTimer.now - this.aheadAt < SLIPS ? before : undefined;
+    this.slips = before !== undefined && pushedAt < this.aheadAt && this.aheadAt < matchTimer.now && matchTimer.now - this.aheadAt < SLIPS;
     // No view turns to whom the thumb leaves behind; but prey slips past it before anybody can push elsewhere.
-    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => isAhead(place) || (slipped && place.distanceTo(slipped) < STRIDE)) : places);
-    const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, heading, before);
+    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => isAhead(place) || (this.slips && place.distanceTo(before!) < STRIDE)) : places);
+    const way = this.slips ? undefined : heading;
+    const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, way, before);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
     const fallen = isFree ? nearestOf(ahead(sight.foes(true)), feet, AT_FEET) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.hides = waits && !fallen.length;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
-    const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, heading, before);
+    const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, way, before);
     const isAtWork = (waits || strikes) && this.shown.length > 0;
     this.followed = fallen.length ? [] : isAtWork ? this.shown : waysToPrey;
     // At a door the picture shows the way through it, not the wall beside it.

@@ -35,6 +35,8 @@ interface Runner {
   prey: Vector3 | undefined;
   /** A hunter waits beside a victim, and sees what becomes of it. */
   watches: boolean;
+  /** That one has just slipped past. */
+  slips: boolean;
   /** A hider, from a hunter who is close. */
   flees: boolean;
 }
@@ -102,14 +104,12 @@ export class ViewTurn {
 
   /** Called in each tick. */
   step(runner: Runner, seesPrey: () => boolean): void {
-    const { feet, speed, prey, watches } = runner;
+    const { feet, speed, prey, watches, slips } = runner;
     this.yaw += this.wayToAim() * SHARE;
-    const run = this.run.step(runner, this.yaw, this.stick.way, seesPrey);
-    this.turn(run);
-    const toPrey = this.hunt.step(speed, this.yaw, prey);
-    const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
-    const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
-    const may = this.way.isLost || this.mayTurn(turned);
+    this.turn(this.run.step(runner, this.yaw, this.stick.way, seesPrey));
+    const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
+    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
+    const may = this.way.isLost || slips || this.mayTurn(turned);
     if (may) this.lead(turned);
     this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
   }

@@ -24,13 +24,21 @@ function seesOver(eyes: Vector3, feet: Vector3, aside = 0): boolean {
   return !wallHit(from, way, way.length(), CollisionGroups.CameraWall1).succeeded;
 }
 
-/** The next corner of the way to a place: that of a door, while a wall is between. Undefined where it is far: prey hasn't gone that way. */
-function cornerBefore(feet: Vector3, goal: Vector3): Vector3 | undefined {
+interface Way {
+  /** Where it leads first. */
+  next: Vector3;
+  /** Up to its end. */
+  metres: number;
+  isStraight: boolean;
+}
+
+/** The way to a place round the next corner: that of a door, while a wall is between. Undefined where it is far: prey hasn't gone that way. */
+function wayRound(feet: Vector3, goal: Vector3): Way | undefined {
   const path = NavMgr.instance.findPath(feet, goal);
   const corner = path.pathPoints.slice(1).find((point) => point.distanceTo(feet) > PASSED)?.clone();
-  const isNear = path.distance < FAR;
+  const metres = path.distance;
   path.recover();
-  return isNear ? (corner ?? goal) : undefined;
+  return metres < FAR ? { next: corner ?? goal, metres, isStraight: false } : undefined;
 }
 
 /** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door. */
@@ -39,12 +47,14 @@ export class WaysToPrey {
 
   constructor(private readonly match: Match) {}
 
-  /** Called a few times a second. */
+  /** Called a few times a second. No corner leads away from prey in plain sight that is nearer. */
   look(): Vector3[] {
-    return this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
+    const ways = this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
+    const nearest = Math.min(...ways.map(({ isStraight, metres }) => (isStraight ? metres : Infinity)));
+    return ways.filter(({ isStraight, metres }) => isStraight || metres < nearest).map(({ next }) => next);
   }
 
-  private follow(hider: GameEntity): Vector3 | undefined {
+  private follow(hider: GameEntity): Way | undefined {
     const { roleEntity } = this.match;
     const eyes = eyesOf(roleEntity);
     const feet = hider.transform.position;
@@ -53,6 +63,6 @@ export class WaysToPrey {
     if (isNear && !isHide && seesOver(eyes, feet)) this.seenAt.set(hider, matchTimer.now);
     if (!isNear || matchTimer.now - (this.seenAt.get(hider) ?? -Infinity) > REMEMBERS) return undefined;
     const isStraight = seesOver(eyes, feet, BROAD) && seesOver(eyes, feet, -BROAD);
-    return isStraight ? feet : cornerBefore(roleEntity.transform.position, feet);
+    return isStraight ? { next: feet, metres: feet.distanceTo(eyes), isStraight } : wayRound(roleEntity.transform.position, feet);
   }
 }
