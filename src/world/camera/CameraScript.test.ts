@@ -246,8 +246,9 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
     return { turned: 180 - script.bodyRtY, ups: ups.size };
   };
   expect((await heading(40, 3)).turned).toBe(0);
+  await ticks.step(120);
   script.onCameraRoate(0, 1);
-  expect((await heading(-90, 1.4)).turned).toBe(0);
+  expect((await heading(-90, 1.4)).turned).toBeCloseTo(0, 1);
   const { turned, ups } = await heading(-90, 8);
   expect(turned).toBeLessThan(-60);
   expect(turned).toBeGreaterThan(-93);
@@ -255,7 +256,7 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   // A little correction is no more than that; other keys mean what the picture shows now.
   const up = script.steer(90);
   expect(script.steer(80)).toBeCloseTo(up);
-  expect(script.steer(135)).toBeCloseTo(script.body.transform.localRotationEuler.y);
+  expect(shortTurn(script.steer(135) - yawOf(script.viewWay))).toBeCloseTo(0, 1);
 });
 
 test.each(["role", "boss"])("who runs back from somebody in sight soon sees where to: %s", async (preset) => {

@@ -32,6 +32,7 @@ import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { ViewTurn } from "./ViewTurn.ts";
 import type { WayShown } from "./WayTurn.ts";
+import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
 /** ms for which a finger's choice of how far it looks down stays, metres a tick from which somebody runs, and share of the way back to the preset's in each tick. */
@@ -46,6 +47,9 @@ const WIDEST = 18;
 const FLEES = 28;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
+/** Degrees by which the picture looks ahead of who runs to one side, and how quickly, as a share of a tick. */
+const LEADS = 18;
+const SOON = 0.07;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
 const FASTEST = 2.6;
 /** Degrees by which it looks down at most, unless a finger wants it. */
@@ -142,7 +146,9 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly forTwo = new RoomForTwo();
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
-  private readonly highest = new Glide(HIGHEST.hides, SINKS);
+  /** Degrees to the left by which it looks ahead of a runner. */
+  private readonly ahead = new Glide(0, SOON);
+  private readonly highest = new Glide(HIGHEST, SINKS);
   private readonly widest = new Glide(WIDEST, SINKS);
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
@@ -323,6 +329,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.turn.lead(turned);
     this.arm.viewTurned(turned);
     this.fightView.viewTurned(turned);
+    this.ahead.shift(-turned);
   }
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
@@ -433,11 +440,15 @@ export class CameraScript extends Component3D implements CameraService {
     turn.step(runner, () => quarry.followed.length > 0);
   }
 
-  /** Who runs soon sees what is ahead again, and not the floor. */
+  /** Who runs to one side sees more of that, and soon what is ahead again, and not the floor. */
   private lookAhead(): void {
-    const { preset, arm, tiltedAt } = this;
+    const { preset, arm, turn, tiltedAt, reels } = this;
     const { pitch = this.cameraRtX } = preset;
-    if (matchTimer.now - tiltedAt > RESPECT && arm.forecast.speed.length() > RUNS) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
+    const { speed } = arm.forecast;
+    const runs = speed.length() > RUNS && !reels;
+    const lead = LEADS * Math.sin((yawOf(speed) - turn.yaw) * RADIANS);
+    this.ahead.to(runs && turn.mayTurn(lead) ? lead : 0);
+    if (runs && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 
   private moveArm(): void {
@@ -494,7 +505,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, this.widest.value), 0);
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees - this.ahead.value, this.widest.value), 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));

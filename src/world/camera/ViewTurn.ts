@@ -91,6 +91,7 @@ export class ViewTurn {
 
   /** Answers the yaw of "up" on the stick. */
   steer(thumb: number | undefined): number {
+    if (this.stick.isAnew(thumb)) this.way.pushAnew();
     const up = this.stick.up(this.yaw, thumb);
     return up + this.stick.straightness * this.hunt.ahead;
   }
@@ -106,10 +107,12 @@ export class ViewTurn {
   step(runner: Runner, seesPrey: () => boolean): void {
     const { feet, speed, prey, watches, slips } = runner;
     this.yaw += this.wayToAim() * SHARE;
-    this.turn(this.run.step(runner, this.yaw, this.stick.way, seesPrey));
-    const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
-    const turned = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
-    const may = this.way.isLost || slips || this.mayTurn(turned);
+    const run = this.run.step(runner, this.yaw, this.stick.way, seesPrey);
+    this.turn(run);
+    const toPrey = this.hunt.step(speed, this.yaw, prey);
+    const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
+    const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
+    const may = this.mayTurn(turned);
     if (may) this.lead(turned);
     this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
   }

@@ -7,7 +7,7 @@ import { yawOf } from "./yawOf.ts";
 
 /** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors. */
 const RUNS = 0.03;
-const ALONG = { begins: 40, stays: 130 } as const;
+const ALONG = { begins: 40, stays: 100 } as const;
 /** Degrees beside the view from which on a thumb that pushes to the side of the light means that. */
 const ASIDE = 25;
 /** Degrees from which it turns, and with which it is content. */
@@ -43,7 +43,7 @@ export class WayTurn {
   private isAlong = false;
   /** For how many ticks the player has pushed and got nowhere, and whether that is why it turns. */
   private held = 0;
-  isLost = false;
+  private isLost = false;
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
@@ -56,6 +56,12 @@ export class WayTurn {
     this.fingerAt = matchTimer.now;
     this.isNew = false;
     this.isAwake = true;
+  }
+
+  /** The thumb has chosen another way: whoever runs along the light by that goes on being led, and nobody else. */
+  pushAnew(): void {
+    this.isAlong = this.isLost = false;
+    this.held = 0;
   }
 
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
