@@ -47,9 +47,10 @@ const WIDEST = 18;
 const FLEES = 28;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
-/** Degrees by which the picture looks ahead of who runs to one side, and how quickly, as a share of a tick. */
+/** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */
 const LEADS = 18;
 const SOON = 0.07;
+const SLOWLY = 0.6;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
 const FASTEST = 2.6;
 /** Degrees by which it looks down at most, unless a finger wants it. */
@@ -447,7 +448,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { speed } = arm.forecast;
     const runs = speed.length() > RUNS && !reels;
     const lead = LEADS * Math.sin((yawOf(speed) - turn.yaw) * RADIANS);
-    this.ahead.to(runs && turn.mayTurn(lead) ? lead : 0);
+    this.ahead.to(runs && turn.mayTurn(lead) ? lead : 0, SOON, SLOWLY);
     if (runs && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 

@@ -6,14 +6,16 @@ import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
-/** Metres a tick from which somebody runs. */
+/** Metres a tick from which somebody runs, and slides along something while it pushes nearly straight against that. */
 const RUNS = 0.03;
+const CREEPS = 0.012;
 /** Degrees between the way and the view from which it turns, and with which it is content. */
 const ASIDE = 25;
 const FINE = 8;
 /** Degrees between where somebody runs and where it wants to from which it slides along something, and from which something throws it there. */
 const SLIDES = 30;
 const FLUNG = 75;
+const ACROSS = 95;
 /** Metres further along that and beyond it at which a door would let that one through. */
 const GAP = { along: 1.2, beyond: 0.9 } as const;
 /** Metres up to a wall with which there is something to see before it, and above the feet at which that is looked for. */
@@ -50,8 +52,9 @@ export class RunTurn {
   step({ feet, speed }: { feet: Vector3; speed: Vector3 }, yaw: number, wish: number | undefined, seesPrey: () => boolean): number {
     const runs = shortTurn(yawOf(speed) - yaw);
     const astray = wish === undefined ? Infinity : Math.abs(shortTurn(runs - wish));
-    const off = astray > SLIDES && astray < FLUNG && this.findsDoor(feet, yaw + runs, yaw + wish!) ? wish! : runs;
-    const may = Math.hypot(speed.x, speed.z) > RUNS && astray < FLUNG && matchTimer.now - this.fingerAt > RESPECT;
+    const off = astray > SLIDES && astray < ACROSS && this.findsDoor(feet, yaw + runs, yaw + wish!) ? wish! : runs;
+    const metres = Math.hypot(speed.x, speed.z);
+    const may = (astray < FLUNG ? metres > RUNS : metres > CREEPS && metres < RUNS && astray < ACROSS) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASIDE) && !seesPrey() && !this.endsAtWall(feet, yaw + off);
     const side = Math.abs(off) > BEHIND && this.pace ? Math.sign(this.pace) : Math.sign(off);
     const aim = this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0;
