@@ -149,7 +149,7 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly lift = new Glide(otherPreset.lift, SINKS);
   /** Degrees to the left by which it looks ahead of a runner. */
   private readonly ahead = new Glide(0, SOON);
-  private readonly highest = new Glide(HIGHEST, SINKS);
+  private readonly highest = new Glide(HIGHEST.hides, SINKS);
   private readonly widest = new Glide(WIDEST, SINKS);
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();

@@ -27,7 +27,7 @@ const PREY = 0.3;
 const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
 /** What it costs: each degree that the two don't fit into the picture, or by which one hides the other, most for who hunts; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
-const SIGHT = { spread: 2, back: { hunter: 12, other: 3 }, near: 30, wall: 70, frame: 20, crowds: 45 } as const;
+const SIGHT = { spread: 2, back: { hunter: 12, other: 9 }, near: 30, wall: 70, frame: 20, crowds: 45 } as const;
 /** Degrees from behind a hunter's back from which on one sees its face, and the side of a wardrobe rather than its door. */
 const ASKEW = 60;
 /** Degrees from straight before a place to hide up to which one sees who sits there, and who tumbles out. */

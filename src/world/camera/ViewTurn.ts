@@ -109,10 +109,10 @@ export class ViewTurn {
     this.yaw += this.wayToAim() * SHARE;
     const run = this.run.step(runner, this.yaw, this.stick.way, seesPrey);
     this.turn(run);
-    const toPrey = this.hunt.step(speed, this.yaw, prey);
+    const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
     const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
     const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
-    const may = this.mayTurn(turned);
+    const may = slips || this.mayTurn(turned);
     if (may) this.lead(turned);
     this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
   }
