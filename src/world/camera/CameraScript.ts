@@ -330,7 +330,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.turn.lead(turned);
     this.arm.viewTurned(turned);
     this.fightView.viewTurned(turned);
-    this.ahead.shift(-turned);
+    this.ahead.set(0);
   }
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
@@ -448,7 +448,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { speed } = arm.forecast;
     const runs = speed.length() > RUNS && !reels;
     const lead = LEADS * Math.sin((yawOf(speed) - turn.yaw) * RADIANS);
-    this.ahead.to(runs && turn.mayTurn(lead) ? lead : 0, SOON, SLOWLY);
+    this.ahead.to(runs && turn.mayTurn(lead) ? lead : 0, SOON, reels ? Infinity : SLOWLY);
     if (runs && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 
