@@ -17,6 +17,8 @@ const BROAD = 6;
 const STILL = 4;
 /** Metres above the ground up to which furniture hides nobody who stands. */
 const FOOT = 1.25;
+/** The same up to which nothing is to be seen but of who lies there, or is further down. */
+const LIES = 0.6;
 /** Metres across: what is as slender dazzles beside its metal, too, if it shines. */
 const SLENDER = 0.7;
 /** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
@@ -146,7 +148,8 @@ export class ThinPieces {
       low.min(place);
       high.max(place);
     }
-    const foot = this.vantage.feet.y + FOOT;
+    const { y } = this.vantage.feet;
+    const foot = low.y < y + LIES ? low.y : y + FOOT;
     return this.nearby.filter((piece) => piece.box.max.y > foot && reachesIn(piece));
   }
 }
