@@ -1,6 +1,9 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { Match } from "../../world/Match.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { sideSeat } from "./sideSeat.ts";
@@ -9,6 +12,10 @@ import { sideSeat } from "./sideSeat.ts";
 const HERE = 8;
 const ROUND = 1600;
 const CUT = 1;
+
+/** ms after which its last blow is over, and the share of its turn to them that it makes in a tick then. */
+const BLOW = 700;
+const TURN = 0.08;
 
 /** Metres from who fell to a camera above. */
 const ABOVE = fixedVector(1.2, 3.2, -1.8);
@@ -26,6 +33,13 @@ function holdStill({ allEntities, roleEntity }: Match): void {
   }
 }
 
+/** Turns a hunter to who lies there, and half to the camera: else its last picture might be a back before a wardrobe. */
+function showFace({ transform }: GameEntity, victim: GameEntity, camera: Vector3): void {
+  const { position } = transform;
+  const way = victim.transform.position.sub(position).setY(0).normalize().add(camera.clone().sub(position).setY(0).normalize());
+  matchTimer.frameLoop(1, transform, () => faceAlong(transform, way, TURN));
+}
+
 /** Shows who fell last beside the player's hunter or, far from that one, beside who struck instead. The player has nothing left to do. */
 export function showLastCatch(match: Match): void {
   const { hiderEntities, monsterCampEntities, roleEntity, gameViewMgr, mapMgr, machines } = match;
@@ -40,7 +54,10 @@ export function showLastCatch(match: Match): void {
   const crystals = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
   const others = present.filter((other) => other !== hunter).map(({ transform }) => transform.position);
   const seat = hunter && sideSeat(hunter.transform.position, last.transform.position, [...crystals, ...others]);
-  if (seat) return void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
+  if (seat) {
+    if (isHere) matchTimer.once(BLOW, roleEntity, () => showFace(roleEntity, last, seat.place));
+    return void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
+  }
   // Between furniture one sees at least who fell, from above.
   const victim = last.transform.position;
   if (!isHere) void mapMgr.cameraScript.moveToFixedPos(victim.clone().add(ABOVE), victim, CUT);
