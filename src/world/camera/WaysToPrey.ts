@@ -14,8 +14,8 @@ const REMEMBERS = 3000;
 const CHEST = 1.1;
 /** Metres beside a straight way that have to be free for who runs there. */
 const BROAD = 0.3;
-/** Metres to a corner of the way at which the next one counts. */
-const PASSED = 0.9;
+/** Metres ahead on the way to which the view turns, so that it comes round a corner little by little. */
+const AHEAD = 2.2;
 
 /** Whether only furniture stands between; `aside`: metres beside the way. */
 function seesOver(eyes: Vector3, feet: Vector3, aside = 0): boolean {
@@ -32,13 +32,24 @@ interface Way {
   isStraight: boolean;
 }
 
+/** The next corner of a way; where that is nearer than `AHEAD`, the place beyond it that is so far ahead. */
+function placeAhead(way: readonly Vector3[]): Vector3 {
+  let left = AHEAD;
+  for (let i = 1; i < way.length; i++) {
+    const length = way[i].distanceTo(way[i - 1]);
+    if (i > 1 && length >= left) return way[i - 1].clone().lerp(way[i], left / (length || 1));
+    left = Math.max(0, left - length);
+  }
+  return way[way.length - 1].clone();
+}
+
 /** The way to a place round the next corner: that of a door, while a wall is between. Undefined where it is far: prey hasn't gone that way. */
 function wayRound(feet: Vector3, goal: Vector3): Way | undefined {
   const path = NavMgr.instance.findPath(feet, goal);
-  const corner = path.pathPoints.slice(1).find((point) => point.distanceTo(feet) > PASSED)?.clone();
+  const next = path.pathPoints.length ? placeAhead(path.pathPoints) : goal;
   const metres = path.distance;
   path.recover();
-  return metres < FAR ? { next: corner ?? goal, metres, isStraight: false } : undefined;
+  return metres < FAR ? { next, metres, isStraight: false } : undefined;
 }
 
 /** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door. */
