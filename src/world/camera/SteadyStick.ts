@@ -10,6 +10,8 @@ const ANEW = 20;
 const UP = 180;
 const AHEAD = 30;
 const FADES = 0.92;
+/** The same from which on it leads back, and so to neither side. */
+const BACK = 150;
 
 /**
  * What "up" means on the player's stick: where the view looks. When that turns by itself, who runs ahead goes along with it; a thumb that
@@ -45,9 +47,12 @@ export class SteadyStick {
     return thumb !== undefined && (this.thumb === undefined || Math.abs(shortTurn(thumb - this.thumb)) > ANEW);
   }
 
-  /** The view has turned by itself. */
+  /** The view has turned by itself. A thumb on one side never leads to the other: from straight ahead on, or back, its way turns along. */
   viewTurned(degrees: number): void {
-    if (this.thumb !== undefined && !this.leadsAhead) this.lag -= degrees;
+    if (this.thumb === undefined || this.leadsAhead) return;
+    const side = shortTurn(this.thumb - UP);
+    const [least, most] = Math.abs(side) > BACK ? [-Infinity, Infinity] : side < 0 ? [-180, 0] : [0, 180];
+    this.lag = Math.max(least - side, Math.min(most - side, this.lag - degrees));
   }
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
