@@ -152,7 +152,8 @@ export class HitReceiver {
     const isHelpers = this.isPlayersHelper(originEntity) && !this.entity.memorySystem?.isLeftToHelpers;
     const value = isHelpers ? strength * SCRATCH : strength;
     if (isHelpers && attrSystem.healthPoint + value <= 0) return;
-    attrSystem.countHp(value, kind);
+    // No defence softens a scratch: one has to see that a puppet's blow does something.
+    attrSystem.countHp(value, isHelpers ? 2 : kind);
     if (wasUp && attrSystem.healthPoint <= 0) {
       gameInfo.collapseNum++;
       if (originEntity) originEntity.gameInfo.hitDownNum++;

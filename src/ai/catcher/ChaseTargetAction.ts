@@ -34,11 +34,12 @@ export class ChaseTargetAction extends MonsterMoveAction {
   override execute(): BTStatus {
     const skill = this.chosen.value;
     if (!skill) return this.walk();
+    // Nor does it pull strings then, which would bring its prey back under the next blow.
+    if (this.spares) return this.keepOff() ? BTStatus.Running : super.execute();
     if (this.entity.skillSystem.checkSkillType(skill)) {
       this.use(skill);
       return BTStatus.Running;
     }
-    if (this.spares) return this.keepOff() ? BTStatus.Running : super.execute();
     return this.aim(skill) ? BTStatus.Running : this.walk();
   }
 

@@ -7,6 +7,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { countCaught } from "../../systems/countCaught.ts";
@@ -98,13 +99,18 @@ export class InjectWaterAction extends RoleActionNode {
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
-    if (this.isEager) return true;
+    if (this.isEager || this.takesCare(machine)) return true;
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));
     const bonus = this.isEasy ? 0.1 : 0;
     if (random.next() < odds[quarter] * (this.isHandy ? 2 : 1) + bonus) return true;
     return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
+  }
+
+  /** The player's friends don't miss twice in a row: he would watch how their crystals grow empty. */
+  private takesCare({ wrongTimesarray }: MachineObject): boolean {
+    return this.match.gameMgr.isPattern(PatternType.Normal) && wrongTimesarray[this.entity._globalIndex] > 0;
   }
 
   private shareOfAll(): number {

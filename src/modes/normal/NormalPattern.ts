@@ -27,6 +27,7 @@ import { PropButtons } from "./PropButtons.ts";
 import { prowl } from "./prowl.ts";
 import { SignHints } from "./SignHints.ts";
 import { SkillButtons } from "./SkillButtons.ts";
+import { StalkSystem } from "./StalkSystem.ts";
 import { WayOut } from "./WayOut.ts";
 import { WayToFriend } from "./WayToFriend.ts";
 
@@ -75,6 +76,7 @@ export class NormalPattern extends CastlePattern {
     this.beginUpdates();
     SystemUpdater.instance.addSystem(new PropBtnLockSystem(match));
     SystemUpdater.instance.addSystem(new DreadSystem(match));
+    SystemUpdater.instance.addSystem(new StalkSystem(match));
     SystemUpdater.instance.addSystem(new GloomSystem(match));
     match.mapMgr.cameraScript.setTarget(role.model);
     void match.mapMgr.curMap.normalStart(this);

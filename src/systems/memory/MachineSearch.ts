@@ -15,6 +15,8 @@ import { somewhereNear } from "./somewhereNear.ts";
 /** Metres from which it sees a machine, and from where one works there at which it makes room for the player. */
 const SEES_MACHINE = 5;
 const BESIDE = 2;
+/** Metres from which the player doesn't see that somebody leaves a machine to him: who gets each one from a friend's hands feels that nobody wants to work with him. */
+const UNSEEN = 14;
 /** ms for which it keeps away from where it met a hunter, and metres; ms for which it goes to any machine but one that it had to give up. */
 const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
 
@@ -79,10 +81,8 @@ export class MachineSearch {
 
   /** Who has worked there says so: else one would think that it flees. */
   private leaveToPlayer(): void {
-    const { memory: { entity: { match, stateSystem, roleData }, machineMState }, target } = this;
-    const isLast = machineMState.every(({ entity }) => entity === target.value || entity.state === MachineState.triggered);
-    const desc1 = isLast ? "把最后一颗水晶留给你" : "把这颗水晶留给你，去找下一颗";
-    if (stateSystem.isControlMachine) announce(match, { name1: roleData.getName(), desc1, headType: 1 });
+    const { match, stateSystem, roleData } = this.memory.entity;
+    if (stateSystem.isControlMachine && this.metresToPlayer(this.target.value!) < UNSEEN) announce(match, { name1: roleData.getName(), desc1: "把这颗水晶留给你，去找下一颗", headType: 1 });
     this.forget();
   }
 
@@ -92,12 +92,16 @@ export class MachineSearch {
     this.memory.entity.mind.reset();
   }
 
-  /** The player is on the way there: whoever works there goes on until the player stands beside it. */
-  private isPlayers({ _index, checkPos, radiusSqua }: MachineObject): boolean {
+  /** The player is on the way there: whoever works there leaves before the player sees it, or goes on until he stands beside it. */
+  private isPlayers(machine: MachineObject): boolean {
     const { entity, machineMState } = this.memory;
-    const { roleEntity } = entity.match.gameMgr;
-    if (!machineMState[_index].aimedByEntities.includes(roleEntity._index)) return false;
-    return !entity.stateSystem.isControlMachine || roleEntity.transform.position.distanceTo(checkPos) <= Math.sqrt(radiusSqua) + BESIDE;
+    if (!machineMState[machine._index].aimedByEntities.includes(entity.match.gameMgr.roleEntity._index)) return false;
+    const metres = this.metresToPlayer(machine);
+    return !entity.stateSystem.isControlMachine || metres > UNSEEN || metres <= Math.sqrt(machine.radiusSqua) + BESIDE;
+  }
+
+  private metresToPlayer({ checkPos }: MachineObject): number {
+    return this.memory.entity.match.gameMgr.roleEntity.transform.position.distanceTo(checkPos);
   }
 
   /** One to which it doesn't have to go past where it met a hunter. */
