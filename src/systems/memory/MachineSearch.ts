@@ -81,8 +81,10 @@ export class MachineSearch {
 
   /** Who has worked there says so: else one would think that it flees. */
   private leaveToPlayer(): void {
-    const { match, stateSystem, roleData } = this.memory.entity;
-    if (stateSystem.isControlMachine && this.metresToPlayer(this.target.value!) < UNSEEN) announce(match, { name1: roleData.getName(), desc1: "把这颗水晶留给你，去找下一颗", headType: 1 });
+    const { memory: { entity: { match, stateSystem, roleData }, machineMState }, target } = this;
+    const isLast = machineMState.every(({ entity }) => entity === target.value || entity.state === MachineState.triggered);
+    const desc1 = isLast ? "把最后一颗水晶留给你" : "把这颗水晶留给你，去找下一颗";
+    if (stateSystem.isControlMachine && this.metresToPlayer(target.value!) < UNSEEN) announce(match, { name1: roleData.getName(), desc1, headType: 1 });
     this.forget();
   }
 
