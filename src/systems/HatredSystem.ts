@@ -138,7 +138,7 @@ export class HatredSystem extends EntitySystem {
     this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
     this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
     if (!entity.isMainRole) return;
-    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
+    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive, visionHatreds.hasFreeView(i));
   }
 
   private markHatredDampingValue(i: number): void {
@@ -163,7 +163,7 @@ export class HatredSystem extends EntitySystem {
     this.hiddenSince[i] = undefined;
     for (const source of this.sources) source.clearAllValues(i);
     entity.visionSystem?.removeOrder(entity, this.targets[i]);
-    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false);
+    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false, false);
   }
 
   private updateTotalHatredByIndex(i: number): void {

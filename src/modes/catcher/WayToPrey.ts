@@ -78,12 +78,13 @@ export class WayToPrey {
     const { roleEntity, mapMgr: { curMap } } = match;
     if (!curMap.bossIsShow) return;
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
-    const seen = up.filter((hider) => this.sees(hider));
+    // Who is at arm's length counts wherever the view is turned.
+    const seen = up.filter((hider) => this.isAtHand(hider) || this.sees(hider));
     if (seen.length) this.heed(seen);
     const victim = nearestFallen(roleEntity, FALLEN)?.stateSystem;
     // Who is bound in the circle turns by itself: one may go on.
     const isBusy = victim !== undefined && (!victim.isAbsorb || victim.isBeTreat);
-    if (isBusy || seen.some((hider) => this.metres(hider) < NEAR) || up.some((hider) => this.isAtHand(hider))) this.seenAt = matchTimer.now;
+    if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
     this.tellOfLeaps();
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
