@@ -41,11 +41,10 @@ export class FallenPrey {
   look(): void {
     const { match } = this;
     if (!learnsToHunt(match)) return;
-    const liesFree = match.playerCampEntities.some(({ stateSystem: { isDown, isAbsorb } }) => isDown && !isAbsorb);
-    const isOfUse = liesFree && this.can(SkillKind.Trans);
+    const victim = nearestFallen(match.roleEntity, CONCERN);
+    const isOfUse = victim !== undefined && !victim.stateSystem.isAbsorb && this.can(SkillKind.Trans);
     if (isOfUse !== this.isCircleOfUse) match.gameViewMgr.shakeTransferBtn(isOfUse);
     this.isCircleOfUse = isOfUse;
-    const victim = nearestFallen(match.roleEntity, CONCERN);
     const falls = !victim && match.playerCampEntities.some(fallsNear(match.roleEntity, CONCERN));
     // With the last one the hunt is over by itself.
     const isOver = !match.hiderEntities.some(({ stateSystem, attrSystem }) => stateSystem.isUp && attrSystem.healthPoint > 0);

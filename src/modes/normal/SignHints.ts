@@ -43,7 +43,7 @@ export class SignHints {
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
-    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
+    { text: WAY, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
     { text: GUARDED, ms: WAY_TIME, times: 3, ...during(() => this.wayToFriend.isLit && this.isFriendGuarded) },
     { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit && !this.isFriendGuarded) },

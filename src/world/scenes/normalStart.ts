@@ -9,6 +9,8 @@ import { walkIn } from "./walkIn.ts";
 
 /** ms in which the hiders may look about before the catcher is born. */
 const HEAD_START = 6000;
+/** ms before that film in which one reads that it comes. */
+const WARNING = 2000;
 
 /** The opening of a match in which the player hides. */
 export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void> {
@@ -24,6 +26,7 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
     mode.addCameraControl();
     mode.addRockerControl();
+    matchTimer.once(HEAD_START - WARNING, mode, () => hud.setTipsLimitTime(true, "小心！追捕者正在醒来", WARNING));
     await matchTimer.wait(HEAD_START, mode);
   }
   await playBossBorn(map, mode);
