@@ -37,6 +37,7 @@ export class StayHiddenAction extends RoleActionNode {
     SoundMgr.instance.playSoundByName(LOOP, 1000, 0);
     this._hideStage = 0;
     this.startTime = matchTimer.now;
+    this.tellAir();
     matchTimer.loop(1000, this, this.hideStatusPunish);
   }
 
@@ -48,6 +49,7 @@ export class StayHiddenAction extends RoleActionNode {
     hud.showRedScreenEffect(false);
     hud.showTip(false);
     hud.showExHideBtn(false);
+    hud.showAir(0);
     SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
     SoundMgr.instance.stopSoundByName(LOOP);
     setHidden(this.entity, false);
@@ -67,9 +69,20 @@ export class StayHiddenAction extends RoleActionNode {
     cameraScript.addCampRtControl();
   }
 
-  private hideStatusPunish(): void {
+  /** ms for which the air lasts. */
+  private get breath(): number {
     const { attrSystem } = this.entity;
-    const breath = this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.LongBreath) ? attrSystem.breathHoldPer : 1);
+    return this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.LongBreath) ? attrSystem.breathHoldPer : 1);
+  }
+
+  private tellAir(): void {
+    const left = this.startTime + this.breath - matchTimer.now;
+    this.match.gameViewMgr.showAir(Math.max(0, Math.round(left / 1000)));
+  }
+
+  private hideStatusPunish(): void {
+    this.tellAir();
+    const { breath } = this;
     const time = matchTimer.now - this.startTime;
     const next = (this._hideStage + 1) as 1 | 2 | 3;
     if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value) this.warn(next);

@@ -89,6 +89,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setHideBtnClick(onPress: Press): void;
   breathHideBtn(on: boolean): void;
   showExHideBtn(show: boolean): void;
+  /** How many seconds the player's air still lasts in a hide point; 0 while nobody counts them. */
+  showAir(seconds: number): void;
   setExHideBtnClick(onPress: Press): void;
   /** Lets it shine again, once or every two seconds. */
   setExitBtn(): void;

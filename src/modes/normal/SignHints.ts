@@ -151,6 +151,7 @@ export class SignHints {
     if (!lesson) return;
     const { text, ms = READING_TIME, isTrue } = lesson;
     this.nextAt = matchTimer.now + READING_TIME;
-    gameViewMgr.setTipsLimitTime(true, text, ms, isTrue);
+    // In a hide point there is something else to read.
+    gameViewMgr.setTipsLimitTime(true, text, ms, () => (isTrue?.() ?? true) && !roleEntity.stateSystem.isHide);
   }
 }

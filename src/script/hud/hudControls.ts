@@ -69,6 +69,7 @@ export function hudControls(hud: Hud) {
     setHideBtnClick: (onPress) => hide_btn.bindClick(onPress),
     breathHideBtn: (on) => hide_btn.breathe(on),
     showExHideBtn: (show) => exhide_btn.showBtn(show),
+    showAir: (seconds) => exhide_btn.showAir(seconds),
     setExHideBtnClick: (onPress) => exhide_btn.bindClick(onPress),
     setExitBtn,
     setExitBtnStrongEffect(on) {
