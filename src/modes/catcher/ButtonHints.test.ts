@@ -34,7 +34,7 @@ test("a beginner learns of each button once, and of what is urgent first", async
     return lesson;
   };
   expect([await told(0, 4), await told(0, -2), await told(10), await told(40), await told(40), await told(0, -2)]).toEqual([
-    "圆圈标出了猎物！转向它，追上去",
+    "圆圈标出了猎物！往那边追",
     "追上猎物，攻击键变大就按！",
     expect.stringContaining("："),
     "地上的紫光流向猎物，跟着它走",

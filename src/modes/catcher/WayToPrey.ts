@@ -23,11 +23,12 @@ const LOST = 600;
 /** The same once the player has caught somebody: then he has to search. */
 const COLD = 1000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
-const LOYAL = 4000;
+const LOYAL = 3000;
 /** Metres between two looks that nobody runs. */
 const LEAP = 6;
-/** Metres from which a hunter sees somebody, and needs no light any more, stands before who hides, and has to do with who lies there. */
+/** Metres from which a hunter sees somebody, and needs no light any more, and from which he sees somebody at all; from which he stands before who hides, and has to do with who lies there. */
 const SIGHT = 16;
+const FAR = 25;
 const NEAR = 10;
 const DOOR = 3;
 const FALLEN = 12;
@@ -51,6 +52,7 @@ export class WayToPrey {
   private readonly placesBefore = new Map<GameEntity, Vector3>();
   private seenAt = -Infinity;
   private preyAt = -Infinity;
+  private isInSight = false;
   /** Since when the light shines. */
   private litAt = Infinity;
 
@@ -83,17 +85,19 @@ export class WayToPrey {
     if (seen.length) this.heed(seen);
     const victim = nearestFallen(roleEntity, FALLEN)?.stateSystem;
     // Who is bound in the circle turns by itself: one may go on.
-    const isBusy = victim !== undefined && (!victim.isAbsorb || victim.isBeTreat);
+    const isPuppetMade = match.monsterCampEntities.some((puppet) => puppet.stateSystem.isPulledUp && this.metres(puppet) < FALLEN);
+    const isBusy = isPuppetMade || (victim !== undefined && (!victim.isAbsorb || victim.isBeTreat));
     if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
+    this.isInSight = up.some((hider) => this.sees(hider, FAR));
     this.tellOfLeaps();
     match.prey = this.choose(up);
     if (curMap.endAniSp.active) return this.leadToGate();
     this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
   }
 
-  /** What a beginner reads of the light. */
+  /** What a beginner reads of the light, while nobody is in the picture whom he would rather follow. */
   get remark(): string | undefined {
-    return this.isLit ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
+    return this.isLit && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
   }
 
   /** Light leads somewhere. */
@@ -162,10 +166,10 @@ export class WayToPrey {
     return isNear && hasFreeView(eyesOf(roleEntity), hider);
   }
 
-  private sees(hider: GameEntity): boolean {
+  private sees(hider: GameEntity, sight = SIGHT): boolean {
     const { roleEntity, mapMgr } = this.match;
     const [here, there] = [roleEntity.transform.position, hider.transform.position];
-    if (!isInReach(here, there, hider.stateSystem.isHide ? DOOR : SIGHT)) return false;
+    if (!isInReach(here, there, hider.stateSystem.isHide ? DOOR : sight)) return false;
     return there.sub(here).setY(0).normalize().dot(mapMgr.cameraScript.viewWay) > IN_PICTURE && hasFreeView(eyesOf(roleEntity), hider);
   }
 }

@@ -5,6 +5,7 @@ import { tweens } from "../../engine/time/tweens.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PropBoxUI } from "../../ui/item/PropBoxUI.ts";
 import { PatientPress } from "../hud/buttons/PatientPress.ts";
+import { shakeHead } from "../hud/buttons/shakeHead.ts";
 
 const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
@@ -24,7 +25,9 @@ export class PropBox extends PropBoxUI {
   private onPress = nothing;
   /** Pressed last, from 0. */
   private pressed = 0;
-  private readonly patience = new PatientPress(() => this.onPress(this.pressed));
+  private readonly patience = new PatientPress(() => this.onPress(this.pressed), (isDone) => {
+    if (!isDone) shakeHead(this[`icon${SLOTS[this.pressed]}`]);
+  });
 
   /** `index`: from 0. */
   setPropBtnClick(handler: (index: number) => boolean | undefined): void {
