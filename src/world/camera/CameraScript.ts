@@ -44,7 +44,7 @@ const VEIL = 0.45;
 const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture, also while it flees; above or below it; and who reels or lies there. */
 const WIDEST = 18;
-const FLEES = 28;
+const FLEES = 25;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */
@@ -437,7 +437,7 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = this.preset === cameraPresets.boss;
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
-    const runner = { feet, speed: arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, flees: this.flees };
+    const runner = { feet, speed: arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
     turn.step(runner, () => quarry.followed.length > 0);
   }
 

@@ -31,6 +31,8 @@ const WORTH = 0.3;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, and how quickly it gives way. */
 const APART = 42;
 const GIVES = 0.15;
+/** Metres behind the camera from which on nobody can be seen, and needn't be given way. */
+const BEYOND = 0.8;
 /** Metres from the middle of the own body to whom one sees beside it. */
 const OUTLINE = 0.45;
 /** Degrees by which the other side must be better until it changes, and what each degree of the way there costs. */
@@ -103,7 +105,8 @@ export class ShoulderSeat {
     const isBehind = Math.abs(behind) < 90;
     /** Degrees behind whom it follows at which the two are in one line, and beside which they aren't any more. */
     const line = isBehind ? behind : shortTurn(behind + 180);
-    const apart = !other ? 0 : isBehind ? APART : this.degreesPast(Math.hypot(other.x - neck.x, other.z - neck.z));
+    const metres = other ? Math.hypot(other.x - neck.x, other.z - neck.z) : Infinity;
+    const apart = isBehind ? APART * Math.min(1, Math.max(0, this.space.back + BEYOND - metres)) : this.degreesPast(metres);
     if (Math.abs(line) >= apart) {
       this.giving.to(0);
       return false;

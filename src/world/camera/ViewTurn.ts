@@ -4,6 +4,7 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraArm } from "./CameraArm.ts";
 import type { FightView } from "./FightView.ts";
 import { HuntTurn } from "./HuntTurn.ts";
+import { RoomTurn } from "./RoomTurn.ts";
 import { RunTurn } from "./RunTurn.ts";
 import { SteadyStick } from "./SteadyStick.ts";
 import { WayTurn } from "./WayTurn.ts";
@@ -37,8 +38,8 @@ interface Runner {
   watches: boolean;
   /** That one has just slipped past. */
   slips: boolean;
-  /** A hider, from a hunter who is close. */
-  flees: boolean;
+  /** A hider, felled. */
+  lies: boolean;
 }
 
 /** Where the player looks, seen from above, and all that turns it: first a finger, else the way that one runs, prey, and light in the floor. */
@@ -51,6 +52,7 @@ export class ViewTurn {
   readonly way = new WayTurn();
   private readonly run = new RunTurn();
   private readonly hunt = new HuntTurn();
+  private readonly room = new RoomTurn();
   /** Degrees by which it has turned after somebody since a finger turned it. */
   private led = 0;
   /** Degrees by which it has just turned for who stands: that one turns along, and needn't look at its own face. */
@@ -84,6 +86,7 @@ export class ViewTurn {
     this.run.finger();
     this.hunt.finger();
     this.way.finger();
+    this.room.finger();
     this.led = 0;
     this.aim += degrees;
     this.dragged -= degrees;
@@ -105,10 +108,11 @@ export class ViewTurn {
 
   /** Called in each tick. */
   step(runner: Runner, seesPrey: () => boolean): void {
-    const { feet, speed, prey, watches, slips } = runner;
+    const { feet, speed, prey, watches, slips, lies } = runner;
     this.yaw += this.wayToAim() * SHARE;
     const run = this.run.step(runner, this.yaw, this.stick.way, seesPrey);
     this.turn(run);
+    this.turn(this.room.step(lies, feet, this.yaw));
     const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
     const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
     const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));

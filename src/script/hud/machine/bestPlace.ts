@@ -19,7 +19,7 @@ const SEES = [-35, -20, 15, 30, 42];
 const DEPTH = 12;
 /** What a metre less between camera and player costs, what a radian: nobody likes to be spun round; and what a metre less of the room behind them. */
 const NEAR = 2;
-const TURN = 1;
+const TURN = 1.7;
 const ROOM = 1;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
