@@ -23,6 +23,8 @@ const LIES = 0.6;
 const SLENDER = 0.7;
 /** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
 const LOW = 1.7;
+/** Metres above the player's feet from which nobody runs against anything. */
+const OVERHEAD = 1.7;
 /** Metres between parts of the same door at most, and from the camera within which all of it goes. */
 const JOINT = 0.1;
 const AT_HAND = 2.6;
@@ -115,7 +117,7 @@ export class ThinPieces {
 
   private thinPiece(piece: BodyPiece): void {
     const least = this.isShelter(piece) ? SHELTER : OPEN;
-    this.thin.add(piece, piece.isJamb ? GONE : least);
+    this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least);
     for (const fellow of this.fellowsOf(piece)) {
       if (!fellow.isJamb) this.thin.add(fellow, least);
       else if (fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GONE);
