@@ -123,7 +123,8 @@ export class LookThrough {
     const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
     const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
     this.pieces.clearLens(places);
-    this.goals.clearLens(places);
+    // What one works at is to be seen.
+    if (this.map.cameraScript.followed) this.goals.clearLens(places);
   }
 
   private clearFoes(player: GameEntity): void {
