@@ -24,6 +24,8 @@ const LOST = 600;
 const COLD = 1000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 3000;
+/** Metres of light that are soon run. */
+const SHORT = 18;
 /** Metres between two looks that nobody runs. */
 const LEAP = 6;
 /** Metres from which a hunter sees somebody, and needs no light any more, and from which he sees somebody at all; from which he stands before who hides, and has to do with who lies there. */
@@ -98,6 +100,11 @@ export class WayToPrey {
   /** What a beginner reads of the light, while nobody is in the picture whom he would rather follow. */
   get remark(): string | undefined {
     return this.isLit && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
+  }
+
+  /** One is nearly there, and has no time to learn anything. */
+  get isShort(): boolean {
+    return this.isLit && this.vein.metres < SHORT;
   }
 
   /** Light leads somewhere. */
