@@ -6,6 +6,7 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
 import { bodyLooks } from "../framework/entity/bodyLooks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import { PatternType } from "../framework/match/PatternType.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
@@ -19,6 +20,9 @@ const HARM = 103;
 
 /** ms for which somebody reels from the player's blow at the most: the player is soon there again. */
 const STAGGER = 1000;
+
+/** ms after a blow for which no other computer hunter's blow hurts a player: an arm may have been up already. */
+const MERCY = 1500;
 
 /** Share of their strength with which helpers of the player's catcher hurt. */
 const SCRATCH = 0.4;
@@ -38,7 +42,7 @@ export class HitReceiver {
     // Who sits in a hide point goes on looking out of it, whatever a spell does there: being torn out ends that.
     if (isMainRole && !stateSystem.isHide) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
-    if (this.dodges(record) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
+    if (this.isPastBearing(record) || this.dodges(record) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, this, () => this.onHitEffect(record));
   }
 
@@ -48,6 +52,12 @@ export class HitReceiver {
     matchTimer.clearAll(this);
     skillSystem.beAttkSkills = [];
     skillSystem.lastBeAttkSkill = undefined;
+  }
+
+  private isPastBearing({ originEntity }: BuffRecord): boolean {
+    const { match, isMainRole, stateSystem } = this.entity;
+    const isHunters = originEntity !== undefined && match.gameMgr.isPattern(PatternType.Normal) && match.gameMgr.monsterCampEntities.includes(originEntity);
+    return isMainRole && isHunters && matchTimer.now - stateSystem.struckAt < MERCY;
   }
 
   /** Luck asks nobody who strikes: it may dodge one's own potion. */

@@ -14,7 +14,7 @@ import { standBy } from "./state/standBy.ts";
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
 /** ms for which computer hunters let somebody run whom one of them has struck; and for which who was helped up can step out of a trap, and is left alone. */
-const RESPITE = 3000;
+const RESPITE = 4000;
 const RISING = 3000;
 const PEACE = 8000;
 /** Share of its soul that a rescue gives back at the least: else the next circle would end it at once, before friends can come to a player. */

@@ -9,7 +9,7 @@ const FASTER = 0.8;
 /** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
 const WOUNDED = 0.4;
 const LIMPING = 0.5;
-/** The same for how out of breath it is afterwards: whoever runs after it has to catch up. */
+/** The same for how out of breath it is afterwards: a player who runs after it has to catch up. */
 const BREATHLESS = 7000;
 const SLOWER = -0.12;
 
@@ -26,6 +26,7 @@ function rest(hider: GameEntity): void {
 }
 
 function tire(hider: GameEntity): void {
+  if (hider.isMainRole) return rest(hider);
   hurryBy(hider, SLOWER);
   matchTimer.once(BREATHLESS, hider.attrSystem, rest, [hider]);
 }

@@ -21,6 +21,12 @@ const TURN_OF_PLAYER = 10_000;
 /** Metres from which it watches whom it spares, and the share of the turn that it makes in a tick. */
 const OFF = 3;
 const WATCHES = 0.2;
+/** ms after a blow for which it stays where it is and laughs, and metres from the victim: who runs then has a start. */
+const LAUGH = 3000;
+const AFTER_BLOW = 12;
+/** The skill that pulls who was struck back, and metres within which it is of no use. */
+const STRINGS = 205;
+const AT_HAND = 6;
 /** Metres within which no wall keeps it from seeing its target. */
 const CLOSE = 2;
 /** Metres above the floor */
@@ -36,6 +42,10 @@ export class ChaseTargetAction extends MonsterMoveAction {
     if (!skill) return this.walk();
     // Nor does it pull strings then, which would bring its prey back under the next blow.
     if (this.spares) return this.keepOff() ? BTStatus.Running : super.execute();
+    if (this.isForRunners(skill)) {
+      this.chosen.value = undefined;
+      return this.walk();
+    }
     if (this.entity.skillSystem.checkSkillType(skill)) {
       this.use(skill);
       return BTStatus.Running;
@@ -43,15 +53,23 @@ export class ChaseTargetAction extends MonsterMoveAction {
     return this.aim(skill) ? BTStatus.Running : this.walk();
   }
 
+  /** Strings fetch who runs away: who is at hand is struck. */
+  private isForRunners({ skillCfg }: BuffRecord): boolean {
+    const prey = this.entity.hatredSystem.target;
+    return skillCfg?.id === STRINGS && prey !== undefined && prey.transform.position.distanceTo(this.entity.transform.position) < AT_HAND;
+  }
+
   /** Watches a player whom it lets run: beside him it would seem not to see him. Answers whether he is near. */
   private keepOff(): boolean {
     const { transform, stateSystem, hatredSystem: { target } } = this.entity;
-    const way = target?.isMainRole ? target.transform.position.sub(transform.position) : undefined;
-    if (!way || way.length() > OFF) return false;
+    if (!target?.isMainRole) return false;
+    const way = target.transform.position.sub(transform.position);
+    const laughs = matchTimer.now - target.stateSystem.struckAt < LAUGH;
+    if (way.length() > (laughs ? AFTER_BLOW : OFF)) return false;
     faceAlong(transform, way, WATCHES);
     stateSystem.isMove = false;
-    // It gloats over who can't run.
-    this.entity.playAni(target?.attrSystem.hasBuff(BuffId.Stunned) ? AnimationTable.monster.taunt : AnimationTable.monster.stand);
+    // It gloats over who can't run, too.
+    this.entity.playAni(laughs || target.attrSystem.hasBuff(BuffId.Stunned) ? AnimationTable.monster.taunt : AnimationTable.monster.stand);
     return true;
   }
 

@@ -155,7 +155,7 @@ test("it lets the player run for a moment whom a hunter has just struck, and onl
   await ticks.stepMs(2000);
   expect(strikes()).toBe(false);
   expect(catcher.transform.position.z).toBe(0);
-  await ticks.stepMs(1600);
+  await ticks.stepMs(2100);
   expect(strikes()).toBe(true);
 });
 

@@ -5,7 +5,7 @@ import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** ms for which a player is left alone, and metres from which a catcher counts as company. */
-const ALONE = 12_000;
+const ALONE = 10_000;
 const NEAR = 10;
 
 /** Sends the catcher to a player whom it hasn't met for a while: by its rounds alone some would never see it. */

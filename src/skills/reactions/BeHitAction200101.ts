@@ -8,6 +8,9 @@ import { HitReaction } from "./HitReaction.ts";
 /** Pace at which the last blow throws somebody to the floor: who still seems to stand would be struck again. */
 const HEAVY = 1.4;
 
+/** By what share a player is faster at first whom computer hunters have struck. */
+const FRIGHT = 0.3;
+
 /** A hider that was struck, or thrown off by a machine. */
 export class BeHitAction200101 extends HitReaction {
   /** Its health is gone: it won't catch its balance again. */
@@ -35,8 +38,10 @@ export class BeHitAction200101 extends HitReaction {
   override exit(): void {
     super.exit();
     this.entity.stateSystem.isBeHit = false;
-    // The player's catcher is soon after it again.
-    if (this.isHunted && this.entity.attrSystem.healthPoint > 0) bolt(this.entity);
+    if (this.entity.attrSystem.healthPoint <= 0) return;
+    // Its hunter is soon after it again.
+    if (this.isHunted) bolt(this.entity);
+    else if (this.isMainRole() && this.match.gameMgr.isPattern(PatternType.Normal)) bolt(this.entity, FRIGHT);
   }
 
   protected override playHit(): void {
