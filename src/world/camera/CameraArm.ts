@@ -44,6 +44,8 @@ interface Wish {
   hunts: boolean;
   /** Whom one is after sits in a place to hide. */
   hides: boolean;
+  /** That one is up, and runs. */
+  chases: boolean;
   /** A finger turns the view. */
   isFingered: boolean;
 }
@@ -115,7 +117,7 @@ export class CameraArm {
   }
 
   /** Goes to where a hunter and its prey are both seen. */
-  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "hides">, isHasty: boolean): void {
+  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "hides" | "chases">, isHasty: boolean): void {
     const [now, soon] = this.moments;
     const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, ...player }, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);

@@ -43,6 +43,8 @@ export class Quarry {
   followed: readonly Vector3[] = [];
   /** Who is shown sits in a place to hide. */
   hides = false;
+  /** Who is shown is up, and runs. */
+  chases = false;
   /** The first whom it follows has just slipped past, and the thumb is still where it was. */
   slips = false;
   /** ms when the first whom it follows was last before it. */
@@ -62,6 +64,7 @@ export class Quarry {
     const fallen = isFree ? nearestOf(ahead(sight.foes(true)), feet, AT_FEET) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.hides = waits && !fallen.length;
+    this.chases = !waits && !fallen.length;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, way, before);
