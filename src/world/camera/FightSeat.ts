@@ -33,7 +33,7 @@ const ASKEW = { chases: 38, rests: 60 } as const;
 /** Degrees from straight before a place to hide up to which one sees who sits there, and who tumbles out. */
 const OPEN = 40;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
-const TOLD = 50;
+const TOLD = 30;
 /** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey. */
 const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: 5, across: 30 } as const;
 

@@ -101,22 +101,26 @@ export class ViewTurn {
 
   /** Never against a finger, nor to the other side than the thumb pushes. */
   mayTurn(degrees: number): boolean {
+    return !this.hunt.isTold && !this.isAgainstThumb(degrees);
+  }
+
+  private isAgainstThumb(degrees: number): boolean {
     const way = this.stick.way ?? 0;
     const isAside = Math.abs(way) > PUSHES.aside && Math.abs(way) < PUSHES.back;
-    return !this.hunt.isTold && !(isAside && way * degrees < 0);
+    return isAside && way * degrees < 0;
   }
 
   /** Called in each tick. */
   step(runner: Runner, seesPrey: () => boolean): void {
     const { feet, speed, prey, watches, slips, lies } = runner;
     this.yaw += this.wayToAim() * SHARE;
-    const run = this.run.step(runner, this.yaw, this.stick.way, seesPrey);
+    const run = this.run.step(runner, this.yaw, this.stick.way, () => this.way.turns || seesPrey());
     this.turn(run);
     this.turn(this.room.step(lies, feet, this.yaw));
     const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
     const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
     const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
-    const may = slips || this.mayTurn(turned);
+    const may = slips || !this.isAgainstThumb(turned);
     if (may) this.lead(turned);
     this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
   }

@@ -8,13 +8,14 @@ import { yawOf } from "./yawOf.ts";
 /** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors. */
 const RUNS = 0.03;
 const ALONG = { begins: 40, stays: 100 } as const;
-/** Degrees beside the view from which on a thumb that pushes to the side of the light means that. */
+/** Degrees beside the view from which on a thumb means the light, and those between the two up to which it does: also who turns round to it. */
 const ASIDE = 25;
+const TOWARDS = 90;
 /** Degrees from which it turns, and with which it is content. */
 const ASTRAY = 14;
 const FINE = 4;
 /** ms for which a finger's choice stays. */
-const RESPECT = 3000;
+const RESPECT = 1000;
 /** Ticks after which who pushes against a wall has lost the way. */
 const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
@@ -39,7 +40,8 @@ export class WayTurn {
   /** The player has done something since it last turned to a new light: who only stands there isn't turned again and again. */
   private isAwake = true;
   private knownAt = -Infinity;
-  private turns = false;
+  /** It is on its way to the light. */
+  turns = false;
   private isAlong = false;
   /** For how many ticks the player has pushed and got nowhere, and whether that is why it turns. */
   private held = 0;
@@ -72,7 +74,7 @@ export class WayTurn {
     if (wish !== undefined) this.isAwake = true;
     else if (this.turns) this.isAwake = false;
     this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < (this.isAlong ? ALONG.stays : ALONG.begins);
-    const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && wish * off > 0;
+    const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && Math.abs(shortTurn(wish - off)) < TOWARDS;
     this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
     const may = ((this.isNew && wish === undefined) || this.isAlong || isMeant || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
