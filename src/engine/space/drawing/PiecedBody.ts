@@ -1,9 +1,9 @@
-import { BufferGeometry, Mesh } from "three";
+import { BufferGeometry, Mesh, type Vector3 } from "three";
 import { assign } from "../../base/assign.ts";
 import type { BodyPiece } from "../BodyPiece.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { dressPart } from "./dressMesh.ts";
-import { glassOf } from "./glassOf.ts";
+import { drawFarFirst, glassOf } from "./glassOf.ts";
 import { standAt } from "./standAt.ts";
 
 const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
@@ -36,13 +36,17 @@ export class PiecedBody {
     return body;
   }
 
-  /** `picture` counts up with each picture. */
-  dress({ pieces, sharedMaterial }: MeshRenderer, picture: number): Mesh[] {
+  /** `picture` counts up with each picture; `eye`: where the camera is. */
+  dress({ pieces, sharedMaterial }: MeshRenderer, picture: number, eye: Vector3): Mesh[] {
     const thin = pieces.filter(isThin);
     this.leaveOut(thin);
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
-      ...thin.flatMap((piece) => dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture)),
+      ...thin.flatMap((piece) => {
+        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture);
+        drawFarFirst(passes, piece.box.distanceToPoint(eye));
+        return passes;
+      }),
     ];
   }
 

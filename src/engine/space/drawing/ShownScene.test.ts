@@ -111,18 +111,18 @@ test("crystals of one shape are drawn at once, as many as are there", async () =
   expect(crowds(2)).toEqual([8]);
 });
 
-test("a piece of furniture is see-through by itself: the rest of its room is drawn around it, once", () => {
+test("a piece of furniture is see-through by itself: the rest of its room is drawn around it, once, and what stands behind it before it", () => {
   const scene = new Scene3D();
   scene.addChild(new Camera3D()).transform.position = { x: 0, y: 0, z: 9 };
   const positions = Array.from({ length: 5 }, (_, i) => [i, 0, 0, i + 1, 0, 0, i, 1, 0]).flat();
   const { renderer } = scene.addChild(MeshNode3D.fromData("room", { positions, uvs: [], indices: positions.slice(0, 15).map((_, i) => i) }, new Material3D("baked")));
-  const [chair, bed] = (renderer.pieces = [3, 9].map((first) => new BodyPiece(renderer, [first, 3, 0, 0, 0, 1, 1, 1])));
+  const [chair, bed] = (renderer.pieces = [3, 9].map((first) => new BodyPiece(renderer, [first, 3, 0, 0, -first, 1, 1, -first])));
   const shown = new ShownScene(scene);
   /** Runs of corners, and how opaque they are. */
   const drawn = (picture: number) => {
     shown.update(scene.activeCamera!, picture);
     const meshes = shown.picture.children.filter((object) => "geometry" in object && object.matrixWorld === renderer.node.object.matrixWorld) as Mesh[];
-    return meshes.flatMap(({ geometry, material }) => {
+    return meshes.sort((a, b) => a.renderOrder - b.renderOrder).flatMap(({ geometry, material }) => {
       const looks = [material].flat();
       if (!looks[0].colorWrite) return [];
       const runs = Array.isArray(material) ? geometry.groups : [geometry.drawRange];
@@ -134,7 +134,7 @@ test("a piece of furniture is see-through by itself: the rest of its room is dra
   expect(drawn(2)).toEqual(["0 3 1", "6 9 1", "3 3 0.25"]);
   bed.opacity = 0;
   // Its shader keeps the foot of it.
-  expect(drawn(3)).toEqual(["0 3 1", "6 3 1", "12 3 1", "3 3 0.25", "9 3 0"]);
+  expect(drawn(3)).toEqual(["0 3 1", "6 3 1", "12 3 1", "9 3 0", "3 3 0.25"]);
   chair.opacity = bed.opacity = 1;
   expect(drawn(4)).toEqual(["0 15 1"]);
 });

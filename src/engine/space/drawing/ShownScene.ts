@@ -10,6 +10,7 @@ import type { Scene3D } from "../Scene3D.ts";
 import { AlikeMeshes } from "./AlikeMeshes.ts";
 import { dressMesh } from "./dressMesh.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
+import { drawFarFirst } from "./glassOf.ts";
 import { PiecedBody } from "./PiecedBody.ts";
 import { placeNodes, setPlaced } from "./placeNodes.ts";
 import { RefilledList } from "./RefilledList.ts";
@@ -122,7 +123,8 @@ export class ShownScene {
     if (!this.sight.isInView(place)) return;
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
     if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
-    const meshes = PiecedBody.of(renderer)?.dress(renderer, count) ?? dressMesh(renderer, index, count);
+    const meshes = PiecedBody.of(renderer)?.dress(renderer, count, this.sight.eye) ?? dressMesh(renderer, index, count);
+    if (renderer.opacity < 1 && !(part instanceof SkinnedMesh)) drawFarFirst(meshes, place.distanceToPoint(this.sight.eye));
     for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) this.shown.add(mesh);
   }
 }

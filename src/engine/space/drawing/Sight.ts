@@ -43,7 +43,8 @@ const touch = (rooms: readonly Box3[], thing: Sphere): boolean => rooms.some((ro
 
 /** What a camera can see from where it is. */
 export class Sight {
-  private readonly eye = new Vector3();
+  /** Where it is. */
+  readonly eye = new Vector3();
   private readonly view = new Frustum();
   private rooms: MeshRenderer[] = [];
   /** Bodies when the rooms among them were looked for. */

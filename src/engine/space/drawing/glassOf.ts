@@ -1,3 +1,4 @@
+import type { Mesh } from "three";
 import { type Material3D, RenderQueue } from "../Material3D.ts";
 
 /** So many kinds of each look are told apart. */
@@ -9,6 +10,15 @@ const FIGURES = QUEUE - 100;
 
 const glasses = new WeakMap<Material3D, Material3D[]>();
 
+/** Metres beyond which it no longer matters which is nearer. */
+const FAR = 50;
+
+/** Draws what is see-through from far to near: each hides whatever comes after it and stands behind. `metres`: from the camera to these passes of one thing. */
+export function drawFarFirst(passes: readonly Mesh[], metres: number): void {
+  const near = Math.max(0, 1 - metres / FAR) * 90;
+  for (let i = 0; i < passes.length; i++) passes[i].renderOrder = QUEUE + near + i * 1e-4;
+}
+
 /** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. */
 export function glassOf(look: Material3D, opacity: number, isFigure = false): Material3D {
   const step = Math.round(opacity * STEPS);
@@ -18,6 +28,8 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false): Ma
   glass.copyLook(look).renderMode = "transparent";
   // Light hides nothing.
   glass.depthWrite = look.blendDestination !== "one";
+  // The camera may be in a cupboard, or behind it.
+  if (look.lighting === "baked") glass.cull = "none";
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   if (look.lighting === "baked" || look.passes.at(-1)?.shader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   else glass.lens = 1 - step / STEPS;

@@ -10,19 +10,21 @@ export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
 
 /**
  * For fragment shaders: what thins out does so most right before whom it would hide, less where it nearly touches the eyes. The rest of it
- * stays as it is. Beyond the player it stays plainly visible everywhere, since that one may run against it, or want to hide there.
+ * stays as it is. Beyond the player it stays plainly visible everywhere, since that one may run against it, or want to hide there; and the
+ * wall beside a door stays whole before who is further off, or it would have a hole.
  */
 export const OPENING = `
 uniform vec3 shown[${shown.value.length}];
 ${BESIDE_FIGURE}
-/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wherever it is in the way. It also thins out within so many metres of the camera. */
+/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wholly. It also thins out within so many metres of the camera. */
 float opening(vec3 at, float lens, float metres) {
   float yields = smoothstep(0.88, 1.0, lens);
   float most = mix(0.78, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres));
-  float beyond = at.z < 0.5 * (shown[0].z + shown[1].z) ? mix(0.72, 1.0, yields) : 1.0;
+  float beyond = smoothstep(0.0, 0.8, 0.5 * (shown[0].z + shown[1].z) - at.z);
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
-    most = max(most, beyond * (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
+    float before = mix(1.0 - 0.28 * beyond, 1.0 - smoothstep(2.0, 3.5, distance(shown[0], shown[i])), yields);
+    most = max(most, before * (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
   }
   return lens * min(1.0, most);
 }
