@@ -16,6 +16,9 @@ const HALF = 0.1;
 export const NEWEL = { width: 0.38, height: 1.62, out: -0.1 };
 const COPING = { wide: 0.34, from: 0.78, to: 1.12 };
 
+/** Metres by which the strips of those lap over each other: their corners don't meet, and bright dots would show between them. */
+const LAP = 0.002;
+
 /** Metres between the places on their sides where light is baked. */
 const SIDE_LIGHT = 4;
 
@@ -80,7 +83,7 @@ function stepsOf(stairs: Stairs, [lower, upper]: Storeys): { y: number; z: numbe
 function buildSide(mesh: CastleMesh, x: number, looks: number, [from, to]: readonly [number, number], z: number, run: number): void {
   const { step } = mesh;
   mesh.step = SIDE_LIGHT;
-  const [low, high] = [Math.min(z, z + run), Math.max(z, z + run)];
+  const [low, high] = [Math.min(z, z + run) - LAP, Math.max(z, z + run) + LAP];
   if (looks > 0) mesh.sheet([x, from, high], [0, 0, -1], UP, high - low, to - from, [-high, from]);
   else mesh.sheet([x, from, low], [0, 0, 1], UP, high - low, to - from, [low, from]);
   mesh.step = step;
