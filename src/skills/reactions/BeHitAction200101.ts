@@ -1,5 +1,6 @@
 import { platform } from "../../account/platform.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { bolt } from "../../systems/bolt.ts";
@@ -38,7 +39,7 @@ export class BeHitAction200101 extends HitReaction {
   override exit(): void {
     super.exit();
     this.entity.stateSystem.isBeHit = false;
-    if (this.entity.attrSystem.healthPoint <= 0) return;
+    if (this.entity.attrSystem.healthPoint <= 0 || this.match.gameMgr.curPhase === MatchPhase.end) return;
     // Its hunter is soon after it again.
     if (this.isHunted) bolt(this.entity);
     else if (this.isMainRole() && this.match.gameMgr.isPattern(PatternType.Normal)) bolt(this.entity, FRIGHT);
