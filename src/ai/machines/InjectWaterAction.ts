@@ -7,7 +7,6 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { countCaught } from "../../systems/countCaught.ts";
@@ -108,9 +107,9 @@ export class InjectWaterAction extends RoleActionNode {
     return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
   }
 
-  /** The player's friends don't miss twice in a row: he would watch how their crystals grow empty. */
+  /** Nobody misses twice in a row: players watch how crystals grow empty, and a hunter has nothing to fear. */
   private takesCare({ wrongTimesarray }: MachineObject): boolean {
-    return this.match.gameMgr.isPattern(PatternType.Normal) && wrongTimesarray[this.entity._globalIndex] > 0;
+    return wrongTimesarray[this.entity._globalIndex] > 0;
   }
 
   private shareOfAll(): number {

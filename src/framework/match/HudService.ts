@@ -76,6 +76,8 @@ export interface HudService extends HudGuideService, HudDebugService {
   setTractionBtnClick(onPress: Deed, cool: number): void;
   showCallBtn(show: boolean): void;
   setCallBtnClick(onPress: Deed, cool: number): void;
+  /** The next blow is ready after so many ms, if it wouldn't be sooner. */
+  restAttkBtn(ms: number): void;
   /** It swells while a blow would land. */
   swellAttkBtn(wouldLand: boolean): void;
   /** The catcher is busy with one deed: the buttons of the others are dim, and their presses wait. */

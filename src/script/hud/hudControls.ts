@@ -59,6 +59,7 @@ export function hudControls(hud: Hud) {
     setTractionBtnClick: (onPress, cool) => traction_btn.bindClick(onPress, cool),
     showCallBtn: (show) => call_btn.showBtn(show),
     setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
+    restAttkBtn: (ms) => attk_btn.restFor(ms),
     swellAttkBtn: (wouldLand) => attk_btn.swell(wouldLand),
     dimDeeds(isBusy) {
       for (const button of [attk_btn, skill_btn, transfer_btn, traction_btn]) button.dim(isBusy);

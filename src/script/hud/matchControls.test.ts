@@ -158,6 +158,9 @@ test("the strike rests for its cool-down, and tells of it", async () => {
   expect(taken).toHaveLength(2);
   await ticks.step();
   expect(button.skillMask.visible).toBe(true);
+  button.restFor(1000);
+  await ticks.stepMs(1050);
+  expect([button.skillMask.visible, button.restLeft <= 0]).toEqual([false, true]);
 
   button.resetBtnState();
   expect([button.visible, button.skillMask.visible]).toEqual([false, false]);

@@ -96,13 +96,19 @@ export class LungeAttackSkill extends CatcherSkillAction {
     // It mustn't strike whom it drives out.
     if (meetsWood) {
       use.record.hasMet = true;
-      if (this.isMainRole()) this.entity.skillSystem.setSkillTime(DRIVEN_OUT, this.kind);
+      if (this.isMainRole()) this.beReady();
     } else this.sweepOn();
     this.missed();
     this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
+  }
+
+  /** For who bursts out of there. */
+  private beReady(): void {
+    this.entity.skillSystem.setSkillTime(DRIVEN_OUT, this.kind);
+    this.match.gameViewMgr.restAttkBtn(DRIVEN_OUT);
   }
 
   /** Who dodges a computer catcher and stays beside it meets its next blow as soon as its arm is up again: it would seem to have lost interest. */

@@ -7,6 +7,7 @@ import { announce } from "../../framework/match/announce.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { isLastPrey } from "../isLastPrey.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { clearanceBetween } from "./clearance.ts";
 import { roughWay } from "./roughWay.ts";
@@ -131,9 +132,9 @@ export class MachineSearch {
     return this.isAlert && roughWay(this.danger!.place, checkPos) < CAUTION.distance;
   }
 
-  /** It met a hunter not long ago. */
+  /** It met a hunter not long ago. The last one works on close by: its hunter would have long empty ways to it. */
   private get isAlert(): boolean {
-    return this.danger !== undefined && matchTimer.now - this.danger.time < CAUTION.time;
+    return this.danger !== undefined && matchTimer.now - this.danger.time < CAUTION.time && !isLastPrey(this.memory.entity);
   }
 
   private sees({ sp }: MachineObject): boolean {
