@@ -7,6 +7,7 @@ import type { Match } from "../../world/Match.ts";
 import { helperOf } from "../../systems/memory/helperOf.ts";
 import { fallsNear } from "./fallsNear.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
+import { PreyAround } from "./PreyAround.ts";
 
 /** Metres from which somebody who lies there is the hunter's next concern, from which the circle reaches it, and the chain. */
 const CONCERN = 12;
@@ -35,7 +36,11 @@ export class FallenPrey {
   order: string | undefined;
   private isCircleOfUse: boolean | undefined;
 
-  constructor(private readonly match: Match) {}
+  private readonly around: PreyAround;
+
+  constructor(private readonly match: Match) {
+    this.around = new PreyAround(match);
+  }
 
   /** Called in each tick. */
   look(): void {
@@ -52,11 +57,12 @@ export class FallenPrey {
     this.order = deed && !isOver ? ORDERS[deed] : undefined;
   }
 
-  private nextDeed(victim: GameEntity): keyof typeof ORDERS {
+  private nextDeed(victim: GameEntity): keyof typeof ORDERS | undefined {
     const { stateSystem: { isBeTreat, isAbsorb, beTraction }, transform: { position } } = victim;
     const metres = position.distanceTo(this.match.roleEntity.transform.position);
     if (isBeTreat || this.seesHelper(victim)) return "rescue";
-    if (isAbsorb) return metres < GUARD ? "stay" : "back";
+    if (isAbsorb && metres > GUARD) return this.around.sees() ? undefined : "back";
+    if (isAbsorb) return "stay";
     if (this.laysCircle) return "stay";
     if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";
