@@ -30,6 +30,6 @@ test("a hunter reads once whom each of its blows has hit, and before the last on
   while ((await hit()) !== "，再打一下就倒");
   // As some skills do.
   vi.spyOn(other.attrSystem, "countHp").mockReturnValue();
-  expect(await hit()).toBe("，就差一点！用攻击键打");
+  expect(await hit()).toBe("，就差一点！");
   end();
 });

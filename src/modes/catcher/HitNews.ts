@@ -74,7 +74,7 @@ export class HitNews {
     // Who is helped up later begins anew.
     if (healthPoint <= 0) return void this.weak.delete(hider);
     // A skill may take less than a blow.
-    const desc1 = !this.isWeak(hider) ? "" : this.weak.has(hider) ? "，就差一点！用攻击键打" : "，再打一下就倒";
+    const desc1 = !this.isWeak(hider) ? "" : this.weak.has(hider) ? "，就差一点！" : "，再打一下就倒";
     if (desc1) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }

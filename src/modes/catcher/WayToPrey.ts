@@ -24,7 +24,8 @@ const LOST = 600;
 const COLD = 1000;
 /** ms for which it stays with prey that is out of sight while others aren't. */
 const LOYAL = 3000;
-/** Metres of light that are soon run. */
+/** ms without prey, and metres of light that are soon run. */
+const CALM = 3000;
 const SHORT = 18;
 /** Metres between two looks that nobody runs. */
 const LEAP = 6;
@@ -102,9 +103,9 @@ export class WayToPrey {
     return this.isLit && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
   }
 
-  /** One is nearly there, and has no time to learn anything. */
-  get isShort(): boolean {
-    return this.isLit && this.vein.metres < SHORT;
+  /** Nobody is at hand, or nearly: there is time to learn something. */
+  get isCalm(): boolean {
+    return matchTimer.now - this.seenAt > CALM && !(this.isLit && this.vein.metres < SHORT);
   }
 
   /** Light leads somewhere. */

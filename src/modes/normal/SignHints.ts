@@ -3,7 +3,6 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
-import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
@@ -28,7 +27,6 @@ const READING_TIME = 3500;
 const WAY_TIME = 6000;
 const LOST = 25_000;
 const WAY = "跟着地上的紫光，找到水晶";
-const GUARDED = "它守着倒下的队友！等它走开再去扶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
 interface SignLesson extends Lesson {
@@ -45,8 +43,7 @@ export class SignHints {
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
-    { text: GUARDED, ms: WAY_TIME, times: 3, ...during(() => this.wayToFriend.isLit && this.isFriendGuarded) },
-    { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit && !this.isFriendGuarded) },
+    { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
@@ -124,10 +121,6 @@ export class SignHints {
 
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
-  }
-
-  private get isFriendGuarded(): boolean {
-    return this.wayToFriend.waiting.every(isGuarded);
   }
 
   /** And sees something else than its film. */

@@ -78,7 +78,9 @@ export class WayOut {
   /** The player has lit a crystal, and learns what to do now. With the last one comes the grail's scene. */
   tellOfNext(): void {
     const { grail: { missing }, match } = this.mode;
-    if (missing) match.gameViewMgr.setTipsLimitTime(true, `还差${missing}颗水晶，跟着紫光去下一颗`, READING_TIME);
+    // Another light may lead to a friend first.
+    const isTrue = () => !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
+    if (missing) match.gameViewMgr.setTipsLimitTime(true, `还差${missing}颗水晶，跟着紫光去下一颗`, READING_TIME, isTrue);
   }
 
   private fleeThroughDoor(): void {

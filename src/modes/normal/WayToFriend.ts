@@ -1,6 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
+import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
@@ -10,6 +11,8 @@ import { hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks round. */
 const LOOK = 200;
+/** ms for which no hunter has been beside who lies there: nobody is led into its arms. */
+const LEFT_ALONE = 1500;
 /** Metres that one runs in a second. */
 const RUN = 4.2;
 
@@ -20,6 +23,8 @@ const RUN = 4.2;
 export class WayToFriend {
   readonly vein: LeadingVein;
   private readonly places = new PlacesOf();
+  /** When a hunter was last seen beside each. */
+  private readonly guardedAt = new Map<GameEntity, number>();
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.friend);
@@ -34,7 +39,8 @@ export class WayToFriend {
   /** Who lie there while nobody helps, and can still be helped. Light to anything else would say that they are lost. */
   get waiting(): GameEntity[] {
     const isWaiting = ({ isMainRole, stateSystem }: GameEntity) => !isMainRole && stateSystem.isDown && !stateSystem.isBeTreat;
-    return this.match.hiderEntities.filter((hider) => isWaiting(hider) && this.isInTime(hider));
+    const isAlone = (hider: GameEntity) => matchTimer.now - (this.guardedAt.get(hider) ?? -Infinity) > LEFT_ALONE;
+    return this.match.hiderEntities.filter((hider) => isWaiting(hider) && isAlone(hider) && this.isInTime(hider));
   }
 
   /** Before it is a puppet. */
@@ -44,7 +50,8 @@ export class WayToFriend {
   }
 
   private look(): void {
-    const { roleEntity } = this.match;
+    const { roleEntity, hiderEntities } = this.match;
+    for (const hider of hiderEntities) if (hider.stateSystem.isDown && isGuarded(hider)) this.guardedAt.set(hider, matchTimer.now);
     const { isUp, isHide, isControlMachine } = roleEntity.stateSystem;
     if (!isUp) return this.leadTo(this.helpers);
     this.leadTo(isHide || isControlMachine || hunterOf(roleEntity) ? [] : this.waiting);

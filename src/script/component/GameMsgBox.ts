@@ -13,8 +13,8 @@ const NEWS = 5500;
 
 /** Pixels of a line. */
 const LINE = 34;
-/** Long matches drop their oldest lines. */
-const MOST_LINES = 40;
+/** More would cover the castle. Older news makes room, but not what still goes on. */
+const MOST_LINES = 3;
 
 const wordsOf = ({ desc, hasName, name1, desc1, name2, desc2 }: PlayerBehaviorMsg): string => (hasName ? [desc, name1, desc1, name2, desc2].join(" ") : desc);
 
@@ -23,18 +23,22 @@ export class GameMsgBox extends GameMsgBoxUI {
   curMsgItem: GameMsgItem[] = [];
   /** Pixels from the panel's upper edge to the first line. */
   startY = 20;
+  /** Lines that change, such as how far somebody is. */
+  private readonly going = new Set<GameMsgItem>();
 
   /** A message that has a line already changes it. What is said again, such as the use of a skill, leaves its old line. */
   showTips(message: PlayerBehaviorMsg): void {
     const present = this.lineOf(message);
     if (present) {
+      this.going.add(present);
       present.setMsg(message);
       this.keepWhileNew(present);
       return;
     }
     const said = this.curMsgItem.find(({ msg }) => msg && wordsOf(msg) === wordsOf(message));
     if (said) this.removeOne(said.msg!);
-    if (this.curMsgItem.length >= MOST_LINES) this.curMsgItem.shift()!.recover();
+    const old = this.curMsgItem.length >= MOST_LINES ? this.curMsgItem.find((line) => !this.going.has(line)) : undefined;
+    if (old) this.removeOne(old.msg!);
     const line = GameMsgItem.create();
     line.setMsg(message);
     line.alpha = 0.5;
@@ -48,12 +52,14 @@ export class GameMsgBox extends GameMsgBoxUI {
     const line = this.lineOf(message);
     if (!line) return;
     this.curMsgItem.splice(this.curMsgItem.indexOf(line), 1);
+    this.going.delete(line);
     line.recover();
     this.arrange();
   }
 
   clearView(): void {
     for (const line of this.curMsgItem) line.recover();
+    this.going.clear();
     this.curMsgItem = [];
     this.bg.visible = false;
     timer.clearAll(this);

@@ -84,7 +84,7 @@ function message(desc: string): PlayerBehaviorMsg {
   return Object.assign(PlayerBehaviorMsg.create(), { desc, type: 2 });
 }
 
-test("each message has one line, and lines close up", async () => {
+test("each message has one line, lines close up, and only the newest three stay", async () => {
   const box = show(GameMsgBox);
   const messages = ["一", "二", "三"].map(message);
   for (const sent of [messages[0], ...messages]) events.event(EventName.UpdatePlayerBehaviorMsg, sent);
@@ -100,7 +100,7 @@ test("each message has one line, and lines close up", async () => {
     events.event(EventName.UpdatePlayerBehaviorMsg, growing);
     await ticks.step();
   }
-  expect(box.panel.scrollY).toBeGreaterThan(0);
+  expect(lines()).toEqual([20, 54, 88]);
   expect(box.curMsgItem.at(-1)!.desc.text).toBe("0.9");
   events.event(EventName.RemoveAllMsg);
   expect([lines(), box.curMsgItem]).toEqual([[], []]);
