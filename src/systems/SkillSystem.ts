@@ -101,7 +101,12 @@ export class SkillSystem extends EntitySystem {
 
   /** It has cooled down, whatever its user does at the moment. */
   hasRested(kind: SkillKind): boolean {
-    return matchTimer.now >= (this.readyAt.get(kind) ?? 0);
+    return this.restOf(kind) <= 0;
+  }
+
+  /** ms until then. */
+  restOf(kind: SkillKind): number {
+    return (this.readyAt.get(kind) ?? 0) - matchTimer.now;
   }
 
   /** Starts a cool-down, in ms: a catcher has struck. */

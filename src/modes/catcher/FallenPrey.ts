@@ -18,6 +18,9 @@ const GUARD = 6;
 /** Metres from which a friend who comes to help is seen. */
 const COMES = 10;
 
+/** ms until the next circle for which nobody waits who can tow his prey into the last one. */
+const LONG = 5000;
+
 const ORDERS = {
   rescue: "有同伴来救！攻击那个同伴",
   stay: "留在旁边，几秒后它就变成木偶",
@@ -67,7 +70,8 @@ export class FallenPrey {
     if (this.can(SkillKind.Trans)) return metres < CIRCLE ? "lay" : "come";
     if (beTraction) return "tow";
     if (metres > CHAIN) return "follow";
-    return this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";
+    const isLong = this.match.roleEntity.skillSystem.restOf(SkillKind.Trans) > LONG;
+    return isLong && this.isBesideCircle(position) && this.can(SkillKind.Traction) ? "chain" : "wait";
   }
 
   private seesHelper(victim: GameEntity): boolean {
