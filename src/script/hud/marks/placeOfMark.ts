@@ -66,8 +66,8 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   };
 
   const isAhead = target.clone().sub(observer).setY(0).dot(camera.transform.forward) > 0;
-  // Who stands between camera and player would be marked on the player's back.
-  if (seen && (isAhead || (isInPicture && Math.abs(seen.x - body) > aside))) return at(seen, true);
+  // Who stands between camera and player would be marked on the player's back; for a hunter it stays beside that.
+  if (seen && (isAhead || (isInPicture && (goesThere || Math.abs(seen.x - body) > aside)))) return at(seen, true);
   const { x, y } = besideScreen(target, observer, camera, { width, height });
   if (!goesThere) return at({ x, y }, false);
   if (Math.abs(x / width - 0.5) > BEHIND) turn.side = Math.sign(x - width / 2);
