@@ -13,9 +13,10 @@ const OFF = { begins: 40, ends: 18 } as const;
 const RESPECT = 2000;
 /** Degrees to prey behind it from which on it goes on turning to the same side, though that one slips to the other. */
 const BEHIND = 120;
-/** Degrees beside the view at which prey may be that "forward" leads to, and metres from which on it does. */
-const LEADS = 45;
-const TOUCHES = 1.2;
+/** Degrees beside the view at which prey may be that "forward" leads to: more at hand, lest one runs past it. Metres up to which it is, and from which on it does. */
+const LEADS = { far: 45, atHand: 85 } as const;
+const AT_HAND = 3.5;
+const TOUCHES = 0.6;
 /** Degrees to prey that has slipped past it. */
 const SLIPPED = 80;
 /** Degrees a tick at most: nobody likes to be whipped round; and how soon it turns by as many, back to prey that has slipped past, and to others. */
@@ -53,7 +54,8 @@ export class HuntTurn {
     const isAfter = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS && (this.isAfter || slips || Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < AFTER);
     this.isAfter = isAfter;
     const may = isAfter && !this.isTold;
-    this.lead.to(may && way.length() > TOUCHES && Math.abs(off) < LEADS ? off : 0);
+    const metres = way?.length() ?? 0;
+    this.lead.to(may && metres > TOUCHES && Math.abs(off) < LEADS[metres < AT_HAND ? "atHand" : "far"] ? off : 0);
     this.turns = may && Math.abs(off) > (this.turns ? OFF.ends : OFF.begins);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
     const haste = Math.abs(off) > SLIPPED ? HASTE.back : HASTE.ahead;
