@@ -71,6 +71,6 @@ export class Quarry {
     const isAtWork = (waits || strikes) && this.shown.length > 0;
     this.followed = fallen.length ? [] : isAtWork ? this.shown : waysToPrey;
     // At a door the picture shows the way through it, not the wall beside it.
-    if (isFree && !fallen.length && this.followed.length) this.shown = this.followed;
+    if (!up.length && !fallen.length && this.followed.length) this.shown = this.followed;
   }
 }

@@ -4,8 +4,9 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
 /** Shares of the way from the feet to the chest. */
 const LEGS = [0.25, 0.5, 0.75];
-/** Metres from a head or shoulder to its outline. */
+/** Metres from a head or shoulder to its outline, and from a head up to the middle of a hat, of hair or of horns. */
 const OUTLINE = 0.25;
+const HAT = 0.3;
 
 /** Somebody's body as it is drawn at this moment. */
 export class Figure {
@@ -14,6 +15,8 @@ export class Figure {
   /** The same and its legs. */
   readonly whole: readonly Vector3[];
 
+  /** What hides others. */
+  private readonly parts: readonly Vector3[];
   private readonly fromFeet: Vector3;
 
   constructor(private readonly one: GameEntity) {
@@ -25,6 +28,7 @@ export class Figure {
     const aside = animator?.lean?.aside?.();
     this.places = aside ? places.map((place) => place.add(aside)) : places;
     this.whole = [...this.places, ...LEGS.map((share) => feet.clone().lerp(chest, share))];
+    this.parts = [...this.whole, this.places[0].clone().add({ x: 0, y: HAT, z: 0 })];
     this.fromFeet = this.places[0].clone().sub(feet);
   }
 
@@ -42,7 +46,7 @@ export class Figure {
   private hides(eye: Vector3, place: Vector3): boolean {
     const way = place.clone().sub(eye);
     const length = way.length();
-    return this.whole.some((part) => {
+    return this.parts.some((part) => {
       const own = part.clone().sub(eye);
       const along = own.dot(way) / length;
       return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
