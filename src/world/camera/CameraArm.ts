@@ -12,13 +12,14 @@ import { wallHit } from "./wallHit.ts";
 const RADIANS = Math.PI / 180;
 /** Ticks by which it looks ahead. */
 const AHEAD = [0, 10, 30] as const;
-/** How quickly it turns, comes closer and goes back, as a share of a tick; the same for a hunter's fight, and with somebody else close by. */
+/** How quickly it turns, comes closer and goes back, as a share of a tick; the same for a hunter's fight, and with somebody else close by; and how quickly it draws back from who flees. */
 const TURNS = 0.15;
 const COMES = 0.2;
 const GOES = 0.05;
 const AIMS = 0.14;
 const PASSES = 0.12;
 const YIELDS = 0.11;
+const RETREATS = 0.07;
 /** Degrees a tick by which the picture swings round somebody at most, since nobody likes to be whipped round. */
 const FASTEST = 2.4;
 /** Degrees of its way that it knows ahead. */
@@ -129,7 +130,7 @@ export class CameraArm {
     this.fightSeat.leave();
     const { angle, length, off } = this.shoulderSeat.choose(preset, this.angle, this.haste === 1, other);
     if (isHasty) this.set(angle, length);
-    this.glide(angle, length, other || off < BETTER ? PASSES : TURNS, other ? YIELDS : GOES);
+    this.glide(angle, length, other || off < BETTER ? PASSES : TURNS, other ? RETREATS : GOES);
   }
 
   /** Round the end of a wall it passes close behind the back. */

@@ -199,9 +199,9 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
     await ticks.step(90);
     const { position, forward } = script.camera.transform;
     const [toPlayer, toOther] = [player.transform.position, other].map((place) => place.sub(position).setY(0));
-    expect(toPlayer.length()).toBeGreaterThan(2.8);
-    expect(toPlayer.length()).toBeLessThan(3.6);
-    expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.12);
+    expect(toPlayer.length()).toBeGreaterThan(4.2);
+    expect(toPlayer.length()).toBeLessThan(5.2);
+    expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.09);
     for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);
     expect(forward.z).toBeGreaterThan(0.9);
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
@@ -221,7 +221,7 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(x / script.camera.viewportWidth).toBeGreaterThan(0);
   expect(x / script.camera.viewportWidth).toBeLessThan(1);
   const shown = yawOf(script.viewWay);
-  expect(Math.abs(shortTurn(shown + 180))).toBeGreaterThan(20);
+  expect(Math.abs(shortTurn(shown + 180))).toBeGreaterThan(15);
   script.isDazed = () => false;
   const up = script.steer(180);
   expect(shortTurn(up - shown)).toBeCloseTo(0, 0);

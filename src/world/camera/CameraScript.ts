@@ -77,8 +77,8 @@ const PRESET_TIME = 300;
 const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
-/** Metres further back from who lies there, and from who flees; and higher above a neck before a wall, from who reels. */
-const RETREAT = { lies: 1.4, flees: 0.6 } as const;
+/** Metres further back from who lies there, and from who flees, so that the hunter behind is seen, too; and higher above a neck before a wall, from who reels. */
+const RETREAT = { lies: 1.4, flees: 2 } as const;
 const RISE = 0.5;
 /** Degrees more from above on who lies there: else who stands before that one hides it. */
 const FROM_ABOVE = 10;
@@ -465,7 +465,7 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.lookForFoe(feet, lies);
     }
-    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : flees ? RETREAT.flees : 0, lies ? this.near : []);
+    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, isFingered: this.turn.isFingered };

@@ -1,7 +1,7 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import type { ArmSpace, End, Moment } from "./ArmSpace.ts";
+import { type ArmSpace, EDGE, type End, type Moment } from "./ArmSpace.ts";
 import type { CameraPreset } from "./cameraPresets.ts";
 import { Glide } from "./Glide.ts";
 import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
@@ -31,10 +31,12 @@ const WORTH = 0.3;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, and how quickly it gives way. */
 const APART = 42;
 const GIVES = 0.15;
-/** Metres behind the camera from which on nobody can be seen, and needn't be given way. */
-const BEYOND = 0.8;
 /** Metres from the middle of the own body to whom one sees beside it. */
 const OUTLINE = 0.45;
+/** The same of who hunts it; least degrees to that one's side; metres behind the camera from which on nobody is given way. */
+const FOE = 0.4;
+const LEAST = 18;
+const BEYOND = 0.8;
 /** Degrees by which the other side must be better until it changes, and what each degree of the way there costs. */
 const STAYS = 15;
 const HURRY = 0.15;
@@ -106,7 +108,7 @@ export class ShoulderSeat {
     /** Degrees behind whom it follows at which the two are in one line, and beside which they aren't any more. */
     const line = isBehind ? behind : shortTurn(behind + 180);
     const metres = other ? Math.hypot(other.x - neck.x, other.z - neck.z) : Infinity;
-    const apart = isBehind ? APART * Math.min(1, Math.max(0, this.space.back + BEYOND - metres)) : this.degreesPast(metres);
+    const apart = isBehind ? this.degreesBefore(metres) : this.degreesPast(metres);
     if (Math.abs(line) >= apart) {
       this.giving.to(0);
       return false;
@@ -118,6 +120,18 @@ export class ShoulderSeat {
     if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
     this.giving.to(this.shoulder * aside(this.shoulder));
     return true;
+  }
+
+  /** Degrees beside a back at which who runs so many metres behind it doesn't hide it. Who is behind the camera, too, needn't be given way. */
+  private degreesBefore(metres: number): number {
+    const back = this.space.room(this.moments[0], this.shoulder * LEAST, this.space.back, EDGE);
+    const free = back - metres;
+    if (free < 0) return LEAST * Math.max(0, 1 + free / BEYOND);
+    for (let apart = LEAST; apart < APART; apart += 3) {
+      const seen = Math.atan2(back * Math.sin(apart * RADIANS), back * Math.cos(apart * RADIANS) - metres) / RADIANS;
+      if (seen - apart > (FOE / Math.max(FOE, free) + OUTLINE / back) / RADIANS) return apart;
+    }
+    return APART;
   }
 
   /** Degrees beside a back at which it sees who stands so many metres before that one. */
