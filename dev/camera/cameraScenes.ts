@@ -73,6 +73,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   pastCrystal: { side: "catcher", at: [-36.4, 13.4], look: 190, deeds: [{ ms: 1800, to: [-36.9, 6] }] },
   betweenTombs: { side: "hider", at: [-27.6, 45], look: 0, other: [-27.4, 43.4], deeds: [{ ms: 2500, blow: true }, { ms: 2500, blow: true }, { ms: 2500, blow: true }, { ms: 1500 }] },
   pillarAndBookcase: { side: "catcher", storey: 1, at: [20.2, 42.4], look: 160, other: [24, 35], deeds: [{ ms: 1600, to: [22.2, 38.2], turns: true }] },
+  pastColumns: { side: "catcher", at: [-4.2, 4], look: 20, deeds: [{ ms: 3300, to: [-6.6, 20], turns: true }] },
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },
   stairsDown: { side: "hider", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
   stairsDownCatcher: { side: "catcher", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },

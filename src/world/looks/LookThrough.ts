@@ -24,7 +24,7 @@ const SOON = 18;
 /** Places all over the picture, as shares of their distance from the camera to the side and up; metres to them, or at most this share of the way to the player. */
 const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
-const LENS = 2;
+const LENS = 2.2;
 const BEFORE = 0.8;
 /** How many of the places of whom it hunts the player's body covers at most, and from how many of the player's on a foe thins out: it must never cover whom one plays. */
 const BARES = 2;

@@ -3,7 +3,7 @@ import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { GONE, OPEN, SHELTER } from "./opacities.ts";
-import type { ThinThings } from "./ThinThings.ts";
+import { STAY, type ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera within which its picture may cut a piece open. */
@@ -13,8 +13,8 @@ const NEAR = 8;
 const STRAYS = 2;
 /** How many places of the picture no piece may hide, right before the camera, further off, and when it is see-through already. */
 const TIGHTEST = 2;
-const BROAD = 6;
-const STILL = 4;
+const BROAD = 3;
+const STILL = 2;
 /** Metres above the ground up to which furniture hides nobody who stands. */
 const FOOT = 1.25;
 /** The same up to which nothing is to be seen but of who lies there, or is further down. */
@@ -105,7 +105,7 @@ export class ThinPieces {
       const distance = piece.box.distanceToPoint(eye);
       if (isLow(piece) && distance > TIGHT) continue;
       const most = distance < TOUCHES ? TIGHTEST : this.thin.has(piece) ? STILL : BROAD;
-      if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece);
+      if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece, distance < TIGHT);
     }
   }
 
@@ -115,12 +115,13 @@ export class ThinPieces {
     return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
-  private thinPiece(piece: BodyPiece): void {
+  /** `hides`: it is in somebody's way, or right before the camera. */
+  private thinPiece(piece: BodyPiece, hides = true): void {
     const least = this.isShelter(piece) ? SHELTER : OPEN;
-    this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least);
+    this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least, STAY, hides);
     for (const fellow of this.fellowsOf(piece)) {
-      if (!fellow.isJamb) this.thin.add(fellow, least);
-      else if (fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GONE);
+      if (!fellow.isJamb) this.thin.add(fellow, least, STAY, hides);
+      else if (fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GONE, STAY, hides);
     }
   }
 

@@ -1,7 +1,7 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 
 /** ms for which it stays see-through, lest it flicker beside somebody who runs, and in which it comes back. */
-const STAY = 1000;
+export const STAY = 1000;
 const RETURN = 500;
 
 /** What can be see-through as a whole. */
@@ -9,10 +9,14 @@ export interface Thing {
   opacity: number;
 }
 
-/** When it begins to come back, and how much is left of it until then. */
+/** Share of the pace at which goes what hides nobody: it isn't to pop. */
+const CALM = 0.6;
+
+/** When it begins to come back, how much is left of it until then, and how fast it goes. */
 interface Thinned {
   until: number;
   least: number;
+  pace: number;
 }
 
 /** Lets things thin out and come back softly. */
@@ -26,10 +30,11 @@ export class ThinThings {
     return this.thin.has(thing);
   }
 
-  /** Of two wishes for the same thing the one that leaves less of it wins. */
-  add(thing: Thing, least: number, stay = STAY): void {
+  /** Of two wishes for the same thing the one that leaves less of it wins, and the hastier one. `hides`: it is in somebody's way. */
+  add(thing: Thing, least: number, stay = STAY, hides = true): void {
     const before = this.found.get(thing);
-    this.found.set(thing, { until: Math.max(before?.until ?? 0, matchTimer.now + stay), least: Math.min(before?.least ?? 1, least) });
+    const [until, pace] = [matchTimer.now + stay, hides ? 1 : CALM];
+    this.found.set(thing, { until: Math.max(before?.until ?? 0, until), least: Math.min(before?.least ?? 1, least), pace: Math.max(before?.pace ?? 0, pace) });
   }
 
   endLook(): void {
@@ -45,10 +50,10 @@ export class ThinThings {
   /** Called in each tick. `time`: ms in which things go. */
   fade(time: number): void {
     const [down, up] = [matchTimer.delta / time, matchTimer.delta / RETURN];
-    for (const [thing, { until, least }] of this.thin) {
+    for (const [thing, { until, least, pace }] of this.thin) {
       const isFree = matchTimer.now >= until;
       const aim = isFree ? 1 : least;
-      thing.opacity = thing.opacity < aim ? Math.min(aim, thing.opacity + up) : Math.max(aim, thing.opacity - down);
+      thing.opacity = thing.opacity < aim ? Math.min(aim, thing.opacity + up) : Math.max(aim, thing.opacity - down * pace);
       if (isFree && thing.opacity === 1) this.thin.delete(thing);
     }
   }

@@ -19,7 +19,7 @@ ${BESIDE_FIGURE}
 /** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wholly. It also thins out within so many metres of the camera. */
 float opening(vec3 at, float lens, float metres) {
   float yields = smoothstep(0.88, 1.0, lens);
-  float most = mix(0.78, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres));
+  float most = mix(0.92, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres));
   float beyond = smoothstep(0.0, 0.8, 0.5 * (shown[0].z + shown[1].z) - at.z);
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);

@@ -111,7 +111,7 @@ const OPEN_PIECE = `
 float ghost = 0.0;
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  ghost = opening(-vViewPosition, 1.0 - opacity, 2.6) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+  ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity)) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
 }
 #endif
