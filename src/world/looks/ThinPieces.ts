@@ -15,6 +15,8 @@ const STRAYS = 2;
 const TIGHTEST = 2;
 const BROAD = 3;
 const STILL = 2;
+/** So many times as much of it a place to hide may fill: one is to find it. */
+const PATIENT = 2;
 /** Metres above the ground up to which furniture hides nobody who stands. */
 const FOOT = 1.25;
 /** The same up to which nothing is to be seen but of who lies there, or is further down. */
@@ -104,7 +106,7 @@ export class ThinPieces {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       if (isLow(piece) && distance > TIGHT) continue;
-      const most = distance < TOUCHES ? TIGHTEST : this.thin.has(piece) ? STILL : BROAD;
+      const most = distance < TOUCHES ? TIGHTEST : (this.thin.has(piece) ? STILL : BROAD) * (this.isShelter(piece) ? PATIENT : 1);
       if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece, distance < TIGHT);
     }
   }

@@ -3,7 +3,7 @@ export const GLASS = 0.12;
 /** The same of things between the camera and the player; more of what that one can run against: see `opening.ts`. */
 export const OPEN = 0.15;
 /** The same of places to hide: one is to find them. */
-export const SHELTER = 0.3;
+export const SHELTER = 0.35;
 /** The same of the frames of doors and the walls beside them, and of the grail when the camera is in it: nobody looks for those. */
 export const GONE = 0;
 /** The same of the player's own body. */

@@ -28,8 +28,6 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false): Ma
   glass.copyLook(look).renderMode = "transparent";
   // Light hides nothing.
   glass.depthWrite = look.blendDestination !== "one";
-  // The camera may be in a cupboard, or behind it.
-  if (look.lighting === "baked") glass.cull = "none";
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   if (look.lighting === "baked" || look.passes.at(-1)?.shader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   else glass.lens = 1 - step / STEPS;
