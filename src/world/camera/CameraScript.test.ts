@@ -443,6 +443,21 @@ test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips p
   }
 });
 
+test("forward leads to prey that stands beside a hunter at hand, not past it", async () => {
+  script.setTarget(player, "boss", true, false);
+  const prey = player.transform.position.add({ x: 1.6, y: 0, z: 1.2 });
+  script.foes = script.waysToPrey = () => [prey.clone()];
+  await ticks.step(30);
+  let least = Infinity;
+  for (let i = 0; i < 45; i++) {
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.065, y: 0, z: -Math.cos(up) * 0.065 });
+    least = Math.min(least, player.transform.position.distanceTo(prey));
+    await ticks.step();
+  }
+  expect(least).toBeLessThan(0.8);
+});
+
 test("who drags the view in a fight runs away from the lens, not into it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0, y: 0, z: 1.8 });
