@@ -199,7 +199,7 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
     await ticks.step(90);
     const { position, forward } = script.camera.transform;
     const [toPlayer, toOther] = [player.transform.position, other].map((place) => place.sub(position).setY(0));
-    expect(toPlayer.length()).toBeGreaterThan(4.2);
+    expect(toPlayer.length()).toBeGreaterThan(3.8);
     expect(toPlayer.length()).toBeLessThan(5.2);
     expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.09);
     for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);

@@ -39,12 +39,11 @@ const RADIANS = Math.PI / 180;
 const RESPECT = 3000;
 const RUNS = 0.03;
 const LEVELS = 0.015;
-/** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around. */
+/** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around, or flees: at most half of the way to the player. */
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
-/** Degrees by which whom it follows may be beside the middle of the picture, also while it flees; above or below it; and who reels or lies there. */
-const WIDEST = 18;
-const FLEES = 25;
+/** Degrees by which whom it follows may be beside the middle of the picture; above or below it; and who reels or lies there. */
+const WIDEST = 17;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */
@@ -78,7 +77,7 @@ const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
 /** Metres further back from who lies there, and from who flees, so that the hunter behind is seen, too; and higher above a neck before a wall, from who reels. */
-const RETREAT = { lies: 1.4, flees: 2 } as const;
+const RETREAT = { lies: 1.4, flees: 1.6 } as const;
 const RISE = 0.5;
 /** Degrees more from above on who lies there: else who stands before that one hides it. */
 const FROM_ABOVE = 10;
@@ -150,7 +149,6 @@ export class CameraScript extends Component3D implements CameraService {
   /** Degrees to the left by which it looks ahead of a runner. */
   private readonly ahead = new Glide(0, SOON);
   private readonly highest = new Glide(HIGHEST.hides, SINKS);
-  private readonly widest = new Glide(WIDEST, SINKS);
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
@@ -428,7 +426,7 @@ export class CameraScript extends Component3D implements CameraService {
     assign(camera.transform, this.calm(this.blend.step(this.view), before));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
-    camera.veil = VEIL;
+    camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;
   }
 
   private turnView(): void {
@@ -454,7 +452,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   private moveArm(): void {
     const feet = this.target!.transform.position;
-    const { arm, forTwo, relPos, preset, radius, reels, flees } = this;
+    const { arm, forTwo, relPos, preset, radius, reels } = this;
     const { yaw } = this.turn;
     const lies = preset === cameraPresets.fall;
     const strikes = matchTimer.now < this.strikesUntil;
@@ -473,7 +471,6 @@ export class CameraScript extends Component3D implements CameraService {
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, wish.chases);
     this.highest.to(lies || reels ? HURT : HIGHEST[hunts ? "hunts" : "hides"]);
-    this.widest.to(flees ? FLEES : WIDEST);
   }
 
   private lookForFoe(feet: Vector3, lies: boolean): void {
@@ -506,7 +503,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees - this.ahead.value, this.widest.value), 0);
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees - this.ahead.value, WIDEST), 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));

@@ -34,7 +34,7 @@ const GIVES = 0.15;
 /** Metres from the middle of the own body to whom one sees beside it. */
 const OUTLINE = 0.45;
 /** The same of who hunts it; least degrees to that one's side; metres behind the camera from which on nobody is given way. */
-const FOE = 0.4;
+const FOE = 0.6;
 const LEAST = 18;
 const BEYOND = 0.8;
 /** Degrees by which the other side must be better until it changes, and what each degree of the way there costs. */
