@@ -186,6 +186,8 @@ export class CameraWatch {
     const { victim, other, at } = this.blow;
     const passed = matchTimer.now - at;
     this.blow.isFelt ||= victim.stateSystem.isBeHit || victim.stateSystem.isFall;
+    // Who can run again looks where to.
+    if (victim === me && me.stateSystem.isUp && !me.stateSystem.isBeHit) return;
     if (!this.blow.isFelt || passed < BLOW[0] || passed > BLOW[1] || other.transform.position.distanceTo(me.transform.position) > REACH || !hasFreeView(eyesOf(me), other)) return;
     const hiders = this.whatHidesOther(me, other, picture);
     this.faults.note("other unseen at a blow", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
