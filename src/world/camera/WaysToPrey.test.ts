@@ -23,9 +23,18 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   };
   expect(leadsTo(-6.5, 13)).toEqual([]);
   expect(leadsTo(-12, 7)).toEqual([[-12, 7]]);
-  const [[x, z]] = leadsTo(-6.5, 13);
-  // The door stands there, in the wall between the two rooms.
-  expect(Math.hypot(x + 9, z - 6)).toBeLessThan(1.6);
+  const [door] = leadsTo(-6.5, 13);
+  // It stands there, in the wall between the two rooms.
+  expect(Math.hypot(door[0] + 9, door[1] - 6)).toBeLessThan(1.6);
+  // Somebody nearer leads no hunter away who runs to that door, but one who runs elsewhere.
+  setHidden(others[0], false);
+  others[0].transform.position = new Vector3(-12, 0, 7);
+  const runsTo = (across: number, ahead: number) => match.roleEntity.transform.lookAt(new Vector3(across, 0, ahead));
+  runsTo(door[0], door[1]);
+  expect(leadsTo(-6.5, 13)).toEqual([door, [-12, 7]]);
+  runsTo(-12.5, 7);
+  expect(leadsTo(-6.5, 13)).toEqual([[-12, 7]]);
+  others[0].transform.position = new Vector3(0, 0, -60);
   // A skill has carried it off to the upper floor: the way there is long.
   expect(leadsTo(-12, 7, 6.33)).toEqual([]);
   end();

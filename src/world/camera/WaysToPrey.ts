@@ -7,6 +7,7 @@ import { eyesOf } from "../../systems/hasFreeView.ts";
 import type { Match } from "../Match.ts";
 import { wallHit } from "./wallHit.ts";
 
+const RADIANS = Math.PI / 180;
 /** Metres from which a hunter heeds prey, and ms for which it knows which way that one has gone. */
 const FAR = 14;
 const REMEMBERS = 3000;
@@ -14,6 +15,8 @@ const REMEMBERS = 3000;
 const CHEST = 1.1;
 /** Metres beside a straight way that have to be free for who runs there. */
 const BROAD = 0.3;
+/** Degrees beside its run up to which a hunter is after who has gone that way, though others are nearer. */
+const AFTER = 35;
 /** Metres ahead on the way to which the view turns, so that it comes round a corner little by little. */
 const AHEAD = 2.2;
 
@@ -58,11 +61,16 @@ export class WaysToPrey {
 
   constructor(private readonly match: Match) {}
 
-  /** Called a few times a second. No corner leads away from prey in plain sight that is nearer. */
+  /** Called a few times a second. No corner leads away from prey in plain sight that is nearer, but for the one to which the hunter runs. */
   look(): Vector3[] {
     const ways = this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
     const nearest = Math.min(...ways.map(({ isStraight, metres }) => (isStraight ? metres : Infinity)));
-    return ways.filter(({ isStraight, metres }) => isStraight || metres < nearest).map(({ next }) => next);
+    return ways.filter(({ isStraight, metres, next }) => isStraight || metres < nearest || this.runsTo(next)).map(({ next }) => next);
+  }
+
+  private runsTo({ x, z }: Vector3): boolean {
+    const { position, forward } = this.match.roleEntity.transform;
+    return forward.angleTo(new Vector3(x - position.x, 0, z - position.z)) < AFTER * RADIANS;
   }
 
   private follow(hider: GameEntity): Way | undefined {
