@@ -77,6 +77,33 @@ test("while a hunter sees nobody a vein leads to one prey, wherever that one goe
   end();
 });
 
+test("the light to the next prey shines while a puppet is pulled up, and words speak of it afterwards", async () => {
+  readFilesFromDisk();
+  const started = await startMatch({ pattern: PatternType.CatcherIII });
+  const { match, hud, end } = started;
+  const { hiderEntities: [prey, next, ...others], machines, roleEntity, mapMgr } = match;
+  await beginAlone(started);
+  for (const { stateSystem } of others) stateSystem.isDead = true;
+  const [here, there] = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
+  roleEntity.transform.position = here;
+  next.transform.position = there;
+  prey.transform.position = mapMgr.cameraScript.viewWay.multiplyScalar(2).add(here);
+  prey.attrSystem.setHp(0);
+  await ticks.stepMs(1000);
+  prey.stateSystem.isAbsorb = true;
+  await ticks.stepMs(3000);
+  prey.stateSystem.toPuppetEnergy = 0;
+  const isPulledUp = () => match.monsterEntities.some(({ stateSystem }) => stateSystem.isPulledUp);
+  while (!isPulledUp()) await ticks.step();
+  for (; isPulledUp(); await ticks.stepMs(200)) {
+    expect(veinsOf(match).map(({ strength }) => strength)).toEqual([1]);
+    expect(hud.told.get("setTipsLimitTime")![1]).not.toContain("紫光");
+  }
+  await ticks.stepMs(1000);
+  expect(hud.told.get("setTipsLimitTime")![1]).toContain("紫光");
+  end();
+});
+
 test("a hunter who only pushes ahead follows the light to its prey, room after room", async () => {
   readFilesFromDisk();
   const started = await startMatch({ pattern: PatternType.CatcherIII });

@@ -88,8 +88,7 @@ export class WayToPrey {
     if (seen.length) this.heed(seen);
     const victim = nearestFallen(roleEntity, FALLEN)?.stateSystem;
     // Who is bound in the circle turns by itself: one may go on.
-    const isPuppetMade = match.monsterCampEntities.some((puppet) => puppet.stateSystem.isPulledUp && this.metres(puppet) < FALLEN);
-    const isBusy = isPuppetMade || (victim !== undefined && (!victim.isAbsorb || victim.isBeTreat));
+    const isBusy = victim !== undefined && (!victim.isAbsorb || victim.isBeTreat);
     if (isBusy || seen.some((hider) => this.metres(hider) < NEAR)) this.seenAt = matchTimer.now;
     this.isInSight = up.some((hider) => this.sees(hider, FAR));
     this.tellOfLeaps();
@@ -105,12 +104,17 @@ export class WayToPrey {
 
   /** Nobody is at hand, or nearly: there is time to learn something. */
   get isCalm(): boolean {
-    return matchTimer.now - this.seenAt > CALM && !(this.isLit && this.vein.metres < SHORT);
+    return !this.isPuppetMade && matchTimer.now - this.seenAt > CALM && !(this.isLit && this.vein.metres < SHORT);
   }
 
-  /** Light leads somewhere. */
+  /** Light leads somewhere, and it is time to speak of it. */
   get isLit(): boolean {
-    return this.litAt < Infinity;
+    return this.litAt < Infinity && !this.isPuppetMade;
+  }
+
+  /** Nearby one is pulled up, which is worth a look. The light shines meanwhile for who goes on at once. */
+  private get isPuppetMade(): boolean {
+    return this.match.monsterCampEntities.some((puppet) => puppet.stateSystem.isPulledUp && this.metres(puppet) < FALLEN);
   }
 
   /** Some props and skills carry prey off: the hunter learns why it is gone, and where to. */
@@ -152,7 +156,7 @@ export class WayToPrey {
     else vein.goDark();
     this.litAt = goal ? Math.min(this.litAt, matchTimer.now) : Infinity;
     // Who stays sees a puppet made.
-    match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) ? undefined : vein);
+    match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) || this.isPuppetMade ? undefined : vein);
   }
 
   /** Whom one saw just now, else whom one gets soonest. */
