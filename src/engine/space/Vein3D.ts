@@ -8,10 +8,11 @@ const VIOLET = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
 /** How brightly it glows behind who follows it, and ms in which two thirds of a change are done. */
-const FAINT = 0.08;
+const FAINT = 0.2;
 const EASE = 300;
-/** Points ahead of that one from which on it is bright. */
-const AHEAD = 2;
+/** Points ahead of who follows it from which on it swells, and to where it is bright. */
+const AHEAD = 1;
+const SWELL = 4;
 
 /** A vein that glows in the floor. Light runs along it to where it leads. */
 export class Vein3D extends FloorLight3D {
@@ -65,10 +66,11 @@ export class Vein3D extends FloorLight3D {
     this.lie(shape);
   }
 
-  /** It begins a little ahead of this one of its points, and what lies behind is faint: one sees that it flows away from who follows it. */
+  /** Beyond this one of its points it swells, and what lies behind is faint: one sees at a glance which of its ends is the goal. */
   leadFrom(point: number): void {
-    const first = 2 * (point + AHEAD);
-    this.glow.fill(FAINT, 0, first).fill(1, first);
+    for (let i = 0; i < this.points.length; i++) {
+      this.glow.fill(Math.min(1, Math.max(FAINT, (i - point - AHEAD) / SWELL)), 2 * i, 2 * i + 2);
+    }
   }
 
   protected override ease(): void {

@@ -52,5 +52,5 @@ void main() {
   float ends = smoothstep(0.0, 0.8, vWay.z);
   float near = mix(0.8, 1.0, exp(-max(0.0, along) / 14.0));
   vec3 light = colour * (stone * (0.8 + 1.4 * wave) + halo * (0.2 + 0.3 * wave)) + mix(colour, vec3(1.0), 0.3) * 1.6 * wings;
-  gl_FragColor = vec4(light * ends * near * vGlow * strength, 0.0);
+  gl_FragColor = vec4(light * ends * near * vGlow * vGlow * strength, 0.0);
 }`;
