@@ -24,5 +24,11 @@ test("a beginner reads once what the light in the floor and each sign of a hunte
     expect.stringContaining("看见你"),
     undefined,
   ]);
+  // Behind walls, at the edge of what is heard.
+  const [hunter] = match.monsterCampEntities;
+  const { x, y, z } = match.roleEntity.transform.position;
+  hunter.transform.position = { x: x + 19, y, z };
+  await ticks.stepMs(1500);
+  expect(hud.told.get("setTipsLimitTime")?.[1]).toContain("追捕者在附近");
   end();
 });

@@ -17,9 +17,9 @@ const SNEAKS = 12;
 const BLOW = 6;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
-/** How loud the player's heart has to be to be noticed, and for how many ms. */
+/** How loud the player's heart has to be for a hunter to be near, and for how many ms it beats before one asks what that is. */
 const LOUD = 0.3;
-const HEARD = 1000;
+const HEARD = 600;
 /** ms */
 const LOOK = 250;
 const READING_TIME = 3500;
@@ -52,7 +52,7 @@ export class SignHints {
     { text: "圆圈标出了它在哪里！往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
-    { text: "心跳声：它在附近，圆圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > LOUD && !foesInView(this.match).length) },
+    { text: "心跳声：追捕者在附近，圆圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
