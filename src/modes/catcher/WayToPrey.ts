@@ -15,7 +15,7 @@ import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 import { easiestPrey } from "./easiestPrey.ts";
-import { remarkOnLight } from "./remarkOnLight.ts";
+import { remarkOnLight, sideOfLight } from "./remarkOnLight.ts";
 
 /** ms between two looks round, and for which nobody has been near. */
 const LOOK = 200;
@@ -35,6 +35,8 @@ const FAR = 25;
 const NEAR = 10;
 const DOOR = 3;
 const FALLEN = 12;
+/** And up to which he watches a puppet being pulled up: who is farther has gone on. */
+const WATCHES = 6;
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
@@ -112,9 +114,14 @@ export class WayToPrey {
     return this.litAt < Infinity && !this.isPuppetMade;
   }
 
+  /** And it is in the picture. */
+  get isSeen(): boolean {
+    return this.isLit && !sideOfLight(this.match, this.vein);
+  }
+
   /** Nearby one is pulled up, which is worth a look. The light shines meanwhile for who goes on at once. */
   private get isPuppetMade(): boolean {
-    return this.match.monsterCampEntities.some((puppet) => puppet.stateSystem.isPulledUp && this.metres(puppet) < FALLEN);
+    return this.match.monsterCampEntities.some((puppet) => puppet.stateSystem.isPulledUp && this.metres(puppet) < WATCHES);
   }
 
   /** Some props and skills carry prey off: the hunter learns why it is gone, and where to. */

@@ -20,13 +20,18 @@ export function sideOf(way: Vector3, view: Vector3): string | undefined {
   return way.z * view.x > way.x * view.z ? "右边" : "左边";
 }
 
+/** On which side of the picture a hunter finds the light that leads him; undefined while he sees it. */
+export function sideOfLight({ roleEntity, mapMgr }: Match, { next }: LeadingVein): string | undefined {
+  return next && sideOf(next.clone().sub(roleEntity.transform.position).setY(0), mapMgr.cameraScript.viewWay);
+}
+
 /** Who runs may get no nearer for a while. */
 const runs = ({ stateSystem: { isUp, isHide, isControlMachine } }: GameEntity): boolean => isUp && !isHide && !isControlMachine;
 
 /** What a beginner reads of the light that leads his hunter: where it is, to whom it leads, and how far. `age`: for how many ms it has shone. */
 export function remarkOnLight(match: Match, vein: LeadingVein, age: number): string | undefined {
-  const { prey, roleEntity, mapMgr } = match;
-  const side = vein.next && sideOf(vein.next.clone().sub(roleEntity.transform.position).setY(0), mapMgr.cameraScript.viewWay);
+  const { prey } = match;
+  const side = sideOfLight(match, vein);
   if (side) return `${vein.colour ? "蓝" : "紫"}光在你${side}，转过去`;
   const steps = Math.round(vein.metres);
   const isRescuer = !vein.colour && prey !== undefined && goesToFree(prey);
