@@ -91,7 +91,7 @@ export class GamePuzzleView extends GameQteViewUI {
     if (full) this.report.succeed(true);
     else this.report.fail();
     this.showSkills(player);
-    lookAtMachine.end(player);
+    lookAtMachine.end(player, machine.entity);
     onEnd(machine);
   }
 

@@ -570,6 +570,25 @@ test("goes round the player, not through it, to look at what it works at", async
   expect(script.camera.transform.forward.z).toBeLessThan(-0.8);
 });
 
+test("comes back from work in one calm movement, and looks where it is told to from behind the player", async () => {
+  await ticks.step(30);
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work);
+  await ticks.step(130);
+  const way = new Vector3(0, 0, 1);
+  let before = script.camera.transform.forward;
+  script.clearFixedAni(way);
+  for (let i = 0; i < 90; i++) {
+    const { forward, position } = script.camera.transform;
+    expect(forward.angleTo(before)).toBeLessThan(0.05);
+    expect(position.sub(player.transform.position).setY(0).length()).toBeGreaterThan(1.5);
+    expect(Math.abs(inPicture(1)[0])).toBeLessThan(0.6);
+    before = forward;
+    await ticks.step();
+  }
+  expect(script.viewWay.angleTo(way)).toBeLessThan(0.2);
+});
+
 test("goes where a scene sends it, and follows again when it may", async () => {
   const [first, second] = [new Vector3(1, 2, 3), new Vector3(5, 5, 5)];
   let arrived = 0;

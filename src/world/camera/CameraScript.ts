@@ -59,6 +59,8 @@ const WIDER = 13;
 const ROOMY = 0.6;
 /** Metres to somebody at work, from whom it needn't cut to the view behind that one. */
 const AT_WORK = 7;
+/** Share of a tick by which that one turns to look along with it afterwards. */
+const FACES = 0.08;
 /** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
 const REST = 30;
 /** Metres from whom it follows within which it heeds a hunter, and after a blow. */
@@ -319,7 +321,9 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   get turnedAtRest(): number {
-    return this.followed ? this.turn.turnedAtRest : 0;
+    if (!this.followed) return 0;
+    const isBack = this.blend.isOn && this.turn.stick.way === undefined;
+    return isBack ? shortTurn(this.turn.yaw + 180 - this.target!.transform.rotationEuler.y) * FACES : this.turn.turnedAtRest;
   }
 
   /** The player looks where the picture does, which stays. */
@@ -385,14 +389,13 @@ export class CameraScript extends Component3D implements CameraService {
     await this.moves.move(position, rotation, time, ease);
   }
 
-  clearFixedAni(): void {
+  clearFixedAni(way = this.viewWay): void {
     const { position, rotationEuler } = this.camera.transform;
     if (this.looksAtWork && !this.comesBack && this.target && position.distanceTo(this.target.transform.position) < AT_WORK) {
-      this.standBehind(this.viewWay);
-      this.blend.begin({ position, rotationEuler });
-    }
+      this.standBehind(way);
+      this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck);
+    } else this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
-    this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.moves.stop();
     // The next picture may be drawn before the next tick.
     this.follow();
@@ -423,7 +426,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.moveArm();
     if (!this.fights) this.turn.keepWith(arm);
     else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
-    assign(camera.transform, this.calm(this.blend.step(this.view), before));
+    assign(camera.transform, this.calm(this.blend.step(this.view, arm.neck), before));
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;

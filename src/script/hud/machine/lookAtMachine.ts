@@ -2,13 +2,12 @@ import { fixedVector } from "../../../engine/space/fixedVector.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 import { bestPlace } from "./bestPlace.ts";
+import { wayFrom } from "./wayFrom.ts";
 
 const CHEST = 1;
 const UP = fixedVector(0, 1, 0);
 /** Metres beside them at which one looks: the dial takes the right of the picture. */
 const ASIDE = 0.7;
-/** ms */
-const RETURN = 700;
 
 /** The view while the player works at a machine: from the side, at both. */
 export const lookAtMachine = {
@@ -23,11 +22,9 @@ export const lookAtMachine = {
     void cameraScript.moveToFixedPos(place, middle.add(right));
   },
 
-  /** After the player again, looking the same way. A blow has brought it back before. */
-  end({ match }: GameEntity): void {
+  /** Behind the player again, in one movement. A blow has brought it back before. */
+  end({ match, transform }: GameEntity, machine: MachineObject): void {
     const { cameraScript } = match.mapMgr;
-    if (!cameraScript.isFixedAni) return;
-    cameraScript.markBehind(cameraScript.viewWay);
-    void cameraScript.toMarkPos(RETURN).then(() => cameraScript.clearFixedAni());
+    if (cameraScript.isFixedAni) cameraScript.clearFixedAni(wayFrom(machine, transform.position, cameraScript));
   },
 };

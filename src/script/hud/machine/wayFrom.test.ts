@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { Node3D } from "../../../engine/space/Node3D.ts";
+import { Vector3 } from "../../../engine/space/Vector3.ts";
+import type { MachineObject } from "../../../framework/match/MachineObject.ts";
+import { MachineState } from "../../../framework/match/MachineState.ts";
+import { wayFrom } from "./wayFrom.ts";
+
+const { triggered, StandBy } = MachineState;
+const [east, north] = [new Vector3(1, 0, 0), new Vector3(0, 0, 1)];
+
+test.each([
+  ["along the light that leads on", triggered, east, north, east],
+  ["as before while none does", triggered, undefined, north, north],
+  ["as before from one that isn't full, to which light still leads", StandBy, east, north, north],
+])("who leaves a machine looks %s", (_, state, light, viewWay, expected) => {
+  const machine = { sp: new Node3D(), state } as MachineObject;
+  const player = new Vector3(0, 0, -1.3);
+  const way = wayFrom(machine, player, { ledTo: light?.clone().multiplyScalar(4).add(player), viewWay });
+  expect(way.distanceTo(expected)).toBeLessThan(0.001);
+});
+
+test("the machine isn't between the camera and who turns the back on it", () => {
+  const machine = { sp: new Node3D(), state: triggered } as MachineObject;
+  const player = new Vector3(0, 0, 1.3);
+  for (const x of [-1, 1]) {
+    const way = wayFrom(machine, player, { ledTo: new Vector3(x, 0, 6), viewWay: north });
+    const camera = player.clone().addScaledVector(way, -2.5);
+    const nearest = player.clone().cross(way).length();
+    expect([nearest > 0.8, camera.distanceTo(player) > 2, way.angleTo(new Vector3(x, 0, 4.7)) < 0.8]).toEqual([true, true, true]);
+  }
+});
