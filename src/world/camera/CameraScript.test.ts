@@ -570,6 +570,20 @@ test("goes round the player, not through it, to look at what it works at", async
   expect(script.camera.transform.forward.z).toBeLessThan(-0.8);
 });
 
+test("doesn't go behind a wall on its way round to what it works at", async () => {
+  await ticks.step(30);
+  const { x, z } = player.transform.position;
+  stand([0.2, 10, 12], { x: x + 2, z }, CollisionGroups.CameraStop);
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 0.9, y: 0.8, z: 2.6 }), work);
+  let furthest = -Infinity;
+  for (let i = 0; i < 130; i++) {
+    await ticks.step();
+    furthest = Math.max(furthest, script.camera.transform.position.x - x);
+  }
+  expect([furthest > 1, furthest < 1.9]).toEqual([true, true]);
+});
+
 test("comes back from work in one calm movement, and looks where it is told to from behind the player", async () => {
   await ticks.step(30);
   const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });

@@ -8,10 +8,16 @@ import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { freeWay } from "./freeWay.ts";
+import { Glide } from "./Glide.ts";
 
 /** Most ms that a turn takes, however long the way is, and those that each of its degrees may take: nobody likes to be spun round. */
 const TURN_TIME = 600;
 const PACE = 10;
+/** How quickly it gives way to walls, which it would see from behind, and goes back from them, as a share of a tick. */
+const YIELDS = 0.45;
+const GOES = 0.06;
+/** Degrees of its way round on which it knows walls ahead. */
+const AHEAD = 12;
 const UP = fixedVector(0, 1, 0);
 const DEGREES = 180 / Math.PI;
 
@@ -54,21 +60,26 @@ export class ScriptedMoves {
   async moveRound(lookAt: Vector3, position: Vector3, time: number, ease: EaseCurve): Promise<void> {
     const { transform } = this.owner.camera;
     const aim = transform.forward.multiplyScalar(transform.position.distanceTo(lookAt)).add(transform.position);
-    /** `seen`: from 0 to 1 while it comes to where no wall stands between. */
-    const arm = { ...armTo(transform.position.sub(lookAt)), seen: 0 };
+    const arm = armTo(transform.position.sub(lookAt));
+    /** Share of the arm that walls leave. */
+    const room = new Glide(1, YIELDS);
     const end = armTo(position.clone().sub(lookAt));
+    const last = arm.yaw + shortTurn(end.yaw - arm.yaw);
     const view = [aim, arm];
     this.views.push(view);
     matchTweens.to(aim, { x: lookAt.x, y: lookAt.y, z: lookAt.z }, Math.min(time, TURN_TIME), { ease: Ease.sineInOut });
     const onStep = () => {
       if (view !== this.views.at(-1)) return;
-      const { yaw, length, height, seen } = arm;
-      const place = new Vector3(Math.sin(yaw / DEGREES) * length, height, Math.cos(yaw / DEGREES) * length);
-      const free = freeWay(lookAt, place) / place.length();
-      transform.position = lookAt.clone().addScaledVector(place, 1 + (free - 1) * seen);
+      const { yaw, length, height } = arm;
+      const [place, soon] = [0, AHEAD].map((ahead) => {
+        const angle = (yaw + Math.max(-ahead, Math.min(ahead, last - yaw))) / DEGREES;
+        return new Vector3(Math.sin(angle) * length, height, Math.cos(angle) * length);
+      });
+      const free = Math.min(freeWay(lookAt, place), freeWay(lookAt, soon)) / place.length();
+      transform.position = lookAt.clone().addScaledVector(place, room.to(free, free < room.value ? YIELDS : GOES));
       transform.rotation = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(transform.position, aim, UP));
     };
-    await new Promise<void>((onDone) => matchTweens.to(arm, { ...end, seen: 1, yaw: arm.yaw + shortTurn(end.yaw - arm.yaw) }, time, { ease, onStep, onDone }));
+    await new Promise<void>((onDone) => matchTweens.to(arm, { ...end, yaw: last }, time, { ease, onStep, onDone }));
   }
 
   stop(): void {
