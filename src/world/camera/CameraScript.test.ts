@@ -603,6 +603,22 @@ test("comes back from work in one calm movement, and looks where it is told to f
   expect(script.viewWay.angleTo(way)).toBeLessThan(0.2);
 });
 
+test("who pushes to one side while the view still comes back from work runs where the picture showed it", async () => {
+  await ticks.step(30);
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work);
+  await ticks.step(130);
+  script.clearFixedAni(new Vector3(0, 0, 1));
+  await ticks.step(25);
+  const [left, right] = [270, 90];
+  const shown = yawOf(script.viewWay);
+  const side = shortTurn(180 - shown) > 0 ? left : right;
+  const wish = shown + side - 180;
+  expect(Math.abs(shortTurn(script.steer(side) + side - 180 - wish))).toBeLessThan(5);
+  await ticks.step(3);
+  expect(Math.abs(shortTurn(script.steer(side) + side - 180 - wish))).toBeLessThan(8);
+});
+
 test("goes where a scene sends it, and follows again when it may", async () => {
   const [first, second] = [new Vector3(1, 2, 3), new Vector3(5, 5, 5)];
   let arrived = 0;

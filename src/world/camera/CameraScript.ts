@@ -316,8 +316,14 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    if (this.followed && this.turn.stick.isAnew(thumb)) this.lookIntoPicture();
-    return this.turn.steer(thumb);
+    const { turn, blend } = this;
+    const isAnew = this.followed !== undefined && turn.stick.isAnew(thumb);
+    if (isAnew) this.lookIntoPicture();
+    const up = turn.steer(thumb);
+    if (!isAnew || !blend.isOn) return up;
+    // The picture is still on its way there, and one pushes to what it shows now.
+    turn.stick.viewTurned(shortTurn(turn.yaw - this.camera.transform.rotationEuler.y));
+    return turn.steer(thumb);
   }
 
   get turnedAtRest(): number {
