@@ -15,18 +15,19 @@ afterEach(() => matchTimer.clearEverything());
 /** An upright board, two metres wide and high, at x and z. */
 const board = (x: number, z: number) => [x - 1, 0, z, x + 1, 0, z, x + 1, 2, z, x - 1, 0, z, x + 1, 2, z, x - 1, 2, z];
 
-test("only the furniture between the camera and the player thins out, with its candles and what hangs on it, softly, and comes back; so does a machine", async () => {
+test("only the furniture between the camera and the player thins out, with its candles and what hangs on it, softly, and comes back; so does a machine; a door's wall at the lens is gone at once", async () => {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
   const player = scene.addChild(new Node3D());
   const solid = (positions: number[]) => MeshNode3D.fromData("", { positions, uvs: [], indices: positions.slice(0, positions.length / 3).map((_, i) => i) }, new Material3D());
-  const room = scene.addChild(solid([...board(0, 1), ...board(3, 1), ...board(0, -1)]));
+  const room = scene.addChild(solid([...board(0, 1), ...board(3, 1), ...board(0, -1), ...board(-6, 1)]));
   const { renderer } = room;
-  const [screen, aside, behind, painting] = (renderer.pieces = [
+  const [screen, aside, behind, painting, jamb] = (renderer.pieces = [
     new BodyPiece(renderer, [0, 6, -1, 0, 0.9, 1, 2, 1.1]),
     new BodyPiece(renderer, [6, 6, 2, 0, 0.9, 4, 2, 1.1]),
     new BodyPiece(renderer, [12, 6, -1, 0, -1.1, 1, 2, -0.9]),
     new BodyPiece(renderer, [12, 6, -0.3, 1.2, 1.1, 0.3, 1.7, 1.2]),
+    new BodyPiece(renderer, [18, 6, -7, 0, 0.9, -5, 2, 1.1, 1]),
   ]);
   const candles = scene.addChild(MeshNode3D.fromData("", { positions: board(0, 1), uvs: [], indices: [0, 1, 2] }, new Material3D("none"))).renderer;
   const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
@@ -57,6 +58,14 @@ test("only the furniture between the camera and the player thins out, with its c
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 0.15]);
+  // It gets right behind the wall beside a door: that would veil the whole picture.
+  player.transform.position = { x: -6, y: 0, z: 0 };
+  camera.transform.position = { x: -6, y: 1.5, z: -3 };
+  await ticks.step(120);
+  expect(jamb.opacity).toBe(1);
+  camera.transform.position = { x: -6, y: 1.5, z: 1.4 };
+  await ticks.step();
+  expect(jamb.opacity).toBe(0);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

@@ -67,9 +67,10 @@ export class LookThrough {
       this.vantage.eye = camera.transform.position;
       this.vantage.feet = player.transform.position;
       this.look(player, whips);
+      this.pieces.openRoundLens(() => this.placesBefore());
       camera.shown = [this.self, ...this.foes].flatMap((shown) => shown?.ends() ?? []);
     }
-    this.thin.fade(whips ? matchTimer.delta : FADE);
+    this.thin.fade(whips ? 0 : FADE);
   }
 
   private whips(way: Vector3): boolean {
@@ -118,13 +119,18 @@ export class LookThrough {
 
   /** What is so near to the camera that it fills much of the picture. */
   private clearLens(): void {
-    const { eye } = this.vantage;
-    const { forward, right, up } = this.map.camera.transform;
-    const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
-    const places = COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
+    const places = this.placesBefore();
     this.pieces.clearLens(places);
     // What one works at is to be seen.
     if (this.map.cameraScript.followed) this.goals.clearLens(places);
+  }
+
+  /** Places close before the camera, all over the picture. */
+  private placesBefore(): Vector3[] {
+    const { eye } = this.vantage;
+    const { forward, right, up } = this.map.camera.transform;
+    const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
+    return COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
   }
 
   private clearFoes(player: GameEntity): void {

@@ -111,6 +111,15 @@ export class ThinPieces {
     }
   }
 
+  /** Called in each tick, with the same places: the wall beside a door that the camera passes through is gone before it veils the whole picture. */
+  openRoundLens(places: () => readonly Vector3[]): void {
+    const { eye } = this.vantage;
+    for (const piece of this.nearby) {
+      const distance = piece.isJamb && piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
+      if (distance < TIGHT || (distance < TOUCHES && this.countHidden(piece, eye, places()) >= TIGHTEST)) this.thin.open(piece, GONE);
+    }
+  }
+
   private countHidden(piece: BodyPiece, from: Vector3, places: readonly Vector3[]): number {
     const { min, max } = piece.box;
     const dazzles = this.lights.has(piece) && max.x - min.x < SLENDER && max.z - min.z < SLENDER;

@@ -47,9 +47,15 @@ export class ThinThings {
     for (const thinned of this.thin.values()) thinned.until = matchTimer.now;
   }
 
-  /** Called in each tick. `time`: ms in which things go. */
+  /** Is gone in this very tick, as far as it goes. */
+  open(thing: Thing, least: number): void {
+    this.thin.set(thing, { until: matchTimer.now + STAY, least, pace: 1 });
+    thing.opacity = Math.min(thing.opacity, least);
+  }
+
+  /** Called in each tick. `time`: ms in which things go; 0: at once. */
   fade(time: number): void {
-    const [down, up] = [matchTimer.delta / time, matchTimer.delta / RETURN];
+    const [down, up] = [time ? matchTimer.delta / time : Infinity, matchTimer.delta / RETURN];
     for (const [thing, { until, least, pace }] of this.thin) {
       const isFree = matchTimer.now >= until;
       const aim = isFree ? 1 : least;
