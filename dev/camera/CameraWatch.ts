@@ -86,7 +86,8 @@ export class CameraWatch {
     }
     const picture = new Picture(this.match);
     if (canSteer) this.watchView(me, picture);
-    if (isCalm) this.watchJumps(me, picture);
+    // Nobody sees who climbs out of a place to hide until the camera has left it.
+    if (isCalm && me.model.active) this.watchJumps(me, picture);
     else this.before = undefined;
     if (this.tick++ % EVERY) return;
     if (this.tick % 60 < EVERY) this.castle.refresh();
