@@ -143,6 +143,27 @@ test("no light leads a hider past a hunter whom it sees", async () => {
   end();
 });
 
+test("no light turns the view away from a place to hide, soon after a hunt", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch();
+  await ticks.stepMs(12_000);
+  match.stopUpdates();
+  const { monsterCampEntities: [hunter], roleEntity: player, hidePoints: [{ checkPos }], mapMgr: { cameraScript } } = match;
+  const start = player.transform.position;
+  const isLedFrom = async (place: Vector3): Promise<boolean> => {
+    player.transform.position = place;
+    await ticks.stepMs(2000);
+    return cameraScript.ledTo !== undefined;
+  };
+  expect(await isLedFrom(checkPos)).toBe(true);
+  Object.assign(hunter, { isPause: false });
+  hunter.hatredSystem.target = player;
+  expect(await isLedFrom(start)).toBe(false);
+  hunter.hatredSystem.target = undefined;
+  expect([await isLedFrom(checkPos), await isLedFrom(start)]).toEqual([false, true]);
+  end();
+});
+
 test("a second vein leads to a friend who lies there, until somebody helps", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();

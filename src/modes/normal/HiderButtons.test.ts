@@ -16,7 +16,7 @@ test("one can climb in from anywhere before a hide point, and from its frame", a
     await ticks.step(2);
     return hud.isShown("showHideBtn");
   };
-  expect([await canHideAt(1.2, 0.2), await canHideAt(-1.2, 0.5), await canHideAt(0, 1.4)]).toEqual([true, true, true]);
-  expect([await canHideAt(1.6, 0.2), await canHideAt(0, 1.8)]).toEqual([false, false]);
+  expect([await canHideAt(1.2, 0.2), await canHideAt(-1.2, 0.5), await canHideAt(0, 1.8)]).toEqual([true, true, true]);
+  expect([await canHideAt(1.6, 0.2), await canHideAt(0, 2.3)]).toEqual([false, false]);
   started.end();
 });

@@ -15,9 +15,9 @@ const MARKS = 10;
 const REFUGES = 20;
 const PICK = 4;
 const HELP = 1;
-/** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in. */
+/** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in, or stands a step away. */
 const ASIDE = 0.45;
-const BEFORE = 0.6;
+const BEFORE = 1;
 /** Metres more from which one sees that somebody has a machine: he stands in the way. */
 const BEHIND_FRIEND = 0.8;
 /** ms */

@@ -22,6 +22,9 @@ const EARLIER = 5;
 const PATIENCE = 8000;
 /** ms after a hunt until the light comes back. */
 const RELIEF = 1500;
+/** ms after a hunt in which a player before a place to hide wants to get in there, and metres to that. */
+const DREADS = 15_000;
+const SHELTER = 2.5;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -65,11 +68,18 @@ export class WayAhead {
     // Who runs for his life turns again and again, and it would turn with him.
     const isHunted = matchTimer.now - this.huntedAt < RELIEF;
     this.vein.hide(isOutshone || (mayPause && (isHunted || this.vein.isBlocked)));
-    const isAtPeace = !isStill && !foes.size;
+    const isAtPeace = !isStill && !foes.size && !this.seeksShelter;
     mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
+  }
+
+  /** The view isn't to turn away from there. */
+  private get seeksShelter(): boolean {
+    const { hidePointMStates, roleEntity } = this.match;
+    const here = roleEntity.transform.position;
+    return matchTimer.now - this.huntedAt < DREADS && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
   }
 
   private goals(): readonly Vector3[] {
