@@ -58,6 +58,8 @@ export class ThinPieces {
   private readonly all: readonly BodyPiece[];
   /** What shines on each. */
   private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
+  /** Whether each that has come near to the camera belongs to a place to hide. */
+  private readonly shelters = new Map<BodyPiece, boolean>();
   /** What goes with each that has thinned out once: its lights, what hangs on it or lies there, and the rest of its door. Else those would hang in the air. */
   private readonly fellows = new Map<BodyPiece, readonly BodyPiece[]>();
   /** Those round a place that the player is near to. */
@@ -136,8 +138,12 @@ export class ThinPieces {
     }
   }
 
-  private isShelter({ box }: BodyPiece): boolean {
-    return this.map.gameMgr.hidePoints.some(({ sp }) => box.distanceToPoint(sp.transform.position) < JOINT);
+  private isShelter(piece: BodyPiece): boolean {
+    let isOne = this.shelters.get(piece);
+    if (isOne !== undefined) return isOne;
+    isOne = this.map.gameMgr.hidePoints.some(({ sp }) => piece.box.distanceToPoint(sp.transform.position) < JOINT);
+    this.shelters.set(piece, isOne);
+    return isOne;
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {
