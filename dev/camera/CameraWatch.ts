@@ -5,6 +5,7 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { DrawnCastle } from "./DrawnCastle.ts";
+import { facesWall } from "./facesWall.ts";
 import { Faults } from "./Faults.ts";
 import { limbsOf } from "./limbsOf.ts";
 import { Picture } from "./Picture.ts";
@@ -30,6 +31,9 @@ const FOE = 8;
 const BEFORE = Math.cos((38 * Math.PI) / 180);
 /** Metres within which a hunter fights, and the places of both that must be seen. */
 const FIGHT = 4;
+/** Metres from the middle of who lies there to its head and legs, and above the floor. */
+const LYING = [-0.4, 0, 0.4];
+const LOW = 0.3;
 /** Metres above the own feet. */
 const OWN = [1.7, 0.5];
 const WHOLE = 3;
@@ -98,10 +102,12 @@ export class CameraWatch {
     if (!canSteer) return;
     const near = picture.places(CROWDS).flatMap((place) => this.castle.between(picture.eye, place) ?? []);
     this.faults.note("crowded", near.length > ROOM * picture.places(CROWDS).length, EVERY, [...new Set(near)].join(" "));
+    this.faults.note("faces a wall", facesWall(this.match, this.castle), EVERY);
     this.faults.note("unseen", hider !== undefined, EVERY, hider);
     this.faults.note("behind a wall", this.castle.isWallBetween(above(me, 1.4), picture.eye), EVERY);
     this.watchFoes(me, picture);
     this.watchFight(me, picture);
+    this.watchVictim(me, picture);
     this.watchLimbs(me);
   }
 
@@ -179,6 +185,19 @@ export class CameraWatch {
     const covered = HEIGHTS.filter((height) => picture.isBehind(limbsOf(me).spine, above(prey, height)));
     this.faults.note("behind own back", covered.length >= ENOUGH, EVERY);
     this.faults.note("fight unseen", !isOwnSeen || HEIGHTS.length - hiders.length < WHOLE, EVERY, isOwnSeen ? hiders[0] : "oneself");
+  }
+
+  /** Whom a hunter has felled, while it stands there and makes that one a puppet: both are to be seen whole, and the room. */
+  private watchVictim(me: GameEntity, picture: Picture): void {
+    const { monsterCampEntities, hiderEntities, keyBoardInput } = this.match;
+    const victim = hiderEntities.find(({ stateSystem: { isAbsorb }, transform }) => isAbsorb && transform.position.distanceTo(me.transform.position) < FIGHT);
+    if (!monsterCampEntities.includes(me) || !victim || keyBoardInput.rockerPer) return;
+    const places = LYING.map((metres) => victim.model.transform.position.addScaledVector(victim.transform.forward, metres).setY(victim.transform.position.y + LOW));
+    const { spine } = limbsOf(me);
+    const hiders = places.flatMap((place) => (!picture.isFree(place) ? "outside" : picture.isBehind(spine, place) ? "own body" : (this.castle.between(picture.eye, place) ?? [])));
+    const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, OWN[1]));
+    this.faults.note("victim unseen", !isOwnSeen || hiders.length > 0, EVERY, isOwnSeen ? hiders.join(",") : "oneself");
+    this.faults.note("victim before a wall", facesWall(this.match, this.castle), EVERY);
   }
 
   /** Who struck, or was struck, wherever that one is. */

@@ -1,0 +1,31 @@
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
+import type { Match } from "../../src/world/Match.ts";
+import type { DrawnCastle } from "./DrawnCastle.ts";
+
+/** Metres from the camera up to which a wall is close, and above the feet at which it is looked for. */
+const CLOSE = 5;
+const HEIGHT = 1.4;
+/** Degrees beside the middle of the picture at which that is done. */
+const ACROSS = [-47, -40, -32, -23, -12, 0, 12, 23, 32, 40, 47];
+/** Shares of the width that say that there is a wall, and that there is a room. */
+const WALL = 0.6;
+const ROOM = 0.4;
+/** Degrees to one side up to which a room counts as beside it. */
+const BESIDE = [-15, 15, -30, 30, -45, 45];
+
+const RADIANS = Math.PI / 180;
+
+/** Whether a wall fills the middle of the picture, though a room is open beside it. */
+export function facesWall({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle): boolean {
+  const { position: eye, forward } = camera.transform;
+  const height = roleEntity.transform.position.y + HEIGHT;
+  const heading = Math.atan2(forward.x, forward.z);
+  const walls = (turn: number): number => {
+    const near = ACROSS.filter((side) => {
+      const round = heading + (turn + side) * RADIANS;
+      return castle.between(eye, new Vector3(eye.x + Math.sin(round) * CLOSE, height, eye.z + Math.cos(round) * CLOSE)) !== undefined;
+    });
+    return near.length / ACROSS.length;
+  };
+  return walls(0) > WALL && BESIDE.some((turn) => walls(turn) < ROOM);
+}
