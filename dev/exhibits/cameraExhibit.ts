@@ -25,6 +25,7 @@ export const cameraExhibit: Exhibit = {
     stage.bgColor = "#000000";
     const started = await startMatch({
       pattern: Number(query.get("pattern") ?? 0) as PatternType,
+      seed: Number(query.get("seed") ?? 1),
       skin: query.has("skin") ? Number(query.get("skin")) : undefined,
       hud: watchedHud(await openHud()),
       screens: UIManager,

@@ -145,7 +145,7 @@ export class LookThrough {
     const { places } = figure;
     for (const [i, foe] of foes.entries()) {
       const other = this.foes[i];
-      if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, GLASS);
+      if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, isHunter ? HAZE : GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
       this.pieces.clear(other.places, true);
       this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole);

@@ -1,4 +1,4 @@
-/** How much is left of a foe who hides another, right before that one. */
+/** How much is left of somebody who hides another, right before that one; the rest of the body is half glass then: see `lens.ts`. */
 export const GLASS = 0.12;
 /** The same of things between the camera and the player; more of what that one can run against: see `opening.ts`. */
 export const OPEN = 0.15;
@@ -6,5 +6,5 @@ export const OPEN = 0.15;
 export const SHELTER = 0.35;
 /** The same of the frames of doors and the walls beside them, and of the grail when the camera is in it: nobody looks for those. */
 export const GONE = 0;
-/** The same of the player's own body. */
+/** The same of the player's own body, and of prey: a hunter wants to see that first. */
 export const HAZE = 0.4;
