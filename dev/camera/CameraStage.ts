@@ -54,6 +54,7 @@ export class CameraStage {
     for (const deed of scene.deeds) {
       if (deed.blow) this.strike();
       if (deed.strikes) this.started.hud.press("setAttkBtnClick");
+      if (deed.presses) this.started.hud.press(deed.presses);
       if (deed.comesOut) this.comeOut();
       for (const end = ms + deed.ms; ms < end; ms += 1000 / 60) {
         this.act(deed);

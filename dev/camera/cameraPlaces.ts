@@ -31,6 +31,15 @@ function hideouts(): [string, Place][] {
   });
 }
 
+/** Gets in, and comes out again. */
+function hidings(): [string, Place][] {
+  return plan.hidePoints.map((point) => {
+    const [x, z] = point.at;
+    const deeds = [{ ms: 500, to: [x, z - 0.9] as const }, { ms: 3000, presses: "setHideBtnClick" as const }, { ms: 1500, presses: "setExHideBtnClick" as const }, { ms: 1000, stick: 0 }];
+    return [`hide ${point.name}`, { storey: storeyOf(point), at: [x, z - 2], look: 0, deeds }];
+  });
+}
+
 /** A hunter walks up to somebody who hides, waits, strikes who comes out, and strikes again. */
 function hunts(): [string, Place][] {
   return plan.hidePoints.map((point, i) => {
@@ -75,4 +84,4 @@ const gate: [string, Place][] = [
 ];
 
 /** Every place to hide, door and stair, many corners, and the gate, for whoever wants to see them all. */
-export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([...hideouts(), ...hunts(), ...doors(), ...stairs(), ...corners(), ...gate]);
+export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([...hideouts(), ...hidings(), ...hunts(), ...doors(), ...stairs(), ...corners(), ...gate]);

@@ -13,6 +13,8 @@ export interface Deed {
   blow?: boolean;
   /** Strikes. */
   strikes?: boolean;
+  /** Presses a button. */
+  presses?: "setHideBtnClick" | "setExHideBtnClick";
   /** Who hides there comes out. */
   comesOut?: boolean;
 }

@@ -58,12 +58,14 @@ export class ThinPieces {
   private readonly all: readonly BodyPiece[];
   /** What shines on each. */
   private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
-  /** Whether each that has come near to the camera belongs to a place to hide. */
+  /** Whether each that has come near to the player belongs to a place to hide. */
   private readonly shelters = new Map<BodyPiece, boolean>();
   /** What goes with each that has thinned out once: its lights, what hangs on it or lies there, and the rest of its door. Else those would hang in the air. */
   private readonly fellows = new Map<BodyPiece, readonly BodyPiece[]>();
   /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
+  /** Those of them through which the camera passes: the walls beside doors, and places to hide. */
+  private passages: readonly BodyPiece[] = [];
   private readonly middle = new Vector3(Infinity);
 
   constructor(
@@ -85,6 +87,7 @@ export class ThinPieces {
     if (feet.distanceTo(this.middle) <= STRAYS) return;
     this.middle.copy(feet);
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
+    this.passages = this.nearby.filter((piece) => piece.isJamb || this.isShelter(piece));
   }
 
   /** Thins out what hides any of these places. `isOther`: they aren't the player's. */
@@ -113,11 +116,11 @@ export class ThinPieces {
     }
   }
 
-  /** Called in each tick, with the same places: the wall beside a door that the camera passes through is gone before it veils the whole picture. */
+  /** Called in each tick, with the same places: the wall beside a door that the camera passes through, or the place to hide that it leaves, is gone before it veils the whole picture. */
   openRoundLens(places: () => readonly Vector3[]): void {
     const { eye } = this.vantage;
-    for (const piece of this.nearby) {
-      const distance = piece.isJamb && piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
+    for (const piece of this.passages) {
+      const distance = piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
       if (distance < TIGHT || (distance < TOUCHES && this.countHidden(piece, eye, places()) >= TIGHTEST)) this.thin.open(piece, GONE);
     }
   }
@@ -130,12 +133,18 @@ export class ThinPieces {
 
   /** `hides`: it is in somebody's way, or right before the camera. */
   private thinPiece(piece: BodyPiece, hides = true): void {
-    const least = this.isShelter(piece) ? SHELTER : OPEN;
+    const least = this.leastOf(piece);
     this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least, STAY, hides);
     for (const fellow of this.fellowsOf(piece)) {
       if (!fellow.isJamb) this.thin.add(fellow, least, STAY, hides);
       else if (fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GONE, STAY, hides);
     }
+  }
+
+  private leastOf(piece: BodyPiece): number {
+    if (!this.isShelter(piece)) return OPEN;
+    // Whoever has just left it looks for no place to hide there.
+    return piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : SHELTER;
   }
 
   private isShelter(piece: BodyPiece): boolean {
