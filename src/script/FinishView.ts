@@ -25,6 +25,7 @@ import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
 import { resultScene } from "./settlement/resultScene.ts";
+import { scoreLine } from "./settlement/scoreLine.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
 import { showEarned } from "./settlement/showEarned.ts";
 
@@ -132,6 +133,7 @@ export class FinishView extends FinishViewUI {
     this.outcomeText.text = outcomeLine(this.dataSource);
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
+    this.scoreText.text = scoreLine((isBossMode ? scores.catcher : scores.hiders[0]).parts);
     showEarned(this.earned, rewards);
     return rows;
   }

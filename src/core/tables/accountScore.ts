@@ -4,7 +4,7 @@ import { rowsById } from "./rowsById.ts";
 
 const common = {
   id,
-  /** What is scored, for the reader. */
+  /** What is scored, as players read it below the results. */
   desc: v.string(),
   /** 0: no limit. */
   scoreTopLimit: v.number(),

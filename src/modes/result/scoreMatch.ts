@@ -1,9 +1,17 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { accountScoreCount } from "./accountScoreCount.ts";
 import { BadgeId, type EarnedBadge, earnedBadges } from "./earnedBadges.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 
+/** What a score is made of. */
+export interface ScorePart {
+  deed: string;
+  points: number;
+}
+
 export interface Score {
   score: number;
+  parts: ScorePart[];
   badges: EarnedBadge[];
 }
 
@@ -11,15 +19,26 @@ export interface Score {
 const Hider = { machines: 101, strike: 102, rescues: 103, secondsChased: 104, falls: 105, alive: 106 } as const;
 const Catcher = { machines: 201, damage: 202, hidersLeft: 203 } as const;
 
-const sum = (items: readonly (readonly [id: number, input: number])[]): number =>
-  Math.floor(items.reduce((total, [id, input]) => total + accountScoreCount(id, input), 0));
+type Items = readonly (readonly [id: number, input: number])[];
+
+/** Only the sum is made whole: what an item has beyond whole points counts for the next one. */
+function count(items: Items): Pick<Score, "score" | "parts"> {
+  let [exact, score] = [0, 0];
+  const parts = items.map(([id, input]) => {
+    const before = score;
+    exact += accountScoreCount(id, input);
+    score = Math.floor(exact);
+    return { deed: ConfigMgr.instance.getAccountScoreCfg()[id].desc, points: score - before };
+  });
+  return { score, parts };
+}
 
 function scoreHider(hider: PlayerResult, machines: number): Score {
   const alive = hider.isDead ? 0 : 1;
   // Who lies there at the end hasn't got away.
   const isSafe = hider.isClear || hider.isUp;
   return {
-    score: sum([
+    ...count([
       [Hider.machines, machines],
       [Hider.strike, hider.Strike],
       [Hider.rescues, hider.rescueNum],
@@ -38,7 +57,7 @@ function scoreHider(hider: PlayerResult, machines: number): Score {
 
 function scoreCatcher(catcher: BossResult, machines: number, hidersLeft: number): Score {
   return {
-    score: sum([
+    ...count([
       [Catcher.machines, machines],
       [Catcher.damage, catcher.monsterCampTotalDamage],
       [Catcher.hidersLeft, hidersLeft],
