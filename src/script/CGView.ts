@@ -6,7 +6,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { assign } from "../engine/base/assign.ts";
 import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
-import type { Picture } from "../engine/stage/Picture.ts";
+import { Picture } from "../engine/stage/Picture.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { escapePicture } from "../framework/match/escapePicture.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
@@ -19,6 +19,8 @@ const loops = {
   catcher: { won: "pursuerWinCG", lost: "pursuerDefeatCG" },
 };
 const ESCAPED = "escapeCheer";
+/** What is read over the picture of a castle that kept somebody, or nobody: the first number in the names of its lines. */
+const verses = { caught: 3, hunted: 5, outrun: 2 };
 /** ms */
 const SOUND_DELAY = 24;
 const ESCAPED_DELAY = 500;
@@ -61,6 +63,7 @@ export class CGView extends CGViewUI {
     const kept = catcher === COUNT ? this.cg02Player : this.cg04Player;
     const scene = escaped ? this.cg1 : kept;
     if (escaped) void this.showFew(count);
+    else writeVerse(kept, !isBossPattern ? verses.caught : win ? verses.hunted : verses.outrun);
     this.fit(scene);
     stage.on("resize", this, this.fit, [scene]);
     scene.visible = true;
@@ -88,4 +91,11 @@ export class CGView extends CGViewUI {
       this.dataSource.closeCb?.();
     });
   }
+}
+
+function writeVerse(scene: Node2D, verse: number): void {
+  const { children } = scene.getChildAt(0)!;
+  const lines = children.filter((part): part is Picture => part instanceof Picture && part.name.startsWith("font_"));
+  // Each is as wide as it is written.
+  for (const [index, line] of lines.entries()) assign(line, { skin: `cg/${verse}-${index + 1}.png`, width: NaN, height: NaN });
 }

@@ -330,6 +330,15 @@ test("the picture that ends a match covers the stage, also when the window chang
   stage.resize(1334, 750);
 });
 
+test.each([
+  ["a hider who stays", { win: false }, "cg/3-1.png"],
+  ["a hunter who kept somebody", { win: true, isBossPattern: true }, "cg/5-1.png"],
+  ["a hunter who kept nobody", { win: false, isBossPattern: true }, "cg/2-1.png"],
+])("%s reads another end", (_, how, line) => {
+  const { cg04Player } = UIManager.openUI(ScreenTable.CGView, how)!;
+  expect(cg04Player.getChildAt(0)!.getChildByName<Picture>("font_01")!.skin).toBe(line);
+});
+
 test.each([[1, "cg/cg1_1.jpg"], [3, "cg/cg1_3.jpg"], [4, "cg/cg1.jpg"]])("%i who got away run from the castle", async (escaped, picture) => {
   const { cg1 } = UIManager.openUI(ScreenTable.CGView, { win: true, escaped })!;
   await until(() => cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin === picture);
