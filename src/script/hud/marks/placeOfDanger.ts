@@ -9,18 +9,20 @@ import type { Turn } from "./placeOfMark.ts";
 const BORDER = 50;
 const TOP = 105;
 const LOWEST = 0.46;
-/** Pixels from the middle within which somebody behind has no side of his own. */
-const SWAYS = 150;
+/** Metres to the side of the camera within which somebody behind it has no side of his own. */
+const SWAYS = 0.35;
 
 /**
  * Where at the edge of the picture a mark tells from which side a hunter comes, with the way it points: degrees clockwise from
- * the right. Never inside the picture, where it would cover something, or seem to belong to it. `isAtDial`: the player works at a machine.
+ * the right. Who is behind comes into the picture past the camera, which may stand beside the player. Never inside the picture, where it would cover something, or seem to belong to it. `isAtDial`: the player works at a machine.
  */
 export function placeOfDanger(camera: Camera3D, player: Vector3, foe: Vector3, size: { width: number; height: number }, turn: Turn, isAtDial: boolean): Point & { rotation: number } {
   const { width, height } = size;
   const { x, y } = besideScreen(foe, player, camera, size);
   const [right, down] = [x - width / 2, y - height / 2];
-  if (Math.abs(right) > SWAYS) turn.side = Math.sign(right);
+  const { forward, position } = camera.transform;
+  const aside = (forward.x * (foe.z - position.z) - forward.z * (foe.x - position.x)) / Math.hypot(forward.x, forward.z);
+  if (Math.abs(aside) > SWAYS) turn.side = Math.sign(aside);
   const rotation = (Math.atan2(down, right) * 180) / Math.PI;
   const side = turn.side < 0 ? BORDER : width - BORDER;
   // The corner above the dial is free.
