@@ -19,6 +19,10 @@ test("who lies on the floor always reads what comes next", async () => {
     hunter.setPause(false);
     hunter.transform.position = new Vector3(x, 0, 0);
   };
+  const catchUp = (x: number) => {
+    go(x);
+    vi.spyOn(hunter.hatredSystem, "target", "get").mockReturnValue(friends[1]);
+  };
   const reads = async (change: () => unknown) => {
     change();
     const before = hud.told.get("setTipsLimitTime");
@@ -31,11 +35,12 @@ test("who lies on the floor always reads what comes next", async () => {
   const steps: [() => unknown, string | undefined][] = [
     [() => ((state.isFall = true), go(40)), "队友脱身就来救你，先等着"],
     [() => (near.isControlMachine = true), "跟着金光爬向队友，只有10步"],
-    [() => go(2), "它守着你，队友不敢过来"],
+    [() => go(2), "它就在旁边，队友不敢过来"],
     [() => (state.beTraction = true), "它要把你拖进火圈！进去后快连点按钮"],
     [() => assign(state, { beTraction: false, isAbsorb: true }), undefined],
     [() => (circle.mockReturnValue(new Vector3(0, 0, 2)), (state.isAbsorb = false), go(40)), "别碰火圈！跟着金光爬向队友，只有10步"],
     [() => friends[1].mind.database.setData("TreatTarget", player), `别碰火圈！「${friends[1].roleData.getName()}」来救你了，还有22步`],
+    [() => catchUp(15), `别碰火圈！它追上了「${friends[1].roleData.getName()}」，再等等`],
     [() => (state.isBeTreat = true), "队友正在扶你，马上就能站起来"],
     [() => (circle.mockReturnValue(undefined), (state.isBeTreat = false), friends.forEach(({ stateSystem }) => (stateSystem.isClear = true))), undefined],
     [() => (mapMgr.curMap.doorOpen = true), "没人能救你了，跟着蓝光爬出大门"],

@@ -12,6 +12,8 @@ const LOOK = 200;
 const SHOWN = 400;
 /** Metres from the circle's edge at which one might crawl into it. */
 const EDGE = 3;
+/** Metres from a friend to its hunter at which nobody counts on him. */
+const CAUGHT = 3.5;
 
 /** Who lies on the floor always reads what comes next: whether a friend is on the way, where to crawl, and what not to touch. */
 export class FloorHints {
@@ -43,10 +45,11 @@ export class FloorHints {
   private hopeFrom(helper: Hope | undefined): string | undefined {
     const { roleEntity, mapMgr } = this.match;
     const name = helper && `「${helper.friend.roleData.getName()}」`;
+    if (helper?.isComing && isCaught(helper.friend)) return `它追上了${name}，再等等`;
     if (helper?.isComing) return `${name}来救你了，还有${this.stepsOf(helper.friend)}步`;
     if (mapMgr.curMap.doorOpen) return `${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
-    if (isGuarded(roleEntity)) return "它守着你，队友不敢过来";
+    if (isGuarded(roleEntity)) return "它就在旁边，队友不敢过来";
     if (helper.isInReach) return `跟着金光爬向队友，只有${helper.metres}步`;
     return hunterOf(helper.friend) ? `它在追${name}，甩掉就来救你` : "队友脱身就来救你，先等着";
   }
@@ -64,4 +67,9 @@ export class FloorHints {
     const circle = absorb.getTransPos();
     return circle !== undefined && circle.distanceTo(roleEntity.transform.position) < absorb.getAbsorbRadius() + EDGE;
   }
+}
+
+function isCaught(friend: GameEntity): boolean {
+  const hunter = hunterOf(friend);
+  return hunter !== undefined && hunter.transform.position.distanceTo(friend.transform.position) < CAUGHT;
 }
