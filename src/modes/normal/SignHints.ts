@@ -39,7 +39,7 @@ export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
     { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
-    { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.isHunted && this.match.roleEntity.stateSystem.isControlMachine) },
+    { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.metresToHunter < SNEAKS && this.match.roleEntity.stateSystem.isControlMachine) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
@@ -106,9 +106,8 @@ export class SignHints {
 
   /** The hunter is far enough for what takes a moment. */
   private get hasTime(): boolean {
-    const { roleEntity } = this.match;
-    const metres = hunterOf(roleEntity)?.transform.position.distanceTo(roleEntity.transform.position) ?? 0;
-    return metres > BLOW && metres < SNEAKS && !this.sneaks && !this.isGateOpen && !roleEntity.stateSystem.isControlMachine;
+    const { metresToHunter: metres } = this;
+    return metres > BLOW && metres < SNEAKS && !this.sneaks && !this.isGateOpen && !this.match.roleEntity.stateSystem.isControlMachine;
   }
 
   private get mayCall(): boolean {
@@ -122,6 +121,12 @@ export class SignHints {
 
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
+  }
+
+  /** Infinity for who isn't hunted. */
+  private get metresToHunter(): number {
+    const { transform } = this.match.roleEntity;
+    return hunterOf(this.match.roleEntity)?.transform.position.distanceTo(transform.position) ?? Infinity;
   }
 
   /** And sees something else than its film. */
