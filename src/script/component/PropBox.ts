@@ -82,8 +82,10 @@ export class PropBox extends PropBoxUI {
     super.onAwake();
     this.setNum(this.gridNum);
     for (const slot of SLOTS) {
-      // A covered slot takes the touch and does nothing.
-      this[`mask${slot}`].mouseEnabled = true;
+      // A covered slot takes the touch, and only says no.
+      const mask = this[`mask${slot}`];
+      mask.mouseEnabled = true;
+      mask.on("mousedown", this, shakeHead, [mask]);
       CommonUtils.addClick(this[`icon${slot}`], this.press, this, false, PRESS_INTERVAL, [slot - 1]);
     }
   }
