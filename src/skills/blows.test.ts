@@ -227,14 +227,12 @@ test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) =>
 });
 
 test.each([
-  ["three metres within a second", undefined, 3, false],
-  ["never through a wall", 2, 1.75, false],
-  ["out of the door of its hide point", undefined, -1.8, true],
-])("who is struck is pushed %s", async (_, wallAt, way, hides) => {
+  ["three metres within a second", undefined, 3],
+  ["never through a wall", 2, 1.75],
+])("who is struck is pushed %s", async (_, wallAt, way) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const wall = wallAt === undefined ? undefined : block(wallAt);
-  if (hides) hider.match.gameMgr.hidePoints.push({ sp: new Node3D("cupboard"), camera: new Camera3D() } as HidePointObject);
   hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
   const reaction = new (skillClasses.reaction(BLOW)!)();
   stage.think(hider, reaction);
@@ -244,6 +242,25 @@ test.each([
   expect(hider.transform.position.z).toBeCloseTo(way, 1);
   reaction.clear();
   expect(hider.stateSystem.isBeHit).toBe(false);
+});
+
+test("who is struck in a hide point falls out of its door, and past who struck it", async () => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const { gameMgr } = hider.match;
+  // Its door looks towards −z.
+  gameMgr.hidePoints.push({ sp: new Node3D("cupboard"), camera: new Camera3D() } as HidePointObject);
+  gameMgr.monsterCampEntities.push(catcher);
+  catcher.transform.position = new Vector3(0.1, 0, -1.4);
+  hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
+  const reaction = new (skillClasses.reaction(BLOW)!)();
+  stage.think(hider, reaction);
+  for (let i = 0; i < 15; i++) {
+    await stage.act(reaction, 100);
+    if (i) expect(hider.transform.position.distanceTo(catcher.transform.position)).toBeGreaterThan(1.3);
+  }
+  expect(hider.transform.position.z).toBeLessThan(-1.2);
+  expect(hider.transform.position.x).toBeLessThan(-1);
 });
 
 test.each([

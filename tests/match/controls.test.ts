@@ -221,6 +221,8 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
     turn.gestures.forEach(move);
     ({ hasEnded } = turn);
   }
+  // The match may end while a thumb steers.
+  move({ kind: "lift" });
   matchTimer.clearAll(faults);
   expect([...faults]).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { tumbleOut } from "../../ai/hiding/tumbleOut.ts";
+import { TumbleOut } from "../../ai/hiding/TumbleOut.ts";
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
@@ -19,7 +19,7 @@ export abstract class HitReaction extends RoleActionNode {
   private way: Vector3 | undefined;
   private push: Slide | undefined;
   /** Out of the hide point in which it was struck: its boards hold it. */
-  private wayOut: Vector3 | undefined;
+  private fall: TumbleOut | undefined;
 
   override enter(): void {
     const hit = this.entity.skillSystem.lastBeAttkSkill;
@@ -30,15 +30,16 @@ export abstract class HitReaction extends RoleActionNode {
     // A failed machine throws backwards: against the look, along the model's `forward`.
     const thrower = hit.extra.isMachineFailResile ? undefined : originEntity;
     this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
-    this.wayOut = this.findWayOut();
-    this.push = this.wayOut ? undefined : this.pushOf(skillCfg, this.way);
+    const wayOut = this.findWayOut();
+    this.fall = wayOut && new TumbleOut(this.entity, wayOut, thrower);
+    this.push = this.fall ? undefined : this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
     if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1, thrower?.sp);
   }
 
   override execute(): BTStatus {
-    if (this.wayOut) tumbleOut(this.entity, this.wayOut);
+    this.fall?.advance();
     if (this.way && this.push) {
       faceAlong(this.entity.transform, this.way, TURN);
       this.push.advance();
@@ -47,7 +48,7 @@ export abstract class HitReaction extends RoleActionNode {
   }
 
   override exit(): void {
-    this.way = this.push = this.wayOut = undefined;
+    this.way = this.push = this.fall = undefined;
   }
 
   protected abstract playHit(): void;
