@@ -269,6 +269,10 @@ export const match: Drawings = {
   "gameiii/game_look.png": noticed("bleeding-eye"),
   "gameiii/game_hear.png": noticed("human-ear"),
   "gameiii/game_gemstone_hearing_floor.png": marker,
+  "gameiii/game_hunter.png": (brush) => {
+    brush.piece("red", all(disc(68, 68, 49), polygon(94, 22, 134, 68, 94, 114)), { outline: [DARK, 4], shadow: 4 });
+    brush.piece("night", disc(68, 68, 42));
+  },
   "gameiii/game_sound.png": (brush) => {
     brush.piece("fire", all(disc(32, 34, 27), polygon(48, 12, 66, 34, 48, 56)), { outline: [DARK, 2.5], shadow: 3 });
     brush.piece("night", disc(32, 34, 22));

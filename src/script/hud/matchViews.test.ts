@@ -6,6 +6,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector4 } from "../../engine/space/Vector4.ts";
 import { createView } from "../../engine/stage/createView.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Picture } from "../../engine/stage/Picture.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
@@ -126,20 +127,23 @@ test("who is heard is marked only behind walls or out of sight, and of several o
   expect([view.indicator1.visible, view.indicator2.visible]).toEqual([false, true]);
 });
 
-test("a mark for a hunter stays at the edge, wherever that one is, and covers nothing of the dial at which the player works", () => {
+test("the face of a hunter stays at the edge, wherever that one is, and covers nothing of the dial at which the player works", async () => {
   const view = show(indicationView);
-  const player = somebody(0, 0, 0);
-  const places = [false, true].map((isControlMachine) => {
-    player.stateSystem.isControlMachine = isControlMachine;
-    view.updataPos(0, player, somebody(10, 0, 0.001), true);
-    return [view.indicator1.x, view.indicator1.y];
-  });
-  expect(places).toEqual([[1284, 345], [1284, 105]]);
-  player.stateSystem.isControlMachine = false;
-  for (const x of [-0.1, 0.1]) {
-    view.updataPos(0, player, somebody(x, 0, 10), true);
-    expect([view.indicator1.x, view.indicator1.y]).toEqual([1284, 345]);
-  }
+  const player = somebody(0, -1.5, -4);
+  const placeFor = async (x: number, z: number) => {
+    for (let i = 0; i < 60; i++) {
+      view.updataPos(0, player, somebody(x, 0, z), true);
+      await ticks.step();
+    }
+    return [Math.round(view.indicator1.x), Math.round(view.indicator1.y)];
+  };
+  expect(await placeFor(10, -5)).toEqual([1274, 299]);
+  // Right behind it keeps its side, at the lower edge.
+  for (const x of [0.5, 0.1, -0.1]) expect(await placeFor(x, 10)).toEqual([914, 590]);
+  expect(await placeFor(-0.5, 10)).toEqual([407, 590]);
+  player.stateSystem.isControlMachine = true;
+  expect(await placeFor(10, -5)).toEqual([1084, 105]);
+  expect(view.indicator1.getChildByName<Picture>("headicon")!.skin).toBe("headIconiii/r_1002.png");
 });
 
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {

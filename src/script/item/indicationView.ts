@@ -1,5 +1,8 @@
 import { assign } from "../../engine/base/assign.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
+import type { Picture } from "../../engine/stage/Picture.ts";
+import type { Point } from "../../engine/stage/Point.ts";
+import { timer } from "../../engine/time/timer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
@@ -19,8 +22,16 @@ const THIN = 0.4;
 const NEARER = 3;
 
 /** How large a mark is for a hunter at hand, and how small for one that is far, by metres. */
-const LARGE = { size: 1.25, metres: 5 };
-const SMALL = { size: 0.75, metres: 20 };
+const LARGE = { size: 1.7, metres: 4 };
+const SMALL = { size: 0.9, metres: 20 };
+
+/** What frames the face of a hider's hunter, which is so many pixels wide in it. */
+const DANGER = "gameiii/game_hunter.png";
+const FACE = 43;
+/** That mark glides along the edge: the share of its way that it goes in a tick. ms without news, and pixels, after which it leaps. */
+const GLIDE = 0.25;
+const STALE = 100;
+const ACROSS = 450;
 
 function sizeAt(metres: number): number {
   const far = Math.min(1, Math.max(0, (metres - LARGE.metres) / (SMALL.metres - LARGE.metres)));
@@ -29,12 +40,14 @@ function sizeAt(metres: number): number {
 
 /**
  * Shows where somebody is heard who is out of sight. Beside the picture that is one alone, the nearest: nobody runs two ways.
- * Hiders have the mark always at the edge, the larger the nearer the hunter.
+ * Hiders have the mark always at the edge, with the face of who hunts there, the larger the nearer that one is.
  */
 export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   /** The one beside the picture, and how far off it is. */
   private aside: { box: Node2D; metres: number } | undefined;
   private readonly danger: Turn = { side: 1 };
+  /** Where the mark of a hider's hunter was last, and when. */
+  private warned: Point & { at: number } = { x: 0, y: 0, at: -Infinity };
 
   override updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
     super.updataPos(index, observer, target, show);
@@ -56,10 +69,15 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     arrow.rotation = inFront && isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 
-  private warnOf({ transform: { position } }: GameEntity, { transform, stateSystem, match }: GameEntity, box: Node2D): void {
-    const { rotation, ...place } = placeOfDanger(match.mapMgr.camera, transform.position, position, this.parent!, this.danger, stateSystem.isControlMachine);
-    assign(box, { ...place, alpha: 1 });
-    box.children[0].rotation = rotation;
+  private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D): void {
+    const { rotation, ...place } = placeOfDanger(this, player, position, this.danger);
+    const { warned } = this;
+    const leaps = timer.now - warned.at > STALE || Math.hypot(place.x - warned.x, place.y - warned.y) > ACROSS;
+    const share = leaps ? 1 : GLIDE;
+    assign(warned, { x: warned.x + (place.x - warned.x) * share, y: warned.y + (place.y - warned.y) * share, at: timer.now });
+    assign(box, { x: warned.x, y: warned.y, alpha: 1 });
+    assign(box.getChildAt(0) as Picture, { skin: DANGER, rotation });
+    assign(box.getChildByName<Picture>("headicon")!, { skin: roleData.headIconUrl, width: FACE, height: FACE, alpha: 1, visible: true });
   }
 
   private isNearestAside(box: Node2D, observer: GameEntity, target: GameEntity): boolean {
