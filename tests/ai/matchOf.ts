@@ -7,7 +7,7 @@ import { silent } from "./silent.ts";
 export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string[] = []): MatchServices {
   const arrived = () => Promise.resolve();
   const cameraScript = silent({ lookWay: new Vector3(0, 0, -1), ledTo: undefined, lookOutFrom: arrived, toMarkPos: arrived }, calls);
-  const lists = { allEntities: [], hiderEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], props: [], globalMsg: [] };
+  const lists = { allEntities: [], hiderEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], hidePoints: [], props: [], globalMsg: [] };
   return {
     gameMgr: silent({ ...lists, calm: { isOn: false, senses: 1, isAlone: false }, ...gameMgr }, calls),
     mapMgr: silent({ camera: new Node3D("camera"), cameraScript, curMap: { bossIsShow: true }, ...mapMgr }, calls),

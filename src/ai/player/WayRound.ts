@@ -1,3 +1,4 @@
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
@@ -9,6 +10,11 @@ const PATIENCE = 200;
 const CAUGHT = 0.3;
 /** How far it leads at most. */
 const ROUND = { ahead: [1.5, 2, 2.5, 3, 3.5, 4.5], beside: 0.1, most: 2.4 };
+/** The same for who runs along a wall and is caught by what stands out of it, and the degrees to either side at which the way goes on. */
+const ALONG = { ahead: [2, 2.5, 3, 4], beside: 0.1, most: 1.5 };
+const ASIDE = [15, -15, 30, -30, 45, -45];
+/** Metres to the first corner of that way at most: who runs against a wall further off from its end wants to stand there. */
+const CATCHES = 1.2;
 /** Metres at which a corner counts as reached; and above the floor, where walls are looked for. */
 const NEAR = 0.15;
 const EYES = 1.4;
@@ -16,6 +22,7 @@ const EYES = 1.4;
 const SAME = 0.8;
 
 const { AllWall, CameraStop } = CollisionGroups;
+const UP = fixedVector(0, 1, 0);
 
 const eyesAbove = ({ x, y, z }: Vector3): Vector3 => new Vector3(x, y + EYES, z);
 
@@ -30,13 +37,13 @@ export class WayRound {
   private wanted = 0;
   private nextLook = 0;
 
-  /** Called in each tick. Answers the step that leads round something, if anything holds the character. */
-  lead(place: Vector3, step: Vector3): Vector3 | undefined {
+  /** Called in each tick. Answers the step that leads round something, if anything holds the character. `isGoal`: whether that may be what it runs to, at this place. */
+  lead(place: Vector3, step: Vector3, isGoal: () => boolean): Vector3 | undefined {
     const heading = step.clone().normalize();
     if (heading.dot(this.heading) < SAME) this.begin(place, heading);
     this.wanted += step.length();
     while (this.corners.length && Math.hypot(this.corners[0].x - place.x, this.corners[0].z - place.z) < NEAR) this.corners.shift();
-    if (matchTimer.now >= this.nextLook) this.look(place);
+    if (matchTimer.now >= this.nextLook) this.look(place, isGoal);
     return this.corners[0]?.clone().sub(place).setY(0).setLength(step.length());
   }
 
@@ -46,9 +53,22 @@ export class WayRound {
     this.lookAgain(place);
   }
 
-  private look(place: Vector3): void {
-    if (place.distanceTo(this.from) < this.wanted * CAUGHT) this.corners = cornersBehind(place, this.heading, ROUND, (floor) => !isWallBetween(place, floor));
+  private look(place: Vector3, isGoal: () => boolean): void {
+    if (place.distanceTo(this.from) < this.wanted * CAUGHT) this.corners = this.findWay(place, isGoal);
     this.lookAgain(place);
+  }
+
+  private findWay(place: Vector3, isGoal: () => boolean): Vector3[] {
+    const way = cornersBehind(place, this.heading, ROUND, (floor) => !isWallBetween(place, floor));
+    return way.length || isGoal() ? way : this.findWayAside(place);
+  }
+
+  private findWayAside(place: Vector3): Vector3[] {
+    for (const degrees of ASIDE) {
+      const way = cornersBehind(place, this.heading.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180), ALONG);
+      if (way.length && way[0].distanceTo(place) < CATCHES) return way;
+    }
+    return [];
   }
 
   private lookAgain(place: Vector3): void {

@@ -96,12 +96,18 @@ test("who runs against a door's frame is led through the door, and who runs agai
   NavMgr.instance.setCurZone("room");
 });
 
-test("who runs on the spot before a table goes round it, and along a wall stays beside that", async () => {
+test("who runs on the spot before a table goes round it, and round what stands out of a wall, but stays beside the wall", async () => {
   const square = (x: number, z: number) => [[x, z], [-x, z], [-x, -z], [x, -z]].map(([at, along]) => new Vector3(at, 0, along));
   const ring = [0, 1, 2, 3].flatMap((i) => [{ a: i, b: 4 + i, c: (i + 1) % 4 }, { a: (i + 1) % 4, b: 4 + i, c: 4 + ((i + 1) % 4) }]);
   NavMgr.instance.patrol!.setZoneData("table", Pathfinding.createZone(new NavDataBuilder([...square(6, 6), ...square(0.5, 1)], ring)));
   NavMgr.instance.setCurZone("table");
   expect((await walk([-1.5, 0], 90)).x).toBeGreaterThan(2);
   expect((await walk([5, 0], 90)).x).toBeCloseTo(1);
+  // Caught in the corner between a wall and what stands out of it.
+  const bay = [[-6, -2], [-6, 0], [-5, 0], [-5, -2], [6, -2], [6, 0], [-6, 2], [-5, 2], [-6, 4], [-5, 4], [6, 4], [6, 2]].map(([x, z]) => new Vector3(x, 0, z));
+  const quads = [[0, 1, 2, 3], [3, 2, 5, 4], [2, 7, 11, 5], [6, 8, 9, 7], [7, 9, 10, 11]];
+  NavMgr.instance.patrol!.setZoneData("pier", Pathfinding.createZone(new NavDataBuilder(bay, quads.flatMap(([a, b, c, d]) => [{ a, b, c }, { a, b: c, c: d }]))));
+  NavMgr.instance.setCurZone("pier");
+  expect((await walk([-5.5, -0.5], -45)).z).toBeGreaterThan(1);
   NavMgr.instance.setCurZone("room");
 });

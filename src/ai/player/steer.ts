@@ -11,6 +11,9 @@ const BACK = 0.1;
 /** Share of a step that a wall has to leave: who gets less runs against it, rather than along it. */
 const HELD = 0.6;
 
+/** Metres to the middle of a place to hide within which somebody may want to get in. */
+const SHELTER = 1.6;
+
 const waysRound = new WeakMap<GameEntity, WayRound>();
 
 function wayRoundOf(entity: GameEntity): WayRound {
@@ -18,6 +21,8 @@ function wayRoundOf(entity: GameEntity): WayRound {
   waysRound.set(entity, way);
   return way;
 }
+
+const isAtShelter = ({ match }: GameEntity, place: Vector3): boolean => match.gameMgr.hidePoints.some(({ checkPos }) => checkPos.distanceTo(place) < SHELTER);
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -37,7 +42,7 @@ function alongWalls(entity: GameEntity, place: Vector3, wanted: Vector3): Vector
   const way = stepOnFloor(place, wanted);
   const isHeld = way && way.length() < wanted.length() * HELD;
   const light = entity.match.mapMgr.cameraScript.ledTo;
-  const round = wayRoundOf(entity).lead(place, wanted) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
+  const round = wayRoundOf(entity).lead(place, wanted, () => isAtShelter(entity, place)) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
   return round ? stepOnFloor(place, round) : way;
 }
 
