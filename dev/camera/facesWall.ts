@@ -15,17 +15,17 @@ const BESIDE = [-15, 15, -30, 30, -45, 45];
 
 const RADIANS = Math.PI / 180;
 
-/** Whether a wall fills the middle of the picture, though a room is open beside it. */
-export function facesWall({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle): boolean {
+/** The share of the picture's width that close walls fill, or would, if it were turned by so many degrees. */
+export function wallShare({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle, turn = 0): number {
   const { position: eye, forward } = camera.transform;
   const height = roleEntity.transform.position.y + HEIGHT;
-  const heading = Math.atan2(forward.x, forward.z);
-  const walls = (turn: number): number => {
-    const near = ACROSS.filter((side) => {
-      const round = heading + (turn + side) * RADIANS;
-      return castle.between(eye, new Vector3(eye.x + Math.sin(round) * CLOSE, height, eye.z + Math.cos(round) * CLOSE)) !== undefined;
-    });
-    return near.length / ACROSS.length;
-  };
-  return walls(0) > WALL && BESIDE.some((turn) => walls(turn) < ROOM);
+  const heading = Math.atan2(forward.x, forward.z) + turn * RADIANS;
+  const near = ACROSS.filter((side) => {
+    const round = heading + side * RADIANS;
+    return castle.between(eye, new Vector3(eye.x + Math.sin(round) * CLOSE, height, eye.z + Math.cos(round) * CLOSE)) !== undefined;
+  });
+  return near.length / ACROSS.length;
 }
+
+/** Whether a wall fills the middle of the picture, though a room is open beside it. */
+export const facesWall = (match: Match, castle: DrawnCastle): boolean => wallShare(match, castle) > WALL && BESIDE.some((turn) => wallShare(match, castle, turn) < ROOM);

@@ -24,6 +24,8 @@ const RETREATS = 0.07;
 const FASTEST = 2.4;
 /** Degrees of its way that it knows ahead. */
 const CORNER = 7;
+/** Metres by which it may be too long to get round the end of a wall. */
+const CLEARS = 0.02;
 /** The same after the view has been whipped round by so many degrees a tick, and what is left of that haste in each tick after it. */
 const HASTE = 0.5;
 const WHIPS = 8;
@@ -47,6 +49,8 @@ interface Wish {
   hides: boolean;
   /** That one is up, and runs. */
   chases: boolean;
+  /** That one lies there. */
+  tends: boolean;
   /** A finger turns the view. */
   isFingered: boolean;
 }
@@ -118,11 +122,11 @@ export class CameraArm {
   }
 
   /** Goes to where a hunter and its prey are both seen. */
-  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "hides" | "chases">, isHasty: boolean): void {
+  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "hides" | "chases" | "tends">, isHasty: boolean): void {
     const [now, soon] = this.moments;
     const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, ...player }, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);
-    this.glide(angle, length, AIMS, YIELDS);
+    this.glide(angle, length, AIMS, YIELDS, player.tends);
   }
 
   /** Goes on behind somebody's shoulder. */
@@ -133,12 +137,13 @@ export class CameraArm {
     this.glide(angle, length, other || off < BETTER ? PASSES : TURNS, other ? RETREATS : GOES);
   }
 
-  /** Round the end of a wall it passes close behind the back. */
-  private glide(angle: number, length: number, turns: number, goes: number): void {
+  /** Round the end of a wall it passes close behind the back. `waits`: it gets no further round until it is there. */
+  private glide(angle: number, length: number, turns: number, goes: number, waits = false): void {
     const next = this.angle + Math.max(-CORNER, Math.min(CORNER, angle - this.angle));
     const free = Math.min(length, this.space.room(this.moments[0], next, length, EDGE));
-    this.turn.to(angle, this.hurry(turns), this.calm(Math.max(0, FASTEST - this.turned)));
-    this.length.to(free, this.hurry(free < this.length.value ? COMES : goes));
+    const isTooLong = waits && this.length.value > free + CLEARS;
+    this.turn.to(isTooLong ? this.angle : angle, this.hurry(turns), this.calm(Math.max(0, FASTEST - this.turned)));
+    this.length.to(waits && free < length ? free - CLEARS * 3 : free, this.hurry(free < this.length.value ? COMES : goes));
   }
 
   /** So many degrees a tick, or more while a finger turns the view, and soon after that. */

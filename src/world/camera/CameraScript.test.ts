@@ -443,6 +443,31 @@ test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips p
   }
 });
 
+test("who stands in a doorway beside whom it felled sees both, and the room rather than the wall beside the door", async () => {
+  // Two metres wide, between x = 29 and 31.
+  for (const x of [19, 41]) stand([20, 10, 0.6], { x, z: 44 }, CollisionGroups.CameraStop | CollisionGroups.CameraWall1);
+  player.transform.position = new Vector3(30, 0, 44);
+  script.setTarget(player, "boss", true, false);
+  const victim = new Vector3(30.6, 0, 45.5);
+  script.foes = (lying) => (lying ? [victim] : []);
+  await ticks.step(150);
+  const { camera } = script;
+  const { position: eye, forward } = camera.transform;
+  const rays = RayCastQueue.instance;
+  const metresTo = (way: Vector3): number => {
+    rays.ray.origin.copy(eye);
+    rays.ray.direction.copy(way);
+    const { succeeded, point } = rays.rayCastSync(CollisionGroups.AllWall, CollisionGroups.CameraStop, 5);
+    return succeeded ? point.distanceTo(eye) : Infinity;
+  };
+  const toVictim = victim.clone().setY(0.3).sub(eye);
+  expect(metresTo(toVictim)).toBeGreaterThan(toVictim.length());
+  expect(forward.angleTo(toVictim)).toBeLessThan(0.6);
+  expect(Math.abs(inPicture(1.5)[0])).toBeLessThan(0.5);
+  const ways = [-40, -20, 0, 20, 40].map((degrees) => forward.clone().setY(0).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180));
+  expect(ways.filter((way) => metresTo(way) === Infinity).length).toBeGreaterThan(2);
+});
+
 test("forward leads to prey that stands beside a hunter at hand, not past it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 1.6, y: 0, z: 1.2 });

@@ -2,6 +2,8 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { type ArmSpace, EDGE, type Moment } from "./ArmSpace.ts";
+import { isBlocked } from "./isBlocked.ts";
+import { type Seat, seatBesideVictim } from "./seatBesideVictim.ts";
 import { MIDDLE, turnToBoth } from "./turnToBoth.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
@@ -13,6 +15,8 @@ const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
 const PAUSE = 5;
 /** Looks at two who rest after which the seat stays: from each place on its way there another one may seem better. */
 const SETTLED = 12;
+/** The same beside whom a hunter has felled: it knows all seats at once. */
+const FOUND = 3;
 /** Metres that prey runs at most in that time, and a tick from which on a hunter runs. */
 const STRIDE = 1;
 const RUNS = 0.01;
@@ -57,19 +61,9 @@ interface Fight {
   hides: boolean;
   /** It runs, and the hunter after it. */
   chases: boolean;
+  /** It lies there, and the hunter beside it. */
+  tends: boolean;
 }
-
-interface Seat {
-  /** Degrees to the right of straight behind. */
-  angle: number;
-  /** Metres, seen from above. */
-  length: number;
-}
-
-const isBlocked = (from: Vector3, to: Vector3, things?: number): boolean => {
-  way.copy(to).sub(from);
-  return wallHit(from, way, way.length(), things).succeeded;
-};
 
 /** Degrees to the right of straight behind a hunter who looks at its prey. */
 const besidePrey = ({ now, prey }: Fight, angle: number): number => shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck)));
@@ -108,7 +102,10 @@ export class FightSeat {
       const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(fight.prey) < RUNS && !isTold;
       this.rested = rests ? this.rested + 1 : 0;
       this.foresee(fight);
-      if (this.rested < SETTLED || !this.seat) this.seat = this.search(fight, { angle, length }, isTold);
+      const tends = fight.tends && !isTold;
+      if (this.rested < (tends ? FOUND : SETTLED) || !this.seat) {
+        this.seat = tends ? seatBesideVictim(this.space, fight.now, fight.prey, { angle, length }) : this.search(fight, { angle, length }, isTold);
+      }
     }
     return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };
   }

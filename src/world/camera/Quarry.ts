@@ -45,6 +45,8 @@ export class Quarry {
   hides = false;
   /** Who is shown is up, and runs. */
   chases = false;
+  /** Who is shown lies there. */
+  tends = false;
   /** The first whom it follows has just slipped past, and the thumb is still where it was. */
   slips = false;
   /** ms when the first whom it follows was last before it. */
@@ -65,6 +67,7 @@ export class Quarry {
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.hides = waits && !fallen.length;
     this.chases = !waits && !fallen.length;
+    this.tends = fallen.length > 0;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, way, before);

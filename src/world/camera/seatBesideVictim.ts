@@ -1,0 +1,105 @@
+import { Vector3 } from "../../engine/space/Vector3.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
+import { type ArmSpace, EDGE, type Moment } from "./ArmSpace.ts";
+import { isBlocked } from "./isBlocked.ts";
+import { MIDDLE, turnToBoth } from "./turnToBoth.ts";
+import { wallHit } from "./wallHit.ts";
+import { yawOf } from "./yawOf.ts";
+
+const { CameraWall1 } = CollisionGroups;
+const RADIANS = Math.PI / 180;
+
+/** Degrees between two ways on which it looks for a seat, and how many there are to each side; shares of the usual distance. */
+const STEP = 12;
+const STEPS = 10;
+const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
+/** Metres behind the back through which the camera gets past the end of a wall, and parts of a step at which that is measured, too: posts are thin. */
+const PASSAGE = 0.7;
+const PARTS = [0.33, 0.67, 1];
+/** Metres from which on a seat has room. */
+const LEAST = 0.9;
+/** Metres above the floor at which somebody lies there, and to both sides of the middle of that one. */
+const LYING = 0.3;
+const REACH = 0.4;
+/** Metres from the middle of a hunter to its outline, and of who lies there. */
+const HUNTER = 0.45;
+const VICTIM = 0.4;
+/** Degrees from the middle of the picture at which it measures the room, and metres up to which more is better. */
+const ACROSS = [-44, -30, -15, 0, 15, 30, 44];
+const DEPTH = 9;
+/** Metres to the victim below which it would be under the picture, and degrees from behind the hunter from which on one sees its face. */
+const CLOSE = 1.6;
+const FACE = 75;
+/** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, and metre from the usual distance. */
+const WORTH = { room: 120, wall: 35, neck: 25, back: 5, spread: 2, face: 0.6, close: 60, way: 0.05, metre: 1, usual: 3 } as const;
+
+const eye = new Vector3();
+const way = new Vector3();
+const side = new Vector3();
+const end = new Vector3();
+
+export interface Seat {
+  /** Degrees to the right of straight behind. */
+  angle: number;
+  /** Metres, seen from above. */
+  length: number;
+}
+
+/** Share of the room that is seen from the eye. */
+function roomSeen(yaw: number): number {
+  const metres = ACROSS.map((aside) => {
+    const round = (yaw + aside) * RADIANS;
+    const { succeeded, point } = wallHit(eye, way.set(-Math.sin(round), -0.15, -Math.cos(round)), DEPTH, CameraWall1);
+    return succeeded ? Math.min(DEPTH, point.distanceTo(eye)) : DEPTH;
+  });
+  return metres.reduce((sum, depth) => sum + depth, 0) / DEPTH / ACROSS.length;
+}
+
+/** Of a seat from which the picture sees the two; `victim`: the middle of its body. */
+function worthOf({ angle, length }: Seat, { neck, yaw }: Moment, victim: Vector3): number {
+  way.copy(victim).sub(eye);
+  const toVictim = Math.hypot(way.x, way.z);
+  const apart = Math.abs(shortTurn(yawOf(way) - yaw - angle));
+  const covers = (Math.atan(HUNTER / length) + Math.atan(VICTIM / Math.max(VICTIM, toVictim))) / RADIANS;
+  side.set(way.z, 0, -way.x).setLength(REACH);
+  const hidden = [1, -1].filter((share) => isBlocked(eye, end.copy(victim).addScaledVector(side, share), CameraWall1)).length;
+  return (
+    roomSeen(yaw + turnToBoth(eye, yaw, [neck, victim])) * WORTH.room -
+    hidden * WORTH.wall -
+    (isBlocked(eye, neck, CameraWall1) ? WORTH.neck : 0) -
+    Math.max(0, covers - apart) * WORTH.back -
+    Math.max(0, apart - 2 * MIDDLE) * WORTH.spread -
+    Math.max(0, CLOSE - toVictim) * WORTH.close
+  );
+}
+
+/**
+ * Where a camera sees best a hunter who stands there, whom it has felled, and the room: one looks at that for seconds. In a doorway that may
+ * be beyond the door, for it finds every seat to which it gets round the hunter's back. `here`: where it is; `prey`: the victim's feet.
+ */
+export function seatBesideVictim(space: ArmSpace, moment: Moment, prey: Vector3, here: Seat): Seat {
+  const victim = prey.clone().setY(prey.y + LYING);
+  const behind = shortTurn(yawOf(way.copy(victim).sub(moment.neck)) - moment.yaw);
+  let most = -Infinity;
+  let best = here;
+  const look = (angle: number): void => {
+    const room = space.room(moment, angle, space.back * Math.max(...SHARES), EDGE);
+    for (const length of SHARES.map((share) => space.back * share)) {
+      if (length > Math.max(room, LEAST)) continue;
+      space.endAt(moment, angle, length, eye);
+      const face = Math.max(0, Math.abs(shortTurn(angle - behind)) - FACE) * WORTH.face;
+      const goes = Math.abs(angle - here.angle) * WORTH.way + Math.abs(length - here.length) * WORTH.metre + Math.abs(length - space.back) * WORTH.usual;
+      const worth = worthOf({ angle, length }, moment, victim) - face - goes;
+      if (worth > most) [most, best] = [worth, { angle, length }];
+    }
+  };
+  look(here.angle);
+  for (const step of [STEP, -STEP]) {
+    for (let i = 1; i <= STEPS; i++) {
+      if (PARTS.some((part) => space.room(moment, here.angle + (i - 1 + part) * step, PASSAGE * 1.2, EDGE) < PASSAGE)) break;
+      look(here.angle + i * step);
+    }
+  }
+  return best;
+}
