@@ -1,5 +1,6 @@
 import { CfgPath } from "../core/CfgPath.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
+import type { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -34,6 +35,8 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
+  /** Where it last hid. */
+  hideout: Vector3 | undefined;
   /** Climbs out of it: it is seen, and can be struck. */
   isComingOut = false;
   /** The player's catcher has struck its hide point: it can't bear that. */

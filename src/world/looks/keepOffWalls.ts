@@ -19,6 +19,9 @@ const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
 const FARTHEST = 0.9;
 /** Metres from a wall to a hider and a catcher whom the camera follows. */
 const BEHIND = { hider: 1.25, catcher: 1.45 } as const;
+/** The same for who has just come out of a place to hide, and metres that it may have gone since: else its head would fill the picture. */
+const COMES_OUT = 2;
+const STAYS = 0.5;
 /** Ticks from one time that it feels for walls to the next. */
 const PAUSE = 2;
 /** ms in which most of the way is gone: away from a wall, and back. Arms that swing mustn't rock the body. Nobody looks for longer than the last. */
@@ -47,8 +50,9 @@ function feel(needs: Needs, walls: number): void {
 }
 
 /** Metres that the camera needs behind somebody. */
-function roomBehind({ isMainRole, match, stateSystem }: GameEntity): number {
+function roomBehind({ isMainRole, match, stateSystem }: GameEntity, comesOut: boolean): number {
   if (!isMainRole || stateSystem.isHide) return 0;
+  if (comesOut) return COMES_OUT;
   return match.gameMgr.isPattern(PatternType.CatcherIII) ? BEHIND.catcher : BEHIND.hider;
 }
 
@@ -68,6 +72,8 @@ export function keepOffWalls(entity: GameEntity): void {
   const behind = new RoomBehind();
   const place = new Vector3();
   const needs: Needs = [0, 0, 0, 0];
+  /** The place to hide from which it has gone. */
+  let left: Vector3 | undefined;
   let seenAt = -Infinity;
   let felt = 0;
 
@@ -101,7 +107,9 @@ export function keepOffWalls(entity: GameEntity): void {
       kept[side] += (need - before) * (1 - Math.exp(-passed / (need > before ? AWAY : BACK)));
     });
     way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
-    const { x, z } = behind.step(place, roomBehind(entity), Math.min(passed, LONGEST));
+    const { hideout } = entity.stateSystem;
+    if (!hideout || place.distanceTo(hideout) > STAYS) left = hideout;
+    const { x, z } = behind.step(place, roomBehind(entity, hideout !== left), Math.min(passed, LONGEST));
     return way.set(Math.abs(x) > Math.abs(way.x) ? x : way.x, 0, Math.abs(z) > Math.abs(way.z) ? z : way.z);
   };
 }
