@@ -584,6 +584,24 @@ test("looks out of a hide point only so far, and springs back", async () => {
   expect(script.isLookAround).toBe(false);
 });
 
+test("whoever hides sees the hunter that prowls before it, unless a finger has just chosen where to look", async () => {
+  ConfigMgr.instance.getGlobalCfg = () => ({ lookAroundRange: { value: [-40, 40] } }) as never;
+  script.camera.transform.rotationEuler = new Vector3(0, 170, 0);
+  const { x, y, z } = script.camera.transform.position;
+  const yaw = () => script.camera.transform.rotationEuler.y;
+  script.addCampRtControl();
+  script.prowlers = () => [new Vector3(x + 1, y, z + 4)];
+  stage.pointer("down", 1, 700, 300);
+  stage.pointer("up", 1, 700, 300);
+  await ticks.step(120);
+  expect(yaw()).toBeCloseTo(170);
+  await ticks.step(180);
+  expect(yaw()).toBeCloseTo(180 + (Math.atan2(1, 4) * 180) / Math.PI, 0);
+  script.prowlers = () => [new Vector3(x + 5, y, z)];
+  await ticks.step(180);
+  expect(yaw()).toBeCloseTo(210, 0);
+});
+
 test("goes round the player, not through it, to look at what it works at", async () => {
   await ticks.step(30);
   const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });

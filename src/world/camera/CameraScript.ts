@@ -66,6 +66,8 @@ const REST = 30;
 /** Metres from whom it follows within which it heeds a hunter, and after a blow. */
 const CLOSE = 4.9;
 const FLUNG = 7.7;
+/** The same for who looks out of a place to hide. */
+const PROWLS = 9;
 /** Metres within which two places are the same one's. */
 const SAME = 0.3;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
@@ -117,12 +119,14 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
   foes = (_lying?: boolean): readonly Vector3[] => [];
+  /** Where hunters prowl whom the player sees out of a place to hide. */
+  prowlers = (): readonly Vector3[] => [];
   /** Where prey runs before a hunter, or the way that it took out of sight. */
   waysToPrey = (): readonly Vector3[] => [];
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 
-  /** The player can't run yet, after a blow. */
+  /** The player can't run: after a blow, or on a hunter's strings. */
   isDazed = (): boolean => false;
 
   private target: Node3D | undefined;
@@ -421,7 +425,8 @@ export class CameraScript extends Component3D implements CameraService {
     const { camera, arm } = this;
     // Who frightens somebody in a hide point, or comes close in a film, is there in full; not who stands before what one works at.
     camera.veil = this.looksAtWork ? WORK_VEIL : 0;
-    if (this.isFixedAni || this.isLookAround) return;
+    if (this.eyes) this.watchProwlers(this.eyes);
+    if (this.isFixedAni || this.eyes) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const { y: before } = camera.transform.rotationEuler;
@@ -436,6 +441,12 @@ export class CameraScript extends Component3D implements CameraService {
     camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;
+  }
+
+  private watchProwlers(eyes: LookAround): void {
+    const { position } = this.camera.transform;
+    if (this.count++ % PAUSE === 0) this.near = nearestOf(this.prowlers(), position, PROWLS);
+    if (this.near.length) eyes.watch(this.near[0]);
   }
 
   private turnView(): void {
@@ -483,13 +494,13 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private lookForFoe(feet: Vector3, lies: boolean): void {
+    const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
     if (this.reels) {
-      const striker = this.striker && this.placeOf(this.striker);
+      const striker = (this.striker && this.placeOf(this.striker)) ?? near.at(0);
       if (striker) this.near = [striker];
       this.seesStriker ||= striker !== undefined;
       return;
     }
-    const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
     this.missed = near.length || !lies ? 0 : this.missed + 1;
     if (!this.missed || this.missed > FORGETS) this.near = near;
   }

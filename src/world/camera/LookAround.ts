@@ -1,7 +1,11 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Ease } from "../../engine/time/Ease.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
+import { Glide } from "./Glide.ts";
+import { yawOf } from "./yawOf.ts";
 
 /** Degrees from the first view to the borders above and below. */
 const PITCH = 10;
@@ -13,6 +17,10 @@ const RESISTANCE = 30;
 const PIXELS = 10;
 /** ms in which a view springs back. */
 const SPRING = 1000;
+/** ms for which a finger's choice stays; how quickly the eyes go after somebody, as a share of a tick, and degrees a tick at most. */
+const RESPECT = 2500;
+const FOLLOWS = 0.05;
+const FASTEST = 1.2;
 
 type Range = readonly [min: number, max: number];
 
@@ -30,6 +38,10 @@ export class LookAround {
   private readonly view: Vector3;
   private readonly pitches: Range;
   private readonly yaws: Range;
+  /** Degrees by which the eyes have gone after somebody since a finger turned them. */
+  private readonly after = new Glide(0, FOLLOWS);
+  private isHeld = false;
+  private fingerAt = -Infinity;
 
   /** `yawRange`: degrees to both sides of the present view. */
   constructor(
@@ -41,7 +53,18 @@ export class LookAround {
     this.yaws = [y + yawRange[0], y + yawRange[1]];
   }
 
+  /** Called in each tick with where a hunter prowls: the eyes go after it, as far as they can. */
+  watch(place: Vector3): void {
+    if (this.isHeld || matchTimer.now - this.fingerAt < RESPECT) return;
+    const before = this.after.value;
+    const off = shortTurn(yawOf(place.clone().sub(this.camera.transform.position)) - this.view.y);
+    this.view.y += this.after.to(before + clamp(this.view.y + off, this.yaws) - this.view.y, FOLLOWS, FASTEST) - before;
+    this.turn();
+  }
+
   onDown(): void {
+    this.isHeld = true;
+    this.after.set(0);
     matchTweens.stopAll(this.view);
   }
 
@@ -53,6 +76,8 @@ export class LookAround {
   }
 
   onUp(): void {
+    this.isHeld = false;
+    this.fingerAt = matchTimer.now;
     const { x, y } = this.view;
     const inside = { x: clamp(x, this.pitches), y: clamp(y, this.yaws) };
     matchTweens.to(this.view, inside, SPRING, { ease: Ease.cubicOut, onStep: () => this.turn() });

@@ -7,7 +7,9 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { hasFreeView } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
 import { WaysToPrey } from "../camera/WaysToPrey.ts";
@@ -47,7 +49,12 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
-    this.cameraScript.isDazed = () => gameMgr.roleEntity.stateSystem.isBeHit || gameMgr.roleEntity.attrSystem.hasBuff(BuffId.Stunned);
+    this.cameraScript.isDazed = () => {
+      const { stateSystem, attrSystem } = gameMgr.roleEntity;
+      return stateSystem.isBeHit || stateSystem.isBeControl || attrSystem.hasBuff(BuffId.Stunned);
+    };
+    const isInSight = (foe: GameEntity) => foe.sp?.active === true && foe.inScene && hasFreeView(this.camera.transform.position, foe);
+    this.cameraScript.prowlers = () => gameMgr.monsterCampEntities.filter(isInSight).map(({ transform }) => transform.position);
     const waysToPrey = new WaysToPrey(gameMgr);
     this.cameraScript.waysToPrey = () => waysToPrey.look();
     const sought = () => (gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? gameMgr.hiderEntities : []);
