@@ -25,6 +25,8 @@ const LIES = 0.6;
 const SLENDER = 0.7;
 /** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
 const LOW = 1.7;
+/** Metres from the camera from which one as low covers the lower half of the picture all the same. */
+const AT_LENS = 0.9;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
 /** Metres between parts of the same door at most, and from the camera within which all of it goes. */
@@ -110,7 +112,7 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
-      if (isLow(piece) && distance > TIGHT) continue;
+      if (isLow(piece) && distance > AT_LENS) continue;
       const most = distance < TOUCHES ? TIGHTEST : (this.thin.has(piece) ? STILL : BROAD) * (this.isShelter(piece) ? PATIENT : 1);
       if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece, distance < TIGHT);
     }
