@@ -143,6 +143,31 @@ test("no light leads a hider past a hunter whom it sees", async () => {
   end();
 });
 
+test("blue light leads who is hunted away from the hunter, and goes out when that one gives up", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch();
+  await ticks.stepMs(12_000);
+  match.stopUpdates();
+  const { monsterCampEntities: [hunter], roleEntity: { transform: { position: here } }, roleEntity, mapMgr } = match;
+  const lit = () => veinsOf(match).filter(({ strength }) => strength);
+  const [violet] = lit();
+  hunter.setPause(false);
+  hunter.transform.position = mapMgr.cameraScript.viewWay.multiplyScalar(-3).add(here);
+  hunter.hatredSystem.target = roleEntity;
+  await ticks.stepMs(2000);
+  const [blue, ...others] = lit();
+  expect([blue === violet, others]).toEqual([false, []]);
+  const { position: foe } = hunter.transform;
+  const ahead = blue.points.filter((point) => point.distanceTo(here) > 5);
+  expect(ahead.length).toBeGreaterThan(20);
+  for (const point of ahead) expect(point.distanceTo(foe)).toBeGreaterThan(5);
+  hunter.hatredSystem.target = undefined;
+  hunter.transform.position = foe.setY(100);
+  await ticks.stepMs(4000);
+  expect(lit()).toEqual([violet]);
+  end();
+});
+
 test("no light turns the view away from a place to hide, soon after a hunt", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();

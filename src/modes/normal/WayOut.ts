@@ -78,8 +78,8 @@ export class WayOut {
   /** The player has lit a crystal, and learns what to do now. With the last one comes the grail's scene. */
   tellOfNext(): void {
     const { grail: { missing }, match } = this.mode;
-    // Another light may lead to a friend first.
-    const isTrue = () => !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
+    // Another light may lead to a friend first, or away from a hunter.
+    const isTrue = () => !hunterOf(match.roleEntity) && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
     if (missing) match.gameViewMgr.setTipsLimitTime(true, `还差${missing}颗水晶，跟着紫光去下一颗`, READING_TIME, isTrue);
   }
 

@@ -11,6 +11,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import { WayToRefuge } from "./WayToRefuge.ts";
 
 type Machine = TargetSlotState<MachineObject>;
 
@@ -34,6 +35,7 @@ const DETOUR = 12;
  */
 export class WayAhead {
   private readonly vein: LeadingVein;
+  private readonly refuge: WayToRefuge;
   /** To which the player is on the way. */
   private aim: Machine | undefined;
   /** How near the player has come, and when. */
@@ -47,6 +49,7 @@ export class WayAhead {
     private readonly detour: { readonly vein: LeadingVein; readonly waiting: readonly GameEntity[] },
   ) {
     this.vein = new LeadingVein(match);
+    this.refuge = new WayToRefuge(match);
     matchTimer.loop(LOOK, this, this.look);
   }
 
@@ -67,7 +70,10 @@ export class WayAhead {
     const isOutshone = mayPause && this.detour.waiting.length > 0;
     // Who runs for his life turns again and again, and it would turn with him.
     const isHunted = matchTimer.now - this.huntedAt < RELIEF;
-    this.vein.hide(isOutshone || (mayPause && (isHunted || this.vein.isBlocked)));
+    const flees = mayPause && (isHunted || this.vein.isBlocked);
+    this.vein.hide(isOutshone || flees);
+    if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
+    else this.refuge.goDark();
     const isAtPeace = !isStill && !foes.size && !this.seeksShelter;
     mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
