@@ -12,13 +12,14 @@ const WIDTH = 800;
 /** Pixels that a bar rises for the next one, and ms that it takes. */
 const STEP = 74;
 const RISE = 150;
-/** Pixels below the stage's middle; in a match, where doors, foes and whom one plays are in the middle, and above it. */
-const USUAL = -20;
-const IN_MATCH = -165;
+/** Pixels below the stage's middle; in a match, where doors and foes are there and above it, smaller and below the upper edge. */
+const USUAL = { centerY: -20, size: 1 };
+const IN_MATCH = { centerY: -228, size: 0.8 };
 
 /** Makes a row of tips at this height, as large as the screens' content: older ones rise. What is said again pops up anew. What comes while all its bars are busy is dropped. */
 function tipRow(y: number) {
-  const box = assign(new Node2D(), { centerY: USUAL });
+  const box = assign(new Node2D(), { centerY: USUAL.centerY });
+  let size = USUAL.size;
   let free: FloatTip[] | undefined;
   const shown: FloatTip[] = [];
 
@@ -56,11 +57,15 @@ function tipRow(y: number) {
     if (!bar) return;
     shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
     shown.push(bar);
-    box.scaleX = box.scaleY = contentScale();
+    box.scaleX = box.scaleY = contentScale() * size;
     assign(bar, { text, y, visible: true });
     play(bar, hold);
   };
-  return { box, show, clear };
+  const place = (look: typeof USUAL) => {
+    box.centerY = look.centerY;
+    size = look.size;
+  };
+  return { place, show, clear };
 }
 
 /** The lower ones leave the dial of a machine free. */
@@ -70,7 +75,7 @@ const [middle, below] = [tipRow(0), tipRow(280)];
 export const tips = {
   showTips: middle.show,
   showTipsDown: below.show,
-  raiseTips: (isMatch: boolean): void => void (middle.box.centerY = isMatch ? IN_MATCH : USUAL),
+  raiseTips: (isMatch: boolean): void => middle.place(isMatch ? IN_MATCH : USUAL),
   /** For what lies over the middle of the stage. */
   clearTips(): void {
     middle.clear();

@@ -30,6 +30,8 @@ const WIDE = 0.6;
 const BEHIND = 0.15;
 const SWAYS = 80;
 
+/** Metres before the camera within which somebody passes through the picture in no time, and counts as behind. */
+const LENS = 1.2;
 /** Metres from somebody's feet to the chest, and from there to a mark above; and from a hunter's feet to the tip of its hat. */
 const BODY = 1.4;
 const HAT = 2.4;
@@ -49,7 +51,7 @@ export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, t
   const { width, height } = view.parent ?? stage;
   const see = (place: Vector3, up = 0): Point | undefined => {
     GeometryUtils.worldToScreen(raised.copy(place).setY(place.y + up), camera, projected);
-    return projected.w > 0 ? view.stageToLocal(projected) : undefined;
+    return projected.w > LENS ? view.stageToLocal(projected) : undefined;
   };
   const isInside = (point?: Point) => point !== undefined && point.x > 0 && point.x < width && point.y > 0 && point.y < height;
   const within = (value: number, most: number, least = BORDER) => Math.min(Math.max(value, least), most);
