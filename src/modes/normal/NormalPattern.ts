@@ -30,6 +30,7 @@ import { SkillButtons } from "./SkillButtons.ts";
 import { StalkSystem } from "./StalkSystem.ts";
 import { WayOut } from "./WayOut.ts";
 import { WayToFriend } from "./WayToFriend.ts";
+import { WoundNews } from "./WoundNews.ts";
 
 const MODE = 1;
 /** ms until it grows dark */
@@ -65,6 +66,7 @@ export class NormalPattern extends CastlePattern {
     new WayAhead(match, wayToFriend);
     new SignHints(match, wayToFriend);
     new FloorHints(match);
+    new WoundNews(match);
     const role = match.roleEntity;
     this.buttons = new HiderButtons(match, role);
     this.listen();

@@ -1,0 +1,25 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { announce } from "../../framework/match/announce.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** ms between two looks */
+const LOOK = 200;
+
+/** Tells a player who is struck how many blows more are too many: the ring round its head alone doesn't. */
+export class WoundNews {
+  private health = Infinity;
+
+  constructor(private readonly match: Match) {
+    matchTimer.loop(LOOK, this, this.look);
+  }
+
+  private look(): void {
+    const { roleEntity, bossMonsterEntities: [hunter] } = this.match;
+    const { healthPoint, defensePoint } = roleEntity.attrSystem;
+    const isStruck = healthPoint < this.health && this.health < Infinity;
+    this.health = healthPoint;
+    if (!isStruck || healthPoint <= 0 || !hunter) return;
+    const blows = Math.ceil(healthPoint / Math.max(1, hunter.attrSystem.attackPoint - defensePoint));
+    announce(this.match, { desc: `你被打中了，再挨${blows}下就会倒下`, isself: true, type: 2 });
+  }
+}
