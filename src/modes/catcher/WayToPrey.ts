@@ -35,6 +35,8 @@ const FAR = 25;
 const NEAR = 10;
 const DOOR = 3;
 const FALLEN = 12;
+/** Metres above or below, as on the same stairs: from a gallery one doesn't get down to whom one sees. */
+const STAIRS = 4.5;
 /** And up to which he watches a puppet being pulled up: who is farther has gone on. */
 const WATCHES = 6;
 /** Metres from the gate at which it guards that, and looks into the hall. */
@@ -188,7 +190,7 @@ export class WayToPrey {
   private sees(hider: GameEntity, sight = SIGHT): boolean {
     const { roleEntity, mapMgr } = this.match;
     const [here, there] = [roleEntity.transform.position, hider.transform.position];
-    if (!isInReach(here, there, hider.stateSystem.isHide ? DOOR : sight)) return false;
+    if (!isInReach(here, there, hider.stateSystem.isHide ? DOOR : sight, STAIRS)) return false;
     return there.sub(here).setY(0).normalize().dot(mapMgr.cameraScript.viewWay) > IN_PICTURE && hasFreeView(eyesOf(roleEntity), hider);
   }
 }
