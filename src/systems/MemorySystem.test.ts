@@ -209,6 +209,30 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(count(3)).toBeGreaterThan(count(1));
 });
 
+test("the last ones leave a machine that is far from the player's catcher for one near him", async () => {
+  const [worker, ...others] = hiders;
+  const { memorySystem, mind, match: { gameMgr } } = worker;
+  Object.assign(gameMgr, { hiderEntities: hiders, bossMonsterEntities: [catcher] });
+  catcher.isMainRole = true;
+  const [far, near] = [memorySystem.machineMState[0].entity, memorySystem.machineMState[3].entity];
+  near.checkPos.set(60, 0, 0);
+  put(catcher, 70, 0);
+  mind.database.setData("TargetMahine", far);
+  const staysAtWork = async () => {
+    await ticks.stepMs(1100);
+    memorySystem._update();
+    return read(worker, "TargetMahine") === far;
+  };
+  expect(await staysAtWork()).toBe(true);
+  others[0].stateSystem.isDead = true;
+  put(others[1], 65, 0);
+  expect(await staysAtWork(), "while he has somebody near him").toBe(true);
+  put(others[1], 9, 0);
+  expect(await staysAtWork()).toBe(false);
+  const choices = Array.from({ length: 100 }, () => memorySystem.chooseMachine());
+  expect(choices.filter((machine) => machine === near).length).toBeGreaterThan(80);
+});
+
 test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {

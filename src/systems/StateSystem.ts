@@ -18,6 +18,8 @@ const UPRIGHT = 0.001;
 const RESPITE = 4000;
 const RISING = 3000;
 const PEACE = 8000;
+/** The same for whom strings have led to its hunter, once they let go. */
+const LET_GO = 1500;
 /** Share of its soul that a rescue gives back at the least: else the next circle would end it at once, before friends can come to a player. */
 const RESCUED_SOUL = { player: 0.5, other: 1 / 3 };
 /** What a hider is on its way to. */
@@ -66,6 +68,8 @@ export class StateSystem extends EntitySystem {
   beAttackMove = false;
   isEnterbsorb = false;
   isBeControl = false;
+  /** ms of the match's clock at which somebody else led it last. */
+  ledAt = -Infinity;
   /** Is about to be elsewhere: it can't hide meanwhile. */
   isTeleport = false;
   /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
@@ -125,6 +129,11 @@ export class StateSystem extends EntitySystem {
     return matchTimer.now - this.risenAt < RISING;
   }
 
+  /** Strings lead a player to a hunter, or have just let go: nobody can do anything about that. */
+  get isLed(): boolean {
+    return this.entity.isMainRole && (this.isBeControl || matchTimer.now - this.ledAt < LET_GO);
+  }
+
   /** A friend has helped it up: computer hunters turn to others for a while. */
   get isAtPeace(): boolean {
     return matchTimer.now - this.risenAt < PEACE;
@@ -132,7 +141,7 @@ export class StateSystem extends EntitySystem {
 
   /** Computer hunters hold their blows at the player: several of them would leave it no way out. */
   get isSpared(): boolean {
-    return this.isRising || matchTimer.now - this.struckAt < RESPITE || this.entity.attrSystem.hasBuff(BuffId.Stunned);
+    return this.isLed || this.isRising || matchTimer.now - this.struckAt < RESPITE || this.entity.attrSystem.hasBuff(BuffId.Stunned);
   }
 
   /** The same as `isHide`. */

@@ -101,6 +101,23 @@ test("luck may dodge one's own potion", async () => {
   expect(hider.attrSystem.hasBuff(30101)).toBe(false);
 });
 
+test("a player who was just helped up, or led on strings, has a moment to run", async () => {
+  const stage = new SkillStage();
+  const { catcher, hiders: [hider] } = stage;
+  Object.assign(catcher.match.gameMgr, { isPattern: () => true });
+  hider.isMainRole = true;
+  const hurts = async () => (await strike(stage)).lost > 0;
+  hider.stateSystem.isBeControl = true;
+  expect(await hurts()).toBe(false);
+  hider.stateSystem.isBeControl = false;
+  expect(await hurts()).toBe(true);
+  await stage.pass(1600);
+  hider.stateSystem.rise();
+  expect(await hurts()).toBe(false);
+  await stage.pass(3000);
+  expect(await hurts()).toBe(true);
+});
+
 test("who is knocked down is counted once", async () => {
   const stage = new SkillStage();
   const { catcher, hiders: [hider] } = stage;

@@ -17,6 +17,8 @@ import { giveBackHealth } from "./giveBackHealth.ts";
 
 /** Seconds that a rescue takes, whoever does it; and before the player's catcher, who is never far. */
 const DURATION = { usual: 4, hunted: 1.5 };
+/** By what share a player runs faster at first who was helped up: the hunter may still stand there. */
+const START = 0.3;
 /** ms, and metres. */
 const GLOW = { after: 500, time: 3100, end: 5000, height: 0.6 };
 
@@ -106,6 +108,9 @@ export class RescueAction extends StagedAction {
     if (match.gameMgr.isPattern(PatternType.CatcherIII)) {
       for (const friend of [entity, patient]) bolt(friend);
       announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
-    } else announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
+      return;
+    }
+    if (patient.isMainRole) bolt(patient, START);
+    announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
   }
 }

@@ -7,6 +7,7 @@ import { announce } from "../../framework/match/announce.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { distantHunter } from "../distantHunter.ts";
 import { isLastPrey } from "../isLastPrey.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { clearanceBetween } from "./clearance.ts";
@@ -21,6 +22,9 @@ const UNSEEN = 14;
 /** ms for which it keeps away from where it met a hunter, and metres; ms for which it goes to any machine but one that it had to give up. */
 const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
 
+/** Metres from which a machine is far from its hunter, and by which another one is nearer, so that it goes there; ms between two looks, and for which it keeps to its choice. */
+const REMOTE = { far: 45, nearer: 25, look: 1000, stays: 15_000 };
+
 /** Ways that are thought of. */
 const TRIES = 5;
 
@@ -31,6 +35,8 @@ export class MachineSearch {
   /** Where it met a hunter last, and when; when it had to give up each machine for one. */
   private danger: { place: Vector3; time: number } | undefined;
   private readonly givenUp = new Map<MachineObject, number>();
+  /** ms of the match's clock until which it doesn't ask whether its hunter is far. */
+  private settledUntil = 0;
 
   constructor(
     private readonly memory: MemorySystem,
@@ -60,7 +66,7 @@ export class MachineSearch {
     const others = this.withoutGivenUp(unclaimed);
     const quiet = others.filter((machine) => !this.isInDanger(machine));
     const safe = this.chooseSafely(quiet) ?? this.chooseSafely(others);
-    return safe ?? somewhereNear(entity.transform.position, [quiet, others].find(({ length }) => length) ?? choice);
+    return safe ?? this.somewhere([quiet, others].find(({ length }) => length) ?? choice);
   }
 
   /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
@@ -71,6 +77,7 @@ export class MachineSearch {
     const remembered = machine && selfMachineMState[machine._index];
     if (!remembered) return;
     if (this.isPlayers(machine)) return this.leaveToPlayer();
+    if (this.isRemote(machine)) return this.forget();
     if (entity.stateSystem.isControlMachine || !this.sees(machine)) return;
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
@@ -103,14 +110,32 @@ export class MachineSearch {
     return !entity.stateSystem.isControlMachine || metres > UNSEEN || metres <= Math.sqrt(machine.radiusSqua) + BESIDE;
   }
 
+  /** Its hunter has nobody near him, and another machine is much nearer to him. */
+  private isRemote(machine: MachineObject): boolean {
+    if (matchTimer.now < this.settledUntil) return false;
+    const { entity, machineMState } = this.memory;
+    const hunter = distantHunter(entity)?.transform.position;
+    const metres = hunter ? roughWay(hunter, machine.checkPos) : 0;
+    const isMuchNearer = ({ checkPos }: MachineObject) => roughWay(hunter!, checkPos) < metres - REMOTE.nearer;
+    const isRemote = metres > REMOTE.far && machineMState.some(({ entity: other }) => other.state === MachineState.StandBy && isMuchNearer(other));
+    this.settledUntil = matchTimer.now + (isRemote ? REMOTE.stays : REMOTE.look);
+    return isRemote;
+  }
+
   private metresToPlayer({ checkPos }: MachineObject): number {
     return this.memory.entity.match.gameMgr.roleEntity.transform.position.distanceTo(checkPos);
+  }
+
+  /** Near itself, or near a hunter who would else have long empty ways to it. */
+  private somewhere(machines: readonly MachineObject[]): MachineObject | undefined {
+    const { entity } = this.memory;
+    return somewhereNear((distantHunter(entity) ?? entity).transform.position, machines);
   }
 
   /** One to which it doesn't have to go past where it met a hunter. */
   private chooseSafely(machines: readonly MachineObject[], tries = TRIES): MachineObject | undefined {
     const own = this.memory.entity.transform.position;
-    const choice = somewhereNear(own, machines);
+    const choice = this.somewhere(machines);
     if (!choice || !this.isAlert || clearanceBetween(own, choice.checkPos, [this.danger!.place]) >= 0) return choice;
     return tries > 1 ? this.chooseSafely(machines.filter((machine) => machine !== choice), tries - 1) : undefined;
   }
