@@ -234,12 +234,13 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       .circle(relic.rim, 1, 4, { turn: -360 })
       .emit({ max: 12, rate: 6, extent: [0.8, 1, 0.8], colours: [relic.heart, relic.rim], size: [0.08, 0.02] }, { position: [0, 1, 0] }),
   r_2005_skill_buff: () => {
-    const strings = shape().colour("#453e28");
-    for (const [x, z] of [[-0.35, 0], [0.35, 0], [-0.12, 0.1], [0.12, 0.1]] as const) strings.tube([[x, 1.2, z], [x * 0.6, 3.6, 0]], [0.015, 0.015], 4);
+    // Short and thin: the victim looks past them for the way out.
+    const strings = shape().colour("#37311f");
+    for (const [x, y, z] of [[-0.34, 1.1, 0], [0.34, 1.1, 0], [-0.1, 1.35, 0], [0.1, 1.35, 0]] as const) strings.tube([[x, y, z], [x * 0.8, 1.95, 0]], [0.007, 0.007], 4);
     return new EffectFile("r_2005_skill_buff", 3)
       .emit({ max: 8, rate: 3, speed: [0.1, 0.3], extent: [0.5, 1.2, 0.5], life: [0.8, 1.4], colours: [curse.heart, curse.rim], size: [0.07, 0.02] }, { position: [0, 0.9, 0] })
       .glow(strings)
-      .solid(shape().colour("#4a2e1c").box([0, 3.6, 0], [0.9, 0.05, 0.07]).box([0, 3.6, 0], [0.07, 0.05, 0.7]), { turn: 20 });
+      .solid(shape().colour("#6b4529").box([0, 1.95, 0], [0.62, 0.04, 0.06]).box([0, 1.95, 0], [0.06, 0.04, 0.42]), { turn: 20 });
   },
   r_2006_skill: () => overGround("r_2006_skill", hunger, 5, 9),
   r_2006_skill_bullet: () =>
