@@ -1,3 +1,4 @@
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -29,6 +30,8 @@ const BEFORE = 0.8;
 /** How many of the places of whom it hunts the player's body covers at most, and from how many of the player's on a foe thins out: it must never cover whom one plays. */
 const BARES = 2;
 const COVERS = 2;
+/** Metres from the camera to the head of a friend or puppet whose back or hat would fill much of the picture. */
+const CROWDS = 2;
 
 /** Thins out whatever comes between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
@@ -154,7 +157,7 @@ export class LookThrough {
     if (this.beheld.length) camera.beheld = this.beheld.flatMap((one) => one.ends());
   }
 
-  /** Those who are in the way though they are no foes: friends, and a hunter's puppets. */
+  /** Those who are in the way though they are no foes, or right before the camera: friends, and a hunter's puppets. */
   private clearMates(player: GameEntity, shown: readonly Figure[], foes: readonly GameEntity[]): void {
     const { eye } = this.vantage;
     const far = Math.max(...shown.map(({ places }) => eye.distanceTo(places[0])));
@@ -163,6 +166,7 @@ export class LookThrough {
       const figure = new Figure(mate);
       const hidden = shown.find(({ places }) => figure.countHidden(eye, places) >= COVERS);
       if (hidden) this.lookThroughBody(mate, hidden, GLASS);
+      else if (eye.distanceTo(figure.places[0]) < CROWDS) this.thinBody(mate.model, GLASS);
     }
   }
 
@@ -172,6 +176,10 @@ export class LookThrough {
     const way = other.places[0].clone().sub(eye);
     if (wallHit(eye, way, way.length()).succeeded) return;
     if (!this.beheld.includes(other)) this.beheld.push(other);
+    this.thinBody(model, least);
+  }
+
+  private thinBody(model: Node3D, least: number): void {
     for (const part of bodiesOf(model)) this.thin.add(part, least, PASSING);
   }
 }
