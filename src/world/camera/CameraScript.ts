@@ -57,6 +57,9 @@ const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
 const WIDER = 13;
 const ROOMY = 0.6;
+/** The same while it flees, and how quickly, as a share of a tick: the hunter runs at the edge of the picture. */
+const RUSH = 7;
+const RUSHES = 0.05;
 /** Metres to somebody at work, from whom it needn't cut to the view behind that one. */
 const AT_WORK = 7;
 /** Share of a tick by which that one turns to look along with it afterwards. */
@@ -64,7 +67,7 @@ const FACES = 0.08;
 /** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
 const REST = 30;
 /** Metres from whom it follows within which it heeds a hunter, and after a blow. */
-const CLOSE = 4.9;
+const CLOSE = 6;
 const FLUNG = 7.7;
 /** The same for who looks out of a place to hide. */
 const PROWLS = 9;
@@ -81,7 +84,7 @@ const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
 /** Metres further back from who lies there, and from who flees, so that the hunter behind is seen, too; and higher above a neck before a wall, from who reels. */
-const RETREAT = { lies: 1.4, flees: 1.6 } as const;
+const RETREAT = { lies: 1.4, flees: 2.4 } as const;
 const RISE = 0.5;
 /** Degrees more from above on who lies there: else who stands before that one hides it. */
 const FROM_ABOVE = 10;
@@ -155,6 +158,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** Degrees to the left by which it looks ahead of a runner. */
   private readonly ahead = new Glide(0, SOON);
   private readonly highest = new Glide(HIGHEST.hides, SINKS);
+  /** Degrees that it sees more in flight. */
+  private readonly rush = new Glide(0, RUSHES);
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
@@ -438,7 +443,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.fights) this.turn.keepWith(arm);
     else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
     assign(camera.transform, this.calm(this.blend.step(this.view, arm.neck), before));
-    camera.fieldOfView = this.lens + WIDER * Math.max(0, 1 - arm.share / ROOMY);
+    camera.fieldOfView = this.lens + this.rush.to(this.flees ? RUSH : 0) + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;
   }
@@ -483,7 +488,7 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.lookForFoe(feet, lies);
     }
-    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees ? RETREAT.flees : 0, lies ? this.near : []);
+    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees && !reels ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isFingered: this.turn.isFingered };
