@@ -109,7 +109,8 @@ export class LookThrough {
     // Of who lies there all is to be seen.
     const shown = player.stateSystem.isUp ? this.places : this.whole;
     this.pieces.clear(shown);
-    this.goals.clear(this.vantage.eye, shown);
+    // No crystal is a hunter's goal.
+    this.goals.clear(this.vantage.eye, this.map.gameMgr.monsterCampEntities.includes(player) ? this.whole : shown);
   }
 
   /** What will hide a runner. */
@@ -151,7 +152,7 @@ export class LookThrough {
       if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, isHunter ? HAZE : GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
       this.pieces.clear(other.places, true);
-      this.goals.clear(eye, foe.stateSystem.isUp ? other.places : other.whole);
+      this.goals.clear(eye, isHunter ? other.whole : other.places);
     }
     this.clearMates(player, [figure, ...(foes.length ? this.foes : [])], foes);
     if (this.beheld.length) camera.beheld = this.beheld.flatMap((one) => one.ends());

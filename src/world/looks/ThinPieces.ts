@@ -113,7 +113,7 @@ export class ThinPieces {
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
       if (isLow(piece) && distance > AT_LENS) continue;
-      const most = distance < TOUCHES ? TIGHTEST : (this.thin.has(piece) ? STILL : BROAD) * (this.isShelter(piece) ? PATIENT : 1);
+      const most = distance < TOUCHES ? TIGHTEST : (this.thin.has(piece) ? STILL : BROAD) * (this.isSought(piece) ? PATIENT : 1);
       if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece, distance < TIGHT);
     }
   }
@@ -144,9 +144,15 @@ export class ThinPieces {
   }
 
   private leastOf(piece: BodyPiece): number {
-    if (!this.isShelter(piece)) return OPEN;
+    if (!this.isSought(piece)) return OPEN;
     // Whoever has just left it looks for no place to hide there.
     return piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : SHELTER;
+  }
+
+  /** Whether the player may look for that place to hide: a hunter only before itself. */
+  private isSought(piece: BodyPiece): boolean {
+    const { roleEntity, monsterCampEntities } = this.map.gameMgr;
+    return this.isShelter(piece) && (!monsterCampEntities.includes(roleEntity) || this.isAhead(piece));
   }
 
   private isShelter(piece: BodyPiece): boolean {
