@@ -5,8 +5,8 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { cornersBehind } from "./cornersBehind.ts";
 
-/** ms for which somebody has to run on the spot, and the share of its way that it gets on meanwhile: who only touches a table wants to stand there. */
-const PATIENCE = 200;
+/** ms for which somebody has to run on the spot, and the share of each step that is left of it at most: who only touches a table wants to stand there. */
+const PATIENCE = 100;
 const CAUGHT = 0.3;
 /** How far it leads at most. */
 const ROUND = { ahead: [1.5, 2, 2.5, 3, 3.5, 4.5], beside: 0.1, most: 2.4 };
@@ -32,30 +32,28 @@ const isWallBetween = (place: Vector3, floor: Vector3): boolean => RayCastQueue.
 export class WayRound {
   private corners: Vector3[] = [];
   private readonly heading = new Vector3();
-  /** Where it was when it was looked at last, and metres that its steps were long since. */
-  private readonly from = new Vector3(Infinity);
-  private wanted = 0;
-  private nextLook = 0;
+  /** Where it was in the last tick, and when it got on last. */
+  private readonly last = new Vector3(Infinity);
+  private freeAt = 0;
 
   /** Called in each tick. Answers the step that leads round something, if anything holds the character. `isGoal`: whether that may be what it runs to, at this place. */
   lead(place: Vector3, step: Vector3, isGoal: () => boolean): Vector3 | undefined {
     const heading = step.clone().normalize();
-    if (heading.dot(this.heading) < SAME) this.begin(place, heading);
-    this.wanted += step.length();
+    if (heading.dot(this.heading) < SAME) this.begin(heading);
     while (this.corners.length && Math.hypot(this.corners[0].x - place.x, this.corners[0].z - place.z) < NEAR) this.corners.shift();
-    if (matchTimer.now >= this.nextLook) this.look(place, isGoal);
+    if (place.distanceTo(this.last) > step.length() * CAUGHT) this.freeAt = matchTimer.now;
+    this.last.copy(place);
+    if (matchTimer.now - this.freeAt >= PATIENCE) {
+      this.freeAt = matchTimer.now;
+      this.corners = this.findWay(place, isGoal);
+    }
     return this.corners[0]?.clone().sub(place).setY(0).setLength(step.length());
   }
 
-  private begin(place: Vector3, heading: Vector3): void {
+  private begin(heading: Vector3): void {
     this.heading.copy(heading);
     this.corners = [];
-    this.lookAgain(place);
-  }
-
-  private look(place: Vector3, isGoal: () => boolean): void {
-    if (place.distanceTo(this.from) < this.wanted * CAUGHT) this.corners = this.findWay(place, isGoal);
-    this.lookAgain(place);
+    this.freeAt = matchTimer.now;
   }
 
   private findWay(place: Vector3, isGoal: () => boolean): Vector3[] {
@@ -69,11 +67,5 @@ export class WayRound {
       if (way.length && way[0].distanceTo(place) < CATCHES) return way;
     }
     return [];
-  }
-
-  private lookAgain(place: Vector3): void {
-    this.from.copy(place);
-    this.wanted = 0;
-    this.nextLook = matchTimer.now + PATIENCE;
   }
 }
