@@ -12,7 +12,7 @@ const GUARDED = 64;
 const RESOLVE = 4;
 
 /** Metres round the place before a hide point within which the button may be for hiding, whatever lies there. */
-const DOORSTEP = 0.6;
+const DOORSTEP = 1.1;
 
 /** What a hider finds worth going to while nobody hunts it. */
 export class Errands {

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { beginAlone } from "../../../tests/match/beginAlone.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
@@ -18,5 +18,28 @@ test("one can climb in from anywhere before a hide point, and from its frame", a
   };
   expect([await canHideAt(1.2, 0.2), await canHideAt(-1.2, 0.5), await canHideAt(0, 1.8)]).toEqual([true, true, true]);
   expect([await canHideAt(1.6, 0.2), await canHideAt(0, 2.3)]).toEqual([false, false]);
+  started.end();
+});
+
+test("at a crystal beside a place to hide one works, and hides from a hunter", async () => {
+  const started = await startMatch();
+  const { match, hud } = started;
+  await beginAlone(started);
+  const { roleEntity, machines, hidePoints, bossMonsterEntities: [catcher] } = match;
+  const machine = machines.find(({ ismachine }) => ismachine)!;
+  const { camera, checkPos } = hidePoints[0];
+  const place = checkPos.clone().addScaledVector(camera.transform.forward, 1.5);
+  machine.checkPos.copy(place);
+  roleEntity.transform.position = place;
+  const buttons = async () => {
+    await ticks.step();
+    return [hud.isShown("showInstallBtn"), hud.isShown("showHideBtn")];
+  };
+  expect(await buttons()).toEqual([true, false]);
+  catcher.isPause = false;
+  // It would forget whom it doesn't see.
+  vi.spyOn(catcher.hatredSystem, "_update").mockReturnValue();
+  catcher.hatredSystem.target = roleEntity;
+  expect(await buttons()).toEqual([false, true]);
   started.end();
 });

@@ -58,12 +58,15 @@ export class HiderButtons extends PlayerButtons {
     // Who helps a friend has its hands full: what it was told now would only come seconds later.
     if (!this.orders.isFree || this.orders.get("TreatTarget")) return this.forget();
     this.markHidePoints();
-    this.tempHidePoint = this._checkHidePoint();
+    const machine = this._checkMachine();
+    // A crystal may stand a few steps from a place to hide: who isn't hunted came for that.
+    const isAtWork = machine !== undefined && !this.isTaken(machine) && !hunterOf(this.player);
+    this.tempHidePoint = isAtWork ? undefined : this._checkHidePoint();
     this.tempTreatRole = this._checkFallDownRole();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
     const isTaken = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
     this.tempPickProp = isTaken ? undefined : this._checkPickProp();
-    this.tempMachine = isTaken || this.tempPickProp ? undefined : this._checkMachine();
+    this.tempMachine = isTaken || this.tempPickProp ? undefined : machine;
     this.showButtons();
   }
 
