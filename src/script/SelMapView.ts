@@ -15,6 +15,12 @@ import { testMatchLists } from "./choice/testMatchLists.ts";
 import { stepBack } from "./buttons/stepBack.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
+/** What one has to do there. */
+const GOALS = {
+  hunter: "击倒躲藏者，把他们变成木偶，别让人逃出大门",
+  hider: "点亮4颗水晶，触摸圣杯，再逃出大门",
+};
+
 /** Where the next match takes place. The side has been chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
   private readonly isBossPattern = GameMgr.instance.isPattern(PatternType.CatcherIII);
@@ -31,6 +37,7 @@ export class SelMapView extends SelMapViewUI {
     this.regClick(this.quitBtn, this.close);
     bindMainButton(this, this.sure_btn, this.confirm);
     this.costBox.visible = this.isBossPattern;
+    this.goal.text = GOALS[this.isBossPattern ? "hunter" : "hider"];
     if (AppConfig.SelectBoss) this.addChild(this.isBossPattern ? testMatchLists.hiders() : testMatchLists.catchers());
     fetchAhead.castle(GameMgr.matchMap);
   }

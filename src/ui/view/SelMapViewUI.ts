@@ -52,6 +52,14 @@ export const SelMapViewUI = defineLayout("ui.view.SelMapViewUI", UIBaseView, {
           props: { skin: "gameiii/loading_5.png", width: 35, height: 35, bottom: 75, centerX: -507, ...centred },
         },
         {
+          type: "Label",
+          props: {
+            var: "goal", text: "点亮4颗水晶，触摸圣杯，再逃出大门",
+            centerX: -130, bottom: 67, width: 700, height: 40,
+            fontSize: 26, color: "#f3e1a1", stroke: 3, strokeColor: "#0a0810", valign: "middle",
+          },
+        },
+        {
           type: "Image",
           props: {
             var: "leftArrow", skin: "gameiii/dream_arrow.png", ...centred,
