@@ -269,6 +269,12 @@ export const match: Drawings = {
   "gameiii/game_look.png": noticed("bleeding-eye"),
   "gameiii/game_hear.png": noticed("human-ear"),
   "gameiii/game_gemstone_hearing_floor.png": marker,
+  "gameiii/game_pocket.png": (brush) => {
+    const dashes = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
+    const at = (turn: number) => [42.5 + 37 * Math.cos(turn), 42.5 + 37 * Math.sin(turn)] as const;
+    brush.piece("paleGold", all(...dashes.map((turn) => stroke(3, ...at(turn), ...at(turn + 0.14), ...at(turn + 0.28)))), { opacity: 0.5 });
+    brush.symbol("knapsack", "paleGold", 42.5, 42, 40, { opacity: 0.4 });
+  },
   "gameiii/game_hunter.png": (brush) => {
     brush.piece("red", all(disc(68, 68, 49), polygon(94, 22, 134, 68, 94, 114)), { outline: [DARK, 4], shadow: 4 });
     brush.piece("night", disc(68, 68, 42));

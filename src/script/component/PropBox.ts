@@ -16,6 +16,10 @@ const PRESS_INTERVAL = 500;
 const EMPTY_SHOWN = 3000;
 const FADE = 500;
 
+/** Round a prop, and where there is room for one. */
+const SLOT = "gameiii/select_role_prop.png";
+const POCKET = "gameiii/game_pocket.png";
+
 const nothing = (_index: number): boolean | undefined => false;
 
 /** The props that the player carries. Empty slots fade away until something changes. */
@@ -115,6 +119,7 @@ export class PropBox extends PropBoxUI {
   }
 
   private setState(slot: Slot, state: SlotState): void {
+    this[`propBtn${slot}`].skin = state === "Empty" ? POCKET : SLOT;
     this[`propBtn${slot}`].visible = state !== "UnVisible";
     this[`icon${slot}`].visible = state === "NonEmpty";
     this.cover(slot, false);
