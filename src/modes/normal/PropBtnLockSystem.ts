@@ -36,11 +36,11 @@ export class PropBtnLockSystem extends GlobalSystem {
     this.markNearest();
   }
 
-  /** Who doesn't hunt the player is marked, too, as soon as the heart beats: ears alone don't tell from which side. */
+  /** Who doesn't hunt the player is marked, too, as soon as the heart beats: ears alone don't tell from which side, or when to come out of a place to hide. */
   private markNearest(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
     const { transform, stateSystem } = roleEntity;
-    if (!stateSystem.isUp || stateSystem.isHide || !dreadOf(this.match)) return;
+    if (!stateSystem.isUp || !dreadOf(this.match)) return;
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
     const near = monsterCampEntities.filter(({ isPause, inScene }) => !isPause && inScene);
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));

@@ -62,6 +62,8 @@ export class SignHints {
   private hasFound = false;
   /** Somebody's tin helper has come. */
   private hasCalled = false;
+  /** The player has heard a hunter from a place to hide. */
+  private hasListened = false;
   private nextAt = 0;
 
   constructor(private readonly match: Match, private readonly wayToFriend: WayToFriend) {
@@ -143,6 +145,7 @@ export class SignHints {
     const { roleEntity, gameViewMgr } = this.match;
     this.hasFound ||= roleEntity.stateSystem.isControlMachine;
     this.hasCalled ||= this.match.CallRobotCampEntities.some(({ inScene }) => inScene);
+    if (roleEntity.stateSystem.isHide) this.tellWhenToComeOut();
     if (!roleEntity.stateSystem.isUp || roleEntity.stateSystem.isHide) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
     const isCalm = matchTimer.now >= this.nextAt && !this.isGateOpen;
@@ -152,5 +155,12 @@ export class SignHints {
     this.nextAt = matchTimer.now + READING_TIME;
     // In a hide point there is something else to read.
     gameViewMgr.setTipsLimitTime(true, text, ms, () => (isTrue?.() ?? true) && !roleEntity.stateSystem.isHide);
+  }
+
+  /** Once, while somebody prowls outside. */
+  private tellWhenToComeOut(): void {
+    if (this.hasListened || !dreadOf(this.match)) return;
+    this.hasListened = true;
+    this.match.gameViewMgr.setTipsLimitTime(true, "别出声！红圈里的脸不见了，再出来", READING_TIME);
   }
 }
