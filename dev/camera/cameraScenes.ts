@@ -89,6 +89,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   cupboardCorner: { side: "catcher", storey: 1, at: [24.5, 8], look: 330, deeds: [{ ms: 1100, to: [23.2, 12.2], turns: true }, { ms: 1000, finger: 70 }, { ms: 1000, finger: -140 }] },
   amongPartitions: { side: "catcher", storey: 1, at: [24, 20.4], look: 250, deeds: [{ ms: 1300, to: [18, 19.6], turns: true }, { ms: 900, to: [17.6, 16.5], turns: true }, { ms: 900, finger: -90 }] },
   pastBooth: { side: "catcher", at: [-20.8, 11.6], look: 60, deeds: [{ ms: 900, to: [-18.2, 13], turns: true }, { ms: 900, to: [-14.5, 13.2], turns: true }] },
+  behindAltar: { side: "catcher", at: [-11.6, 31.2], look: 330, other: [-16.4, 31], deeds: [{ ms: 900, to: [-14, 31.3] }, { ms: 900, to: [-16, 31.3], turns: true }] },
   flickWestStairs: { side: "catcher", at: [-35.4, 33.4], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickArmoury: { side: "catcher", at: [-11.2, 34.7], look: 45, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickGarden: { side: "catcher", at: [8.6, 41.9], look: 20, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },

@@ -37,6 +37,8 @@ const STICKS_OUT = 0.5;
 const LIFTED = 0.3;
 /** How many places of somebody else the wall beside a door hides until it opens: with most of that one behind the rest of the wall there would only be a hole. */
 const HIDES = 3;
+/** The same of an altar or table: behind it one sees enough of somebody, and right before that one its inside would show. */
+const STANDS_BEHIND = 2;
 
 const nearest = new Vector3();
 const low = new Vector3();
@@ -46,6 +48,9 @@ const high = new Vector3();
 const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
+
+/** How many places of somebody it hides until it opens. */
+const leastHidden = (piece: BodyPiece): number => (!piece.isJamb && isLow(piece) ? STANDS_BEHIND : 1);
 
 /** Whether it hangs on another one that it touches, or lies there. */
 const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
@@ -96,14 +101,14 @@ export class ThinPieces {
   clear(places: readonly Vector3[], isOther = false): void {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
-      if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : 1)) this.thinPiece(piece);
+      if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : leastHidden(piece))) this.thinPiece(piece);
     }
   }
 
   /** The same of what will hide anything of them from there. What one runs to stays. */
   clearSoon(from: Vector3, places: readonly Vector3[]): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places)) this.thinPiece(piece);
+      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places) >= leastHidden(piece)) this.thinPiece(piece);
     }
   }
 

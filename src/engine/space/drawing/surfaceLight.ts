@@ -33,8 +33,8 @@ const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
   vec3 dotNL = mix( vec3( soft ), vec3( sqrt( soft ), soft, soft * soft * 0.6 + soft * 0.4 ), 0.5 * wrap );`,
 });
 
-/** Who stands in a fire isn't to turn white: no lamp shines brighter than from less than a metre away. */
-const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, { "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 0.7" });
+/** Who stands in a fire isn't to turn white: no lamp shines brighter than from a little more than a metre away. */
+const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, { "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2" });
 
 /**
  * What keeps people readable in a dark room, all of it as strong as the room's own light: shadows in the colour of what they
