@@ -468,6 +468,21 @@ test("who stands in a doorway beside whom it felled sees both, and the room rath
   expect(ways.filter((way) => metresTo(way) === Infinity).length).toBeGreaterThan(2);
 });
 
+test("who runs on past a new puppet looks where it runs, not back at that one", async () => {
+  script.setTarget(player, "boss", true, false);
+  const puppet = player.transform.position.add({ x: 1.8, y: 0, z: 1 });
+  script.foes = (lying) => (lying ? [puppet] : []);
+  await ticks.step(30);
+  for (let i = 0; i < 40; i++) {
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.065, y: 0, z: -Math.cos(up) * 0.065 });
+    await ticks.step();
+  }
+  const ahead = player.transform.position.sub(puppet).setY(0).length();
+  expect(ahead).toBeGreaterThan(1.5);
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - 180))).toBeLessThan(12);
+});
+
 test("forward leads to prey that stands beside a hunter at hand, not past it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 1.6, y: 0, z: 1.2 });

@@ -102,9 +102,9 @@ export class FightSeat {
       const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(fight.prey) < RUNS && !isTold;
       this.rested = rests ? this.rested + 1 : 0;
       this.foresee(fight);
-      const tends = fight.tends && !isTold;
+      const { tends, now, prey } = fight;
       if (this.rested < (tends ? FOUND : SETTLED) || !this.seat) {
-        this.seat = tends ? seatBesideVictim(this.space, fight.now, fight.prey, { angle, length }) : this.search(fight, { angle, length }, isTold);
+        this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, isTold ? TOLD : 180) : this.search(fight, { angle, length }, isTold);
       }
     }
     return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };

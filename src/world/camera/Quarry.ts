@@ -8,6 +8,8 @@ const PREY = 7.5;
 const AT_FEET = 4;
 /** Degrees beside its way up to which a hunter who runs still goes after somebody. */
 const AFTER = 100;
+/** The same of who lies there, or has just become its puppet: one runs on past that one. */
+const TOWARDS = 50;
 /** ms for which prey that slips past still counts as ahead, while the thumb stays, and metres that it runs from one look to the next. */
 const SLIPS = 1500;
 const STRIDE = 1.2;
@@ -45,7 +47,7 @@ export class Quarry {
   hides = false;
   /** Who is shown is up, and runs. */
   chases = false;
-  /** Who is shown lies there. */
+  /** Who is shown lies there, and the hunter stays. */
   tends = false;
   /** The first whom it follows has just slipped past, and the thumb is still where it was. */
   slips = false;
@@ -55,7 +57,7 @@ export class Quarry {
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
   look(sight: InSight, { feet, speed, heading, isSteered, pushedAt, strikes }: Hunter): void {
     const before = this.followed.at(0);
-    const isAhead = (place: Vector3) => heading.angleTo(place.clone().sub(feet)) < AFTER * RADIANS;
+    const isAhead = (place: Vector3, degrees = AFTER) => heading.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
     this.slips = before !== undefined && pushedAt < this.aheadAt && this.aheadAt < matchTimer.now && matchTimer.now - this.aheadAt < SLIPS;
     // No view turns to whom the thumb leaves behind; but prey slips past it before anybody can push elsewhere.
@@ -63,11 +65,12 @@ export class Quarry {
     const way = this.slips ? undefined : heading;
     const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, way, before);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
-    const fallen = isFree ? nearestOf(ahead(sight.foes(true)), feet, AT_FEET) : [];
+    const runsOn = isSteered && !strikes;
+    const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.hides = waits && !fallen.length;
     this.chases = !waits && !fallen.length;
-    this.tends = fallen.length > 0;
+    this.tends = fallen.length > 0 && !runsOn;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, way, before);

@@ -7,7 +7,7 @@ import { MIDDLE, turnToBoth } from "./turnToBoth.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
-const { CameraWall1 } = CollisionGroups;
+const { CameraWall1, Obstacle } = CollisionGroups;
 const RADIANS = Math.PI / 180;
 
 /** Degrees between two ways on which it looks for a seat, and how many there are to each side; shares of the usual distance. */
@@ -31,8 +31,8 @@ const DEPTH = 9;
 /** Metres to the victim below which it would be under the picture, and degrees from behind the hunter from which on one sees its face. */
 const CLOSE = 1.6;
 const FACE = 75;
-/** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, and metre from the usual distance. */
-const WORTH = { room: 120, wall: 35, neck: 25, back: 5, spread: 2, face: 0.6, close: 60, way: 0.05, metre: 1, usual: 3 } as const;
+/** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter, and furniture there; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, and metre from the usual distance. */
+const WORTH = { room: 120, wall: 35, neck: 25, thing: 12, back: 5, spread: 2, face: 0.6, close: 60, way: 0.05, metre: 1, usual: 3 } as const;
 
 const eye = new Vector3();
 const way = new Vector3();
@@ -63,11 +63,15 @@ function worthOf({ angle, length }: Seat, { neck, yaw }: Moment, victim: Vector3
   const apart = Math.abs(shortTurn(yawOf(way) - yaw - angle));
   const covers = (Math.atan(HUNTER / length) + Math.atan(VICTIM / Math.max(VICTIM, toVictim))) / RADIANS;
   side.set(way.z, 0, -way.x).setLength(REACH);
-  const hidden = [1, -1].filter((share) => isBlocked(eye, end.copy(victim).addScaledVector(side, share), CameraWall1)).length;
+  const hides = (place: Vector3, cost: number): number => {
+    if (!isBlocked(eye, place, CameraWall1 | Obstacle)) return 0;
+    return isBlocked(eye, place, CameraWall1) ? cost : WORTH.thing;
+  };
   return (
     roomSeen(yaw + turnToBoth(eye, yaw, [neck, victim])) * WORTH.room -
-    hidden * WORTH.wall -
-    (isBlocked(eye, neck, CameraWall1) ? WORTH.neck : 0) -
+    hides(end.copy(victim).addScaledVector(side, 1), WORTH.wall) -
+    hides(end.copy(victim).addScaledVector(side, -1), WORTH.wall) -
+    hides(neck, WORTH.neck) -
     Math.max(0, covers - apart) * WORTH.back -
     Math.max(0, apart - 2 * MIDDLE) * WORTH.spread -
     Math.max(0, CLOSE - toVictim) * WORTH.close
@@ -76,22 +80,28 @@ function worthOf({ angle, length }: Seat, { neck, yaw }: Moment, victim: Vector3
 
 /**
  * Where a camera sees best a hunter who stands there, whom it has felled, and the room: one looks at that for seconds. In a doorway that may
- * be beyond the door, for it finds every seat to which it gets round the hunter's back. `here`: where it is; `prey`: the victim's feet.
+ * be beyond the door, for it finds every seat to which it gets round the hunter's back. `here`: where it is; `prey`: the victim's feet;
+ * `most`: degrees beside the back at which it may be.
  */
-export function seatBesideVictim(space: ArmSpace, moment: Moment, prey: Vector3, here: Seat): Seat {
+export function seatBesideVictim(space: ArmSpace, moment: Moment, prey: Vector3, here: Seat, most = 180): Seat {
   const victim = prey.clone().setY(prey.y + LYING);
   const behind = shortTurn(yawOf(way.copy(victim).sub(moment.neck)) - moment.yaw);
-  let most = -Infinity;
+  const judge = (seat: Seat): number => {
+    const { angle, length } = seat;
+    space.endAt(moment, angle, length, eye);
+    const face = Math.max(0, Math.abs(shortTurn(angle - behind)) - FACE) * WORTH.face;
+    const goes = Math.abs(angle - here.angle) * WORTH.way + Math.abs(length - here.length) * WORTH.metre + Math.abs(length - space.back) * WORTH.usual;
+    return worthOf(seat, moment, victim) - face - goes;
+  };
   let best = here;
+  let highest = judge(here);
   const look = (angle: number): void => {
+    if (Math.abs(shortTurn(angle)) > most) return;
     const room = space.room(moment, angle, space.back * Math.max(...SHARES), EDGE);
     for (const length of SHARES.map((share) => space.back * share)) {
       if (length > Math.max(room, LEAST)) continue;
-      space.endAt(moment, angle, length, eye);
-      const face = Math.max(0, Math.abs(shortTurn(angle - behind)) - FACE) * WORTH.face;
-      const goes = Math.abs(angle - here.angle) * WORTH.way + Math.abs(length - here.length) * WORTH.metre + Math.abs(length - space.back) * WORTH.usual;
-      const worth = worthOf({ angle, length }, moment, victim) - face - goes;
-      if (worth > most) [most, best] = [worth, { angle, length }];
+      const worth = judge({ angle, length });
+      if (worth > highest) [highest, best] = [worth, { angle, length }];
     }
   };
   look(here.angle);
