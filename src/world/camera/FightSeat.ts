@@ -32,14 +32,14 @@ const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
 /** What it costs: each degree that the two don't fit into the picture, or by which one hides the other, most for who hunts; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
 const SIGHT = { spread: 2, back: { hunter: 12, other: 9 }, near: 30, wall: 70, frame: 20, crowds: 45 } as const;
-/** Degrees from behind a hunter who looks at its prey from which on "forward" leads past that one, in a chase; and from which on one sees the hunter's face, and the side of a wardrobe rather than its door. */
-const ASKEW = { chases: 38, rests: 60 } as const;
+/** Degrees from behind a hunter who looks at its prey from which on "forward" leads past that one, in a chase; and from which on one sees the hunter's face, and the side of a wardrobe rather than its door; and beside whoever struck the player, from behind whom that one looks large, and the player small. */
+const ASKEW = { chases: 38, rests: 60, struck: 110 } as const;
 /** Degrees from straight before a place to hide up to which one sees who sits there, and who tumbles out. */
 const OPEN = 40;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
 const TOLD = 30;
 /** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey. */
-const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: 5, across: 30 } as const;
+const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7, struck: 4 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: { chases: 5, rests: 5, struck: 30 }, across: 30 } as const;
 
 const place = new Vector3();
 const way = new Vector3();
@@ -147,7 +147,7 @@ export class FightSeat {
   /** `turn`: degrees by which the picture turns there. */
   private costOfMoves(fight: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
     const { runs, mayTurn, prey, hides } = fight;
-    const pace = fight.chases && (mayTurn(1) || mayTurn(-1)) ? "chases" : "rests";
+    const pace = !fight.hunts ? "struck" : fight.chases && (mayTurn(1) || mayTurn(-1)) ? "chases" : "rests";
     const beforeDoor = hides ? Math.abs(yawOf(way.copy(place).sub(prey))) : 0;
     const beside = besidePrey(fight, angle);
     const behind = Math.abs(beside);
@@ -159,7 +159,7 @@ export class FightSeat {
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
       Math.abs(angle - here.angle) * MOVES.way +
       Math.abs(length - here.length) * MOVES.metre +
-      Math.abs(length - this.space.back) * MOVES.usual
+      Math.abs(length - this.space.back) * MOVES.usual[pace]
     );
   }
 
