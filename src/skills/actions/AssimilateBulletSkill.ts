@@ -1,6 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -39,11 +40,17 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
 
   protected override takeEffect({ row }: SkillUse): void {
     playFrom(this.entity, "skillAssimilate");
+    layAbsorbArea(this.entity, row, this.placeFor(row));
+  }
+
+  /** The player's circle lies round its victim, on stairs and behind their rail, too; else before its user's feet, and before the wall there. */
+  private placeFor({ bulletID }: SkillRow): Vector3 {
+    const victim = this.isMainRole() ? this.findVictim() : undefined;
+    if (victim) return victim.transform.position;
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
-    const reach = this.reachOf(row);
-    const distance = roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach;
-    layAbsorbArea(this.entity, row, position.addScaledVector(way, distance));
+    const [, , reach] = ConfigMgr.instance.getBulletCfg(bulletID)!.bulletMountPointPos;
+    return position.addScaledVector(way, roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach);
   }
 
   protected override recover(): number {
@@ -53,13 +60,6 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   /** It decides anew, unless it has done so already. */
   protected override finish(use: SkillUse): void {
     if (this.isChosen(use)) this.entity.bttree?.reset();
-  }
-
-  /** Metres: the player's circle lies round its victim. */
-  private reachOf(row: SkillRow): number {
-    const most = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
-    const victim = this.isMainRole() ? this.findVictim() : undefined;
-    return Math.min(most, victim?.transform.position.distanceTo(this.entity.transform.position) ?? most);
   }
 
   /** The player has chosen nobody. */

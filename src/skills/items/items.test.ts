@@ -1,11 +1,14 @@
 import { beforeAll, expect, test, vi } from "vitest";
+import { addWall } from "../../../tests/ai/addWall.ts";
 import { SkillStage } from "../../../tests/skills/SkillStage.ts";
+import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 import { AssimilateBulletSkill } from "../actions/AssimilateBulletSkill.ts";
 
-beforeAll(SkillStage.prepare);
+let room: Scene3D;
+beforeAll(async () => void (room = await SkillStage.prepare()));
 
 const place = ({ transform }: GameEntity, x: number, z: number) => (transform.position = { x, y: 0, z });
 
@@ -47,14 +50,16 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
 });
 
-test("the player's circle lies round the nearest who is down, even behind its catcher", async () => {
+test("the player's circle lies round the nearest who is down, even behind its catcher and a rail", async () => {
   const stage = new SkillStage(2);
+  const rail = addWall(room, [-0.8, 0, -0.5], [3, 1, 0.2]);
   const plays = vi.spyOn(AssimilateBulletSkill.prototype, "isMainRole").mockReturnValue(true);
   place(stage.hiders[0], 0, 4);
   place(stage.hiders[1], -1.5, -1);
   for (const hider of stage.hiders) hider.stateSystem.isFall = true;
   await stage.use(200102, stage.catcher, 2500);
   plays.mockRestore();
+  rail.destroy();
   expect(stage.items.getTransPos()?.distanceTo(stage.hiders[1].transform.position)).toBeLessThan(0.3);
   stage.items.recovery();
 });
