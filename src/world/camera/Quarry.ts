@@ -59,9 +59,13 @@ export class Quarry {
     const before = this.followed.at(0);
     const isAhead = (place: Vector3, degrees = AFTER) => heading.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
-    this.slips = before !== undefined && pushedAt < this.aheadAt && this.aheadAt < matchTimer.now && matchTimer.now - this.aheadAt < SLIPS;
+    const maySlip = before !== undefined && pushedAt < this.aheadAt && matchTimer.now - this.aheadAt < SLIPS;
+    const ways = sight.waysToPrey();
+    const isSame = (place: Vector3) => place.distanceTo(before!) < STRIDE;
+    // It may have got behind the hunter since the last look.
+    this.slips = maySlip && !isAhead(ways.find(isSame) ?? before);
     // No view turns to whom the thumb leaves behind; but prey slips past it before anybody can push elsewhere.
-    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => isAhead(place) || (this.slips && place.distanceTo(before!) < STRIDE)) : places);
+    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => isAhead(place) || (this.slips && isSame(place))) : places);
     const way = this.slips ? undefined : heading;
     const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, way, before);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
@@ -73,7 +77,7 @@ export class Quarry {
     this.tends = fallen.length > 0 && !runsOn;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
-    const waysToPrey = nearestOf(ahead(sight.waysToPrey()), feet, Infinity, way, before);
+    const waysToPrey = nearestOf(ahead(ways), feet, Infinity, way, before);
     const isAtWork = (waits || strikes) && this.shown.length > 0;
     this.followed = fallen.length ? [] : isAtWork ? this.shown : waysToPrey;
     // At a door the picture shows the way through it, not the wall beside it.

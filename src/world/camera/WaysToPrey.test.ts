@@ -7,7 +7,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import { setHidden } from "../../ai/hiding/setHidden.ts";
 import { WaysToPrey } from "./WaysToPrey.ts";
 
-test("a hunter is led to whom it sees, through the door by which that one has just gone, and to nobody else", async () => {
+test("a hunter is led to whom it sees, through the door by which that one has just gone, round furniture, and to nobody else", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
@@ -35,6 +35,10 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   runsTo(-12.5, 7);
   expect(leadsTo(-6.5, 13)).toEqual([[-12, 7]]);
   others[0].transform.position = new Vector3(0, 0, -60);
+  // Over a row of books it sees its prey, and runs round that.
+  match.roleEntity.transform.position = new Vector3(-14.6, 0, 8);
+  const [corner] = leadsTo(-17.2, 8);
+  expect(Math.abs(corner[1] - 8)).toBeGreaterThan(1);
   // A skill has carried it off to the upper floor: the way there is long.
   expect(leadsTo(-12, 7, 6.33)).toEqual([]);
   end();

@@ -13,6 +13,9 @@ const FAR = 14;
 const REMEMBERS = 3000;
 /** Metres above the feet. */
 const CHEST = 1.1;
+/** Metres above the feet at which furniture stands in the way, though one sees over it; and by which the way round that is longer: less isn't worth a turn. */
+const KNEES = 0.4;
+const DETOUR = 0.8;
 /** Metres beside a straight way that have to be free for who runs there. */
 const BROAD = 0.3;
 /** Degrees beside its run up to which a hunter is after who has gone that way, though others are nearer. */
@@ -27,12 +30,19 @@ function seesOver(eyes: Vector3, feet: Vector3, aside = 0): boolean {
   return !wallHit(from, way, way.length(), CollisionGroups.CameraWall1).succeeded;
 }
 
+/** Whether nothing stands on a straight way. */
+function isOpen(from: Vector3, to: Vector3): boolean {
+  const way = to.clone().sub(from);
+  return !wallHit(from.clone().setY(from.y + KNEES), way, way.length(), CollisionGroups.Obstacle | CollisionGroups.CameraWall1).succeeded;
+}
+
 interface Way {
   /** Where it leads first. */
   next: Vector3;
   /** Up to its end. */
   metres: number;
-  isStraight: boolean;
+  /** Only furniture is between. */
+  isInSight: boolean;
 }
 
 /** The next corner of a way; where that is nearer than `AHEAD`, the place beyond it that is so far ahead. */
@@ -52,10 +62,10 @@ function wayRound(feet: Vector3, goal: Vector3): Way | undefined {
   const next = path.pathPoints.length ? placeAhead(path.pathPoints) : goal;
   const metres = path.distance;
   path.recover();
-  return metres < FAR ? { next, metres, isStraight: false } : undefined;
+  return metres < FAR ? { next, metres, isInSight: false } : undefined;
 }
 
-/** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door. */
+/** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door or round furniture. */
 export class WaysToPrey {
   private readonly seenAt = new Map<GameEntity, number>();
 
@@ -64,8 +74,8 @@ export class WaysToPrey {
   /** Called a few times a second. No corner leads away from prey in plain sight that is nearer, but for the one to which the hunter runs. */
   look(): Vector3[] {
     const ways = this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
-    const nearest = Math.min(...ways.map(({ isStraight, metres }) => (isStraight ? metres : Infinity)));
-    return ways.filter(({ isStraight, metres, next }) => isStraight || metres < nearest || this.runsTo(next)).map(({ next }) => next);
+    const nearest = Math.min(...ways.map(({ isInSight, metres }) => (isInSight ? metres : Infinity)));
+    return ways.filter(({ isInSight, metres, next }) => isInSight || metres < nearest || this.runsTo(next)).map(({ next }) => next);
   }
 
   private runsTo({ x, z }: Vector3): boolean {
@@ -81,7 +91,11 @@ export class WaysToPrey {
     const isNear = isUp && feet.distanceTo(eyes) < FAR;
     if (isNear && !isHide && seesOver(eyes, feet)) this.seenAt.set(hider, matchTimer.now);
     if (!isNear || matchTimer.now - (this.seenAt.get(hider) ?? -Infinity) > REMEMBERS) return undefined;
-    const isStraight = seesOver(eyes, feet, BROAD) && seesOver(eyes, feet, -BROAD);
-    return isStraight ? { next: feet, metres: feet.distanceTo(eyes), isStraight } : wayRound(roleEntity.transform.position, feet);
+    const isInSight = seesOver(eyes, feet, BROAD) && seesOver(eyes, feet, -BROAD);
+    const here = roleEntity.transform.position;
+    const round = isInSight && isOpen(here, feet) ? undefined : wayRound(here, feet);
+    if (!isInSight) return round;
+    const isRound = round !== undefined && round.metres > feet.distanceTo(here) + DETOUR;
+    return { next: isRound ? round.next : feet, metres: feet.distanceTo(eyes), isInSight };
   }
 }
