@@ -1,6 +1,7 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { cornersBehind } from "./cornersBehind.ts";
@@ -16,10 +17,16 @@ const ASIDE = [15, -15, 30, -30, 45, -45];
 /** Metres to the first corner of that way at most: who runs against a wall further off from its end wants to stand there. */
 const CATCHES = 1.2;
 /** Metres at which a corner counts as reached; and above the floor, where walls are looked for. */
-const NEAR = 0.15;
+const NEAR = 0.02;
 const EYES = 1.4;
-/** Cosine of the angle by which the stick may turn meanwhile. */
-const SAME = 0.8;
+/** Metres that have to be free where the stick points until it leads no longer. */
+const FREE = 0.8;
+/** Metres that count as none. */
+const NONE = 0.02;
+/** Metres by which it has to be further on than where it was held: behind it in a niche the way is free, too. */
+const PAST = 0.1;
+/** Cosine of the angle from which on the stick points elsewhere. */
+const SAME = 0.98;
 
 const { AllWall, CameraStop } = CollisionGroups;
 const UP = fixedVector(0, 1, 0);
@@ -35,11 +42,14 @@ export class WayRound {
   /** Where it was in the last tick, and when it got on last. */
   private readonly last = new Vector3(Infinity);
   private freeAt = 0;
+  /** Where it was held. */
+  private readonly heldAt = new Vector3();
 
   /** Called in each tick. Answers the step that leads round something, if anything holds the character. `isGoal`: whether that may be what it runs to, at this place. */
   lead(place: Vector3, step: Vector3, isGoal: () => boolean): Vector3 | undefined {
     const heading = step.clone().normalize();
-    if (heading.dot(this.heading) < SAME) this.begin(heading);
+    if (heading.dot(this.heading) < SAME) this.begin(place, heading, isGoal);
+    else if (this.corners.length && this.isPast(place)) this.corners = [];
     while (this.corners.length && Math.hypot(this.corners[0].x - place.x, this.corners[0].z - place.z) < NEAR) this.corners.shift();
     if (place.distanceTo(this.last) > step.length() * CAUGHT) this.freeAt = matchTimer.now;
     this.last.copy(place);
@@ -47,16 +57,29 @@ export class WayRound {
       this.freeAt = matchTimer.now;
       this.corners = this.findWay(place, isGoal);
     }
-    return this.corners[0]?.clone().sub(place).setY(0).setLength(step.length());
+    return this.corners[0]?.clone().sub(place).setY(0).clampLength(0, step.length());
   }
 
-  private begin(heading: Vector3): void {
+  /** The thumb always wins. */
+  private begin(place: Vector3, heading: Vector3, isGoal: () => boolean): void {
     this.heading.copy(heading);
-    this.corners = [];
     this.freeAt = matchTimer.now;
+    if (this.corners.length) this.corners = this.isFree(place) ? [] : this.findWay(place, isGoal);
+  }
+
+  /** Whether it is further on than where it was held, and can run where the stick points. */
+  private isPast(place: Vector3): boolean {
+    return place.clone().sub(this.heldAt).dot(this.heading) > PAST && this.isFree(place);
+  }
+
+  private isFree(place: Vector3): boolean {
+    const goal = place.clone().addScaledVector(this.heading, FREE);
+    const end = NavMgr.instance.step(place, goal);
+    return end !== undefined && Math.hypot(end.x - goal.x, end.z - goal.z) < NONE;
   }
 
   private findWay(place: Vector3, isGoal: () => boolean): Vector3[] {
+    this.heldAt.copy(place);
     const way = cornersBehind(place, this.heading, ROUND, (floor) => !isWallBetween(place, floor));
     return way.length || isGoal() ? way : this.findWayAside(place);
   }

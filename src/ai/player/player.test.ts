@@ -25,18 +25,27 @@ let room: Scene3D;
 beforeAll(async () => void (room = await openRoom()));
 beforeEach(() => void ([player, other] = addHiders(2)));
 
-/** Where it has got to within a second. 90 degrees lead towards +x. */
-async function walk(from: [x: number, z: number], rockerDeg: number, rockerPer = 1): Promise<{ x: number; z: number }> {
+/** Where it has got to within a second. 90 degrees lead towards +x; after half of the time the thumb turns to `then`. */
+async function walk(from: [x: number, z: number], rockerDeg: number, rockerPer = 1, then = rockerDeg): Promise<{ x: number; z: number }> {
   const input = { rockerDeg, rockerPer, cameraRtY: 0, click_SneakBtn: false };
   const tree = think(player, new InputMoveAction());
   tree.database.setData("KeyBoradInput", input);
   player.transform.position = new Vector3(from[0], 0, from[1]);
   for (let i = 0; i < 60; i++) {
     await ticks.step();
+    if (i === 30) input.rockerDeg = then;
     tree.update();
   }
   const { x, z } = player.transform.position;
   return { x: x - from[0], z: z - from[1] };
+}
+
+/** In its middle, a metre wide, and so many metres long to either side. */
+function enterRoomWithTable(length: number): void {
+  const square = (x: number, z: number) => [[x, z], [-x, z], [-x, -z], [x, -z]].map(([at, along]) => new Vector3(at, 0, along));
+  const ring = [0, 1, 2, 3].flatMap((i) => [{ a: i, b: 4 + i, c: (i + 1) % 4 }, { a: (i + 1) % 4, b: 4 + i, c: 4 + ((i + 1) % 4) }]);
+  NavMgr.instance.patrol!.setZoneData("table", Pathfinding.createZone(new NavDataBuilder([...square(6, 6), ...square(0.5, length)], ring)));
+  NavMgr.instance.setCurZone("table");
 }
 
 test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of it, a corner nothing", async () => {
@@ -96,11 +105,17 @@ test("who runs against a door's frame is led through the door, and who runs agai
   NavMgr.instance.setCurZone("room");
 });
 
+test("who is led round something runs where the thumb points as soon as it can", async () => {
+  enterRoomWithTable(2);
+  const round = await walk([-0.6, 0], 90);
+  const side = Math.sign(round.z);
+  expect(round.z * side).toBeCloseTo(2);
+  expect((await walk([-0.6, 0], 90, 1, 90 - 30 * side)).z * side).toBeGreaterThan(2.5);
+  NavMgr.instance.setCurZone("room");
+});
+
 test("who runs on the spot before a table goes round it, and round what stands out of a wall, but stays beside the wall", async () => {
-  const square = (x: number, z: number) => [[x, z], [-x, z], [-x, -z], [x, -z]].map(([at, along]) => new Vector3(at, 0, along));
-  const ring = [0, 1, 2, 3].flatMap((i) => [{ a: i, b: 4 + i, c: (i + 1) % 4 }, { a: (i + 1) % 4, b: 4 + i, c: 4 + ((i + 1) % 4) }]);
-  NavMgr.instance.patrol!.setZoneData("table", Pathfinding.createZone(new NavDataBuilder([...square(6, 6), ...square(0.5, 1)], ring)));
-  NavMgr.instance.setCurZone("table");
+  enterRoomWithTable(1);
   expect((await walk([-1.5, 0], 90)).x).toBeGreaterThan(2);
   expect((await walk([5, 0], 90)).x).toBeCloseTo(1);
   // Caught in the corner between a wall and what stands out of it.
