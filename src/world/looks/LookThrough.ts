@@ -28,7 +28,7 @@ const ROWS = [-0.4, -0.05, 0.3];
 const LENS = 2.2;
 const BEFORE = 0.8;
 /** How many of the places of whom it hunts the player's body covers at most, and from how many of the player's on a foe thins out: it must never cover whom one plays. */
-const BARES = 2;
+const BARES = 1;
 const COVERS = 2;
 /** Metres from the camera to the head of a friend or puppet whose back or hat would fill much of the picture. */
 const CROWDS = 2;

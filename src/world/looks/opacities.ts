@@ -7,4 +7,4 @@ export const SHELTER = 0.35;
 /** The same of the frames of doors and the walls beside them, and of the grail when the camera is in it: nobody looks for those. */
 export const GONE = 0;
 /** The same of the player's own body, and of prey: a hunter wants to see that first. */
-export const HAZE = 0.4;
+export const HAZE = 0.45;
