@@ -64,7 +64,8 @@ export class ThinGoals {
         // Else jewels and handles would hang in the air.
         if (bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
       } else if (bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
-        for (const body of bodies) this.thin.add(body, OPEN);
+        // Lone spikes of crystal would stand before the player.
+        for (const body of bodies) this.thin.add(body, GONE);
       }
     }
   }
