@@ -37,8 +37,8 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
-  /** Where it last hid. */
-  hideout: Vector3 | undefined;
+  /** Where the player last came out of one. */
+  cameOutAt: Vector3 | undefined;
   /** Climbs out of it: it is seen, and can be struck. */
   isComingOut = false;
   /** The player's catcher has struck its hide point: it can't bear that. */

@@ -27,6 +27,7 @@ export class EnterExHidePointAction extends StagedAction {
     // Its head would fill the picture.
     entity.model.active = false;
     entity.transform.position = hidePoint.sp.transform.position;
+    entity.stateSystem.cameOutAt = entity.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
 
     await this.wait(100 / speed);

@@ -6,7 +6,6 @@ import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Collider3D } from "../../engine/space/Collider3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import { ticks } from "../../engine/time/ticks.ts";
-import { setHidden } from "../../ai/hiding/setHidden.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { keepOffWalls } from "./keepOffWalls.ts";
@@ -71,8 +70,7 @@ test("the player who comes out of a place to hide is drawn so far before it that
     return WALL - hider.animator!.lean!.aside!().x;
   };
   const usual = await room();
-  setHidden(hider, true);
-  setHidden(hider, false);
+  hider.stateSystem.cameOutAt = hider.transform.position;
   expect(await room()).toBeGreaterThan(usual + 0.5);
   model.transform.position = { x: 0, y: 0, z: 3 };
   await ticks.step(200);

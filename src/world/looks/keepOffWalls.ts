@@ -72,8 +72,10 @@ export function keepOffWalls(entity: GameEntity): void {
   const behind = new RoomBehind();
   const place = new Vector3();
   const needs: Needs = [0, 0, 0, 0];
-  /** The place to hide from which it has gone. */
+  /** Where it came out of a place to hide, and has gone from since. */
   let left: Vector3 | undefined;
+  /** Metres that the camera needed at the last look. */
+  let before = 0;
   let seenAt = -Infinity;
   let felt = 0;
 
@@ -107,9 +109,12 @@ export function keepOffWalls(entity: GameEntity): void {
       kept[side] += (need - before) * (1 - Math.exp(-passed / (need > before ? AWAY : BACK)));
     });
     way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
-    const { hideout } = entity.stateSystem;
-    if (!hideout || place.distanceTo(hideout) > STAYS) left = hideout;
-    const { x, z } = behind.step(place, roomBehind(entity, hideout !== left), Math.min(passed, LONGEST));
+    const { cameOutAt } = entity.stateSystem;
+    if (!cameOutAt || place.distanceTo(cameOutAt) > STAYS) left = cameOutAt;
+    const room = roomBehind(entity, cameOutAt !== left);
+    // Nobody sees yet who comes out of a place to hide: it is there at once, and so is the camera.
+    const { x, z } = behind.step(place, room, room === COMES_OUT && before !== room ? Infinity : Math.min(passed, LONGEST));
+    before = room;
     return way.set(Math.abs(x) > Math.abs(way.x) ? x : way.x, 0, Math.abs(z) > Math.abs(way.z) ? z : way.z);
   };
 }
