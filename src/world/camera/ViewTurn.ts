@@ -117,6 +117,8 @@ export class ViewTurn {
     const run = this.run.step(runner, this.yaw, this.stick.way, () => this.way.turns || seesPrey());
     this.turn(run);
     this.turn(this.room.step(lies, feet, this.yaw));
+    // Who has just been helped up looks round first.
+    if (lies) this.way.finger();
     const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
     const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
     const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
