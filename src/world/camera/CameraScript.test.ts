@@ -259,6 +259,22 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect(shortTurn(script.steer(135) - yawOf(script.viewWay))).toBeCloseTo(0, 1);
 });
 
+test("a thumb half to one side first leads straight to what one saw there, and then goes on curving", async () => {
+  const run = async (seconds: number) => {
+    let up = 0;
+    for (let i = 0; i < seconds * 60; i++) {
+      up = script.steer(140);
+      const way = new Vector3(0, 0, -0.07).applyAxisAngle(new Vector3(0, 1, 0), ((up + 140 - 180) * Math.PI) / 180);
+      player.transform.position = player.transform.position.add(way);
+      await ticks.step();
+    }
+    return up;
+  };
+  const first = await run(0.1);
+  expect(shortTurn((await run(1)) - first)).toBeCloseTo(0, 0);
+  expect(Math.abs(shortTurn((await run(2.5)) - first))).toBeGreaterThan(30);
+});
+
 test.each(["role", "boss"])("who runs back from somebody in sight soon sees where to: %s", async (preset) => {
   script.setTarget(player, preset, true, false);
   const other = player.transform.position.add({ x: 0, y: 0, z: 4 });

@@ -12,10 +12,14 @@ const AHEAD = 30;
 const FADES = 0.92;
 /** The same from which on it leads back, and so to neither side. */
 const BACK = 150;
+/** Degrees from up to which a thumb that stays half to one side goes on curving there, once it has led straight to something for so many ms; and degrees a tick. */
+const HALF = 70;
+const STRAIGHT = 1200;
+const CURVES = 0.45;
 
 /**
  * What "up" means on the player's stick: where the view looks. When that turns by itself, who runs ahead goes along with it; a thumb that
- * stays to one side still leads the same way.
+ * stays to one side still leads the same way; where it stays half to one side for long, it goes on curving there.
  */
 export class SteadyStick {
   /** Degrees from the view to what "up" means. */
@@ -24,6 +28,8 @@ export class SteadyStick {
   private thumb: number | undefined;
   /** And where it was when the view began to turn. */
   private held = UP;
+  /** Nobody is hunted, whom one would run past. */
+  mayCurve = true;
   /** ms when it last wished to go elsewhere. */
   pushedAt = -Infinity;
 
@@ -35,6 +41,10 @@ export class SteadyStick {
   /** Where the view looks, more or less. */
   get leadsAhead(): boolean {
     return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < AHEAD;
+  }
+
+  private get isHalf(): boolean {
+    return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < HALF;
   }
 
   /** From 0 for a thumb that leads elsewhere to 1 for one that pushes straight up. */
@@ -63,6 +73,7 @@ export class SteadyStick {
     this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - strayed * CATCH_UP) || 0;
     this.thumb = thumb;
     if (this.leadsAhead) this.lag *= FADES;
+    else if (this.mayCurve && this.isHalf && matchTimer.now - this.pushedAt > STRAIGHT) this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - CURVES) || 0;
     if (thumb !== undefined && !this.lag) this.held = thumb;
     return view + this.lag;
   }

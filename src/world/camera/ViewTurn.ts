@@ -114,6 +114,7 @@ export class ViewTurn {
   step(runner: Runner, seesPrey: () => boolean): void {
     const { feet, speed, prey, watches, slips, lies } = runner;
     this.yaw += this.wayToAim() * SHARE;
+    this.stick.mayCurve = prey === undefined;
     const run = this.run.step(runner, this.yaw, this.stick.way, () => this.way.turns || seesPrey());
     this.turn(run);
     this.turn(this.room.step(lies, feet, this.yaw));
