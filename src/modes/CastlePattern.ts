@@ -107,7 +107,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setHeadIcons(match.playerCampEntities);
     const [{ roleData }] = match.bossMonsterEntities;
     hud.setBossHeadIcon(roleData.headIconUrl);
-    hud.setBossName(roleData.getName());
+    hud.setBossName(roleData.cfg.name);
     hud.showMsgBox(true);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);

@@ -36,6 +36,9 @@ const WAITING_ALPHA = 0.85;
 const WAITING = 1.35;
 const READY = 1.55;
 
+/** Degrees from the pointer to the middle of the zone as that comes up: else it might take a whole turn, or be there at once. */
+const AHEAD = { least: 70, most: 290 };
+
 /** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
 const SHINES = 3;
 
@@ -148,7 +151,8 @@ export class GamePuzzleView extends GameQteViewUI {
     this.time += delta;
     this.impac.rotation = (this.impac.rotation + 1) % 360;
     if (!this.zone && this.time > ZONE_DELAY) {
-      this.zone = new PerfectZone(random.next() * 360, perfectZoneWidth(this.game!.player, this.game!.machine.entity));
+      const ahead = (this.speed * BUTTON_DELAY) / 1000 + AHEAD.least + random.next() * (AHEAD.most - AHEAD.least);
+      this.zone = new PerfectZone(this.angle + ahead, perfectZoneWidth(this.game!.player, this.game!.machine.entity));
       timer.once(BUTTON_DELAY, this, this.showButton, [true]);
     }
     this.shineInTime();
