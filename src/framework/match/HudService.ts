@@ -62,12 +62,12 @@ export interface HudService extends HudGuideService, HudDebugService {
   showSkillBtn(show: boolean): void;
   setSkillBtnClick(onPress: Deed, cool?: number): void;
   setSkillBtnCoolTimeClick(onPress: Press): void;
-  setSkillIcon(picture: string): void;
+  setSkillIcon(picture: string, name?: string): void;
   /** While the skill can't be used, its button says so, and takes no presses. */
   SetStopSkill(stopped: boolean): void;
   showroleSelfSkillBtn(show: boolean): void;
   setroleSelfSkillBtnClick(onPress: Deed, cool: number): void;
-  setroleSelfSkillIcon(picture: string): void;
+  setroleSelfSkillIcon(picture: string, name?: string): void;
   showTransferBtn(show: boolean): void;
   setTransferBtnClick(onPress: Deed, cool: number): void;
   /** Draws the eye to it, until it is pressed. */

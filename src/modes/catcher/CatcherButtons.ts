@@ -22,7 +22,7 @@ export class CatcherButtons extends PlayerButtons {
     const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
     const hud = this.match.gameViewMgr;
     hud.setAttkBtnClick(() => this.use(() => skillSystem.getAttkSkill()), BLOW);
-    hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
+    hud.setSkillIcon(tables.getSkillIconById(skillID[0]), tables.getSkillById(skillID[0])?.skillShowName);
     hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
     hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
     hud.setTransferBtnClick(() => this.onCircleBtn(), coolDown(transversionSkill));

@@ -2,6 +2,7 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import type { GameView } from "../GameView.ts";
 import type { Hud } from "./Hud.ts";
 import { PatientPress } from "./buttons/PatientPress.ts";
 import { showCallVideo } from "./buttons/showCallVideo.ts";
@@ -47,11 +48,11 @@ export function hudControls(hud: Hud) {
     showSkillBtn: (show) => skill_btn.showBtn(show),
     setSkillBtnClick: (onPress, cool = SKILL_COOL) => skill_btn.bindClick(onPress, cool),
     setSkillBtnCoolTimeClick: (onPress) => skill_btn.bindInCoolTimeClick(onPress),
-    setSkillIcon: (picture) => (skill_btn.skillIcon.skin = picture),
+    setSkillIcon: (picture, name) => showSkill(skill_btn, picture, name),
     SetStopSkill: (stopped) => skill_btn.OnStopSkill(stopped),
     showroleSelfSkillBtn: (show) => selfSkill_btn.showBtn(show),
     setroleSelfSkillBtnClick: (onPress, cool) => selfSkill_btn.bindClick(onPress, cool),
-    setroleSelfSkillIcon: (picture) => (selfSkill_btn.skillIcon.skin = picture),
+    setroleSelfSkillIcon: (picture, name) => showSkill(selfSkill_btn, picture, name),
     showTransferBtn: (show) => transfer_btn.showBtn(show),
     setTransferBtnClick: (onPress, cool) => transfer_btn.bindClick(onPress, cool),
     shakeTransferBtn: (isOfUse) => transfer_btn.invite(isOfUse),
@@ -95,4 +96,9 @@ export function hudControls(hud: Hud) {
     },
     setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
   } satisfies Partial<HudService>;
+}
+
+function showSkill({ skillIcon, skillName }: GameView["skill_btn" | "selfSkill_btn"], picture: string, name = ""): void {
+  skillIcon.skin = picture;
+  skillName.text = name;
 }
