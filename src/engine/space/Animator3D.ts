@@ -119,11 +119,14 @@ export class Animator3D extends Component3D {
     this.held = ms / 1000;
   }
 
-  /** Stands as its clips say, whoever has it next. */
+  /** Forgets its clips, too: whoever has it next begins as with a new one. */
   straighten(): void {
     this.headTurn?.undo();
     this.lean?.undo();
     this.headTurn = this.lean = undefined;
+    for (const { action } of this.voices) action.stop();
+    this.voices = [];
+    this.faded = 1;
   }
 
   /** As `pose`, for the picture that is drawn next. */

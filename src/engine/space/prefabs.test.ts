@@ -195,6 +195,17 @@ test("a body leans for the eye only, and stands straight for whoever has it next
   expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);
 });
 
+test("whoever has a model next moves it as a new one: nothing of the clip before fades out", async () => {
+  const [used, fresh] = [show("doll.lh"), show("doll.lh")];
+  used.animator.play("fall", 0.9);
+  await ticks.step();
+  used.animator.straighten();
+  for (const { animator } of [used, fresh]) animator.crossFade("wave", 0.5);
+  await ticks.step(3);
+  for (const { animator } of [used, fresh]) animator.pose();
+  expect(reach(used)).toBeCloseTo(reach(fresh));
+});
+
 test("a blow that meets something stops short, whoever asks for its hand meanwhile, and is on time again soon", async () => {
   const [struck, free] = [show("doll.lh"), show("doll.lh")];
   for (const { animator } of [struck, free]) animator.play("fall");
