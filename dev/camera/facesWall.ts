@@ -7,6 +7,7 @@ const CLOSE = 5;
 const HEIGHT = 1.4;
 /** Degrees beside the middle of the picture at which that is done. */
 const ACROSS = [-47, -40, -32, -23, -12, 0, 12, 23, 32, 40, 47];
+const MIDDLE = [-17, -12, -6, 0, 6, 12, 17];
 /** Shares of the width that say that there is a wall, and that there is a room. */
 const WALL = 0.6;
 const ROOM = 0.4;
@@ -16,16 +17,19 @@ const BESIDE = [-15, 15, -30, 30, -45, 45];
 const RADIANS = Math.PI / 180;
 
 /** The share of the picture's width that close walls fill, or would, if it were turned by so many degrees. */
-export function wallShare({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle, turn = 0): number {
+export function wallShare({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle, turn = 0, columns = ACROSS): number {
   const { position: eye, forward } = camera.transform;
   const height = roleEntity.transform.position.y + HEIGHT;
   const heading = Math.atan2(forward.x, forward.z) + turn * RADIANS;
-  const near = ACROSS.filter((side) => {
+  const near = columns.filter((side) => {
     const round = heading + side * RADIANS;
     return castle.between(eye, new Vector3(eye.x + Math.sin(round) * CLOSE, height, eye.z + Math.cos(round) * CLOSE)) !== undefined;
   });
-  return near.length / ACROSS.length;
+  return near.length / columns.length;
 }
 
-/** Whether a wall fills the middle of the picture, though a room is open beside it. */
-export const facesWall = (match: Match, castle: DrawnCastle): boolean => wallShare(match, castle) > WALL && BESIDE.some((turn) => wallShare(match, castle, turn) < ROOM);
+/** Whether a wall fills the middle of the picture, though a room is open beside it: who runs through a door sees the room between its frames. */
+export function facesWall(match: Match, castle: DrawnCastle): boolean {
+  const isWalled = wallShare(match, castle) > WALL && wallShare(match, castle, 0, MIDDLE) > WALL;
+  return isWalled && BESIDE.some((turn) => wallShare(match, castle, turn) < ROOM);
+}

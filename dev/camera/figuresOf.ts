@@ -16,7 +16,7 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
     figure("in a fight both are whole in the free middle of the picture", 100 - wrong("fight unseen"), "% of the time", "over 90"),
     figure("half of its prey is behind its own back, glassy or not", wrong("behind own back"), "% of the time", "under 10"),
     figure("who becomes its puppet is seen whole", 100 - wrong("victim unseen"), "% of the time", "over 90"),
-    figure("a wall fills the picture meanwhile", wrong("victim before a wall"), "% of the time", "under 3"),
+    figure("a wall fills the picture meanwhile", wrong("victim before a wall"), "% of the time", "under 1"),
   ];
   return [
     figure("head and shoulders are seen", 100 - wrong("unseen"), "% of the time", "over 98"),
@@ -30,7 +30,7 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
     figure("who hunts or is hunted within 8 m ahead is in the picture", 100 - wrong("foe unseen"), "% of the time", "over 95"),
     ...(side === "catcher" ? fight : []),
     figure("something nearer than 1.5 m fills a third of the picture", wrong("crowded"), "% of the time", "under 3"),
-    figure("a wall fills the middle of the picture, though a room is open beside it", wrong("faces a wall"), "% of the time", "under 3"),
+    figure("a wall fills the middle of the picture, though a room is open beside it", wrong("faces a wall"), "% of the time", "under 1"),
     figure("the view swings to and fro by itself", wrong("sways"), "% of the time", "under 1"),
     figure("the player's head is inside a wall", wrong("head in a wall"), "% of the time", "0"),
     figure("a hand or weapon is, but for blows", wrong("hand in a wall"), "% of the time", "under 1"),
