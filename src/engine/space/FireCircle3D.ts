@@ -9,6 +9,8 @@ const LOW = 0.45;
 const SHINE = 0.6;
 /** Metres by which the floor reaches further to one side than to the next where a corner or a door stands: nothing burns along that line. */
 const GAP = 1;
+/** The same for how much higher it is there: beside stairs. */
+const STEP = 0.5;
 const NEAR = 0.05;
 
 const metresTo = ({ x, z }: Vector3Like): number => Math.hypot(x, z);
@@ -38,7 +40,7 @@ export class FireCircle3D extends FloorLight3D {
       }
       const { x, y, z } = rims[at];
       const reach = reaches[at];
-      const isOpen = [at - 1, (at + 1) % floor.length].every((next) => Math.abs(reaches.at(next)! - reach) < GAP);
+      const isOpen = [at - 1, (at + 1) % floor.length].every((next) => Math.abs(reaches.at(next)! - reach) < GAP && Math.abs(rims.at(next)!.y - y) < STEP);
       const height = reach > this.radius - NEAR ? HIGH : LOW;
       for (const up of [0, 1]) {
         places.push(x, y + up * height, z);

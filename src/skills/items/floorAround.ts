@@ -12,6 +12,9 @@ const HALVES = 4;
 /** Metres above the floor where walls are looked for: above steps, below the arches of doors. */
 const HIPS = 1;
 
+/** Metres from a wall to the floor at its foot. */
+const FOOT = 0.1;
+
 /** Steps on from a place along a floor, stairs too; undefined where it ends. */
 function stepOn(from: Vector3, way: Vector3, metres: number): Vector3 | undefined {
   const place = from.clone().addScaledVector(way, metres);
@@ -52,6 +55,9 @@ export function floorAround(middle: Vector3, metres: readonly number[]): Vector3
     });
     const end = beforeWall(middle, line.at(-1)!);
     const free = end.distanceToSquared(middle);
+    const before = line.filter((place) => place.distanceToSquared(middle) < free).at(-1) ?? middle;
+    // Behind the wall there may be stairs.
+    if (!line.includes(end)) end.setY(floorUnder(end.clone().addScaledVector(way, -FOOT).setY(before.y)) ?? before.y);
     return line.map((place) => (place.distanceToSquared(middle) < free ? place : end));
   });
 }
