@@ -16,6 +16,8 @@ const ALONG = { ahead: [2, 2.5, 3, 4], beside: 0.1, most: 1.5 };
 const ASIDE = [15, -15, 30, -30, 45, -45];
 /** Metres to the first corner of that way at most: who runs against a wall further off from its end wants to stand there. */
 const CATCHES = 1.2;
+/** Cosine of the angle between the stick and where light leads within which somebody in a corner follows that. */
+const LIGHT = -0.7;
 /** Metres at which a corner counts as reached; and above the floor, where walls are looked for. */
 const NEAR = 0.02;
 const EYES = 1.4;
@@ -45,26 +47,26 @@ export class WayRound {
   /** Where it was held. */
   private readonly heldAt = new Vector3();
 
-  /** Called in each tick. Answers the step that leads round something, if anything holds the character. `isGoal`: whether that may be what it runs to, at this place. */
-  lead(place: Vector3, step: Vector3, isGoal: () => boolean): Vector3 | undefined {
+  /** Called in each tick. Answers the step that leads round something, if anything holds the character. `isGoal`: whether that may be what it runs to, at this place. `light`: where light in the floor leads. */
+  lead(place: Vector3, step: Vector3, isGoal: () => boolean, light?: Vector3): Vector3 | undefined {
     const heading = step.clone().normalize();
-    if (heading.dot(this.heading) < SAME) this.begin(place, heading, isGoal);
+    if (heading.dot(this.heading) < SAME) this.begin(place, heading, isGoal, light);
     else if (this.corners.length && this.isPast(place)) this.corners = [];
     while (this.corners.length && Math.hypot(this.corners[0].x - place.x, this.corners[0].z - place.z) < NEAR) this.corners.shift();
     if (place.distanceTo(this.last) > step.length() * CAUGHT) this.freeAt = matchTimer.now;
     this.last.copy(place);
     if (matchTimer.now - this.freeAt >= PATIENCE) {
       this.freeAt = matchTimer.now;
-      this.corners = this.findWay(place, isGoal);
+      this.corners = this.findWay(place, isGoal, light);
     }
     return this.corners[0]?.clone().sub(place).setY(0).clampLength(0, step.length());
   }
 
   /** The thumb always wins. */
-  private begin(place: Vector3, heading: Vector3, isGoal: () => boolean): void {
+  private begin(place: Vector3, heading: Vector3, isGoal: () => boolean, light?: Vector3): void {
     this.heading.copy(heading);
     this.freeAt = matchTimer.now;
-    if (this.corners.length) this.corners = this.isFree(place) ? [] : this.findWay(place, isGoal);
+    if (this.corners.length) this.corners = this.isFree(place) ? [] : this.findWay(place, isGoal, light);
   }
 
   /** Whether it is further on than where it was held, and can run where the stick points. */
@@ -78,10 +80,18 @@ export class WayRound {
     return end !== undefined && Math.hypot(end.x - goal.x, end.z - goal.z) < NONE;
   }
 
-  private findWay(place: Vector3, isGoal: () => boolean): Vector3[] {
+  private findWay(place: Vector3, isGoal: () => boolean, light?: Vector3): Vector3[] {
     this.heldAt.copy(place);
     const way = cornersBehind(place, this.heading, ROUND, (floor) => !isWallBetween(place, floor));
-    return way.length || isGoal() ? way : this.findWayAside(place);
+    if (way.length || isGoal()) return way;
+    const aside = this.findWayAside(place);
+    return aside.length ? aside : this.findWayToLight(place, light);
+  }
+
+  /** As far as its first corner. */
+  private findWayToLight(place: Vector3, light?: Vector3): Vector3[] {
+    const way = light?.clone().sub(place).setY(0).normalize();
+    return way && way.dot(this.heading) > LIGHT ? NavMgr.instance.cornersTo(place, light!).filter((corner) => corner.distanceTo(place) > NEAR).slice(0, 1) : [];
   }
 
   private findWayAside(place: Vector3): Vector3[] {

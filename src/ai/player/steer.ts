@@ -42,7 +42,7 @@ function alongWalls(entity: GameEntity, place: Vector3, wanted: Vector3): Vector
   const way = stepOnFloor(place, wanted);
   const isHeld = way && way.length() < wanted.length() * HELD;
   const light = entity.match.mapMgr.cameraScript.ledTo;
-  const round = wayRoundOf(entity).lead(place, wanted, () => isAtShelter(entity, place)) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
+  const round = wayRoundOf(entity).lead(place, wanted, () => isAtShelter(entity, place), light) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
   return round ? stepOnFloor(place, round) : way;
 }
 
