@@ -259,6 +259,18 @@ test("turns to where somebody runs for long, who keeps the way; but not while a 
   expect(shortTurn(script.steer(135) - yawOf(script.viewWay))).toBeCloseTo(0, 1);
 });
 
+test.each([true, false])("who runs to one side turns the view there, but not away from the open gate (%s)", async (isOpen) => {
+  const gate = player.transform.position.add({ x: -4, y: 0, z: 5 });
+  script.wayOut = () => (isOpen ? gate.clone() : undefined);
+  for (let i = 0; i < 60; i++) {
+    script.steer(90);
+    player.transform.position = player.transform.position.add({ x: -0.07, y: 0, z: 0 });
+    await ticks.step();
+  }
+  if (isOpen) expect(script.bodyRtY).toBe(180);
+  else expect(Math.abs(180 - script.bodyRtY)).toBeGreaterThan(45);
+});
+
 test("a thumb half to one side first leads straight to what one saw there, and then goes on curving", async () => {
   const run = async (seconds: number) => {
     let up = 0;

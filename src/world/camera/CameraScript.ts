@@ -71,6 +71,8 @@ const CLOSE = 6;
 const FLUNG = 7.7;
 /** The same for who looks out of a place to hide. */
 const PROWLS = 9;
+/** Metres to the open gate from which on nothing turns away from it; degrees beside the view at which it is seen, and beside the way to it that don't lead away. */
+const GATE = { near: 9, seen: 50, towards: 100 } as const;
 /** Metres within which two places are the same one's. */
 const SAME = 0.3;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
@@ -128,6 +130,9 @@ export class CameraScript extends Component3D implements CameraService {
   waysToPrey = (): readonly Vector3[] => [];
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
+
+  /** The open gate, for who flees through it. */
+  wayOut = (): Vector3 | undefined => undefined;
 
   /** The player can't run: after a blow, or on a hunter's strings. */
   isDazed = (): boolean => false;
@@ -461,7 +466,15 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
     const runner = { feet, speed: arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
-    turn.step(runner, () => quarry.followed.length > 0);
+    turn.step(runner, () => quarry.followed.length > 0 || this.keepsWayOut(feet));
+  }
+
+  /** Who runs to the gate from one side goes on seeing it. */
+  private keepsWayOut(feet: Vector3): boolean {
+    const way = this.wayOut()?.sub(feet);
+    if (!way || way.length() > GATE.near) return false;
+    const off = (yaw: number) => Math.abs(shortTurn(yawOf(way) - yaw));
+    return off(this.turn.yaw) < GATE.seen && off(yawOf(this.arm.forecast.speed)) < GATE.towards;
   }
 
   /** Who runs to one side sees more of that, and soon what is ahead again, and not the floor. */

@@ -6,8 +6,10 @@ import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
+import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
@@ -55,6 +57,7 @@ export class MapMgr extends GuideModels implements MapService {
     };
     const isInSight = (foe: GameEntity) => foe.sp?.active === true && foe.inScene && hasFreeView(this.camera.transform.position, foe);
     this.cameraScript.prowlers = () => gameMgr.monsterCampEntities.filter(isInSight).map(({ transform }) => transform.position);
+    this.cameraScript.wayOut = () => (this.curMap.doorOpen && !gameMgr.isPattern(PatternType.CatcherIII) ? gatePlace.clone() : undefined);
     const waysToPrey = new WaysToPrey(gameMgr);
     this.cameraScript.waysToPrey = () => waysToPrey.look();
     const sought = () => (gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? gameMgr.hiderEntities : []);
