@@ -1,9 +1,9 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
-/** Degrees by which a thumb that stays may correct its way, and by which the stick catches up with the view for each degree beyond. */
-const CORRECTS = 25;
-const CATCH_UP = 2.5;
+/** Degrees by which a thumb that stays may correct its way, and by which the stick catches up with the view for each degree beyond: half to one side, and wholly. */
+const CORRECTS = { half: 8, whole: 25 } as const;
+const CATCH_UP = { half: 5, whole: 2.5 } as const;
 /** Degrees by which a thumb or other keys jump that are a new wish: they lead where the picture shows. */
 const ANEW = 20;
 /** The thumb's angle that is up, and degrees beside it that still lead ahead: soon into the picture again; what is left of the rest in each tick. */
@@ -16,6 +16,8 @@ const BACK = 150;
 const HALF = 70;
 const STRAIGHT = 1200;
 const CURVES = 0.45;
+
+const isHalf = (thumb: number | undefined): boolean => thumb !== undefined && Math.abs(shortTurn(thumb - UP)) < HALF;
 
 /**
  * What "up" means on the player's stick: where the view looks. When that turns by itself, who runs ahead goes along with it; a thumb that
@@ -43,10 +45,6 @@ export class SteadyStick {
     return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < AHEAD;
   }
 
-  private get isHalf(): boolean {
-    return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < HALF;
-  }
-
   /** From 0 for a thumb that leads elsewhere to 1 for one that pushes straight up. */
   get straightness(): number {
     return this.thumb === undefined ? 0 : Math.max(0, 1 - Math.abs(shortTurn(this.thumb - UP)) / AHEAD);
@@ -70,16 +68,16 @@ export class SteadyStick {
     const isAnew = this.isAnew(thumb);
     if (isAnew) this.pushedAt = matchTimer.now;
     const strayed = thumb === undefined || isAnew ? Infinity : Math.max(0, this.strays(thumb) - this.strays(this.thumb!));
-    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - strayed * CATCH_UP) || 0;
+    this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - strayed * CATCH_UP[isHalf(thumb) ? "half" : "whole"]) || 0;
     this.thumb = thumb;
     if (this.leadsAhead) this.lag *= FADES;
-    else if (this.mayCurve && this.isHalf && matchTimer.now - this.pushedAt > STRAIGHT) this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - CURVES) || 0;
+    else if (this.mayCurve && isHalf(thumb) && matchTimer.now - this.pushedAt > STRAIGHT) this.lag = Math.sign(this.lag) * Math.max(0, Math.abs(this.lag) - CURVES) || 0;
     if (thumb !== undefined && !this.lag) this.held = thumb;
     return view + this.lag;
   }
 
   /** Degrees by which it is no correction any more. */
   private strays(thumb: number): number {
-    return Math.max(0, Math.abs(shortTurn(thumb - this.held)) - CORRECTS);
+    return Math.max(0, Math.abs(shortTurn(thumb - this.held)) - CORRECTS[isHalf(thumb) ? "half" : "whole"]);
   }
 }
