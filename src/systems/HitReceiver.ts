@@ -21,7 +21,7 @@ const HARM = 103;
 /** ms for which somebody reels from the player's blow at the most: the player is soon there again. */
 const STAGGER = 1000;
 
-/** ms after a blow for which no other computer hunter's blow hurts a player: an arm may have been up already. Nor does one hurt who has just been helped up, or is led on strings. */
+/** ms after a blow for which no other computer hunter's blow hurts a player: an arm may have been up already. Nor does one hurt who has just been helped up, is led on strings, or stunned. */
 const MERCY = 1500;
 
 /** Share of their strength with which helpers of the player's catcher hurt. */
@@ -57,7 +57,7 @@ export class HitReceiver {
   private isPastBearing({ originEntity }: BuffRecord): boolean {
     const { match, isMainRole, stateSystem } = this.entity;
     const isHunters = originEntity !== undefined && match.gameMgr.isPattern(PatternType.Normal) && match.gameMgr.monsterCampEntities.includes(originEntity);
-    return isMainRole && isHunters && (stateSystem.isRising || stateSystem.isLed || matchTimer.now - stateSystem.struckAt < MERCY);
+    return isMainRole && isHunters && (stateSystem.isRising || stateSystem.isHelpless || matchTimer.now - stateSystem.struckAt < MERCY);
   }
 
   /** Luck asks nobody who strikes: it may dodge one's own potion. */

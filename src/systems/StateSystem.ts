@@ -18,8 +18,8 @@ const UPRIGHT = 0.001;
 const RESPITE = 4000;
 const RISING = 3000;
 const PEACE = 8000;
-/** The same for whom strings have led to its hunter, once they let go. */
-const LET_GO = 1500;
+/** The same for whom strings have led to its hunter, or a club has stunned, once that is over. */
+const RECOVERS = 1500;
 /** Share of its soul that a rescue gives back at the least: else the next circle would end it at once, before friends can come to a player. */
 const RESCUED_SOUL = { player: 0.5, other: 1 / 3 };
 /** What a hider is on its way to. */
@@ -68,8 +68,8 @@ export class StateSystem extends EntitySystem {
   beAttackMove = false;
   isEnterbsorb = false;
   isBeControl = false;
-  /** ms of the match's clock at which somebody else led it last. */
-  ledAt = -Infinity;
+  /** ms of the match's clock at which a player was led like that, or stunned, last. */
+  helplessAt = -Infinity;
   /** Is about to be elsewhere: it can't hide meanwhile. */
   isTeleport = false;
   /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
@@ -129,9 +129,9 @@ export class StateSystem extends EntitySystem {
     return matchTimer.now - this.risenAt < RISING;
   }
 
-  /** Strings lead a player to a hunter, or have just let go: nobody can do anything about that. */
-  get isLed(): boolean {
-    return this.entity.isMainRole && (this.isBeControl || matchTimer.now - this.ledAt < LET_GO);
+  /** A player can do nothing, or could do nothing until a moment ago. */
+  get isHelpless(): boolean {
+    return matchTimer.now - this.helplessAt < RECOVERS;
   }
 
   /** A friend has helped it up: computer hunters turn to others for a while. */
@@ -141,7 +141,7 @@ export class StateSystem extends EntitySystem {
 
   /** Computer hunters hold their blows at the player: several of them would leave it no way out. */
   get isSpared(): boolean {
-    return this.isLed || this.isRising || matchTimer.now - this.struckAt < RESPITE || this.entity.attrSystem.hasBuff(BuffId.Stunned);
+    return this.isHelpless || this.isRising || matchTimer.now - this.struckAt < RESPITE;
   }
 
   /** The same as `isHide`. */
@@ -234,6 +234,7 @@ export class StateSystem extends EntitySystem {
     if (roleData.type !== EntityType.Player) return;
     this.soulDrain.update();
     if (!isMainRole) return;
+    if (this.isBeControl || entity.attrSystem.hasBuff(BuffId.Stunned)) this.helplessAt = matchTimer.now;
     const [seen, heard] = [this.beseen, this.beheard].map((catchers) => Object.values(catchers).includes(true));
     match.gameViewMgr.showRoleIndicationTip(seen, heard);
   }

@@ -108,8 +108,10 @@ test("a player who was just helped up, or led on strings, has a moment to run", 
   hider.isMainRole = true;
   const hurts = async () => (await strike(stage)).lost > 0;
   hider.stateSystem.isBeControl = true;
-  expect(await hurts()).toBe(false);
+  hider.stateSystem._update();
   hider.stateSystem.isBeControl = false;
+  expect(await hurts()).toBe(false);
+  await stage.pass(1600);
   expect(await hurts()).toBe(true);
   await stage.pass(1600);
   hider.stateSystem.rise();

@@ -27,6 +27,9 @@ const AFTER_BLOW = 12;
 /** The skill that pulls who was struck back, and metres within which it is of no use. */
 const STRINGS = 205;
 const AT_HAND = 6;
+/** The club that stuns, and ms for which it isn't thrown at who could do nothing a moment ago. */
+const CLUB = 203;
+const AGAIN = 30_000;
 /** Metres within which no wall keeps it from seeing its target. */
 const CLOSE = 2;
 /** Metres above the floor */
@@ -42,7 +45,7 @@ export class ChaseTargetAction extends MonsterMoveAction {
     if (!skill) return this.walk();
     // Nor does it pull strings then, which would bring its prey back under the next blow.
     if (this.spares) return this.keepOff() ? BTStatus.Running : super.execute();
-    if (this.isForRunners(skill)) {
+    if (this.isForRunners(skill) || this.isForOthers(skill)) {
       this.chosen.value = undefined;
       return this.walk();
     }
@@ -57,6 +60,12 @@ export class ChaseTargetAction extends MonsterMoveAction {
   private isForRunners({ skillCfg }: BuffRecord): boolean {
     const prey = this.entity.hatredSystem.target;
     return skillCfg?.id === STRINGS && prey !== undefined && prey.transform.position.distanceTo(this.entity.transform.position) < AT_HAND;
+  }
+
+  /** Nobody bears to be stunned again and again. */
+  private isForOthers({ skillCfg }: BuffRecord): boolean {
+    const prey = this.entity.hatredSystem.target?.stateSystem;
+    return skillCfg?.id === CLUB && prey !== undefined && matchTimer.now - prey.helplessAt < AGAIN;
   }
 
   /** Watches a player whom it lets run: beside him it would seem not to see him. Answers whether he is near. */

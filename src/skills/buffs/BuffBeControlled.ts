@@ -1,7 +1,6 @@
 import { EventName } from "../../core/EventName.ts";
 import { ExtraPrefabPath } from "../../core/ExtraPrefabPath.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
 const PULL = "r_2005_attack_hit";
@@ -69,7 +68,6 @@ export class BuffBeControlled extends BuffDataBase {
     this.takenAt = undefined;
     const { targetEntity } = this;
     targetEntity.stateSystem.isBeControl = false;
-    targetEntity.stateSystem.ledAt = matchTimer.now;
     targetEntity.bttree?.database.setData("BeControlByTarget", null);
     if (targetEntity.isMainRole) this.showControls(true);
   }
