@@ -233,6 +233,22 @@ test("the last ones leave a machine that is far from the player's catcher for on
   expect(choices.filter((machine) => machine === near).length).toBeGreaterThan(80);
 });
 
+test("prey that the player follows goes slowly until it sees or hears him", () => {
+  const [prey] = hiders;
+  Object.assign(prey.match.gameMgr, { prey, bossMonsterEntities: [catcher] });
+  catcher.isMainRole = true;
+  put(prey, 0, 0);
+  const wall = addWall(scene, [0, 0, 3], [40, 20, 0.1]);
+  const paceAt = (metres: number) => {
+    put(catcher, 0, metres);
+    for (let tick = 0; tick < 15; tick++) prey.memorySystem._update();
+    return prey.attrSystem.speedPer;
+  };
+  expect([paceAt(14), paceAt(8), paceAt(14)]).toEqual([0.65, 1, 0.65].map((pace) => expect.closeTo(pace)));
+  wall.destroy();
+  expect(paceAt(14)).toBeCloseTo(1);
+});
+
 test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {

@@ -7,7 +7,6 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
-import { distantHunter } from "../../systems/distantHunter.ts";
 import { isLastPrey } from "../../systems/isLastPrey.ts";
 import { clearance } from "../../systems/memory/clearance.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
@@ -18,9 +17,6 @@ const REACH = 1.5;
 
 /** Metres from which it sees a catcher on its way. */
 const SIGHT = 16;
-
-/** Share of its speed at which one of the last goes while it doesn't hear its hunter, who catches up then. */
-const WARY = 0.6;
 
 /** Ticks between two looks ahead for catchers, and for which it keeps to where it has turned. */
 const LOOK = 15;
@@ -51,9 +47,7 @@ export class MoveToMachineAction extends WalkAction {
   }
 
   protected override style(): WalkStyle {
-    const { entity } = this;
-    const facing = this.target.value?.sp.transform.position;
-    return distantHunter(entity) ? { facing, speed: entity.getSpeed() * WARY } : { facing };
+    return { facing: this.target.value?.sp.transform.position };
   }
 
   protected override arrive(): BTStatus {

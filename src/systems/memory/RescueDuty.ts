@@ -16,6 +16,8 @@ const LAST_CHANCE = 0.85;
 const BOLD = { distance: 22, health: 0.5 };
 /** The same once one of them is lost: a hunter has his first puppet early, and must fight for the others. */
 const DESPERATE = { distance: 28, health: 0.3 };
+/** And when nobody else is left to come. */
+const ALONE = { distance: Infinity, health: 0.3 };
 /** ms for which the brave think of themselves when they were struck. */
 const DAUNTED = 8000;
 /** By what share they run faster at first: they come while there is still hope. */
@@ -104,7 +106,9 @@ export class RescueDuty {
   }
 
   private get courage(): typeof BOLD {
-    return this.memory.playerEntities.some(({ stateSystem }) => stateSystem.isDead) ? DESPERATE : BOLD;
+    const { playerEntities, entity } = this.memory;
+    if (!playerEntities.some(({ stateSystem }) => stateSystem.isDead)) return BOLD;
+    return playerEntities.some((hider) => hider !== entity && hider.stateSystem.isUp) ? DESPERATE : ALONE;
   }
 
   /** Nobody runs to a team-mate beside whom a catcher waits, unless it is bold and near. */
