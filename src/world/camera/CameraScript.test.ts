@@ -54,6 +54,12 @@ function inPicture(height: number): [x: number, y: number] {
   return [(x / camera.viewportWidth) * 2 - 1, 1 - (y / camera.viewportHeight) * 2];
 }
 
+/** Somebody is hunted, in plain sight. */
+function hunt(preyAt: () => Vector3): void {
+  script.foes = () => [preyAt()];
+  script.waysToPrey = () => [{ next: preyAt(), prey: preyAt() }];
+}
+
 /** Lets the player run there at 4.2 metres a second; the view stays steady all the way, and never shows the player from too near. */
 async function run(...to: [x: number, z: number][]): Promise<void> {
   for (const [x, z] of to) {
@@ -327,7 +333,7 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   const chase = async (ticksLong: number) => {
     for (let i = 0; i < ticksLong; i++) {
       player.transform.position = player.transform.position.addScaledVector(aside, 0.07);
-      script.foes = script.waysToPrey = () => [player.transform.position.addScaledVector(aside, 3)];
+      hunt(() => player.transform.position.addScaledVector(aside, 3));
       script.steer(180);
       await ticks.step();
     }
@@ -425,7 +431,7 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
   };
   for (let degrees = 0; degrees < 360; degrees += 45) {
     const prey = feet.clone().add(new Vector3(0, 0, 1.8).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180));
-    script.foes = script.waysToPrey = () => [prey.clone()];
+    hunt(() => prey.clone());
     await ticks.step(60);
     for (const one of [feet, prey]) for (const height of [0.1, 1.5]) expect([degrees, isFree(one.clone().setY(one.y + height))]).toEqual([degrees, true]);
   }
@@ -434,7 +440,7 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
 test("prey that slips past a hunter is soon seen again, though the picture whips nobody round", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0.7, y: 0, z: 2 });
-  script.foes = script.waysToPrey = () => [prey.clone()];
+  hunt(() => prey.clone());
   await ticks.step(90);
   let unseen = 0;
   for (let i = 0; i < 100; i++) {
@@ -453,7 +459,7 @@ test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips p
   for (const thumb of [180, 90 * Math.sign(aside)]) {
     script.setCameraPos(180, 10);
     const prey = player.transform.position.add({ x: aside, y: 0, z: 4 });
-    script.foes = script.waysToPrey = () => [prey.clone()];
+    hunt(() => prey.clone());
     await ticks.step(60);
     let unseen = 0;
     for (let i = 0; i < 150; i++) {
@@ -466,7 +472,7 @@ test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips p
       if (w < 0 || x < 0 || x > script.camera.viewportWidth) unseen++;
     }
     const metres = player.transform.position.distanceTo(prey);
-    if (thumb === 180) expect([unseen < 45, metres < 6]).toEqual([true, true]);
+    if (thumb === 180) expect([unseen < 45, metres < 4]).toEqual([true, true]);
     else expect(metres).toBeGreaterThan(9);
   }
 });
@@ -514,7 +520,7 @@ test("who runs on past a new puppet looks where it runs, not back at that one", 
 test("forward leads to prey that stands beside a hunter at hand, not past it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 1.6, y: 0, z: 1.2 });
-  script.foes = script.waysToPrey = () => [prey.clone()];
+  hunt(() => prey.clone());
   await ticks.step(30);
   let least = Infinity;
   for (let i = 0; i < 45; i++) {
@@ -529,7 +535,7 @@ test("forward leads to prey that stands beside a hunter at hand, not past it", a
 test("who drags the view in a fight runs away from the lens, not into it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0, y: 0, z: 1.8 });
-  script.foes = script.waysToPrey = () => [prey.clone()];
+  hunt(() => prey.clone());
   await ticks.step(60);
   script.onCameraRoate(450, 0);
   for (let i = 0; i < 60; i++) {

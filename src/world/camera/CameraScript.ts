@@ -26,7 +26,7 @@ import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
 import { Neck } from "./Neck.ts";
 import { nearestOf } from "./nearestOf.ts";
-import { Quarry } from "./Quarry.ts";
+import { Quarry, type WayToPrey } from "./Quarry.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
@@ -127,7 +127,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** Where hunters prowl whom the player sees out of a place to hide. */
   prowlers = (): readonly Vector3[] => [];
   /** Where prey runs before a hunter, or the way that it took out of sight. */
-  waysToPrey = (): readonly Vector3[] => [];
+  waysToPrey = (): readonly WayToPrey[] => [];
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 

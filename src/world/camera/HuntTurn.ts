@@ -17,7 +17,7 @@ const BEHIND = 120;
 const LEADS = { far: 45, atHand: 85 } as const;
 const AT_HAND = 3.5;
 const TOUCHES = 0.6;
-/** Degrees to prey that has slipped past it. */
+/** Degrees to prey that has slipped past it: it runs a tight bend after that one. */
 const SLIPPED = 80;
 /** Degrees a tick at most: nobody likes to be whipped round; and how soon it turns by as many, back to prey that has slipped past, and to others. */
 const FASTEST = 1.7;
@@ -55,9 +55,10 @@ export class HuntTurn {
     this.isAfter = isAfter;
     const may = isAfter && !this.isTold;
     const metres = way?.length() ?? 0;
-    this.lead.to(may && metres > TOUCHES && Math.abs(off) < LEADS[metres < AT_HAND ? "atHand" : "far"] ? off : 0);
     this.turns = may && Math.abs(off) > (this.turns ? OFF.ends : OFF.begins);
     const side = Math.abs(off) > BEHIND && this.pace.value ? Math.sign(this.pace.value) : Math.sign(off);
+    const leads = Math.abs(off) < LEADS[metres < AT_HAND ? "atHand" : "far"] ? off : slips ? side * LEADS.atHand : 0;
+    this.lead.to(may && metres > TOUCHES ? leads : 0);
     const haste = Math.abs(off) > SLIPPED ? HASTE.back : HASTE.ahead;
     return this.pace.to(this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0, haste);
   }

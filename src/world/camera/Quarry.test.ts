@@ -11,7 +11,7 @@ test.each([
   for (const degrees of [80, 97, 115]) {
     const round = (degrees * Math.PI) / 180;
     const prey = new Vector3(Math.sin(round), 0, Math.cos(round)).multiplyScalar(1.8);
-    quarry.look({ foes: () => [], lairs: () => [], waysToPrey: () => [prey] }, hunter);
+    quarry.look({ foes: () => [], lairs: () => [], waysToPrey: () => [{ next: prey, prey }] }, hunter);
   }
   expect(quarry.followed.length).toBe(followed);
 });

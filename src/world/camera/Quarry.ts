@@ -11,17 +11,23 @@ const AFTER = 100;
 /** The same of who lies there, or has just become its puppet: one runs on past that one. */
 const TOWARDS = 50;
 /** ms for which prey that slips past still counts as ahead, while the thumb stays, and metres that it runs from one look to the next. */
-const SLIPS = 1500;
+const SLIPS = 2500;
 const STRIDE = 1.2;
 /** Metres a tick below which a hunter waits. */
 const RESTS = 0.01;
+
+/** Where a hunter has to run to get to prey, and where that one is. */
+export interface WayToPrey {
+  next: Vector3;
+  prey: Vector3;
+}
 
 /** Whom a hunter can see: places of feet. */
 export interface InSight {
   /** `lying`: or has felled. */
   foes(lying?: boolean): readonly Vector3[];
-  /** Where prey runs, or the way that it took out of sight. */
-  waysToPrey(): readonly Vector3[];
+  /** To prey in sight, or that has just been. */
+  waysToPrey(): readonly WayToPrey[];
   lairs(): readonly Vector3[];
 }
 
@@ -51,6 +57,8 @@ export class Quarry {
   tends = false;
   /** The first whom it follows has just slipped past, and the thumb is still where it was. */
   slips = false;
+  /** Where the first whom it follows was. */
+  private prey: Vector3 | undefined;
   /** ms when the first whom it follows was last before it. */
   private aheadAt = -Infinity;
 
@@ -61,13 +69,15 @@ export class Quarry {
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
     const maySlip = before !== undefined && pushedAt < this.aheadAt && matchTimer.now - this.aheadAt < SLIPS;
     const ways = sight.waysToPrey();
-    const isSame = (place: Vector3) => place.distanceTo(before!) < STRIDE;
+    const last = this.prey;
+    const isSame = (prey: Vector3) => last !== undefined && prey.distanceTo(last) < STRIDE;
+    const first = ways.find(({ prey }) => isSame(prey))?.next ?? before;
     // It may have got behind the hunter since the last look.
-    this.slips = maySlip && !isAhead(ways.find(isSame) ?? before);
+    this.slips = maySlip && !isAhead(first!);
     // No view turns to whom the thumb leaves behind; but prey slips past it before anybody can push elsewhere.
-    const ahead = (places: readonly Vector3[]) => (isSteered && !strikes ? places.filter((place) => isAhead(place) || (this.slips && isSame(place))) : places);
+    const heeds = (next: Vector3, prey = next) => !isSteered || strikes || isAhead(next) || (this.slips && isSame(prey));
     const way = this.slips ? undefined : heading;
-    const up = nearestOf(ahead(sight.foes(strikes)), feet, PREY, way, before);
+    const up = nearestOf(sight.foes(strikes).filter((place) => heeds(place)), feet, PREY, way, last);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
     const runsOn = isSteered && !strikes;
     const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
@@ -77,9 +87,11 @@ export class Quarry {
     this.tends = fallen.length > 0 && !runsOn;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
-    const waysToPrey = nearestOf(ahead(ways), feet, Infinity, way, before);
+    const heeded = ways.filter(({ next, prey }) => heeds(next, prey)).map(({ next }) => next);
+    const waysToPrey = nearestOf(heeded, feet, Infinity, way, first);
     const isAtWork = (waits || strikes) && this.shown.length > 0;
     this.followed = fallen.length ? [] : isAtWork ? this.shown : waysToPrey;
+    this.prey = ways.find(({ next }) => next === this.followed.at(0))?.prey ?? this.followed.at(0);
     // At a door the picture shows the way through it, not the wall beside it.
     if (!up.length && !fallen.length && this.followed.length) this.shown = this.followed;
   }

@@ -19,7 +19,7 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   const ways = new WaysToPrey(match);
   const leadsTo = (x: number, z: number, y = 0) => {
     prey.transform.position = new Vector3(x, y, z);
-    return ways.look().map((place) => [place.x, place.z]);
+    return ways.look().map(({ next }) => [next.x, next.z]);
   };
   expect(leadsTo(-6.5, 13)).toEqual([]);
   expect(leadsTo(-12, 7)).toEqual([[-12, 7]]);

@@ -5,6 +5,7 @@ import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { eyesOf } from "../../systems/hasFreeView.ts";
 import type { Match } from "../Match.ts";
+import type { WayToPrey } from "./Quarry.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
@@ -36,9 +37,7 @@ function isOpen(from: Vector3, to: Vector3): boolean {
   return !wallHit(from.clone().setY(from.y + KNEES), way, way.length(), CollisionGroups.Obstacle | CollisionGroups.CameraWall1).succeeded;
 }
 
-interface Way {
-  /** Where it leads first. */
-  next: Vector3;
+interface Way extends WayToPrey {
   /** Up to its end. */
   metres: number;
   /** Only furniture is between. */
@@ -62,7 +61,7 @@ function wayRound(feet: Vector3, goal: Vector3): Way | undefined {
   const next = path.pathPoints.length ? placeAhead(path.pathPoints) : goal;
   const metres = path.distance;
   path.recover();
-  return metres < FAR ? { next, metres, isInSight: false } : undefined;
+  return metres < FAR ? { next, prey: goal, metres, isInSight: false } : undefined;
 }
 
 /** Where the player's hunter has to run to get to prey that it has just seen: straight on, or first through a door or round furniture. */
@@ -72,10 +71,10 @@ export class WaysToPrey {
   constructor(private readonly match: Match) {}
 
   /** Called a few times a second. No corner leads away from prey in plain sight that is nearer, but for the one to which the hunter runs. */
-  look(): Vector3[] {
+  look(): WayToPrey[] {
     const ways = this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
     const nearest = Math.min(...ways.map(({ isInSight, metres }) => (isInSight ? metres : Infinity)));
-    return ways.filter(({ isInSight, metres, next }) => isInSight || metres < nearest || this.runsTo(next)).map(({ next }) => next);
+    return ways.filter(({ isInSight, metres, next }) => isInSight || metres < nearest || this.runsTo(next)).map(({ next, prey }) => ({ next, prey }));
   }
 
   private runsTo({ x, z }: Vector3): boolean {
@@ -96,6 +95,6 @@ export class WaysToPrey {
     const round = isInSight && isOpen(here, feet) ? undefined : wayRound(here, feet);
     if (!isInSight) return round;
     const isRound = round !== undefined && round.metres > feet.distanceTo(here) + DETOUR;
-    return { next: isRound ? round.next : feet, metres: feet.distanceTo(eyes), isInSight };
+    return { next: isRound ? round.next : feet, prey: feet, metres: feet.distanceTo(eyes), isInSight };
   }
 }
