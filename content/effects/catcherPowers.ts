@@ -287,10 +287,11 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         size: [0.34, 0.06],
         worldSpace: true,
       }),
+  // Small, right above the head: its carrier looks ahead there.
   r_2008_skill_buff: () =>
     new EffectFile("r_2008_skill_buff", 3)
       .glow(
-        ring("#5a34a0", 0.12, 0.32, 0.5),
+        ring("#4a2a88", 0.09, 0.2, 0.5),
         {
           turn: 0,
           scale: [
@@ -299,9 +300,9 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
             [3, 1],
           ],
         },
-        { position: [0, 2.8, 0], rotation: [90, 0, 0] },
+        { position: [0, 2.5, 0], rotation: [90, 0, 0] },
       )
-      .glow(shape().colour("#b01828").sphere([0, 2.8, 0], [0.07, 0.11, 0.07], 8, 6))
+      .glow(shape().colour("#b01828").sphere([0, 2.5, 0], [0.045, 0.075, 0.045], 8, 6))
       .emit(
         { max: 16, rate: 8, speed: [0.1, 0.3], extent: [0.6, 1.6, 0.6], colours: [shadow.heart, shadow.rim], size: [0.12, 0.02] },
         { position: [0, 1, 0] },

@@ -131,8 +131,9 @@ const brazier: Piece = {
         [0.03, 0.03],
         5,
       );
-    // Embers, and what burns on them.
-    glow.colour("#b8400c").sphere([0, 0.84, 0], [0.32, 0.07, 0.32], 8, 4);
+    // Coals, embers, and what burns on them.
+    mesh.wear("plain", "#1c0e08").within(placed([0, 0.82, 0]), (it) => it.lathe([[0.41, 0], [0.3, 0.05], [0, 0.08]], 10));
+    glow.colour("#7a2a08").sphere([0, 0.86, 0], [0.34, 0.06, 0.34], 10, 4);
     for (const [x, z, height] of [[0, 0, 0.85], [0.14, 0.08, 0.55], [-0.13, 0.06, 0.62], [0.02, -0.14, 0.5]] as const) tongue([x, 0.84, z], height);
     halo([0, 1.1, 0], 1.3);
     light([0, 1.3, 0], "#ff8a3c", 1.8, 10);
