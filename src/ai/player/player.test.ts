@@ -105,6 +105,15 @@ test("who runs against a door's frame is led through the door, and who runs agai
   NavMgr.instance.setCurZone("room");
 });
 
+test("a hand's breadth of missing floor between two things holds nobody, a step does", async () => {
+  const floor = (from: number, to: number) => [[from, -3], [from, 3], [to, 3], [to, -3]].map(([x, z]) => new Vector3(x, 0, z));
+  const faces = [0, 4, 8].flatMap((i) => [{ a: i, b: i + 1, c: i + 2 }, { a: i, b: i + 2, c: i + 3 }]);
+  NavMgr.instance.patrol!.setZoneData("gaps", Pathfinding.createZone(new NavDataBuilder([...floor(-3, 0), ...floor(0.2, 2), ...floor(2.6, 5)], faces)));
+  NavMgr.instance.setCurZone("gaps");
+  expect((await walk([-1, 0], 90)).x).toBeCloseTo(3);
+  NavMgr.instance.setCurZone("room");
+});
+
 test("who is led round something runs where the thumb points as soon as it can", async () => {
   enterRoomWithTable(2);
   const round = await walk([-0.6, 0], 90);

@@ -2,6 +2,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { stepOnFloor } from "../walking/stepOnFloor.ts";
 import { leadAlongLight, leadRound } from "./leadRound.ts";
+import { squeezePast } from "./squeezePast.ts";
 import { WayRound } from "./WayRound.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
@@ -41,6 +42,8 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
 function alongWalls(entity: GameEntity, place: Vector3, wanted: Vector3): Vector3 | undefined {
   const way = stepOnFloor(place, wanted);
   const isHeld = way && way.length() < wanted.length() * HELD;
+  const past = isHeld ? squeezePast(place, wanted) : undefined;
+  if (past) return past;
   const light = entity.match.mapMgr.cameraScript.ledTo;
   const round = wayRoundOf(entity).lead(place, wanted, () => isAtShelter(entity, place), light) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
   return round ? stepOnFloor(place, round) : way;

@@ -12,11 +12,15 @@ import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
 import { Pathfinding } from "./Pathfinding.ts";
 import { PathFollower } from "./PathFollower.ts";
 import { PathRequest } from "./PathRequest.ts";
+import { standsIn } from "./standsIn.ts";
 import { walkRound } from "./walkRound.ts";
 
 const FAILED = "#ff0000";
 /** Metres that lines lie above the floor. */
 const LIFT = 0.4;
+/** Metres beside the floor, and above or below it, that count as none. */
+const NONE = 0.02;
+const UNEVEN = 0.1;
 
 /** Finds paths over the present map: at once, or one a tick for all who wait. */
 export class NavMgr {
@@ -65,6 +69,12 @@ export class NavMgr {
   /** Places of things that stand on the present map's floor, such as machines: ways lead round them and end beside them. */
   setObstacles(places: readonly Vector3[]): void {
     this.obstacles = places.map((place) => place.clone());
+  }
+
+  /** Whether somebody can stand there: on the floor, and in none of those things. */
+  isFree(place: Vector3): boolean {
+    const floor = this.step(place, place);
+    return floor !== undefined && Math.hypot(floor.x - place.x, floor.z - place.z) < NONE && Math.abs(floor.y - place.y) < UNEVEN && !this.obstacles.some((middle) => standsIn(place, middle));
   }
 
   /** The corners of the floor on the way to a place, and the place; none when no way leads there. It heeds no obstacles. */

@@ -55,9 +55,11 @@ export function floorAround(middle: Vector3, metres: readonly number[]): Vector3
     });
     const end = beforeWall(middle, line.at(-1)!);
     const free = end.distanceToSquared(middle);
-    const before = line.filter((place) => place.distanceToSquared(middle) < free).at(-1) ?? middle;
-    // Behind the wall there may be stairs.
-    if (!line.includes(end)) end.setY(floorUnder(end.clone().addScaledVector(way, -FOOT).setY(before.y)) ?? before.y);
+    if (!line.includes(end)) {
+      // Behind the wall there may be stairs.
+      const { y } = line[line.findIndex((place) => place.distanceToSquared(middle) >= free) - 1];
+      end.setY(floorUnder(end.clone().addScaledVector(way, -FOOT).setY(y)) ?? y);
+    }
     return line.map((place) => (place.distanceToSquared(middle) < free ? place : end));
   });
 }
