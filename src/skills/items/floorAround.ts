@@ -57,7 +57,7 @@ export function floorAround(middle: Vector3, metres: readonly number[]): Vector3
     const free = end.distanceToSquared(middle);
     if (!line.includes(end)) {
       // Behind the wall there may be stairs.
-      const { y } = line[line.findIndex((place) => place.distanceToSquared(middle) >= free) - 1];
+      const y = line.reduce((height, place) => (place.distanceToSquared(middle) < free ? place.y : height), middle.y);
       end.setY(floorUnder(end.clone().addScaledVector(way, -FOOT).setY(y)) ?? y);
     }
     return line.map((place) => (place.distanceToSquared(middle) < free ? place : end));
