@@ -48,7 +48,7 @@ test("only the furniture between the camera and the player thins out, with its c
   // The camera stands in it.
   camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
   await ticks.step(30);
-  expect(screen.opacity).toBeCloseTo(0.15);
+  expect(screen.opacity).toBe(0);
   // It only stands beside the way there.
   camera.transform.position = { x: 1.35, y: 1.8, z: 3.4 };
   player.transform.position = { x: 1.35, y: 0, z: 0 };

@@ -149,9 +149,9 @@ export class ThinPieces {
   }
 
   private leastOf(piece: BodyPiece): number {
-    if (!this.isSought(piece)) return OPEN;
-    // Whoever has just left it looks for no place to hide there.
-    return piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : SHELTER;
+    // Right before the lens the least of it would be a veil over half of the picture; and whoever has just left a place to hide looks for none there.
+    if (piece.box.distanceToPoint(this.vantage.eye) < TOUCHES) return GONE;
+    return this.isSought(piece) ? SHELTER : OPEN;
   }
 
   /** Whether the player may look for that place to hide: a hunter only before itself. */
