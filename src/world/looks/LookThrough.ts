@@ -165,7 +165,7 @@ export class LookThrough {
     for (const mate of this.map.gameMgr.allEntities) {
       if (mate === player || foes.includes(mate) || !mate.sp?.active || mate.stateSystem.isHide || eye.distanceTo(mate.transform.position) > far) continue;
       const figure = new Figure(mate);
-      const hidden = shown.find(({ places }) => figure.countHidden(eye, places) >= COVERS);
+      const hidden = shown.find(({ whole }) => figure.countHidden(eye, whole) >= COVERS);
       if (hidden) this.lookThroughBody(mate, hidden, GLASS);
       else if (eye.distanceTo(figure.places[0]) < CROWDS) this.thinBody(mate.model, GLASS);
     }
