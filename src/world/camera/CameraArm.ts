@@ -45,6 +45,8 @@ interface Wish {
   mayTurn(degrees: number): boolean;
   /** One plays a hunter. */
   hunts: boolean;
+  /** A hider reels from a blow, and no finger has chosen where to look since. */
+  isStruck: boolean;
   /** Whom one is after sits in a place to hide. */
   hides: boolean;
   /** That one is up, and runs. */
@@ -122,7 +124,7 @@ export class CameraArm {
   }
 
   /** Goes to where a hunter and its prey are both seen. */
-  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "hides" | "chases" | "tends">, isHasty: boolean): void {
+  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "isStruck" | "hides" | "chases" | "tends">, isHasty: boolean): void {
     const [now, soon] = this.moments;
     const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, ...player }, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);

@@ -214,6 +214,16 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
   }
 });
 
+test("a blow doesn't turn the picture of who flees", async () => {
+  const chaser = player.transform.position.add({ x: 0.3, y: 0, z: -1.5 });
+  script.foes = () => [chaser];
+  await ticks.step(90);
+  const before = yawOf(script.viewWay);
+  expect(Math.abs(shortTurn(before - script.body.transform.localRotationEuler.y))).toBeGreaterThan(3);
+  script.clearFixedAni();
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeLessThan(1);
+});
+
 test("whoever struck is in the picture until the player runs again: where it shows, and the way ahead comes back", async () => {
   const other = player.transform.position.add({ x: 1.5, y: 0, z: -4 });
   script.foes = () => [other];

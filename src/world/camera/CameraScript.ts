@@ -69,6 +69,8 @@ const REST = 30;
 /** Metres from whom it follows within which it heeds a hunter, and after a blow. */
 const CLOSE = 6;
 const FLUNG = 7.7;
+/** The same for whoever leads it on strings, or stands over it. */
+const STRINGS = 4;
 /** The same for who looks out of a place to hide. */
 const PROWLS = 9;
 /** Metres to the open gate from which on nothing turns away from it; degrees beside the view at which it is seen, and beside the way to it that don't lead away. */
@@ -414,7 +416,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.looksAtWork && !this.comesBack && this.target && position.distanceTo(this.target.transform.position) < AT_WORK) {
       this.standBehind(way);
       this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck);
-    } else this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
+    } else if (this.isFixedAni) this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.moves.stop();
     // The next picture may be drawn before the next tick.
@@ -504,7 +506,7 @@ export class CameraScript extends Component3D implements CameraService {
     forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees && !reels ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isFingered: this.turn.isFingered };
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && !this.turn.isTold, isFingered: this.turn.isFingered };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, wish.chases);
@@ -514,7 +516,7 @@ export class CameraScript extends Component3D implements CameraService {
   private lookForFoe(feet: Vector3, lies: boolean): void {
     const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
     if (this.reels) {
-      const striker = (this.striker && this.placeOf(this.striker)) ?? near.at(0);
+      const striker = (this.striker && this.placeOf(this.striker)) ?? near.find((place) => place.distanceTo(feet) < STRINGS);
       if (striker) this.near = [striker];
       this.seesStriker ||= striker !== undefined;
       return;

@@ -57,6 +57,8 @@ interface Fight {
   mayTurn(degrees: number): boolean;
   /** One plays the hunter. */
   hunts: boolean;
+  /** Reels from a blow, and has chosen nothing since. */
+  isStruck: boolean;
   /** The prey sits in a place to hide: all of them are open to the south. */
   hides: boolean;
   /** It runs, and the hunter after it. */
@@ -147,7 +149,7 @@ export class FightSeat {
   /** `turn`: degrees by which the picture turns there. */
   private costOfMoves(fight: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
     const { runs, mayTurn, prey, hides } = fight;
-    const pace = !fight.hunts ? "struck" : fight.chases && (mayTurn(1) || mayTurn(-1)) ? "chases" : "rests";
+    const pace = fight.isStruck ? "struck" : fight.chases && (mayTurn(1) || mayTurn(-1)) ? "chases" : "rests";
     const beforeDoor = hides ? Math.abs(yawOf(way.copy(place).sub(prey))) : 0;
     const beside = besidePrey(fight, angle);
     const behind = Math.abs(beside);

@@ -99,9 +99,14 @@ export class ViewTurn {
     return up + this.stick.straightness * this.hunt.ahead;
   }
 
+  /** A finger has just chosen where it looks. */
+  get isTold(): boolean {
+    return this.hunt.isTold;
+  }
+
   /** Never against a finger, nor to the other side than the thumb pushes. */
   mayTurn(degrees: number): boolean {
-    return !this.hunt.isTold && !this.isAgainstThumb(degrees);
+    return !this.isTold && !this.isAgainstThumb(degrees);
   }
 
   private isAgainstThumb(degrees: number): boolean {
@@ -138,7 +143,7 @@ export class ViewTurn {
 
   /** In a fight the player soon looks where the picture does, and the stick leads there. */
   keepFacing(fight: FightView, arm: CameraArm): void {
-    if (this.hunt.isTold) return;
+    if (this.isTold) return;
     const turned = fight.turn * fight.share * FOLLOWS;
     this.lead(turned);
     fight.viewTurned(turned);
