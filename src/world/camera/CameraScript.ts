@@ -82,6 +82,8 @@ const PAUSE = 5;
 const FORGETS = 24;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
+/** ms after a fall from which on no blow changes the view. */
+const FALLS = 2000;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
@@ -154,6 +156,8 @@ export class CameraScript extends Component3D implements CameraService {
   private looksAtWork = false;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private preset = otherPreset;
+  /** When it last changed, in ms. */
+  private presetAt = -Infinity;
   /** Degrees from the upper to the lower edge of the picture. */
   private lens = 60;
   private readonly moves = new ScriptedMoves(this);
@@ -263,7 +267,9 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there, and who falls isn't startled by the view. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
+    const before = this.preset;
     this.preset = cameraPresets[preset] ?? otherPreset;
+    if (this.preset !== before) this.presetAt = matchTimer.now;
     const { radius, height, pitch = this.cameraRtX } = this.preset;
     const distance = radius + stepBack();
     const isSame = model === this.target;
@@ -558,8 +564,9 @@ export class CameraScript extends Component3D implements CameraService {
     return { position, rotationEuler };
   }
 
+  /** Not who has lain there for long: the view that shows the room stays. */
   private get reels(): boolean {
-    return this.isDazed();
+    return this.isDazed() && (this.preset !== cameraPresets.fall || matchTimer.now - this.presetAt < FALLS);
   }
 
   private get flees(): boolean {
