@@ -47,8 +47,13 @@ export class HitNews {
     }
   }
 
-  private isWeak({ attrSystem: { healthPoint, defensePoint } }: GameEntity): boolean {
-    return healthPoint <= this.match.roleEntity.attrSystem.attackPoint - defensePoint;
+  /** How many blows of the player it bears, with the last one. */
+  private blowsLeft({ attrSystem: { healthPoint, defensePoint } }: GameEntity): number {
+    return Math.ceil(healthPoint / (this.match.roleEntity.attrSystem.attackPoint - defensePoint));
+  }
+
+  private isWeak(hider: GameEntity): boolean {
+    return this.blowsLeft(hider) <= 1;
   }
 
   /** It has drunk a potion, or the first puppet has made the others tougher. */
@@ -74,8 +79,9 @@ export class HitNews {
     // Who is helped up later begins anew.
     if (healthPoint <= 0) return void this.weak.delete(hider);
     // A skill may take less than a blow.
-    const desc1 = !this.isWeak(hider) ? "" : this.weak.has(hider) ? "，就差一点！" : "，再打一下就倒";
-    if (desc1) this.weak.add(hider);
+    const last = this.weak.has(hider) ? "，就差一点！" : "，再打一下就倒";
+    const desc1 = this.isWeak(hider) ? last : `，还要${this.blowsLeft(hider)}下`;
+    if (this.isWeak(hider)) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }
