@@ -221,6 +221,11 @@ test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) =>
     robot.inScene = isCalled;
     robot.stateSystem.isDead = !isCalled;
     catcher.transform.position = new Vector3();
+    catcher.stateSystem.seizedAt = matchTimer.now;
+    await stage.use(skillId, catcher, 2800);
+    expect(leave, "it holds out for a moment").toHaveBeenCalledTimes(0);
+    await stage.pass(400);
+    catcher.transform.position = new Vector3();
     await stage.use(skillId, catcher, 3200);
     expect(leave).toHaveBeenCalledTimes(isCalled ? 1 : 0);
   }

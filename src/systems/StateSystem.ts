@@ -75,6 +75,8 @@ export class StateSystem extends EntitySystem {
   /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
   beTraction = false;
   TractionOther = false;
+  /** ms of the match's clock at which a called robot clung to it. */
+  seizedAt = -Infinity;
   /** Threads pull it up, which its hunter wants to see. */
   isPulledUp = false;
   pullSpeed = 0.3;

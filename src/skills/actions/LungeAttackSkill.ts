@@ -102,7 +102,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     this.report(ReportedAction.strike, this.struck.size ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
-    if (struck) strikeRobot(struck);
+    if (struck) strikeRobot(struck, this.entity);
   }
 
   /** For who bursts out of there. */

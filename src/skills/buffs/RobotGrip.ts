@@ -1,7 +1,8 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffTraction } from "./BuffTraction.ts";
 
-/** ms for which a called robot has strength, and what it leaves of a catcher's speed. */
-const STRENGTH = 4000;
+/** ms for which a called robot has strength, against the player's catcher and against others, and what it leaves of a catcher's speed. */
+const STRENGTH = { player: 4000, other: 5000 };
 const SLOWED = -0.6;
 
 /** A called robot clings to a catcher, who hardly gets on, until that one strikes it or its strength is spent. */
@@ -9,11 +10,14 @@ export class RobotGrip extends BuffTraction {
   override enter(): void {
     super.enter();
     this.changeSpeed(SLOWED);
+    const { stateSystem } = this.targetEntity;
+    stateSystem.seizedAt = matchTimer.now;
+    this.undo(() => (stateSystem.seizedAt = -Infinity));
   }
 
   override update(): void {
     super.update();
-    if (this.passed < STRENGTH) return;
+    if (this.passed < STRENGTH[this.targetEntity.isMainRole ? "player" : "other"]) return;
     this.breakOff();
     this.originEntity.stateSystem.toStandby();
   }

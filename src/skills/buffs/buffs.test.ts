@@ -61,19 +61,19 @@ test("a health potion doesn't raise who went down with it", async () => {
   expect(attrSystem.healthPoint).toBe(0);
 });
 
-test("a called robot holds a catcher for four seconds, and is gone then", async () => {
+test("a called robot holds a catcher for five seconds, and is gone then", async () => {
   const { hiders: [robot], catcher } = new SkillStage();
   const { attrSystem } = catcher;
   robot.transform.position = { x: 1, y: 0, z: 0 };
   const { buffs } = skillRecords.ofSkill(902, robot)!;
   giveBuffs(buffs, catcher);
   const speeds: number[] = [];
-  for (let i = 0; i < 5 * 60; i++) {
+  for (let i = 0; i < 6 * 60; i++) {
     await ticks.step();
     attrSystem._update();
     if (i % 100 === 50) speeds.push(Number(attrSystem.speedPer.toFixed(2)));
   }
-  expect(speeds).toEqual([0.4, 0.4, 1]);
+  expect(speeds).toEqual([0.4, 0.4, 0.4, 1]);
   expect([robot.inScene, catcher.stateSystem.beTraction]).toEqual([false, false]);
 });
 
