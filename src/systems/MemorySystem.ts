@@ -72,7 +72,7 @@ export class MemorySystem extends EntitySystem {
   /** Hears a hunter come who isn't there yet, and hides near by. */
   hideBefore(hunter: GameEntity): void {
     this.beHatredOriginMonster = hunter;
-    this.hidePointSearch.chooseNearest();
+    this.hidePointSearch.chooseNear();
   }
 
   /** Looks for a machine elsewhere, though nobody hunts it yet. */

@@ -30,6 +30,8 @@ const NEXT_DOOR = 7;
 const RESTLESS = 8_000;
 /** ms for which it doesn't run again to where the player's catcher was at its heels: else both go round in the same rooms. */
 const WORN = 45_000;
+/** So many places are thought of before a hunt. */
+const REFUGES = 3;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 180;
@@ -58,13 +60,14 @@ export class HidePointSearch {
     return chosen;
   }
 
-  /** Of those that nobody else has chosen, and that its hunter can't see from where that one stands. */
-  chooseNearest(): void {
+  /** One of the nearest that nobody else has chosen, and that its hunter can't see from where that one stands: hunts begin in different ways. */
+  chooseNear(): void {
     const { entity, hidePointMState, beHatredOriginMonster: hunter } = this.memory;
     const metres = ({ checkPos }: HidePointObject) => roughWay(entity.transform.position, checkPos);
     const isFree = ({ checkPos, _index }: HidePointObject) =>
       !hidePointMState[_index].aimedByEntities.length && hunter!.transform.position.distanceTo(checkPos) > IN_SIGHT;
-    this.target.value = this.allBut(undefined).filter(isFree).sort((a, b) => metres(a) - metres(b))[0];
+    const near = this.allBut(undefined).filter(isFree).sort((a, b) => metres(a) - metres(b)).slice(0, REFUGES);
+    this.target.value = near.length ? chance.randomInArray(near) : undefined;
     if (this.target.value) this.aimAt(this.target.value);
   }
 
