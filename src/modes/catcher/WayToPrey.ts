@@ -14,8 +14,9 @@ import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
+import { sideOfLight } from "../play/sideOfLight.ts";
 import { easiestPrey } from "./easiestPrey.ts";
-import { remarkOnLight, sideOfLight } from "./remarkOnLight.ts";
+import { remarkOnLight } from "./remarkOnLight.ts";
 
 /** ms between two looks round, and for which nobody has been near. */
 const LOOK = 200;

@@ -63,8 +63,7 @@ export class NormalPattern extends CastlePattern {
     const { match } = this;
     this.prepare(PatternType.Normal);
     const wayToFriend = new WayToFriend(match);
-    new WayAhead(match, wayToFriend);
-    new SignHints(match, wayToFriend);
+    new SignHints(match, wayToFriend, new WayAhead(match, wayToFriend));
     new FloorHints(match);
     new WoundNews(match);
     const role = match.roleEntity;

@@ -5,6 +5,7 @@ import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
+import type { WayAhead } from "../play/WayAhead.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import { touchGrail } from "./touchGrail.ts";
 import type { WayToFriend } from "./WayToFriend.ts";
@@ -26,6 +27,9 @@ const READING_TIME = 3500;
 /** ms for which one reads how to find a crystal, and after which it is said again to who hasn't found one. */
 const WAY_TIME = 6000;
 const LOST = 25_000;
+/** Where the light may be that isn't in the picture, and ms for which one looks for it. */
+const LOST_SIGHT = ["紫光在你左边", "紫光在你右边", "紫光在你身后", "蓝光在你左边", "蓝光在你右边", "蓝光在你身后"];
+const SEARCHES = 1500;
 const WAY = "跟着地上的紫光，找到水晶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
@@ -56,6 +60,10 @@ export class SignHints {
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
+    ...LOST_SIGHT.map((unseen): SignLesson => {
+      const isLost = () => this.wayAhead.unseen === unseen;
+      return { text: `${unseen}，转过去`, patience: SEARCHES, times: 5, isOfUse: isLost, isTrue: isLost };
+    }),
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
   ]);
@@ -67,7 +75,11 @@ export class SignHints {
   private hasListened = false;
   private nextAt = 0;
 
-  constructor(private readonly match: Match, private readonly wayToFriend: WayToFriend) {
+  constructor(
+    private readonly match: Match,
+    private readonly wayToFriend: WayToFriend,
+    private readonly wayAhead: WayAhead,
+  ) {
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
   }
 

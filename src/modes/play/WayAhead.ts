@@ -11,6 +11,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import { sideOfLight } from "./sideOfLight.ts";
 import { WayToRefuge } from "./WayToRefuge.ts";
 
 type Machine = TargetSlotState<MachineObject>;
@@ -42,6 +43,7 @@ export class WayAhead {
   private least = Infinity;
   private leastAt = 0;
   private huntedAt = -Infinity;
+  private isShining = false;
 
   /** `detour`: another light, which leads to who waits for the player first. */
   constructor(
@@ -51,6 +53,12 @@ export class WayAhead {
     this.vein = new LeadingVein(match);
     this.refuge = new WayToRefuge(match);
     matchTimer.loop(LOOK, this, this.look);
+  }
+
+  /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". */
+  get unseen(): string | undefined {
+    const side = this.isShining ? sideOfLight(this.match, this.vein) : undefined;
+    return side && `${this.vein.colour ? "蓝" : "紫"}光在你${side}`;
   }
 
   private look(): void {
@@ -72,6 +80,7 @@ export class WayAhead {
     const isHunted = matchTimer.now - this.huntedAt < RELIEF;
     const flees = mayPause && (isHunted || this.vein.isBlocked);
     this.vein.hide(isOutshone || flees);
+    this.isShining = !isStill && !isOutshone && !flees && !foes.size && !roleEntity.stateSystem.isControlMachine;
     if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
     else this.refuge.goDark();
     const isAtPeace = !isStill && !foes.size && !this.seeksShelter;

@@ -7,7 +7,7 @@ import { stage } from "../../../engine/stage/stage.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { besideScreen } from "../../../framework/geometry/besideScreen.ts";
 import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
-import { besideControls } from "./besideControls.ts";
+import { besideControls, NEWS } from "./besideControls.ts";
 import type { Turn } from "./placeOfMark.ts";
 
 /** Pixels from the sides and from the upper edge, and the lowest place of a share of the height: below are stick and buttons. */
@@ -53,5 +53,9 @@ export function placeOfDanger(view: Node2D, { match, transform, stateSystem }: G
   const side = turn.side < 0 ? BORDER : width - BORDER;
   const top = across > width - HEAD.width ? HEAD.bottom : TOP;
   const place = { x: down > 0 ? side : across, y: Math.min(Math.max(y, top), height * LOWEST) };
+  // Below the messages it would stand in the picture.
+  if (across < NEWS.width && place.y < NEWS.bottom) {
+    return across < NEWS.width / 2 ? { x: BORDER, y: NEWS.bottom, rotation } : { x: NEWS.width, y: place.y, rotation };
+  }
   return { ...besideControls(place, { width, height }), rotation };
 }

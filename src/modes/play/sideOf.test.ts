@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { sideOf } from "./remarkOnLight.ts";
+import { sideOf } from "./sideOf.ts";
 
 test.each([
   ["ahead", 0.5, -1, undefined],
