@@ -181,7 +181,10 @@ export class FinishView extends FinishViewUI {
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {
-    await Promise.all(rows.map((row) => row.enter()));
+    this.scoreText.alpha = 0;
+    // What the points are for adds up once they have been counted.
+    const counted = rows[0].enter().then(() => tweens.to(this.scoreText, { alpha: 1 }, MVP_TIME));
+    await Promise.all([counted, ...rows.slice(1).map((row) => row.enter())]);
     const best = rows.reduce((first, row) => (row.score > first.score ? row : first));
     const { mvp } = this;
     mvp.centerY = MVP_AT[best.place] + MVP_RISE;

@@ -19,7 +19,7 @@ test("a hunter reads once whom each of its blows has hit, and how many it still 
     await ticks.stepMs(500);
   }
   const told = match.globalMsg.filter(({ desc }) => desc === "你击中了").map(({ name1, desc1 }) => [name1, desc1]);
-  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，再打一下就倒" : `，还要${blows - 1 - i}下`));
+  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，快撑不住了" : ""));
   expect(told).toEqual(words.map((word) => [prey.roleData.getName(), word]));
   const [, , other] = match.playerCampEntities;
   const hit = async () => {
@@ -27,7 +27,7 @@ test("a hunter reads once whom each of its blows has hit, and how many it still 
     await ticks.stepMs(1500);
     return match.globalMsg.findLast(({ name1 }) => name1 === other.roleData.getName())?.desc1;
   };
-  while ((await hit()) !== "，再打一下就倒");
+  while ((await hit()) !== "，快撑不住了");
   // As some skills do.
   vi.spyOn(other.attrSystem, "countHp").mockReturnValue();
   expect(await hit()).toBe("，就差一点！");

@@ -11,7 +11,7 @@ const WORKS = 700;
 /** ms after which one reads again that helpers strike somebody. */
 const AGAIN = 12_000;
 
-/** Tells the player's catcher whom it has hit, where its helpers strike, and who falls with the next blow. Who falls is told otherwise. */
+/** Tells the player's catcher whom it has hit, where its helpers strike, and who falls soon: with the next blow, but a skill may take less. Who falls is told otherwise. */
 export class HitNews {
   /** The last that each hider has got. */
   private readonly blows = new Map<GameEntity, BuffRecord>();
@@ -79,9 +79,8 @@ export class HitNews {
     // Who is helped up later begins anew.
     if (healthPoint <= 0) return void this.weak.delete(hider);
     // A skill may take less than a blow.
-    const last = this.weak.has(hider) ? "，就差一点！" : "，再打一下就倒";
-    const desc1 = this.isWeak(hider) ? last : `，还要${this.blowsLeft(hider)}下`;
-    if (this.isWeak(hider)) this.weak.add(hider);
+    const desc1 = !this.isWeak(hider) ? "" : this.weak.has(hider) ? "，就差一点！" : "，快撑不住了";
+    if (desc1) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }

@@ -20,6 +20,6 @@ export class WoundNews {
     this.health = healthPoint;
     if (!isStruck || healthPoint <= 0 || !hunter) return;
     const blows = Math.ceil(healthPoint / Math.max(1, hunter.attrSystem.attackPoint - defensePoint));
-    announce(this.match, { desc: `你被打中了，再挨${blows}下就会倒下`, isself: true, type: 2 });
+    announce(this.match, { desc: `你被打中了，再挨${blows}下重击就会倒`, isself: true, type: 2 });
   }
 }

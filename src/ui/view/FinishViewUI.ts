@@ -207,7 +207,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
               props: {
                 var: "scoreText", text: "得分：点亮水晶300 + 活下来200",
                 x: 486, y: 612, width: 838, height: 30,
-                fontSize: 20, color: "#d8cfb4", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
+                fontSize: 22, color: "#d8cfb4", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
               },
             },
             { type: "Box", props: { var: "earned", x: 516, y: 544, width: 778, height: 56 } },
