@@ -79,8 +79,9 @@ export class HitNews {
     // Who is helped up later begins anew.
     if (healthPoint <= 0) return void this.weak.delete(hider);
     // A skill may take less than a blow.
-    const desc1 = !this.isWeak(hider) ? "" : this.weak.has(hider) ? "，就差一点！" : "，快撑不住了";
-    if (desc1) this.weak.add(hider);
+    const last = this.weak.has(hider) ? "，就差一点！" : "，快撑不住了";
+    const desc1 = this.isWeak(hider) ? last : `，还要${this.blowsLeft(hider)}下`;
+    if (this.isWeak(hider)) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
 }
