@@ -151,7 +151,7 @@ export class LookThrough {
       const other = this.foes[i];
       if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, isHunter ? HAZE : GLASS);
       if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
-      this.pieces.clear(other.places, true);
+      this.pieces.clear(foe.stateSystem.isUp ? other.places : other.whole, true);
       this.goals.clear(eye, isHunter ? other.whole : other.places);
     }
     this.clearMates(player, [figure, ...(foes.length ? this.foes : [])], foes);
