@@ -36,6 +36,7 @@ const LYING = [-0.4, 0, 0.4];
 const LOW = 0.3;
 /** Metres above the own feet. */
 const OWN = [1.7, 0.5];
+const HIPS = 1;
 const WHOLE = 3;
 /** Opacity of a body that one sees others through. */
 const SEEN_THROUGH = 0.75;
@@ -195,7 +196,7 @@ export class CameraWatch {
     const places = LYING.map((metres) => victim.model.transform.position.addScaledVector(victim.transform.forward, metres).setY(victim.transform.position.y + LOW));
     const { spine } = limbsOf(me);
     const hiders = places.flatMap((place) => (!picture.isFree(place) ? "outside" : picture.isBehind(spine, place) ? "own body" : (this.castle.between(picture.eye, place) ?? [])));
-    const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, OWN[1]));
+    const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, HIPS));
     this.faults.note("victim unseen", !isOwnSeen || hiders.length > 0, EVERY, isOwnSeen ? hiders.join(",") : "oneself");
     this.faults.note("victim before a wall", facesWall(this.match, this.castle), EVERY);
   }
