@@ -1,3 +1,4 @@
+import { stepOnFloor } from "../../ai/walking/stepOnFloor.ts";
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -17,6 +18,10 @@ const CUT = 1;
 const BLOW = 700;
 const TURN = 0.08;
 
+/** Metres that somebody needs to lie there, and that others step back in a tick. */
+const LENGTH = 1.7;
+const STEP = 0.05;
+
 /** Metres from who fell to a camera above. */
 const ABOVE = fixedVector(1.2, 3.2, -1.8);
 
@@ -30,6 +35,17 @@ function holdStill({ allEntities, roleEntity }: Match): void {
     if (entity === roleEntity || entity.isPause || !entity.sp) continue;
     entity.setPause(true);
     entity.playAni(entity.stateSystem.isFall ? AnimationTable.role.fall : AnimationTable.role.stand);
+  }
+}
+
+/** Helpers don't stand on who lies there at full length. */
+function stepBack({ transform: { position } }: GameEntity, helpers: readonly GameEntity[]): void {
+  for (const { transform } of helpers) {
+    const place = transform.position;
+    const way = place.clone().sub(position).setY(0);
+    const lack = LENGTH - way.length();
+    const step = lack > 0 ? stepOnFloor(place, way.setLength(Math.min(lack, STEP))) : undefined;
+    if (step) transform.translate(step, false);
   }
 }
 
@@ -51,6 +67,8 @@ export function showLastCatch(match: Match): void {
   const isHere = metresBetween(roleEntity, last) < HERE;
   const present = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last));
   const hunter = isHere ? roleEntity : present.at(0);
+  const helpers = present.filter((other) => other !== roleEntity);
+  matchTimer.frameLoop(1, last.transform, stepBack, [last, helpers]);
   const crystals = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
   const others = present.filter((other) => other !== hunter).map(({ transform }) => transform.position);
   const seat = hunter && sideSeat(hunter.transform.position, last.transform.position, [...crystals, ...others]);
