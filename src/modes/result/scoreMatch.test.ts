@@ -25,8 +25,8 @@ beforeAll(async () => {
 test.each([
   ["does nothing", 0, {}, 200, "C"],
   ["is dead", 0, { isDead: true }, 0, "D"],
-  ["is busy", 2, { rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 1000 }, 650, "A"],
-  ["reaches every limit", 4, { rescueNum: 99, pinMonsterTime: 1e9, collapseNum: 99, Strike: 1e9 }, 1900, "SS"],
+  ["is busy", 2, { rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }, 650, "A"],
+  ["reaches every limit", 4, { rescueNum: 99, pinMonsterTime: 1e9, collapseNum: 99, Strike: 1e9 }, 1700, "SS"],
 ])("a hider who %s", (_, machines, deeds, points, grade) => {
   const [hider] = score(machines, deeds).hiders;
   expect([hider.score, getGradeByScoreNType(hider.score, false)?.gradeIcon]).toEqual([points, grade]);
@@ -41,7 +41,7 @@ test.each([
 });
 
 test("a score is the sum of what it is shown to be made of", () => {
-  const { score: points, parts } = score(1, { pinMonsterTime: 1500, Strike: 225 }).hiders[0];
+  const { score: points, parts } = score(1, { pinMonsterTime: 1500, Strike: 33.7 }).hiders[0];
   expect([points, parts.reduce((sum, part) => sum + part.points, 0)]).toEqual([335, 335]);
 });
 
