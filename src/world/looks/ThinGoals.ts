@@ -44,8 +44,10 @@ export class ThinGoals {
       const place = goal.transform.position;
       if (Math.hypot(place.x - from.x, place.z - from.z) > REACH + from.distanceTo(places[0])) continue;
       const isNear = this.vantage.metresTo(place) < REACH + TOUCHES;
+      // The lit grail's light hides people, too.
+      const isLight = goal === this.map.curMap.portal;
       for (const body of bodiesOf(goal)) {
-        if ((isNear && body.distanceTo(eye) < TOUCHES) || (isSolid(body) && body.countHidden(from, places))) {
+        if ((isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places))) {
           // What has gone stays away until it is in nobody's way.
           this.thin.add(body, body.opacity > 0 ? OPEN : GONE);
         }
