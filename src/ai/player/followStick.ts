@@ -8,7 +8,8 @@ import { steer } from "./steer.ts";
 export function followStick(entity: GameEntity, { rockerDeg, rockerPer, cameraRtY }: StickInput, speed: number, pull?: Vector3): void {
   const { transform } = entity;
   const { x, z } = transform.rotationEuler;
-  transform.rotationEuler = { x, y: rockerDeg + cameraRtY, z };
+  // At rest nobody turns along with the view.
+  if (rockerPer > 0) transform.rotationEuler = { x, y: rockerDeg + cameraRtY, z };
   const strength = Math.max(0, rockerPer);
   const step = transform.forward.setY(0).normalize().multiplyScalar(speed * strength * stepsOf(entity));
   steer(entity, pull ? step.add(pull) : step);

@@ -53,6 +53,9 @@ test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of
   expect(free.x).toBeGreaterThan(4);
   expect(free.z).toBeCloseTo(0);
   expect((await walk([0, 0], 90, 0.5)).x).toBeCloseTo(free.x / 2);
+  // Whoever lies there isn't to spin when the thumb lets go.
+  await walk([0, 0], 0, 0);
+  expect(player.transform.rotationEuler.y).toBeCloseTo(90);
   const along = await walk([EDGE, 0], 45);
   expect(along.x).toBeCloseTo(0);
   expect(along.z / free.x).toBeCloseTo(Math.SQRT1_2, 2);
