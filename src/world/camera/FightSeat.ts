@@ -38,6 +38,8 @@ const ASKEW = { chases: 38, rests: 60, struck: 110 } as const;
 const OPEN = 40;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
 const TOLD = 30;
+/** The same of a hunter who stands beside whom it has felled, who runs nowhere. */
+const LOOKED = 60;
 /** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey. */
 const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7, struck: 4 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: { chases: 5, rests: 5, struck: 30 }, across: 30 } as const;
 
@@ -106,7 +108,7 @@ export class FightSeat {
       this.foresee(fight);
       const { tends, now, prey } = fight;
       if (this.rested < (tends ? FOUND : SETTLED) || !this.seat) {
-        this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, isTold ? TOLD : 180) : this.search(fight, { angle, length }, isTold);
+        this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, isTold ? LOOKED : 180) : this.search(fight, { angle, length }, isTold);
       }
     }
     return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };
