@@ -177,6 +177,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** Who gave the last blow, and whether that one has been close and in free view since. */
   private striker: Node3D | undefined;
   private seesStriker = false;
+  /** ms */
+  private struckAt = -Infinity;
   /** When a finger last chose how far it looks down. */
   private tiltedAt = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
@@ -290,6 +292,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
   jolt(strength = 1, striker?: Node3D): void {
     this.striker = striker;
+    this.struckAt = matchTimer.now;
     this.seesStriker = false;
     this.blow.begin(strength);
   }
@@ -512,7 +515,7 @@ export class CameraScript extends Component3D implements CameraService {
     forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees && !reels ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && !this.turn.isTold, isFingered: this.turn.isFingered };
+    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, lies && !this.fights ? undefined : this.near[0], this.fights);
     this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, wish.chases ? "chases" : wish.tends ? "tends" : "rests");

@@ -29,7 +29,8 @@ const SHARE = 0.04;
 export class HuntTurn {
   private readonly pace = new Glide(0, HASTE.ahead);
   private readonly lead = new Glide(0, 0.15);
-  private fingerAt = -Infinity;
+  /** ms when a finger last turned the view. */
+  fingerAt = -Infinity;
   private turns = false;
   private isAfter = false;
 

@@ -104,6 +104,11 @@ export class ViewTurn {
     return this.hunt.isTold;
   }
 
+  /** ms when a finger last turned it. */
+  get toldAt(): number {
+    return this.hunt.fingerAt;
+  }
+
   /** Never against a finger, nor to the other side than the thumb pushes. */
   mayTurn(degrees: number): boolean {
     return !this.isTold && !this.isAgainstThumb(degrees);
