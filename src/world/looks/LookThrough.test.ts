@@ -57,7 +57,7 @@ test("only the furniture between the camera and the player thins out, with its c
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
-  expect(opacities()).toEqual([1, 1, 1, 0.15]);
+  expect(opacities()).toEqual([1, 1, 1, 0.5]);
   // It gets right behind the wall beside a door: that would veil the whole picture.
   player.transform.position = { x: -6, y: 0, z: 0 };
   camera.transform.position = { x: -6, y: 1.5, z: -3 };

@@ -1,9 +1,10 @@
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { GONE, OPEN } from "./opacities.ts";
+import { GONE, OPEN, SOUGHT } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -22,6 +23,8 @@ const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOL
 /** Thins out what one goes to: machines, props that float about, the grail, and the leaves of the gate. */
 export class ThinGoals {
   private goals: readonly Node3D[] = [];
+  /** Crystals that wait for who hides: they never go. */
+  private sought: ReadonlySet<Node3D> = new Set();
 
   constructor(
     private readonly map: MapMgr,
@@ -33,6 +36,8 @@ export class ThinGoals {
   begin(): void {
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
+    const isHunter = gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
+    this.sought = new Set(isHunter ? [] : gameMgr.machines.flatMap(({ sp, ismachine, state }) => (ismachine && state !== MachineState.triggered ? sp : [])));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     this.goals = [...machines, ...props, ...curMap.gate.doors, curMap.portal];
   }
@@ -49,7 +54,7 @@ export class ThinGoals {
       for (const body of bodiesOf(goal)) {
         if ((isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places))) {
           // What has gone stays away until it is in nobody's way.
-          this.thin.add(body, body.opacity > 0 ? OPEN : GONE);
+          this.thin.add(body, this.sought.has(goal) ? SOUGHT : body.opacity > 0 ? OPEN : GONE);
         }
       }
     }
@@ -67,7 +72,7 @@ export class ThinGoals {
         if (bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
       } else if (bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
-        for (const body of bodies) this.thin.add(body, GONE);
+        for (const body of bodies) this.thin.add(body, this.sought.has(goal) ? SOUGHT : GONE);
       }
     }
   }

@@ -2,7 +2,7 @@ import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { GONE, OPEN, SHELTER } from "./opacities.ts";
+import { GONE, OPEN, SOUGHT } from "./opacities.ts";
 import { STAY, type ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -40,6 +40,9 @@ const HIDES = 3;
 /** The same of an altar or table: behind it one sees enough of somebody, and right before that one its inside would show. */
 const STANDS_BEHIND = 2;
 
+/** Metres from a place to hide from which the player has left it, and within which it may want to get in. */
+const LEFT = 2;
+
 const nearest = new Vector3();
 const low = new Vector3();
 const high = new Vector3();
@@ -74,6 +77,10 @@ export class ThinPieces {
   /** Those of them through which the camera passes: the walls beside doors, and places to hide. */
   private passages: readonly BodyPiece[] = [];
   private readonly middle = new Vector3(Infinity);
+  /** The player has just come out of a place to hide, and looks for none there. */
+  private leaves = false;
+  /** The place before the last one from which it has gone since. */
+  private left: Vector3 | undefined;
 
   constructor(
     private readonly map: MapMgr,
@@ -91,6 +98,9 @@ export class ThinPieces {
   /** Called before each look round. */
   begin(): void {
     const { feet } = this.vantage;
+    const { isHide, isComingOut, cameOutAt } = this.map.gameMgr.roleEntity.stateSystem;
+    if (!cameOutAt || cameOutAt.distanceTo(feet) > LEFT) this.left = cameOutAt;
+    this.leaves = isHide || isComingOut || cameOutAt !== this.left;
     if (feet.distanceTo(this.middle) <= STRAYS) return;
     this.middle.copy(feet);
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
@@ -127,7 +137,7 @@ export class ThinPieces {
   openRoundLens(places: () => readonly Vector3[]): void {
     const { eye } = this.vantage;
     for (const piece of this.passages) {
-      const distance = piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
+      const distance = piece.opacity > GONE && !this.isSought(piece) ? piece.box.distanceToPoint(eye) : Infinity;
       if (distance < TIGHT || (distance < TOUCHES && this.countHidden(piece, eye, places()) >= TIGHTEST)) this.thin.open(piece, GONE);
     }
   }
@@ -149,15 +159,16 @@ export class ThinPieces {
   }
 
   private leastOf(piece: BodyPiece): number {
-    // Right before the lens the least of it would be a veil over half of the picture; and whoever has just left a place to hide looks for none there.
-    if (piece.box.distanceToPoint(this.vantage.eye) < TOUCHES) return GONE;
-    return this.isSought(piece) ? SHELTER : OPEN;
+    if (this.isSought(piece)) return SOUGHT;
+    // Right before the lens the least of it would be a veil over half of the picture.
+    return piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : OPEN;
   }
 
-  /** Whether the player may look for that place to hide: a hunter only before itself. */
+  /** Whether the player may look for that place to hide: before itself, and who hides also beside it, unless it has just left it. */
   private isSought(piece: BodyPiece): boolean {
+    if (this.leaves || !this.isShelter(piece)) return false;
     const { roleEntity, monsterCampEntities } = this.map.gameMgr;
-    return this.isShelter(piece) && (!monsterCampEntities.includes(roleEntity) || this.isAhead(piece));
+    return this.isAhead(piece) || (!monsterCampEntities.includes(roleEntity) && piece.box.distanceToPoint(this.vantage.feet) < LEFT);
   }
 
   private isShelter(piece: BodyPiece): boolean {

@@ -2,8 +2,8 @@
 export const GLASS = 0.12;
 /** The same of things between the camera and the player; more of what that one can run against: see `opening.ts`. */
 export const OPEN = 0.15;
-/** The same of places to hide: one is to find them. */
-export const SHELTER = 0.35;
+/** The same of places to hide, and of crystals that wait: one is to find them. */
+export const SOUGHT = 0.5;
 /** The same of the frames of doors and the walls beside them, and of the grail when the camera is in it: nobody looks for those. */
 export const GONE = 0;
 /** The same of the player's own body, and of prey: a hunter wants to see that first. */
