@@ -76,7 +76,7 @@ export class CameraArm {
   /** Degrees by which the view has just turned. */
   private turned = 0;
   private isFingered = false;
-  /** From 0 to 1 when the view has been whipped round: nobody sees then how the arm gets to its place. */
+  /** From 0 to 1 when the view has been whipped round, or whom it follows is elsewhere all at once: nobody sees then how the arm gets to its place. */
   private haste = 0;
 
   /** Degrees by which it lies to the right of straight behind. */
@@ -114,9 +114,10 @@ export class CameraArm {
     this.isFingered = isFingered;
     const walks = this.forecast.watch(feet);
     this.foresee(feet, neck, yaw);
+    if (!walks) this.haste = 1;
     way.copy(this.place).sub(this.neck);
     if (wallHit(this.neck, way, way.length(), CollisionGroups.CameraWall1).succeeded) this.haste = Math.max(this.haste, PASSED);
-    const isHasty = !walks || this.haste === 1;
+    const isHasty = this.haste === 1;
     if (fights && other) this.fight(other, player, isHasty);
     else this.trail(preset, isHasty, other);
     this.stand();

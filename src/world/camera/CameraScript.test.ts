@@ -214,6 +214,18 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
   }
 });
 
+test("who is elsewhere all at once is in the picture there", async () => {
+  const chaser = player.transform.position.add({ x: 0.3, y: 0, z: -1.5 });
+  script.foes = () => [chaser];
+  await ticks.step(90);
+  script.foes = () => [];
+  player.transform.position = player.transform.position.add({ x: 6, y: 0, z: 2 });
+  await ticks.step(1);
+  const { x, w } = script.camera.project(player.transform.position.setY(1), new Vector4());
+  expect(w).toBeGreaterThan(0);
+  expect(Math.abs((2 * x) / script.camera.viewportWidth - 1)).toBeLessThan(0.4);
+});
+
 test("a blow doesn't turn the picture of who flees", async () => {
   const chaser = player.transform.position.add({ x: 0.3, y: 0, z: -1.5 });
   script.foes = () => [chaser];
