@@ -15,6 +15,9 @@ const BROAD = 2;
 /** Metres from the place of a goal to its outermost parts. */
 const REACH = 2;
 
+/** Metres from a crystal beyond which the player has run past it. */
+const PASSED = 2;
+
 /** How their bodies are lit; what else belongs to them shines. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
@@ -23,7 +26,7 @@ const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOL
 /** Thins out what one goes to: machines, props that float about, the grail, and the leaves of the gate. */
 export class ThinGoals {
   private goals: readonly Node3D[] = [];
-  /** Crystals that wait for who hides: they never go. */
+  /** Crystals that wait for who hides, ahead or at hand: they never go. */
   private sought: ReadonlySet<Node3D> = new Set();
 
   constructor(
@@ -37,7 +40,8 @@ export class ThinGoals {
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     const isHunter = gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
-    this.sought = new Set(isHunter ? [] : gameMgr.machines.flatMap(({ sp, ismachine, state }) => (ismachine && state !== MachineState.triggered ? sp : [])));
+    const waiting = gameMgr.machines.flatMap(({ sp, ismachine, state }) => (ismachine && state !== MachineState.triggered ? sp : []));
+    this.sought = new Set(isHunter ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || position.distanceTo(this.vantage.feet) < PASSED));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     this.goals = [...machines, ...props, ...curMap.gate.doors, curMap.portal];
   }
