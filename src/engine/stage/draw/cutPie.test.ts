@@ -21,6 +21,7 @@ it.each([
   ["a quarter, corner included", 100, 0, 90, 0, (WIDTH * HEIGHT) / 4],
   ["from twelve o'clock past three", 100, 90, 360, -90, (WIDTH * HEIGHT * 3) / 4],
   ["past a whole turn", 100, 270, 450, 0, (WIDTH * HEIGHT) / 2],
+  ["beyond a whole turn", 100, 630, 720, 0, (WIDTH * HEIGHT) / 4],
   ["a small one stays round", 10, 0, 360, 30, Math.PI * 100],
   ["nothing", 100, 45, 45, 0, 0],
 ])("%s", (_, radius, from, to, rotation, area) => {

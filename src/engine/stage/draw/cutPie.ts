@@ -27,7 +27,7 @@ export function cutPie({ matrix: m, x, y, radius, from, to }: Pie, width: number
   for (let i = 0; i <= PIECES; i++) angles[i] = from + ((to - from) * i) / PIECES;
   for (let i = 0; i < 4; i++) {
     const corner = applyInverse(m, { x: i % 2 ? width : 0, y: i < 2 ? 0 : height }) ?? { x, y };
-    const turn = (Math.atan2(corner.y - y, corner.x - x) / RADIANS - from + 720) % 360;
+    const turn = (((Math.atan2(corner.y - y, corner.x - x) / RADIANS - from) % 360) + 360) % 360;
     angles[PIECES + 1 + i] = Math.min(from + turn, to);
   }
   angles.sort();
