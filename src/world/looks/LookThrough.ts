@@ -154,18 +154,18 @@ export class LookThrough {
       this.pieces.clear(foe.stateSystem.isUp ? other.places : other.whole, true);
       this.goals.clear(eye, isHunter ? other.whole : other.places);
     }
-    this.clearMates(player, [figure, ...(foes.length ? this.foes : [])], foes);
+    this.clearMates(player, isHunter, [figure, ...(foes.length ? this.foes : [])], foes);
     if (this.beheld.length) camera.beheld = this.beheld.flatMap((one) => one.ends());
   }
 
   /** Those who are in the way though they are no foes, or right before the camera: friends, and a hunter's puppets. */
-  private clearMates(player: GameEntity, shown: readonly Figure[], foes: readonly GameEntity[]): void {
+  private clearMates(player: GameEntity, isHunter: boolean, shown: readonly Figure[], foes: readonly GameEntity[]): void {
     const { eye } = this.vantage;
     const far = Math.max(...shown.map(({ places }) => eye.distanceTo(places[0])));
     for (const mate of this.map.gameMgr.allEntities) {
       if (mate === player || foes.includes(mate) || !mate.sp?.active || mate.stateSystem.isHide || eye.distanceTo(mate.transform.position) > far) continue;
       const figure = new Figure(mate);
-      const hidden = shown.find(({ whole }) => figure.countHidden(eye, whole) >= COVERS);
+      const hidden = shown.find(({ places, whole }) => figure.countHidden(eye, isHunter ? whole : places) >= COVERS);
       if (hidden) this.lookThroughBody(mate, hidden, GLASS);
       else if (eye.distanceTo(figure.places[0]) < CROWDS) this.thinBody(mate.model, GLASS);
     }

@@ -1,5 +1,5 @@
 /** How much is left of somebody who hides another, right before that one; the rest of the body is half glass then: see `lens.ts`. */
-export const GLASS = 0.12;
+export const GLASS = 0.25;
 /** The same of things between the camera and the player; more of what that one can run against: see `opening.ts`. */
 export const OPEN = 0.15;
 /** The same of places to hide, and of crystals that wait: one is to find them. */

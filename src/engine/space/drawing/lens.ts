@@ -27,7 +27,7 @@ float hiding(vec3 at) {
   float most = 0.0;
   for (int i = 0; i < ${beheld.value.length}; i += 2) {
     vec2 stands = besideFigure(at, beheld[i], beheld[i + 1]);
-    most = max(most, (1.0 - smoothstep(0.28, 0.6, stands.x)) * smoothstep(-0.1, 0.15, stands.y));
+    most = max(most, (1.0 - smoothstep(0.24, 0.5, stands.x)) * smoothstep(-0.1, 0.15, stands.y));
   }
   return most;
 }
@@ -36,6 +36,6 @@ float hiding(vec3 at) {
 /** Once the colour is known. Who lets one see through by much is glass all over, so that no arm or skirt stays before the hole; the outline stays. */
 export const LOOK_THROUGH = `if (lens > 0.0) {
   float hides = hiding(-vViewPosition);
-  float glassy = max(hides, 0.55 * smoothstep(0.7, 0.85, lens));
+  float glassy = max(hides, 0.55 * smoothstep(0.6, 0.75, lens));
   diffuseColor.a *= 1.0 - lens * glassy * (1.0 - mix(0.9, 0.7, hides) * smoothstep(0.3, 0.75, edge));
 }`;
