@@ -226,6 +226,16 @@ test("who is elsewhere all at once is in the picture there", async () => {
   expect(Math.abs((2 * x) / script.camera.viewportWidth - 1)).toBeLessThan(0.4);
 });
 
+test("the view doesn't turn to where a blow throws somebody", async () => {
+  script.isDazed = () => true;
+  for (let i = 0; i < 60; i++) {
+    script.steer(130);
+    player.transform.position = player.transform.position.add({ x: -0.07, y: 0, z: 0.02 });
+    await ticks.step();
+  }
+  expect(script.bodyRtY).toBe(180);
+});
+
 test("a blow doesn't turn the picture of who flees", async () => {
   const chaser = player.transform.position.add({ x: 0.3, y: 0, z: -1.5 });
   script.foes = () => [chaser];

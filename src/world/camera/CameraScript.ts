@@ -3,6 +3,7 @@ import { contentScale } from "../../core/contentScale.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -103,6 +104,8 @@ const SINKS = 0.07;
 function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
+
+const NOWHERE = fixedVector();
 
 /** As near to a place as nothing comes between it and what is looked at. */
 const seenFrom = (lookAt: Vector3, place: Vector3): Vector3 => lookAt.clone().lerp(place, freeShare(lookAt, place.clone().sub(lookAt)));
@@ -456,7 +459,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
     this.moveArm();
-    if (!this.fights) this.turn.keepWith(arm);
+    if (!this.reels && !this.fights) this.turn.keepWith(arm);
     else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
     assign(camera.transform, this.calm(this.blend.step(this.view, arm.neck), before));
     camera.fieldOfView = this.lens + this.rush.to(this.flees ? RUSH : 0) + WIDER * Math.max(0, 1 - arm.share / ROOMY);
@@ -476,7 +479,8 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = this.preset === cameraPresets.boss;
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
-    const runner = { feet, speed: arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
+    // Nothing turns to where a blow throws somebody.
+    const runner = { feet, speed: this.reels ? NOWHERE : arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
     turn.step(runner, () => quarry.followed.length > 0 || this.keepsWayOut(feet));
   }
 
