@@ -514,7 +514,10 @@ test("who stands in a doorway beside whom it felled sees both, and the room rath
   for (const x of [19, 41]) stand([20, 10, 0.6], { x, z: 44 }, CollisionGroups.CameraStop | CollisionGroups.CameraWall1);
   player.transform.position = new Vector3(30, 0, 44);
   script.setTarget(player, "boss", true, false);
-  const victim = new Vector3(30.6, 0, 45.5);
+  const victim = new Vector3(31.3, 0, 45);
+  // It stands there, and strikes, until that one falls.
+  script.foes = () => [victim];
+  await ticks.step(90);
   script.foes = (lying) => (lying ? [victim] : []);
   await ticks.step(150);
   const { camera } = script;

@@ -80,6 +80,8 @@ export class FightSeat {
   private side = 0;
   /** Looks since one of them moved, or a finger turned the view. */
   private rested = 0;
+  /** Whether the prey lay there at the last look. */
+  private tended = false;
   /** Where the prey was at the last look, and metres that it runs a tick. */
   private readonly lastPrey = new Vector3(Infinity);
   private readonly preySpeed = new Vector3();
@@ -103,10 +105,11 @@ export class FightSeat {
   choose(fight: Fight, angle: number, length: number): Seat {
     if (this.count++ % PAUSE === 0 || !this.seat) {
       const isTold = !fight.mayTurn(1) && !fight.mayTurn(-1);
-      const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(fight.prey) < RUNS && !isTold;
-      this.rested = rests ? this.rested + 1 : 0;
-      this.foresee(fight);
       const { tends, now, prey } = fight;
+      const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(prey) < RUNS && !isTold && tends === this.tended;
+      this.rested = rests ? this.rested + 1 : 0;
+      this.tended = tends;
+      this.foresee(fight);
       if (this.rested < (tends ? FOUND : SETTLED) || !this.seat) {
         this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, isTold ? LOOKED : 180) : this.search(fight, { angle, length }, isTold);
       }
