@@ -236,6 +236,18 @@ test("the view doesn't turn to where a blow throws somebody", async () => {
   expect(script.bodyRtY).toBe(180);
 });
 
+test.each([-1, 1])("who is struck stands clear of stick and buttons, and whoever struck is seen, too", async (side) => {
+  const striker = scene.addChild(new Node3D("striker"));
+  striker.transform.position = player.transform.position.add({ x: side * 3, y: 0, z: 1.5 });
+  script.foes = () => [striker.transform.position];
+  script.isDazed = () => true;
+  script.jolt(1, striker);
+  await ticks.step(70);
+  const across = (node: Node3D) => (2 * script.camera.project(node.transform.position.setY(1), new Vector4()).x) / script.camera.viewportWidth - 1;
+  expect(Math.abs(across(player))).toBeLessThan(0.2);
+  expect(Math.abs(across(striker))).toBeLessThan(0.9);
+});
+
 test("a blow doesn't turn the picture of who flees", async () => {
   const chaser = player.transform.position.add({ x: 0.3, y: 0, z: -1.5 });
   script.foes = () => [chaser];

@@ -522,7 +522,7 @@ export class CameraScript extends Component3D implements CameraService {
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
     const far = preset.far * (1 - this.slope.narrowness);
     arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, lies && !this.fights ? undefined : this.near[0], this.fights);
-    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, wish.chases ? "chases" : wish.tends ? "tends" : "rests");
+    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, !hunts ? "struck" : wish.chases ? "chases" : wish.tends ? "tends" : "rests");
     this.highest.to(lies || reels ? HURT : HIGHEST[hunts ? "hunts" : "hides"]);
   }
 

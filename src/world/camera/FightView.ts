@@ -1,7 +1,9 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
 import { leastTurn } from "./leastTurn.ts";
 import { turnToBoth } from "./turnToBoth.ts";
+import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
 /** Metres up to the heads of a hunter and its prey. */
@@ -10,14 +12,20 @@ const PREY = 1.5;
 /** Degrees above and below the middle of the picture between which they are seen. */
 const UPRIGHT = [-20, 25] as const;
 /** Degrees below the middle at which the own feet are at most: who is struck, or waits beside its prey, stands clear of texts; who runs after it looks ahead. */
-const LOWEST = { rests: 17, chases: 27, tends: 27 } as const;
+const LOWEST = { struck: 17, rests: 17, chases: 27, tends: 27 } as const;
 /** Degrees by which the picture looks down at most in a chase, and beside who lies there. */
-const LEVEL = { chases: 20, tends: 23 } as const;
+const LEVEL = { struck: Infinity, rests: Infinity, chases: 20, tends: 23 } as const;
+/** Degrees beside its middle at which the player is who has been struck, since beyond are stick and buttons; and at most whoever struck. */
+const OWN = 8;
+const STRIKER = 36;
 /** Metres from the camera that somebody counts at least: beyond its lower edge nothing helps. */
 const CLOSEST = 1;
 /** How quickly the picture turns to them, and to a fight and away from it, as shares of a tick. */
 const TURNS = 0.3;
 const BEGINS = 0.12;
+
+/** The number that is next to `value` within so much of `middle`. */
+const keepNear = (value: number, middle: number, most: number): number => Math.max(middle - most, Math.min(middle + most, value));
 
 /** Turns the picture until it shows a hunter and its prey from head to foot, and no more. */
 export class FightView {
@@ -39,15 +47,17 @@ export class FightView {
     return this.down.value;
   }
 
-  /** Called in each tick. `yaw` and `tilt`: where the view looks, in degrees; `prey`: its feet, if somebody fights; `pace`: whether the hunter waits, runs after it, or stands beside whom it has felled. */
+  /** Called in each tick. `yaw` and `tilt`: where the view looks, in degrees; `prey`: its feet, if somebody fights; `pace`: whether the hunter waits, runs after it, or stands beside whom it has felled; or whether the player is its prey. */
   step(eye: Vector3, feet: Vector3, prey: Vector3 | undefined, yaw: number, tilt: number, pace: keyof typeof LOWEST): void {
     this.weight.to(prey ? 1 : 0);
     if (!prey) return;
     const below = ({ x, y, z }: Vector3, height: number): number => Math.atan2(eye.y - y - height, Math.max(CLOSEST, Math.hypot(x - eye.x, z - eye.z))) / RADIANS - tilt;
     const both = leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT);
     const down = Math.max(both, below(feet, 0) - LOWEST[pace]);
-    this.down.to(pace === "rests" ? down : Math.min(down, Math.max(0, LEVEL[pace] - tilt)));
-    this.aside.to(turnToBoth(eye, yaw, [feet, prey]));
+    this.down.to(Math.min(down, Math.max(0, LEVEL[pace] - tilt)));
+    const turn = turnToBoth(eye, yaw, [feet, prey]);
+    const aside = (place: Vector3): number => shortTurn(yawOf(place.clone().sub(eye)) - yaw);
+    this.aside.to(pace === "struck" ? keepNear(keepNear(turn, aside(feet), OWN), aside(prey), STRIKER) : turn);
   }
 
   /** The view has turned, and the picture stays. */
