@@ -28,6 +28,14 @@ test("a hunter reads once whom each of its blows has hit, and how many it still 
     return match.globalMsg.findLast(({ name1 }) => name1 === other.roleData.getName())?.desc1;
   };
   while ((await hit()) !== "，快撑不住了");
+  const [, , , third] = match.playerCampEntities;
+  const twice = skillRecords.ofSkill(BLOW, match.roleEntity)!;
+  for (let stroke = 0; stroke < 2; stroke++) {
+    third.skillSystem.beAttack(twice);
+    await ticks.stepMs(200);
+  }
+  await ticks.stepMs(1500);
+  expect(match.globalMsg.filter(({ desc, name1 }) => desc === "你击中了" && name1 === third.roleData.getName()).map(({ desc1 }) => desc1), "both strokes of one skill").toHaveLength(2);
   // As some skills do.
   vi.spyOn(other.attrSystem, "countHp").mockReturnValue();
   expect(await hit()).toBe("，就差一点！");

@@ -21,6 +21,8 @@ export class HitNews {
   private readonly weak = new Set<GameEntity>();
   /** When one read that helpers strike. */
   private helpedAt = -Infinity;
+  /** How many blows of the player had hit somebody a moment ago. */
+  private hits = 0;
   /** Blows of the player that haven't been told yet: when they came, and what their victim had before. */
   private readonly fresh = new Map<GameEntity, { at: number; health: number }>();
 
@@ -33,6 +35,7 @@ export class HitNews {
 
   /** Called in each tick. */
   look(): void {
+    const { hitCount } = this.match.roleEntity.gameInfo;
     for (const hider of this.match.playerCampEntities) {
       const { skillSystem: { lastBeAttkSkill: blow }, attrSystem: { healthPoint } } = hider;
       if (blow && blow !== this.blows.get(hider)) {
@@ -41,10 +44,14 @@ export class HitNews {
         if (blow.originEntity === this.match.roleEntity) this.fresh.set(hider, { at: matchTimer.now, health });
         else if (blow.originEntity) this.tellOfHelp(hider);
       }
+      // Who already reels feels the second stroke of a skill, but isn't thrown by it.
+      const before = this.health.get(hider) ?? healthPoint;
+      if (healthPoint < before && hitCount > this.hits && !this.fresh.has(hider)) this.fresh.set(hider, { at: matchTimer.now, health: before });
       this.health.set(hider, healthPoint);
       this.tell(hider);
       this.takeBack(hider);
     }
+    this.hits = hitCount;
   }
 
   /** How many blows of the player it bears, with the last one. */
