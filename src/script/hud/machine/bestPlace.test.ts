@@ -13,3 +13,12 @@ test("who works at a crystal looks into the room, not at the wall, whichever way
   wall.transform.position = new Vector3(-5, 1, 0);
   expect(bestPlace(player, new Vector3(0, 0, 1), crystal).x).toBeLessThan(-2);
 });
+
+test("who works at a crystal sees the door by which a hunter would come, if there is as much room on either side", async () => {
+  await openRoom();
+  const [player, crystal] = [new Vector3(), new Vector3(0, 1, 1)];
+  for (const side of [-1, 1]) {
+    const door = new Vector3(side * 8, 0, 1);
+    expect(bestPlace(player, new Vector3(0, 0, 1), crystal, door).x * side).toBeLessThan(-2);
+  }
+});

@@ -1,7 +1,9 @@
 import { fixedVector } from "../../../engine/space/fixedVector.ts";
 import type { Vector3 } from "../../../engine/space/Vector3.ts";
 import { CollisionGroups } from "../../../framework/rays/CollisionGroups.ts";
+import { shortTurn } from "../../../framework/geometry/shortTurn.ts";
 import { wallHit } from "../../../world/camera/wallHit.ts";
+import { yawOf } from "../../../world/camera/yawOf.ts";
 
 const { Wall1_3 } = CollisionGroups;
 
@@ -21,6 +23,9 @@ const DEPTH = 12;
 const NEAR = 2;
 const TURN = 1.7;
 const ROOM = 1;
+/** Degrees to the right and left at which one sees the door by which a hunter would come, and what that is worth. */
+const BORDERS = [-25, 45];
+const DOOR = 5;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
 
@@ -33,8 +38,15 @@ function depthOf(from: Vector3, way: Vector3): number {
   return metres.reduce((sum, depth) => sum + depth, 0) / SEES.length;
 }
 
-/** Beside player and crystal, where there is room, and from where one sees who comes. `view`: where one looks now. */
-export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3): Vector3 {
+/** Whether a camera there that looks that way shows a place on the floor. */
+function shows(from: Vector3, way: Vector3, place: Vector3): boolean {
+  const there = place.clone().setY(place.y + CHEST).sub(from);
+  const aside = shortTurn(yawOf(there) - yawOf(way));
+  return aside > BORDERS[0] && aside < BORDERS[1] && !wallHit(from, there, there.length(), Wall1_3).succeeded;
+}
+
+/** Beside player and crystal, where there is room, and from where one sees who comes. `view`: where one looks now; `door`: by which a hunter would come. */
+export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door?: Vector3): Vector3 {
   const middle = player.clone().lerp(crystal, 0.5).setY(player.y + CHEST);
   const back = player.clone().sub(crystal).setY(0).normalize();
   const places = WAYS.map((degrees) => {
@@ -43,7 +55,7 @@ export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3): Vec
     const room = succeeded ? point.distanceTo(middle) - OFF_WALLS : AWAY;
     const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
     const ahead = way.negate();
-    return { place, worth: room * NEAR - ahead.angleTo(view) * TURN + depthOf(place, ahead) * ROOM };
+    return { place, worth: room * NEAR - ahead.angleTo(view) * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? DOOR : 0) };
   });
   return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
 }

@@ -2,6 +2,7 @@ import { fixedVector } from "../../../engine/space/fixedVector.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 import { bestPlace } from "./bestPlace.ts";
+import { doorOfHunter } from "./doorOfHunter.ts";
 import { wayFrom } from "./wayFrom.ts";
 
 const CHEST = 1;
@@ -11,13 +12,14 @@ const ASIDE = 0.7;
 
 /** The view while the player works at a machine: from the side, at both. */
 export const lookAtMachine = {
-  begin({ sp, match }: GameEntity, machine: MachineObject): void {
+  begin(player: GameEntity, machine: MachineObject): void {
+    const { sp, match } = player;
     const crystal = machine.sp.findByName("crystal_body01")?.transform;
     if (!sp?.transform || !crystal) return;
     const { cameraScript } = match.mapMgr;
-    const player = sp.transform.position;
-    const place = bestPlace(player, cameraScript.lookWay.clone().setY(0), crystal.position);
-    const middle = player.clone().lerp(crystal.position, 0.5).setY(player.y + CHEST);
+    const feet = sp.transform.position;
+    const place = bestPlace(feet, cameraScript.lookWay.clone().setY(0), crystal.position, doorOfHunter(player));
+    const middle = feet.clone().lerp(crystal.position, 0.5).setY(feet.y + CHEST);
     const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
     void cameraScript.moveToFixedPos(place, middle.add(right));
   },
