@@ -17,6 +17,9 @@ const PAUSE = 5;
 const SETTLED = 12;
 /** The same beside whom a hunter has felled: it knows all seats at once. */
 const FOUND = 3;
+/** The same after which it is where it can get to, and degrees from there to its seat. */
+const LONG = 40;
+const ASTRAY = 8;
 /** Metres that prey runs at most in that time, and a tick from which on a hunter runs. */
 const STRIDE = 1;
 const RUNS = 0.01;
@@ -110,6 +113,8 @@ export class FightSeat {
       this.rested = rests ? this.rested + 1 : 0;
       this.tended = tends;
       this.foresee(fight);
+      // A post is in the way.
+      if (this.rested === LONG && this.seat && Math.abs(this.seat.angle - angle) > ASTRAY) this.seat = { angle, length };
       if (this.rested < (tends ? FOUND : SETTLED) || !this.seat) {
         this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, isTold ? LOOKED : 180) : this.search(fight, { angle, length }, isTold);
       }

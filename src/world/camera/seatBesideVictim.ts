@@ -13,7 +13,7 @@ const RADIANS = Math.PI / 180;
 /** Degrees between two ways on which it looks for a seat, and how many there are to each side; shares of the usual distance. */
 const STEP = 12;
 const STEPS = 10;
-const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
+const SHARES = [1, 1.3, 0.8, 0.66, 0.55];
 /** Metres behind the back through which the camera gets past the end of a wall, and parts of a step at which that is measured, too: posts are thin. */
 const PASSAGE = 0.7;
 const PARTS = [0.33, 0.67, 1];
@@ -32,7 +32,7 @@ const DEPTH = 9;
 const CLOSE = 2.6;
 const FACE = 75;
 /** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter, and furniture there; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, and metre from the usual distance. */
-const WORTH = { room: 120, wall: 35, neck: 25, thing: 12, back: 5, spread: 2, face: 0.6, close: 60, way: 0.05, metre: 1, usual: 5 } as const;
+const WORTH = { room: 120, wall: 35, neck: 25, thing: 12, back: 8, spread: 2, face: 0.6, close: 60, way: 0.05, metre: 1, usual: 5 } as const;
 
 const eye = new Vector3();
 const way = new Vector3();
