@@ -30,7 +30,7 @@ const BEFORE = 0.8;
 /** How many of the places of whom it hunts the player's body covers at most, and from how many of the player's on a foe thins out: it must never cover whom one plays. */
 const BARES = 1;
 const COVERS = 2;
-/** Metres from the camera to the head of a friend or puppet whose back or hat would fill much of the picture. */
+/** Metres from the camera to the head of somebody whose back or hat would fill much of the picture. */
 const CROWDS = 2;
 
 /** Thins out whatever comes between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
@@ -106,6 +106,7 @@ export class LookThrough {
     ({ places: this.places, whole: this.whole } = this.self);
     this.pieces.begin();
     this.goals.begin();
+    if (this.vantage.eye.distanceTo(this.places[0]) < CROWDS) this.thinBody(player.model, HAZE);
     // Of who lies there all is to be seen.
     const shown = player.stateSystem.isUp ? this.places : this.whole;
     this.pieces.clear(shown);
