@@ -67,7 +67,8 @@ export class TouchedHud implements PlayedHud {
 
   isReady(bind: HudOperation): boolean {
     const button = PRESSED[bind]!(this.view) as Node2D & { lastUseTime?: number; coolTime?: number };
-    return isSeen(button) && timer.now - (button.lastUseTime ?? -Infinity) >= (button.coolTime ?? 0);
+    // The dial of a crystal covers them until it has gone.
+    return isSeen(button) && !isSeen(this.view.gamePuzzleView) && timer.now - (button.lastUseTime ?? -Infinity) >= (button.coolTime ?? 0);
   }
 
   press(bind: HudOperation, ...args: unknown[]): void {
