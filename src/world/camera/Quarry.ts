@@ -84,7 +84,7 @@ export class Quarry {
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.hides = waits && !fallen.length;
     this.chases = !waits && !fallen.length;
-    this.tends = fallen.length > 0 && !runsOn;
+    this.tends = fallen.length > 0 && !isSteered;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const heeded = ways.filter(({ next, prey }) => heeds(next, prey)).map(({ next }) => next);
