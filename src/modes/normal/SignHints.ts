@@ -61,7 +61,8 @@ export class SignHints {
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     ...LOST_SIGHT.map((unseen): SignLesson => {
-      const isLost = () => this.wayAhead.unseen === unseen;
+      // Near a hunter nobody turns round for a crystal.
+      const isLost = () => this.wayAhead.unseen === unseen && (unseen.startsWith("蓝") || dreadOf(this.match) === 0);
       return { text: `${unseen}，转过去`, patience: SEARCHES, times: 5, isOfUse: isLost, isTrue: isLost };
     }),
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
