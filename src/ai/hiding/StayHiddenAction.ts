@@ -11,6 +11,8 @@ import { RoleActionNode } from "../RoleActionNode.ts";
 import { setHidden } from "./setHidden.ts";
 
 const LOOP = "hidingLoop";
+/** ms from one look at the air to the next. */
+const LOOK = 1000;
 
 /** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
 export class StayHiddenAction extends RoleActionNode {
@@ -38,7 +40,7 @@ export class StayHiddenAction extends RoleActionNode {
     this._hideStage = 0;
     this.startTime = matchTimer.now;
     this.tellAir();
-    matchTimer.loop(1000, this, this.hideStatusPunish);
+    matchTimer.loop(LOOK, this, this.hideStatusPunish);
   }
 
   /** Who is torn out has to leave the hide point, too. */
@@ -81,6 +83,8 @@ export class StayHiddenAction extends RoleActionNode {
   }
 
   private hideStatusPunish(): void {
+    // While everybody watches the grail awake, nobody runs out of air.
+    if (this.entity.isPause) this.startTime += LOOK;
     this.tellAir();
     const { breath } = this;
     const time = matchTimer.now - this.startTime;

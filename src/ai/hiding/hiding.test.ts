@@ -189,6 +189,22 @@ test("who is driven out bursts out at once, and runs off as fast as its hunter",
   await ticks.stepMs(11_000);
 });
 
+test("the player's air waits while a film holds everybody", async () => {
+  const calls: string[] = [];
+  hider.match = matchOf({ isPattern: () => false }, {}, calls);
+  hider.isMainRole = true;
+  think(hider, new StayHiddenAction()).database.setData("TargetHidePoint", hidePointAt(0, 0, 0));
+  live(hider);
+  await ticks.stepMs(3100);
+  hider.setPause(true);
+  await ticks.stepMs(5000);
+  hider.setPause(false);
+  await ticks.stepMs(1000);
+  const air = calls.filter((call) => call.startsWith("showAir"));
+  expect(air.at(-1)).toBe("showAir 10");
+  hider.mind.reset();
+});
+
 test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {
   const calls: string[] = [];
   hider.match = matchOf({ isPattern: () => false }, {}, calls);
