@@ -35,7 +35,7 @@ test("only the furniture between the camera and the player thins out, with its c
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 3 };
   const cameraScript: { followed: Node3D | undefined } = { followed: player };
-  const me = { sp: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
+  const me = { sp: player, model: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
