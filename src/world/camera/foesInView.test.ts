@@ -19,6 +19,11 @@ test("a hunter's view shows a puppet until it hangs upright, and then turns to o
   const showsPuppet = () => foesInView(match, true).some(({ roleData }) => roleData.type === EntityType.Puppet);
   await ticks.stepMs(4000);
   expect(showsPuppet()).toBe(true);
+  const { transform } = match.roleEntity;
+  const here = transform.position;
+  transform.position = here.clone().add({ x: 0, y: 0, z: 3 });
+  expect(showsPuppet(), "nor from a hunter that has gone on").toBe(false);
+  transform.position = here;
   await ticks.stepMs(2500);
   expect(showsPuppet()).toBe(false);
   end();

@@ -6,6 +6,8 @@ import { wallHit } from "./wallHit.ts";
 /** Metres; and those from which pillars and furniture count for nothing. */
 const NEAR = 10;
 const AT_HAND = 3;
+/** Metres from which a hunter no longer watches how its puppet gets up: it has turned to others. */
+const WATCHES = 2.5;
 
 /** Whether nothing between them hides one from the other. */
 function sees(me: GameEntity, other: GameEntity): boolean {
@@ -20,9 +22,9 @@ const becomesPuppet = ({ isAbsorb, isPulledUp }: GameEntity["stateSystem"]): boo
 export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match, lying = false): GameEntity[] {
   if (!me.inScene) return [];
   const hunts = monsterCampEntities.includes(me);
-  const puppets = hunts && lying ? monsterCampEntities.filter(({ stateSystem }) => stateSystem.isPulledUp) : [];
-  const foes = hunts ? [...hiderEntities, ...puppets] : monsterCampEntities;
   const here = me.transform.position;
+  const puppets = hunts && lying ? monsterCampEntities.filter(({ stateSystem, transform }) => stateSystem.isPulledUp && transform.position.distanceTo(here) < WATCHES) : [];
+  const foes = hunts ? [...hiderEntities, ...puppets] : monsterCampEntities;
   return foes.filter(({ sp, transform, stateSystem }, i) => {
     const isThere = stateSystem.isUp ? !stateSystem.isHide : lying && !stateSystem.isOut;
     return sp?.active && isThere && transform.position.distanceTo(here) < NEAR && ((lying && becomesPuppet(stateSystem)) || sees(me, foes[i]));
