@@ -42,7 +42,7 @@ interface SignLesson extends Lesson {
 export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
     { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
-    { text: "你被挂上了木偶线！跑远些，它会拉你回去", isUrgent: true, ...during(() => !this.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
+    { text: "你被挂上了木偶线！跑远了会被拉回来", isUrgent: true, ...during(() => !this.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.metresToHunter < SNEAKS && this.match.roleEntity.stateSystem.isControlMachine) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
