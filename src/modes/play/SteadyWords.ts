@@ -9,12 +9,16 @@ export class SteadyWords {
   private words = "";
   private next = "";
   private nextSince = 0;
+  /** Who reads nothing for as long begins anew. */
+  private readAt = -Infinity;
 
   /** What is read now, of what would be true. */
   read(text: string | undefined): string | undefined {
     const words = text?.replace(/\d+/, "") ?? "";
     if (words !== this.next) [this.next, this.nextSince] = [words, matchTimer.now];
-    const isSteady = words === this.words || !words || matchTimer.now - this.nextSince >= WAVER;
+    const isNew = matchTimer.now - this.readAt > WAVER;
+    this.readAt = matchTimer.now;
+    const isSteady = isNew || words === this.words || !words || matchTimer.now - this.nextSince >= WAVER;
     if (isSteady) [this.text, this.words] = [text, words];
     return this.text;
   }
