@@ -13,6 +13,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
+import { helperOf } from "../camera/helperOf.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
 import { WaysToPrey } from "../camera/WaysToPrey.ts";
 import { LookThrough } from "../looks/LookThrough.ts";
@@ -50,7 +51,8 @@ export class MapMgr extends GuideModels implements MapService {
     this.masks = { mask: mask("mask", this.camera), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
-    this.cameraScript.foes = (lying) => foesInView(gameMgr, lying).map(({ transform }) => transform.position);
+    // Who is helped up wants to see by whom.
+    this.cameraScript.foes = (lying) => [helperOf(gameMgr) ?? foesInView(gameMgr, lying)].flat().map(({ transform }) => transform.position);
     this.cameraScript.isDazed = () => {
       const { stateSystem, attrSystem } = gameMgr.roleEntity;
       return stateSystem.isBeHit || stateSystem.isBeControl || attrSystem.hasBuff(BuffId.Stunned);
