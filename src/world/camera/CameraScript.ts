@@ -480,7 +480,7 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
     // Nothing turns to where a blow throws somebody.
-    const runner = { feet, speed: this.reels ? NOWHERE : arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
+    const runner = { feet, speed: this.reels ? NOWHERE : arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, flees: this.flees, lies: this.preset === cameraPresets.fall };
     turn.step(runner, () => quarry.followed.length > 0 || this.keepsWayOut(feet));
   }
 

@@ -30,7 +30,7 @@ export class SteadyStick {
   private thumb: number | undefined;
   /** And where it was when the view began to turn. */
   private held = UP;
-  /** Nobody is hunted, whom one would run past. */
+  /** Nobody hunts or is hunted: one would run past the prey, or in a circle round the hunter. */
   mayCurve = true;
   /** ms when it last wished to go elsewhere. */
   pushedAt = -Infinity;
