@@ -151,7 +151,8 @@ export class LookThrough {
     for (const [i, foe] of foes.entries()) {
       const other = this.foes[i];
       if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, isHunter ? HAZE : GLASS);
-      if (figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
+      // A hunter's horns and weapons reach further than its figure.
+      if (isHunter || figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
       this.pieces.clear(foe.stateSystem.isUp ? other.places : other.whole, true);
       this.goals.clear(eye, isHunter ? other.whole : other.places);
     }
