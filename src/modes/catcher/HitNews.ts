@@ -2,6 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
+import { blowsToFell } from "../../systems/blowsToFell.ts";
 import type { Match } from "../../world/Match.ts";
 import { whereabouts } from "../../world/objects/whereabouts.ts";
 
@@ -38,14 +39,13 @@ export class HitNews {
     const { hitCount } = this.match.roleEntity.gameInfo;
     for (const hider of this.match.playerCampEntities) {
       const { skillSystem: { lastBeAttkSkill: blow }, attrSystem: { healthPoint } } = hider;
+      const before = this.health.get(hider) ?? healthPoint;
       if (blow && blow !== this.blows.get(hider)) {
         this.blows.set(hider, blow);
-        const health = this.health.get(hider) ?? healthPoint;
-        if (blow.originEntity === this.match.roleEntity) this.fresh.set(hider, { at: matchTimer.now, health });
+        if (blow.originEntity === this.match.roleEntity) this.fresh.set(hider, { at: matchTimer.now, health: before });
         else if (blow.originEntity) this.tellOfHelp(hider);
       }
       // Who already reels feels the second stroke of a skill, but isn't thrown by it.
-      const before = this.health.get(hider) ?? healthPoint;
       if (healthPoint < before && hitCount > this.hits && !this.fresh.has(hider)) this.fresh.set(hider, { at: matchTimer.now, health: before });
       this.health.set(hider, healthPoint);
       this.tell(hider);
@@ -54,13 +54,8 @@ export class HitNews {
     this.hits = hitCount;
   }
 
-  /** How many blows of the player it bears, with the last one. */
-  private blowsLeft({ attrSystem: { healthPoint, defensePoint } }: GameEntity): number {
-    return Math.ceil(healthPoint / (this.match.roleEntity.attrSystem.attackPoint - defensePoint));
-  }
-
   private isWeak(hider: GameEntity): boolean {
-    return this.blowsLeft(hider) <= 1;
+    return blowsToFell(hider, this.match.roleEntity) <= 1;
   }
 
   /** It has drunk a potion, or the first puppet has made the others tougher. */
@@ -87,7 +82,7 @@ export class HitNews {
     if (healthPoint <= 0) return void this.weak.delete(hider);
     // A skill may take less than a blow.
     const last = this.weak.has(hider) ? "，就差一点！" : "，快撑不住了";
-    const desc1 = this.isWeak(hider) ? last : `，还要${this.blowsLeft(hider)}下`;
+    const desc1 = this.isWeak(hider) ? last : `，还要${blowsToFell(hider, this.match.roleEntity)}下`;
     if (this.isWeak(hider)) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }

@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { announce } from "../../framework/match/announce.ts";
+import { blowsToFell } from "../../systems/blowsToFell.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** ms between two looks */
@@ -15,11 +16,11 @@ export class WoundNews {
 
   private look(): void {
     const { roleEntity, bossMonsterEntities: [hunter] } = this.match;
-    const { healthPoint, defensePoint } = roleEntity.attrSystem;
+    const { healthPoint } = roleEntity.attrSystem;
     const isStruck = healthPoint < this.health && this.health < Infinity;
     this.health = healthPoint;
     if (!isStruck || healthPoint <= 0 || !hunter) return;
-    const blows = Math.ceil(healthPoint / Math.max(1, hunter.attrSystem.attackPoint - defensePoint));
+    const blows = blowsToFell(roleEntity, hunter);
     announce(this.match, { desc: `你被打中了，再挨${blows}下重击就会倒`, isself: true, type: 2 });
   }
 }
