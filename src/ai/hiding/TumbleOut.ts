@@ -2,7 +2,7 @@ import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { floorUnder } from "../walking/floorUnder.ts";
-import { stepOnFloor } from "../walking/stepOnFloor.ts";
+import { stepAlong } from "../walking/stepAlong.ts";
 import { pushBack } from "./pushBack.ts";
 
 /** Metres in a tick. */
@@ -34,8 +34,7 @@ export class TumbleOut {
     const { position } = entity.transform;
     pushBack(entity);
     const way = position.distanceTo(begin) < DOOR ? this.way : (this.aside ??= this.findWayPast(position));
-    const step = stepOnFloor(position, way.clone().setY(0).setLength(STEP));
-    if (step) entity.transform.translate(step, false);
+    stepAlong(entity, way, STEP);
   }
 
   /** To the side where there is floor, and more room. */

@@ -1,4 +1,4 @@
-import { stepOnFloor } from "../../ai/walking/stepOnFloor.ts";
+import { stepAlong } from "../../ai/walking/stepAlong.ts";
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -40,12 +40,10 @@ function holdStill({ allEntities, roleEntity }: Match): void {
 
 /** Helpers don't stand on who lies there at full length. */
 function stepBack({ transform: { position } }: GameEntity, helpers: readonly GameEntity[]): void {
-  for (const { transform } of helpers) {
-    const place = transform.position;
-    const way = place.clone().sub(position).setY(0);
+  for (const helper of helpers) {
+    const way = helper.transform.position.sub(position).setY(0);
     const lack = LENGTH - way.length();
-    const step = lack > 0 ? stepOnFloor(place, way.setLength(Math.min(lack, STEP))) : undefined;
-    if (step) transform.translate(step, false);
+    if (lack > 0) stepAlong(helper, way, Math.min(lack, STEP));
   }
 }
 
