@@ -33,7 +33,7 @@ test("only the furniture between the camera and the player thins out, with its c
   const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0 };
-  camera.transform.position = { x: 0, y: 1.8, z: 3 };
+  camera.transform.position = { x: 0, y: 1.8, z: 4 };
   const cameraScript: { followed: Node3D | undefined } = { followed: player };
   const me = { sp: player, model: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
@@ -45,8 +45,8 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(30);
   expect(opacities()).toEqual([0.15, 1, 1, 1]);
   expect([flame.opacity, painting.opacity]).toEqual([screen.opacity, screen.opacity]);
-  // The camera stands in it.
-  camera.transform.position = { x: 0, y: 1.8, z: 1.15 };
+  // It fills much of the picture.
+  camera.transform.position = { x: 0, y: 1.8, z: 3 };
   await ticks.step(30);
   expect(screen.opacity).toBe(0);
   // It only stands beside the way there.

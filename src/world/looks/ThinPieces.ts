@@ -11,9 +11,10 @@ const TIGHT = 0.12;
 /** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */
 const NEAR = 8;
 const STRAYS = 2;
-/** How many places of the picture no piece may hide, right before the camera, further off, and when it is see-through already. */
+/** How many places of the picture no piece may hide, right before the camera, further off, when it is as low as a table, and when it is see-through already. */
 const TIGHTEST = 2;
 const BROAD = 3;
+const BROADEST = 4;
 const STILL = 2;
 /** So many times as much of it a place to hide may fill: one is to find it. */
 const PATIENT = 2;
@@ -23,9 +24,9 @@ const FOOT = 1.25;
 const LIES = 0.6;
 /** Metres across: what is as slender dazzles beside its metal, too, if it shines. */
 const SLENDER = 0.7;
-/** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
+/** Metres high: what is no higher, as a table with its candles, hardly crowds the picture from below. */
 const LOW = 1.7;
-/** Metres from the camera from which one as low covers the lower half of the picture all the same. */
+/** Metres from the camera from which one as low crowds it like others. */
 const AT_LENS = 0.9;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
@@ -40,8 +41,11 @@ const HIDES = 3;
 /** The same of an altar or table: behind it one sees enough of somebody, and right before that one its inside would show. */
 const STANDS_BEHIND = 2;
 
-/** Metres from a place to hide from which the player has left it, and within which it may want to get in. */
+/** Metres from a place to hide from which the player has left it. */
 const LEFT = 2;
+/** Metres ahead of a runner at which a place to hide is looked for, and to either side. */
+const STRIDES = [0.5, 1, 1.5, 2];
+const ELBOW = 0.4;
 
 const nearest = new Vector3();
 const low = new Vector3();
@@ -127,10 +131,15 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
-      if (isLow(piece) && distance > AT_LENS) continue;
-      const most = distance < TOUCHES ? TIGHTEST : (this.thin.has(piece) ? STILL : BROAD) * (this.isSought(piece) ? PATIENT : 1);
-      if (distance < TIGHT || this.countHidden(piece, eye, places) >= most) this.thinPiece(piece, distance < TIGHT);
+      if (distance < TIGHT || this.countHidden(piece, eye, places) >= this.mostBefore(piece, distance)) this.thinPiece(piece, distance < TIGHT, GONE);
     }
+  }
+
+  /** How many places of the picture it hides until it goes. */
+  private mostBefore(piece: BodyPiece, distance: number): number {
+    if (distance < TOUCHES) return TIGHTEST;
+    if (this.thin.has(piece)) return STILL;
+    return (isLow(piece) && distance > AT_LENS ? BROADEST : BROAD) * (this.isSought(piece) ? PATIENT : 1);
   }
 
   /** Called in each tick, with the same places: the wall beside a door that the camera passes through, or the place to hide that it leaves, is gone before it veils the whole picture. */
@@ -148,9 +157,9 @@ export class ThinPieces {
     return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
-  /** `hides`: it is in somebody's way, or right before the camera. */
-  private thinPiece(piece: BodyPiece, hides = true): void {
-    const least = this.leastOf(piece);
+  /** `hides`: it is in somebody's way, or right before the camera. `open`: how much is left of what nobody looks for. */
+  private thinPiece(piece: BodyPiece, hides = true, open = OPEN): void {
+    const least = this.leastOf(piece, open);
     this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least, STAY, hides);
     for (const fellow of this.fellowsOf(piece)) {
       if (!fellow.isJamb) this.thin.add(fellow, least, STAY, hides);
@@ -158,17 +167,24 @@ export class ThinPieces {
     }
   }
 
-  private leastOf(piece: BodyPiece): number {
+  private leastOf(piece: BodyPiece, open: number): number {
     if (this.isSought(piece)) return SOUGHT;
-    // Right before the lens the least of it would be a veil over half of the picture.
-    return piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : OPEN;
+    // Right before the lens the least of it would be a veil over half of the picture. What has gone stays away until it is in nobody's way.
+    return piece.opacity < OPEN || piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : open;
   }
 
-  /** Whether the player may look for that place to hide: before itself, and who hides also beside it, unless it has just left it. */
+  /** Whether the player may look for that place to hide: before itself, and who hides also right where it runs, unless it has just left it. */
   private isSought(piece: BodyPiece): boolean {
-    if (this.leaves || !this.isShelter(piece)) return false;
     const { roleEntity, monsterCampEntities } = this.map.gameMgr;
-    return this.isAhead(piece) || (!monsterCampEntities.includes(roleEntity) && piece.box.distanceToPoint(this.vantage.feet) < LEFT);
+    if (this.leaves || !roleEntity.stateSystem.isUp || !this.isShelter(piece)) return false;
+    return this.isAhead(piece) || (!monsterCampEntities.includes(roleEntity) && this.isRunTo(piece, roleEntity.transform.forward.negate()));
+  }
+
+  /** Whether somebody who runs along `heading` will soon be at it. */
+  private isRunTo({ box }: BodyPiece, heading: Vector3): boolean {
+    const { feet } = this.vantage;
+    const ends = STRIDES.map((metres) => box.distanceToPoint(nearest.copy(heading).setLength(metres).add(feet)));
+    return Math.min(...ends) < ELBOW;
   }
 
   private isShelter(piece: BodyPiece): boolean {

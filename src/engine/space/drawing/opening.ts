@@ -16,12 +16,16 @@ export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
 export const OPENING = `
 uniform vec3 shown[${shown.value.length}];
 ${BESIDE_FIGURE}
+/** Whether a point is further from the camera than the player, from 0 to 1. */
+float beyondPlayer(vec3 at) {
+  return smoothstep(0.0, 0.8, 0.5 * (shown[0].z + shown[1].z) - at.z);
+}
 /** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wholly. It also thins out within so many metres of the camera. */
 float opening(vec3 at, float lens, float metres) {
   float yields = smoothstep(0.88, 1.0, lens);
   float goes = lens * min(1.0, mix(0.92, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres)));
   float bares = min(mix(0.92, 1.0, yields), 1.25 * lens);
-  float beyond = smoothstep(0.0, 0.8, 0.5 * (shown[0].z + shown[1].z) - at.z);
+  float beyond = beyondPlayer(at);
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
     float before = mix(1.0 - 0.28 * beyond, 1.0 - smoothstep(2.0, 3.5, distance(shown[0], shown[i])), yields);
