@@ -15,6 +15,10 @@ const LIMBS = { "Bip001 Head": 0.32, "Bip001 L Hand": 0.3, "Bip001 R Hand": 0.3,
 const ROOM = 0.65;
 const HIPS = 0.9;
 const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
+/** The same from the player's own legs to tables and the like, also to their corners, and where that is seen. */
+const STRIDE = 0.6;
+const KNEES = 0.45;
+const CORNERS = [...SIDES, ...[1, -1].flatMap((x) => [1, -1].map((z) => [x * Math.SQRT1_2, z * Math.SQRT1_2] as const))];
 /** Metres that a body is drawn beside its place at most. */
 const FARTHEST = 0.9;
 /** Metres from a wall to a hider and a catcher whom the camera follows. */
@@ -79,6 +83,14 @@ export function keepOffWalls(entity: GameEntity): void {
   let seenAt = -Infinity;
   let felt = 0;
 
+  function feelTo(sides: readonly (readonly [x: number, z: number])[], height: number, room: number, things: number): void {
+    from.set(place.x, place.y + height, place.z);
+    for (const [x, z] of sides) {
+      to.set(x * room, 0, z * room).add(from);
+      feel(needs, things);
+    }
+  }
+
   function feelAround(): void {
     needs.fill(0);
     const { isBeHit, isFall, isPulledUp } = entity.stateSystem;
@@ -91,11 +103,8 @@ export function keepOffWalls(entity: GameEntity): void {
       to.multiplyScalar(1 + further / Math.max(0.01, to.length())).add(from);
       feel(needs, walls);
     }
-    from.set(place.x, place.y + HIPS, place.z);
-    for (const [x, z] of SIDES) {
-      to.set(x * ROOM, 0, z * ROOM).add(from);
-      feel(needs, WALLS);
-    }
+    feelTo(SIDES, HIPS, ROOM, WALLS);
+    if (entity.isMainRole && !entity.stateSystem.isHide) feelTo(CORNERS, KNEES, STRIDE, Obstacle);
   }
 
   animator.lean.aside = () => {
