@@ -21,6 +21,9 @@ const WHITE = { all: 0.12, edges: 2.6 };
 /** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
 const OWN_EDGES = fixedVector(3, 4, 6);
 
+/** The same of a puppet: a hunter isn't to take its own for prey, nor hiders for one of them. */
+const DEAD_EDGES = fixedVector(0.9, 0.3, 2);
+
 /** What bodies wore when they came from their file. */
 const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();
 /** The same looks with other textures. */
@@ -72,6 +75,7 @@ function dressedIn(texture: Texture3D, look: Material3D): Material3D {
   if (known) return known;
   const dressed = look.clone();
   dressed.albedoTexture = texture;
+  dressed.edgeLight.copy(DEAD_EDGES);
   looks.set(texture, dressed);
   return dressed;
 }
