@@ -34,9 +34,9 @@ test("only the furniture between the camera and the player thins out, with its c
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 0, y: 1.8, z: 4 };
-  const cameraScript: { followed: Node3D | undefined } = { followed: player };
+  const cameraScript: { followed: Node3D | undefined; isLookAround: boolean } = { followed: player, isLookAround: false };
   const me = { sp: player, model: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
-  const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
+  const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [] as (typeof me)[], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
 
@@ -69,6 +69,13 @@ test("only the furniture between the camera and the player thins out, with its c
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);
+  // Out of a place to hide the player sees a hunter, whatever stands between.
+  const hunter = scene.addChild(new Node3D());
+  gameMgr.monsterCampEntities.push({ ...me, sp: hunter, model: hunter, transform: hunter.transform, roleBone: { getBone: () => hunter } });
+  camera.transform.position = { x: 0, y: 1.4, z: 4 };
+  cameraScript.isLookAround = true;
+  await ticks.step(60);
+  expect(opacities()).toEqual([0.15, 1, 1, 1]);
   matchTimer.clearAll(lookThrough);
   scene.destroy();
 });

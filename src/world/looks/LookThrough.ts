@@ -2,8 +2,10 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { eyesOf } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
+import { isBlocked } from "../camera/isBlocked.ts";
 import { wallHit } from "../camera/wallHit.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
@@ -32,6 +34,8 @@ const BARES = 1;
 const COVERS = 2;
 /** Metres from the camera to the head of somebody whose back or hat would fill much of the picture. */
 const CROWDS = 2;
+/** The same to hunters whom one watches out of a place to hide. */
+const PROWLS = 10;
 
 /** Thins out whatever comes between the camera and whom it follows, or whom that one sees before itself. Walls stay as they are, but for the frames of doors. */
 export class LookThrough {
@@ -72,8 +76,20 @@ export class LookThrough {
       this.look(player, whips);
       this.pieces.openRoundLens(() => this.placesBefore());
       camera.shown = [this.self, ...this.foes].flatMap((shown) => shown?.ends() ?? []);
-    }
+    } else if (cameraScript.isLookAround && this.count++ % PAUSE === 0) this.lookOut();
     this.thin.fade(whips ? 0 : FADE);
+  }
+
+  /** Who hides sees the hunters before it, whatever stands in the room. */
+  private lookOut(): void {
+    const { camera, gameMgr: { roleEntity, monsterCampEntities } } = this.map;
+    const eye = (this.vantage.eye = camera.transform.position);
+    this.vantage.feet = roleEntity.transform.position;
+    this.foes = monsterCampEntities.filter((hunter) => hunter.sp?.active && hunter.transform.position.distanceTo(eye) < PROWLS && !isBlocked(eye, eyesOf(hunter))).map((hunter) => new Figure(hunter));
+    this.pieces.begin();
+    for (const { whole } of this.foes) this.pieces.clear(whole, true);
+    this.thin.endLook();
+    camera.shown = [eye, eye, ...this.foes.flatMap((foe) => foe.ends())];
   }
 
   private whips(way: Vector3): boolean {

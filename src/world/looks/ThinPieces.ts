@@ -114,7 +114,10 @@ export class ThinPieces {
   /** Thins out what hides any of these places. `isOther`: they aren't the player's. */
   clear(places: readonly Vector3[], isOther = false): void {
     const { eye } = this.vantage;
+    const { isHide } = this.map.gameMgr.roleEntity.stateSystem;
     for (const piece of this.piecesIn([eye, ...places])) {
+      // Who hides stays in its wardrobe.
+      if (isHide && piece.box.distanceToPoint(eye) < TOUCHES) continue;
       if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : leastHidden(piece))) this.thinPiece(piece);
     }
   }
