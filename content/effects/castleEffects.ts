@@ -173,7 +173,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         colours: ["#4a4458", "#0c0a12"],
         size: [0.9, 0.3],
       }),
-  // Somebody sits inside: eyes that blink in the dark, seen from before it alone, and a cold breath that can't be held.
+  // Somebody sits inside: eyes that blink in the dark, seen from before it alone, their light on the floor for who comes from the side, and a cold breath that can't be held.
   ef_hide_breath: () => {
     const effect = new EffectFile("ef_hide_breath", 3, true, false).emit(
       {
@@ -194,6 +194,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
       },
       { position: [0, 0.24, -0.15] },
     );
+    effect.light("#ff9a30", 3, 4, [], { position: [0, -0.1, -1.1] }).glow(disc("#6a3c10", 1.1), {}, { position: [0, -0.96, -1.2] });
     for (const x of [-0.13, 0.13]) {
       effect
         // Dust from a lid that trembles.
