@@ -24,6 +24,11 @@ test("only the puppet looks dead, not who wears the same skin; the model comes b
   bodyLooks.setTexture(puppet, DEAD);
   expect(lookOf(puppet).albedoTexture).toBe(loader.get(`scene/Conventional/Assets/Resources/textures/characters/${DEAD}`));
   expect(lookOf(living).albedoTexture).toBe(texture);
+  const edges = own.edgeLight.clone();
+  bodyLooks.gild(living);
+  expect(own.edgeLight).not.toEqual(edges);
+  bodyLooks.reset(living);
+  expect(own.edgeLight).toEqual(edges);
   bodyLooks.wearStealth(puppet, "r_1001_1");
   bodyLooks.show(puppet, false);
   bodyLooks.reset(puppet);

@@ -23,6 +23,8 @@ const OWN_EDGES = fixedVector(3, 4, 6);
 
 /** The same of a puppet: a hunter isn't to take its own for prey, nor hiders for one of them. */
 const DEAD_EDGES = fixedVector(0.9, 0.3, 2);
+/** The same of what the player hunts, which shines as gold through walls, too: in a dark room one would hardly see it. */
+const PREY_EDGES = fixedVector(2.8, 1.5, 0.4);
 
 /** What bodies wore when they came from their file. */
 const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();
@@ -33,6 +35,9 @@ const stealthLooks = new WeakMap<Material3D, Material3D>();
 const faint = new WeakMap<SkinnedMeshNode3D, Vector3 | undefined>();
 /** How materials were before they faded. */
 const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined; edges: Vector3 }>();
+
+/** How materials shone before they were prey. */
+const ungilded = new Map<Material3D, Vector3>();
 
 /** How materials shone before a blow lit them up. */
 const unstruck = new Map<Material3D, { all: Vector3; edges: Vector3 }>();
@@ -144,6 +149,15 @@ export const bodyLooks = {
     matchTimer.once(WHITE_TIME, material, endWhite, [material]);
   },
 
+  /** What the player hunts shines at its edges, until the model goes back. */
+  gild(model: Node3D | undefined): void {
+    const body = bodyOf(model);
+    if (!body) return;
+    const { edgeLight } = ownLook(body);
+    if (!ungilded.has(ownLook(body))) ungilded.set(ownLook(body), edgeLight.clone());
+    edgeLight.copy(PREY_EDGES);
+  },
+
   /** At once as it came from its file, for a model that goes back to where it came from. */
   reset(model: Node3D): void {
     const body = bodyOf(model);
@@ -151,7 +165,9 @@ export const bodyLooks = {
     faint.delete(body);
     unstruck.forEach((_, material) => endWhite(material));
     put(body, ownLook(body));
-    endFade(body.renderer.sharedMaterial);
+    const own = body.renderer.sharedMaterial;
+    endFade(own);
+    own.edgeLight.copy(ungilded.get(own) ?? own.edgeLight);
     body.active = true;
   },
 

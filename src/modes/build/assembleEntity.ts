@@ -1,4 +1,5 @@
 import { assign } from "../../engine/base/assign.ts";
+import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { EntityMgr } from "../../framework/entity/EntityMgr.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -26,6 +27,7 @@ export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(assign(RoundStats.create(), { roleData: info }));
   entity.setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined)).setBTtree(new BehaviourTree());
+  if (info.type === EntityType.Player && match.isPattern(PatternType.CatcherIII)) bodyLooks.gild(entity.sp);
   entity.createAssistSprites();
   entity.overlabSys = match.overlapSys;
   entity.visionSystem = match.visionSys;
