@@ -169,7 +169,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
   file.mesh(body, plinth(), bronze);
   addCluster(file, body, colour, gem, moves);
-  addRing(file, file.node("crystal_parts", root, { position: [0, 1.25, 0] }), colour, gem, moves);
+  addRing(file, file.node("crystal_parts", root, { position: [0, 1.75, 0] }), colour, gem, moves);
   const effects = file.node("ef_crystal_body", root, { position: [0, 1.2, 0] });
   lightUp(file, effects, colour);
   addGlow(file, effects, colour);
