@@ -126,6 +126,7 @@ export class LookThrough {
     // Of who lies there all is to be seen.
     const shown = player.stateSystem.isUp ? this.places : this.whole;
     this.pieces.clear(shown);
+    this.pieces.clearDoor();
     // No crystal is a hunter's goal.
     this.goals.clear(this.vantage.eye, this.map.gameMgr.monsterCampEntities.includes(player) ? this.whole : shown);
   }

@@ -43,6 +43,8 @@ const STANDS_BEHIND = 2;
 
 /** Metres from a place to hide from which the player has left it. */
 const LEFT = 2;
+/** The same from a door's walls. */
+const PASSED = 2.5;
 /** Metres ahead of a runner at which a place to hide is looked for, and to either side. */
 const STRIDES = [0.5, 1, 1.5, 2];
 const ELBOW = 0.4;
@@ -62,6 +64,12 @@ const leastHidden = (piece: BodyPiece): number => (!piece.isJamb && isLow(piece)
 /** Whether it hangs on another one that it touches, or lies there. */
 const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
   box.min.y > holder.min.y + LIFTED && holder.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT;
+
+/** Whether a wall, which is much longer than thick, stands between two places, as seen from above: one need not hide the other. */
+function standsBetween({ box: { min, max } }: BodyPiece, one: Vector3, other: Vector3): boolean {
+  const across = max.x - min.x < max.z - min.z ? "x" : "z";
+  return Math.min(one[across], other[across]) < min[across] && Math.max(one[across], other[across]) > max[across];
+}
 
 /** Whether it reaches into the space from `low` to `high`. */
 const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
@@ -119,6 +127,14 @@ export class ThinPieces {
       // Who hides stays in its wardrobe.
       if (isHide && piece.box.distanceToPoint(eye) < TOUCHES) continue;
       if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : leastHidden(piece))) this.thinPiece(piece);
+    }
+  }
+
+  /** The same of the wall beside a door through which the player has just gone, and its camera hasn't. */
+  clearDoor(): void {
+    const { eye, feet } = this.vantage;
+    for (const piece of this.passages) {
+      if (piece.isJamb && piece.box.distanceToPoint(feet) < PASSED && standsBetween(piece, eye, feet)) this.thinPiece(piece);
     }
   }
 

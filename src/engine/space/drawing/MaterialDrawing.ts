@@ -30,7 +30,7 @@ function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, 
     return shineAlone(new MeshBasicMaterial({ toneMapped: false }), look.blendDestination === "one" && look.depthTest !== "always", lens);
   }
   if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial(), lens);
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief, lens) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
 }
 
 /** The library's materials for one of ours, one for each pass. */

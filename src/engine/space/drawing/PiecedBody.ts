@@ -43,7 +43,7 @@ export class PiecedBody {
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
       ...thin.flatMap((piece) => {
-        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity, piece.isJamb ? "wall" : "thing"), picture);
+        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture);
         drawFarFirst(passes, piece.box.distanceToPoint(eye));
         return passes;
       }),

@@ -52,5 +52,5 @@ export function dressPart(part: Mesh, look: Material3D, picture: number): readon
 export function dressMesh({ parts, materials, opacity }: MeshRenderer, index: number, picture: number): readonly Mesh[] {
   const part = parts[index];
   const look = materials[index] ?? materials[0];
-  return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh ? "figure" : "thing") : look, picture);
+  return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh) : look, picture);
 }

@@ -19,21 +19,18 @@ export function drawFarFirst(passes: readonly Mesh[], metres: number): void {
   for (let i = 0; i < passes.length; i++) passes[i].renderOrder = QUEUE + near + i * 1e-4;
 }
 
-/** What becomes see-through: a wall never goes but near the camera. */
-type Glassy = "thing" | "figure" | "wall";
-
 /** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. */
-export function glassOf(look: Material3D, opacity: number, kind: Glassy = "thing"): Material3D {
+export function glassOf(look: Material3D, opacity: number, isFigure = false): Material3D {
   const step = Math.round(opacity * STEPS);
   let kinds = glasses.get(look);
   if (!kinds) glasses.set(look, (kinds = []));
-  const glass = (kinds[kind === "wall" ? step + STEPS + 1 : step] ??= look.clone());
+  const glass = (kinds[step] ??= look.clone());
   glass.copyLook(look).renderMode = "transparent";
   // Light hides nothing.
   glass.depthWrite = look.blendDestination !== "one";
-  glass.renderQueue = kind === "figure" ? FIGURES : QUEUE;
+  glass.renderQueue = isFigure ? FIGURES : QUEUE;
   const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
   if (look.lighting === "baked" || hasOwnShader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
-  if (kind !== "wall" && !hasOwnShader) glass.lens = 1 - step / STEPS;
+  if (!hasOwnShader) glass.lens = 1 - step / STEPS;
   return glass;
 }

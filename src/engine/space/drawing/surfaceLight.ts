@@ -106,13 +106,13 @@ if ( showsRelief ) {
 }
 `;
 
-/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. Furniture that goes wholly does so wherever it stands before the player. What is half gone shines a little (`ghost`): a dark cupboard would be nothing but shade. */
+/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. What goes wholly does so wherever it stands before the player. What is half gone shines a little (`ghost`): a dark cupboard would be nothing but shade. */
 const OPEN_PIECE = `
 float ghost = 0.0;
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity)) * (1.0 - smoothstep(0.3, 1.0, vFirm));
-  ghost = max(ghost, smoothstep(0.88, 1.0, lens) * (1.0 - beyondPlayer(-vViewPosition)));
+  ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
+  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(-vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
 }
 #endif
@@ -128,16 +128,16 @@ function patch(material: Material, name: string, changes: Readonly<Record<string
 }
 
 /** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
-export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }, lens = { value: 0 }): MeshLambertMaterial {
+export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
   const changes = {
-    "void main() {": `uniform sampler2D grime;\nuniform float lens;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
+    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
     "#include <color_fragment>": `#include <color_fragment>${dirt}${OPEN_PIECE}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND} + 1.6 * ghost * (1.0 - ghost));`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown, lens });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
