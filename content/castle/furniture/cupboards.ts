@@ -99,6 +99,7 @@ const chest: Piece = {
   },
 };
 
+/** Nailed up: nobody is to take it for a place to hide. */
 const closet: Piece = {
   size: [1.9, 2.4, 1.2],
   build({ mesh }) {
@@ -108,7 +109,12 @@ const closet: Piece = {
     mesh.wear("planks", DARK).box([0, 2.29, -0.01], [1.86, 0.08, 1.12], "+y").box([0, 2.37, -0.02], [2, 0.08, 1.24]);
     cutOut(mesh, [[-0.8, 2.41], [0.8, 2.41], [0.5, 2.52], [0.2, 2.66], [0, 2.7], [-0.2, 2.66], [-0.5, 2.52]], 0.06, -0.54);
     for (const side of [-1, 1]) mesh.tube([[side * 0.84, 0.16, -0.54], [side * 0.84, 1.2, -0.54], [side * 0.84, 2.26, -0.54]], [0.05, 0.038, 0.05], 6);
-    mesh.wear("metal", BRASS).sphere([-0.06, 1.1, -0.59], 0.026, 6, 4).sphere([0.06, 1.1, -0.59], 0.026, 6, 4);
+    for (const [y, turn] of [[1.68, 14], [1.16, -19], [0.62, 8]] as const)
+      mesh.within(placed([0, y, -0.6], [0, 0, turn]), (it) => {
+        it.wear("planks", "#f0d6b4").box([0, 0, 0], [1.86, 0.19, 0.04]);
+        it.wear("metal", IRON);
+        for (const x of [-0.84, 0.84]) it.sphere([x, 0.03, -0.025], 0.024, 5, 3);
+      });
   },
 };
 
