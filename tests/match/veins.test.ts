@@ -183,7 +183,7 @@ test("no light turns the view away from a place to hide, soon after a hunt", asy
   expect(await isLedFrom(checkPos)).toBe(true);
   Object.assign(hunter, { isPause: false });
   hunter.hatredSystem.target = player;
-  expect(await isLedFrom(start)).toBe(false);
+  expect(await isLedFrom(start)).toBe(true);
   hunter.hatredSystem.target = undefined;
   expect([await isLedFrom(checkPos), await isLedFrom(start)]).toEqual([false, true]);
   end();

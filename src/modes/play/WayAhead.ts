@@ -81,10 +81,12 @@ export class WayAhead {
     const flees = mayPause && (isHunted || this.vein.isBlocked);
     this.vein.hide(isOutshone || flees);
     this.isShining = !isStill && !isOutshone && !flees && !foes.size && !roleEntity.stateSystem.isControlMachine;
-    if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
+    const runsAway = flees && !isStill && !isOutshone;
+    if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
     else this.refuge.goDark();
-    const isAtPeace = !isStill && !foes.size && !this.seeksShelter;
-    mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
+    const isAtPeace = !isStill && !foes.size;
+    const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
+    mapMgr.cameraScript.leadAlong((runsAway || isAtPeace) && !this.seeksShelter ? light : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();

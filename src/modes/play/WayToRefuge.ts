@@ -1,5 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
+import type { WayShown } from "../../world/camera/WayTurn.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
@@ -16,6 +17,12 @@ export class WayToRefuge {
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.wayOut);
+  }
+
+  /** For the view of who runs along it. */
+  get shown(): WayShown {
+    const { next, grownAt } = this.vein;
+    return { next, grownAt, flees: true };
   }
 
   /** Called again and again. */

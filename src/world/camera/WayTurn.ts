@@ -28,6 +28,8 @@ export interface WayShown {
   next: Vector3 | undefined;
   /** When it was led another way. */
   grownAt: number;
+  /** From a hunter. Whoever stands looks at that one, and whoever runs elsewhere isn't turned to another way. */
+  flees?: boolean;
 }
 
 /** Turns a player's view calmly to where light in the floor leads: once to each new light, if the stick rests, and while somebody runs along it. */
@@ -49,8 +51,10 @@ export class WayTurn {
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
+    const isOther = way?.grownAt !== this.knownAt;
     this.place = way?.next;
-    this.isNew = this.place !== undefined && (this.isNew || (this.isAwake && way?.grownAt !== this.knownAt));
+    this.isNew = this.place !== undefined && !way?.flees && (this.isNew || (this.isAwake && isOther));
+    if (way?.flees && isOther) this.pushAnew();
     this.knownAt = way?.grownAt ?? this.knownAt;
   }
 
