@@ -52,7 +52,9 @@ export class RunTurn {
   step({ feet, speed }: { feet: Vector3; speed: Vector3 }, yaw: number, wish: number | undefined, seesPrey: () => boolean): number {
     const runs = shortTurn(yawOf(speed) - yaw);
     const astray = wish === undefined ? Infinity : Math.abs(shortTurn(runs - wish));
-    const off = astray > SLIDES && astray < ACROSS && this.findsDoor(feet, yaw + runs, yaw + wish!) ? wish! : runs;
+    const slides = astray > SLIDES && astray < ACROSS && this.findsDoor(feet, yaw + runs, yaw + wish!);
+    // Right before the door there may still be a wall.
+    const off = slides && !this.endsAtWall(feet, yaw + wish!) ? wish! : runs;
     const metres = Math.hypot(speed.x, speed.z);
     const may = (astray < FLUNG ? metres > RUNS : metres > CREEPS && metres < RUNS && astray < ACROSS) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASIDE) && !seesPrey() && !this.endsAtWall(feet, yaw + off);
