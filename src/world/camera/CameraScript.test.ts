@@ -321,20 +321,22 @@ test.each([true, false])("who runs to one side turns the view there, but not awa
   else expect(Math.abs(180 - script.bodyRtY)).toBeGreaterThan(45);
 });
 
-test("a thumb half to one side first leads straight to what one saw there, and then goes on curving", async () => {
-  const run = async (seconds: number) => {
+test("a thumb that stays to one side leads straight on while the view turns; where it moves on, it leads to what the picture shows then", async () => {
+  const run = async (thumb: number, seconds: number) => {
     let up = 0;
     for (let i = 0; i < seconds * 60; i++) {
-      up = script.steer(140);
-      const way = new Vector3(0, 0, -0.07).applyAxisAngle(new Vector3(0, 1, 0), ((up + 140 - 180) * Math.PI) / 180);
+      up = script.steer(thumb);
+      const way = new Vector3(0, 0, -0.07).applyAxisAngle(new Vector3(0, 1, 0), ((up + thumb - 180) * Math.PI) / 180);
       player.transform.position = player.transform.position.add(way);
       await ticks.step();
     }
     return up;
   };
-  const first = await run(0.1);
-  expect(shortTurn((await run(1)) - first)).toBeCloseTo(0, 0);
-  expect(Math.abs(shortTurn((await run(2.5)) - first))).toBeGreaterThan(30);
+  const first = await run(140, 0.1);
+  expect(shortTurn((await run(140, 2)) - first)).toBeCloseTo(0, 0);
+  expect(Math.abs(180 - script.bodyRtY)).toBeGreaterThan(25);
+  const shown = yawOf(script.viewWay);
+  expect(shortTurn(script.steer(120) - shown)).toBeCloseTo(0, 0);
 });
 
 test.each(["role", "boss"])("who runs back from somebody in sight soon sees where to: %s", async (preset) => {

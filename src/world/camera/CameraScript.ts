@@ -50,9 +50,9 @@ const HURT = 2;
 /** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */
 const LEADS = 18;
 const SOON = 0.07;
-const SLOWLY = 0.6;
+const SLOWLY = 0.5;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
-const FASTEST = 2.6;
+const FASTEST = { hunts: 2.6, hides: 1.7 } as const;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
@@ -480,7 +480,7 @@ export class CameraScript extends Component3D implements CameraService {
     const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
     const watches = hunts && !prey && fights && turn.stick.way === undefined;
     // Nothing turns to where a blow throws somebody.
-    const runner = { feet, speed: this.reels ? NOWHERE : arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, flees: this.flees, lies: this.preset === cameraPresets.fall };
+    const runner = { feet, speed: this.reels ? NOWHERE : arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
     turn.step(runner, () => quarry.followed.length > 0 || this.keepsWayOut(feet));
   }
 
@@ -566,7 +566,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */
   private calm({ position, rotationEuler }: View, before: number): View {
     const turned = shortTurn(rotationEuler.y - before);
-    const most = this.arm.calm(FASTEST);
+    const most = this.arm.calm(FASTEST[this.preset === cameraPresets.boss ? "hunts" : "hides"]);
     if (Math.abs(turned) > most) rotationEuler.y = before + Math.sign(turned) * most;
     return { position, rotationEuler };
   }

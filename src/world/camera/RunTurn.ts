@@ -25,8 +25,8 @@ const EYES = 1.3;
 const BEHIND = 120;
 /** ms for which a finger's choice stays. */
 const RESPECT = 1500;
-/** Degrees a tick at most, and for each that is left; by which that grows and shrinks in each tick: it begins at once, but softly, so that who only gets round something hardly notices. */
-const FASTEST = 2.3;
+/** Degrees a tick at most, and for each that is left; by which that grows and shrinks in each tick. Faster, it would have turned too far until one sees it: the thumb would aim at what was there before. */
+const FASTEST = 1.2;
 const SHARE = 0.03;
 const GROWS = 0.1;
 const SHRINKS = 0.2;

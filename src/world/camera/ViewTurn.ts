@@ -38,8 +38,6 @@ interface Runner {
   watches: boolean;
   /** That one has just slipped past. */
   slips: boolean;
-  /** From somebody near. */
-  flees: boolean;
   /** A hider, felled. */
   lies: boolean;
 }
@@ -124,9 +122,8 @@ export class ViewTurn {
 
   /** Called in each tick. */
   step(runner: Runner, seesPrey: () => boolean): void {
-    const { feet, speed, prey, watches, slips, flees, lies } = runner;
+    const { feet, speed, prey, watches, slips, lies } = runner;
     this.yaw += this.wayToAim() * SHARE;
-    this.stick.mayCurve = prey === undefined && !flees;
     const run = this.run.step(runner, this.yaw, this.stick.way, () => this.way.turns || seesPrey());
     this.turn(run);
     this.turn(this.room.step(lies, feet, this.yaw));

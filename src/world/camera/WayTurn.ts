@@ -19,7 +19,7 @@ const RESPECT = 1500;
 /** Ticks after which who pushes against a wall has lost the way. */
 const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
-const FASTEST = 1.5;
+const FASTEST = 1.1;
 const SHARE = 0.04;
 
 /** What shows a way. */
@@ -28,7 +28,7 @@ export interface WayShown {
   next: Vector3 | undefined;
   /** When it was led another way. */
   grownAt: number;
-  /** From a hunter. Whoever stands looks at that one, and whoever runs elsewhere isn't turned to another way. */
+  /** From a hunter: it turns only who runs straight on along it. */
   flees?: boolean;
 }
 
@@ -45,6 +45,7 @@ export class WayTurn {
   /** It is on its way to the light. */
   turns = false;
   private isAlong = false;
+  private flees = false;
   /** For how many ticks the player has pushed and got nowhere, and whether that is why it turns. */
   private held = 0;
   private isLost = false;
@@ -53,8 +54,9 @@ export class WayTurn {
   lead(way?: WayShown): void {
     const isOther = way?.grownAt !== this.knownAt;
     this.place = way?.next;
-    this.isNew = this.place !== undefined && !way?.flees && (this.isNew || (this.isAwake && isOther));
-    if (way?.flees && isOther) this.pushAnew();
+    this.flees = way?.flees ?? false;
+    this.isNew = this.place !== undefined && (this.isNew || (this.isAwake && isOther));
+    if (this.flees && isOther) this.pushAnew();
     this.knownAt = way?.grownAt ?? this.knownAt;
   }
 
@@ -71,7 +73,7 @@ export class WayTurn {
   }
 
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks from `feet`. Answers by how many degrees it turns. */
-  step(speed: Vector3, yaw: number, feet: Vector3, { way: wish }: SteadyStick): number {
+  step(speed: Vector3, yaw: number, feet: Vector3, { way: wish, leadsAhead }: SteadyStick): number {
     const way = this.place?.clone().sub(feet);
     const off = way ? shortTurn(yawOf(way) - yaw) : 0;
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
@@ -81,7 +83,8 @@ export class WayTurn {
     const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && Math.abs(shortTurn(wish - off)) < TOWARDS;
     this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
-    const may = ((this.isNew && wish === undefined) || this.isAlong || isMeant || this.isLost) && matchTimer.now - this.fingerAt > RESPECT;
+    const isLed = (this.isNew && wish === undefined) || isMeant || this.isLost;
+    const may = (this.flees ? this.isAlong && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
