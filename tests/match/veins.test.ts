@@ -161,6 +161,11 @@ test("blue light leads who is hunted away from the hunter, and goes out when tha
   const ahead = blue.points.filter((point) => point.distanceTo(here) > 5);
   expect(ahead.length).toBeGreaterThan(20);
   for (const point of ahead) expect(point.distanceTo(foe)).toBeGreaterThan(5);
+  const [, friend] = match.hiderEntities;
+  friend.stateSystem.isFall = true;
+  await ticks.stepMs(1000);
+  expect(lit(), "who is hunted can't help").toEqual([blue]);
+  friend.stateSystem.isFall = false;
   hunter.hatredSystem.target = undefined;
   hunter.transform.position = foe.setY(100);
   await ticks.stepMs(4000);

@@ -75,9 +75,9 @@ export class WayAhead {
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
     const mayPause = this.vein.colour === undefined;
-    const isOutshone = mayPause && this.detour.waiting.length > 0;
     // Who runs for his life turns again and again, and it would turn with him.
     const isHunted = matchTimer.now - this.huntedAt < RELIEF;
+    const isOutshone = mayPause && !isHunted && this.detour.waiting.length > 0;
     const flees = mayPause && (isHunted || this.vein.isBlocked);
     this.vein.hide(isOutshone || flees);
     this.isShining = !isStill && !isOutshone && !flees && !foes.size && !roleEntity.stateSystem.isControlMachine;

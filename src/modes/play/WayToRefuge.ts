@@ -5,9 +5,12 @@ import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 
-/** Metres from the player to a place to hide that is worth running to, and from which he is nearly there and runs on. */
+/** Metres from the player to a place to hide that is worth running to. */
 const AWAY = 28;
+/** Metres from there at which he is nearly there and runs on: earlier, when a hunter is as near as that and would have him in a corner. */
 const THERE = 4;
+const CORNERED = 12;
+const CLOSE = 20;
 /** Metres by which a hunter has to be farther from there than the player. */
 const LEAD = 0.5;
 
@@ -27,20 +30,20 @@ export class WayToRefuge {
 
   /** Called again and again. */
   leadAwayFrom(hunters: readonly Vector3[]): void {
-    const { vein } = this;
+    const { vein, match: { hidePointMStates, roleEntity } } = this;
+    const here = roleEntity.transform.position;
     vein.avoided = hunters;
-    const places = this.match.hidePointMStates.map(({ entity }) => entity.checkPos).filter((place) => this.isRefuge(place));
-    if (places.length) vein.leadTo(places);
-    else vein.goDark();
+    const isThere = vein.metres < (hunters.some((hunter) => roughWay(hunter, here) < CLOSE) ? CORNERED : THERE);
+    const places = hidePointMStates.map(({ entity }) => entity.checkPos);
+    const far = places.filter((place) => (place === vein.goal ? !isThere : roughWay(here, place) > AWAY));
+    // Where it leads stays right for who runs there: he would only lose a way that changes.
+    const isFirst = (place: Vector3) => hunters.every((hunter) => roughWay(hunter, place) > roughWay(here, place) + LEAD);
+    const safe = far.filter((place) => place === vein.goal || isFirst(place));
+    vein.leadTo(safe.length ? safe : far);
+    vein.hide(vein.isBlocked);
   }
 
   goDark(): void {
     if (this.vein.goal) this.vein.goDark();
-  }
-
-  private isRefuge(place: Vector3): boolean {
-    const metres = roughWay(this.match.roleEntity.transform.position, place);
-    if (metres < (place === this.vein.goal ? THERE : AWAY)) return false;
-    return this.vein.avoided.every((hunter) => roughWay(hunter, place) > metres + (place === this.vein.goal ? 0 : LEAD));
   }
 }

@@ -22,13 +22,30 @@ const ASTRAY = 2;
 const RESOLVE = 8;
 /** Metres by which a way seems longer that begins behind the player. */
 const TURN = 12;
+/** The same for one that leads past somebody whom he should avoid, between so many metres from its beginning. */
+const DANGER = 60;
+const SOON = { from: 3, to: 24 } as const;
 /** Metres beside the player's way: his own back would hide it. */
 const ASIDE = 1.2;
 /** Points of it between which somebody blocks it who stands there: not who is at the player's heels. And metres from it. */
-const AHEAD = { from: 5, to: 25, metres: 2 } as const;
+const AHEAD = { from: 5, to: 40, metres: 2 } as const;
 /** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
 const NEXT = 9;
 const FREE = 0.5;
+
+/** Whether a way soon leads past somebody who doesn't stand where it begins. */
+function passes(corners: readonly Vector3[], foe: Vector3): boolean {
+  let metres = 0;
+  for (let i = 1; i < corners.length && metres < SOON.to; i++) {
+    const way = corners[i].clone().sub(corners[i - 1]);
+    const length = way.length();
+    const beside = foe.clone().sub(corners[i - 1]).dot(way) / length;
+    const at = Math.max(SOON.from - metres, Math.min(length, beside));
+    if (at <= length && way.setLength(at).add(corners[i - 1]).distanceTo(foe) < AHEAD.metres) return true;
+    metres += length;
+  }
+  return false;
+}
 
 /** A vein in the castle's floor. It leads the player from where he stands to the nearest of some places. */
 export class LeadingVein {
@@ -145,7 +162,8 @@ export class LeadingVein {
     for (const goal of goals) {
       const path = NavMgr.instance.findPath(this.place, goal, undefined, this.avoided);
       const turn = path.success && this.isBehind(path.pathPoints[1]) ? TURN : 0;
-      const metres = path.success ? path.distance + turn - (goal === this.goal ? RESOLVE : 0) : Infinity;
+      const danger = this.avoided.some((foe) => passes(path.pathPoints, foe)) ? DANGER : 0;
+      const metres = path.success ? path.distance + turn + danger - (goal === this.goal ? RESOLVE : 0) : Infinity;
       path.recover();
       if (metres < (least ?? Infinity)) [nearest, least] = [goal, metres];
     }
