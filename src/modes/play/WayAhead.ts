@@ -24,7 +24,7 @@ const EARLIER = 5;
 const PATIENCE = 8000;
 /** ms after a hunt until the light comes back. */
 const RELIEF = 1500;
-/** ms after a hunt in which a player before a place to hide wants to get in there, and metres to that. */
+/** ms after a hunt in which a player doesn't want back to that hunter, and wants to get into a place to hide before which he stands; metres to that. */
 const DREADS = 15_000;
 const SHELTER = 2.5;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
@@ -43,6 +43,7 @@ export class WayAhead {
   private least = Infinity;
   private leastAt = 0;
   private huntedAt = -Infinity;
+  private hunter: GameEntity | undefined;
   private isShining = false;
 
   /** `detour`: another light, which leads to who waits for the player first. */
@@ -69,9 +70,10 @@ export class WayAhead {
     const isStill = isHide || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
     const hunter = hunterOf(roleEntity);
-    if (hunter) this.huntedAt = matchTimer.now;
+    if (hunter) [this.hunter, this.huntedAt] = [hunter, matchTimer.now];
     const foes = new Set([hunter, ...foesInView(this.match)].filter((foe) => foe !== undefined));
-    this.vein.avoided = [...foes].map(({ transform }) => transform.position);
+    const feared = this.isAfraid && this.hunter?.inScene ? new Set([...foes, this.hunter]) : foes;
+    this.vein.avoided = [...feared].map(({ transform }) => transform.position);
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
     const mayPause = this.vein.colour === undefined;
@@ -92,11 +94,15 @@ export class WayAhead {
     this.claim();
   }
 
+  private get isAfraid(): boolean {
+    return matchTimer.now - this.huntedAt < DREADS;
+  }
+
   /** The view isn't to turn away from there. */
   private get seeksShelter(): boolean {
     const { hidePointMStates, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return matchTimer.now - this.huntedAt < DREADS && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
+    return this.isAfraid && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
   }
 
   private goals(): readonly Vector3[] {
