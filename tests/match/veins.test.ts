@@ -77,7 +77,7 @@ test("while a hunter sees nobody a vein leads to one prey, wherever that one goe
   end();
 });
 
-test("the light to the next prey shines while a puppet is pulled up, and words speak of it afterwards", async () => {
+test("the light to the next prey shines while a puppet is pulled up, and words speak of it to who goes on", async () => {
   readFilesFromDisk();
   const started = await startMatch({ pattern: PatternType.CatcherIII });
   const { match, hud, end } = started;
@@ -95,11 +95,14 @@ test("the light to the next prey shines while a puppet is pulled up, and words s
   prey.stateSystem.toPuppetEnergy = 0;
   const isPulledUp = () => match.monsterEntities.some(({ stateSystem }) => stateSystem.isPulledUp);
   while (!isPulledUp()) await ticks.step();
-  for (; isPulledUp(); await ticks.stepMs(200)) {
+  for (let i = 0; i < 10; i++) {
+    await ticks.stepMs(200);
     expect(veinsOf(match).map(({ strength }) => strength)).toEqual([1]);
     expect(hud.told.get("setTipsLimitTime")![1]).not.toContain("紫光");
   }
+  roleEntity.transform.position = mapMgr.cameraScript.viewWay.multiplyScalar(-2).add(here);
   await ticks.stepMs(1000);
+  expect(isPulledUp()).toBe(true);
   expect(hud.told.get("setTipsLimitTime")![1]).toContain("紫光");
   end();
 });

@@ -38,8 +38,9 @@ const DOOR = 3;
 const FALLEN = 12;
 /** Metres above or below, as on the same stairs: from a gallery one doesn't get down to whom one sees. */
 const STAIRS = 4.5;
-/** And up to which he watches a puppet being pulled up: who is farther has gone on. */
+/** And up to which he watches a puppet being pulled up, and steps that he takes meanwhile: who is farther has gone on. */
 const WATCHES = 6;
+const STEPS = 1.2;
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
@@ -61,6 +62,8 @@ export class WayToPrey {
   private seenAt = -Infinity;
   private preyAt = -Infinity;
   private isInSight = false;
+  /** Where he stood before a puppet was pulled up. */
+  private stood: Vector3 | undefined;
   /** Since when the light shines. */
   private litAt = Infinity;
 
@@ -87,6 +90,7 @@ export class WayToPrey {
     const { match } = this;
     const { roleEntity, mapMgr: { curMap } } = match;
     if (!curMap.bossIsShow) return;
+    if (!this.stood || !this.isPuppetBeside) this.stood = roleEntity.transform.position;
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     // Who is at arm's length counts wherever the view is turned.
     const seen = up.filter((hider) => this.isAtHand(hider) || this.sees(hider));
@@ -122,8 +126,13 @@ export class WayToPrey {
     return this.isLit && !sideOfLight(this.match, this.vein);
   }
 
-  /** Nearby one is pulled up, which is worth a look. The light shines meanwhile for who goes on at once. */
+  /** He watches how one is pulled up. The light shines meanwhile for who goes on at once. */
   private get isPuppetMade(): boolean {
+    const { position } = this.match.roleEntity.transform;
+    return this.isPuppetBeside && (this.stood?.distanceTo(position) ?? 0) < STEPS;
+  }
+
+  private get isPuppetBeside(): boolean {
     return this.match.monsterCampEntities.some((puppet) => puppet.stateSystem.isPulledUp && this.metres(puppet) < WATCHES);
   }
 
