@@ -284,6 +284,33 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   expect([helps(), state.aimedByEntities]).toEqual([false, [other._index]]);
 });
 
+test("for a player the nearest who has time comes, in haste, past a hunter who is far", () => {
+  const [helper, nearer, player] = hiders;
+  Object.assign(player, { isMainRole: true });
+  player.match.gameMgr.hiderEntities.push(...hiders);
+  put(helper, -9, 9);
+  put(nearer, 9, 0);
+  put(player, 9, 9);
+  const comes = () => hiders.filter((hider) => hider !== player).map((hider) => {
+    for (let i = 0; i < 15; i++) hider.memorySystem._update();
+    return read(hider, "TreatTarget") === player;
+  });
+  fall(player);
+  expect(comes()).toEqual([false, true]);
+  expect(nearer.attrSystem.speedPer).toBeGreaterThan(1.4);
+  put(nearer, 9, 6);
+  expect([comes(), nearer.attrSystem.speedPer]).toEqual([[false, true], 1]);
+  // Its hunter is on its heels now.
+  nearer.mind.database.setData("TreatTarget", null);
+  nearer.memorySystem.beHatredOriginMonster = catcher.hatredSystem.target = undefined;
+  catcher.hatredSystem.target = nearer;
+  put(catcher, 9, -2);
+  expect(comes()).toEqual([true, false]);
+  helper.mind.database.setData("TreatTarget", null);
+  catcher.hatredSystem.target = helper;
+  expect(comes()).toEqual([false, true]);
+});
+
 test.each([
   ["turns back from far", 9, false],
   ["goes on when it is nearly there", 2, true],

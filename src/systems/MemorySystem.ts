@@ -8,6 +8,7 @@ import { EntitySystem } from "./EntitySystem.ts";
 import { isLastPrey } from "./isLastPrey.ts";
 import { isNearPlayersCatcher } from "./isNearPlayersCatcher.ts";
 import { Dawdling } from "./memory/Dawdling.ts";
+import { Haste } from "./memory/Haste.ts";
 import { HidePointSearch } from "./memory/HidePointSearch.ts";
 import { MachineSearch } from "./memory/MachineSearch.ts";
 import { RescueDuty } from "./memory/RescueDuty.ts";
@@ -37,7 +38,7 @@ export class MemorySystem extends EntitySystem {
   private readonly hidePointSearch = new HidePointSearch(this, this.slot("TargetHidePoint"));
   private readonly machineSearch = new MachineSearch(this, this.slot("TargetMahine"), this.slot("ArriveAtTargetMachine"));
   private readonly weariness = new Weariness(this.entity);
-  private readonly dawdling = new Dawdling(this.entity);
+  private readonly paces = [new Dawdling(this.entity), new Haste(this.entity)];
   private readonly rescueDuty = new RescueDuty(this, this.slot("TreatTarget"));
 
   setPlayerEntities(entities: readonly GameEntity[]): this {
@@ -118,7 +119,7 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.checkVisionMemo();
     if (isNearPlayersCatcher(this.entity, MET)) this.metAt = matchTimer.now;
     this.weariness.update(this.beHatredOriginMonster !== undefined);
-    this.dawdling.update();
+    for (const pace of this.paces) pace.update();
   }
 
   /** Who is struck runs from who did it, doesn't come back to be struck again, and chooses anew where to as soon as it stops reeling. */

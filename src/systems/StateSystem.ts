@@ -3,6 +3,7 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
+import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import type { BTDataKey } from "../framework/tree/BTDataKey.ts";
@@ -20,8 +21,10 @@ const RISING = 3000;
 const PEACE = 8000;
 /** The same for whom strings have led to its hunter, or a club has stunned, once that is over. */
 const RECOVERS = 1500;
-/** Share of its soul that a rescue gives back at the least: else the next circle would end it at once, before friends can come to a player. */
-const RESCUED_SOUL = { player: 0.5, other: 1 / 3 };
+/** Share of its soul that a rescue gives back at the least: else the next circle would end it at once. A player's taps hold more of it. */
+const RESCUED_SOUL = { player: 0.25, other: 1 / 3 };
+/** ms by which each tap of a player shortens the time for which the circle burns. */
+const BEATS = 150;
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -37,6 +40,8 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
+  /** The hunter before whose eyes the player slipped into one: it doesn't go away without its prey. */
+  hidBefore: GameEntity | undefined;
   /** Where the player last came out of one. */
   cameOutAt: Vector3 | undefined;
   /** Climbs out of it: it is seen, and can be struck. */
@@ -201,9 +206,10 @@ export class StateSystem extends EntitySystem {
     this.toPuppetEnergy = Math.max(this.toPuppetEnergy, this.soulFeederParam_maxEnergy * share);
   }
 
-  /** The player resists. */
+  /** It resists. A player beats out the flames, too. */
   onStruggleTap(): void {
     if (this.isBeTreat) return;
+    if (this.entity.isMainRole) this.circleEnd -= BEATS;
     this.toPuppetScale = this.struggleScale;
     this.isStruggling = true;
     matchTimer.once(this.struggleTime, this, this.reduceProgress);

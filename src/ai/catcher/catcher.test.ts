@@ -5,6 +5,8 @@ import { findWays } from "../../../tests/ai/findWays.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import { EventName } from "../../core/EventName.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
@@ -246,6 +248,25 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   expect(catcher.transform.position.z).toBeCloseTo(0.8);
   await ticks.stepMs(3000);
   expect(scare.getactiveChild()).toBe(undefined);
+});
+
+test("who saw the player slip in drives it out, whomever else it could hunt", async () => {
+  hidePlayer();
+  catcher.match.gameMgr.hiderEntities.push(player);
+  player.stateSystem.hidBefore = catcher;
+  const root = new BTPrioritySelector(new HiddenPlayerTargetCondition());
+  root.addChild(new ScareAction());
+  think(catcher, root);
+  [catcher.hatredSystem.target] = addHiders(1, catcher.match);
+  catcher.roleData.skinCfg = ConfigMgr.instance.getSkinMonsterCfgById(200102)!;
+  live(catcher);
+  const driveOut = vi.fn();
+  GlobalEvents.instance.on(EventName.TIME_OFF_BYHIDE, driveOut, driveOut);
+  await ticks.stepMs(2000);
+  expect(driveOut).not.toHaveBeenCalled();
+  await ticks.stepMs(2500);
+  GlobalEvents.instance.off(EventName.TIME_OFF_BYHIDE, driveOut, driveOut);
+  expect(driveOut).toHaveBeenCalledTimes(1);
 });
 
 test("a helper comes to the prey of the player who hunts, and leaves him the door behind which that one hides", async () => {

@@ -3,10 +3,12 @@ import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
+import { isPlayerDown } from "../../systems/isPlayerDown.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
 
 /** ms between two looks out of the hide point. */
@@ -33,7 +35,7 @@ export class ExHideStayAction extends ComeOutAction {
     const { stateSystem } = this.entity;
     const end = this.hasHunterCome ? this.stayTime() * 1000 : PATIENCE;
     const nerves = chance.randomRange(...NERVES);
-    for (let stayed = 0, borne = 0; stayed < end && borne < nerves && !stateSystem.isDrivenOut; ) {
+    for (let stayed = 0, borne = 0; stayed < end && borne < nerves && !stateSystem.isDrivenOut && !this.isCalled; ) {
       await this.wait(LOOK);
       if (this.isTrapped || !this.hasHunterCome) continue;
       const isWatched = this.seesDanger();
@@ -61,6 +63,13 @@ export class ExHideStayAction extends ComeOutAction {
   /** Before, it has hidden in time. */
   private get hasHunterCome(): boolean {
     return this.match.mapMgr.curMap.bossIsShow;
+  }
+
+  /** A player lies on the floor, and nobody is near who would see it come out. */
+  private get isCalled(): boolean {
+    const { match: { gameMgr }, transform } = this.entity;
+    const isAbout = (hunter: GameEntity) => !hunter.isPause && isInReach(hunter.transform.position, transform.position, ABOUT);
+    return isPlayerDown(gameMgr) && !this.isTrapped && !gameMgr.monsterCampEntities.some(isAbout);
   }
 
   /** Nobody steps on a trap. */

@@ -17,6 +17,8 @@ import { giveBackHealth } from "./giveBackHealth.ts";
 
 /** Seconds that a rescue takes, whoever does it; and before the player's catcher, who is never far. */
 const DURATION = { usual: 4, hunted: 1.5 };
+/** Share of their health with which players get up at the least: else the next blow would fell them again. */
+const PLAYERS_HEALTH = 0.5;
 /** By what share a player runs faster at first who was helped up: the hunter may still stand there. */
 const START = 0.3;
 /** ms, and metres. */
@@ -97,7 +99,7 @@ export class RescueAction extends StagedAction {
 
   private raise(patient: GameEntity): void {
     const { entity, match } = this;
-    giveBackHealth(patient, entity.roleData.roleSkin.rescueReplyHPPercentage);
+    giveBackHealth(patient, Math.max(entity.roleData.roleSkin.rescueReplyHPPercentage, patient.isMainRole ? PLAYERS_HEALTH : 0));
     patient.stateSystem.rise();
     entity.gameInfo.rescueNum++;
     patient.gameInfo.flag_failNoTreat = false;

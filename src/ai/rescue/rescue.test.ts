@@ -76,6 +76,14 @@ test("whom a card has put to sleep is woken as healthy as before", async () => {
   expect(patient.attrSystem.healthPoint, "but not after the next blow").toBeLessThan(700);
 });
 
+test("a player gets up with half the health at the least, and bears one more blow", async () => {
+  patient.isMainRole = true;
+  rescue(hiders[0]);
+  await ticks.stepMs(4100);
+  expect(patient.attrSystem.healthPoint / patient.roleData.MaxHP).toBeCloseTo(0.5, 2);
+  await ticks.stepMs(4000);
+});
+
 test("nobody goes on hoping for a helper who leaves the rescue to another one", () => {
   const { aimedByEntities } = patient.match.gameMgr.roleMStates[2];
   aimedByEntities.push(1);

@@ -21,8 +21,13 @@ export class FireCircle3D extends FloorLight3D {
   readonly metres: readonly number[];
 
   constructor(private readonly radius: number) {
-    super("fire", { vertexShader: FIRE_VERTEX, fragmentShader: FIRE_FRAGMENT }, { radius });
+    super("fire", { vertexShader: FIRE_VERTEX, fragmentShader: FIRE_FRAGMENT }, { radius, height: 1 });
     this.metres = [radius / 3, (radius * 2) / 3, radius, radius + SHINE];
+  }
+
+  /** Share of their usual height to which its flames rise, above 0. */
+  set height(share: number) {
+    this.object.material.uniforms.height.value = share;
   }
 
   /** `floor`: lines from its middle to all sides, as seen from there, with a place for each of `metres` or where the floor ends before. */

@@ -4,6 +4,7 @@ import { EffectPath } from "../../core/EffectPath.ts";
 import type { BulletRow } from "../../core/tables/bullet.ts";
 import { assign } from "../../engine/base/assign.ts";
 import { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
+import type { FireCircle3D } from "../../engine/space/FireCircle3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -15,6 +16,12 @@ const STAIRS = 0.6;
 
 const SOUL = "ef_soul_lost";
 
+/** Share of their height to which its flames sink in the end, and to which they duck when the player beats them. */
+const LOW = 0.3;
+const DUCKS = 0.5;
+/** ms less since the last look that tell of a tap. */
+const TAP = 100;
+
 /** The circle that drains the soul of who lies in it, until it is a puppet. */
 export class AbsorbArea extends LyingItem {
   /** Whom it drains, what it did to the speed of each, and what is seen of its soul. */
@@ -23,7 +30,15 @@ export class AbsorbArea extends LyingItem {
   /** For developers: where it reaches. */
   private readonly outline = AppConfig.debug_transLine ? new LineSprite3D("reach") : undefined;
 
-  constructor(owner: GameEntity, row: BulletRow, model: Node3D) {
+  /** ms left at the last look */
+  private lastLeft = 0;
+
+  constructor(
+    owner: GameEntity,
+    row: BulletRow,
+    model: Node3D,
+    private readonly fire: FireCircle3D,
+  ) {
     super(owner, row, model);
     if (!this.outline) return;
     GeometryUtils.drawCircle(this.outline, this.radius);
@@ -32,6 +47,12 @@ export class AbsorbArea extends LyingItem {
 
   get radius(): number {
     return this.row.bulletFanRadius;
+  }
+
+  /** ms. A player who lies in it beats out its flames. */
+  override get timeLeft(): number {
+    const ends = [...this.held.keys()].filter(({ isMainRole }) => isMainRole).map(({ stateSystem }) => stateSystem.circleEnd - matchTimer.now);
+    return Math.min(super.timeLeft, ...ends);
   }
 
   override end(): void {
@@ -46,7 +67,15 @@ export class AbsorbArea extends LyingItem {
       if (!isInside && this.held.has(hider)) this.release(hider);
       else if (isInside && !hider.stateSystem.isAbsorb) this.hold(hider);
     }
+    this.burnDown();
     return true;
+  }
+
+  private burnDown(): void {
+    const { timeLeft, lastLeft } = this;
+    const share = LOW + (1 - LOW) * Math.max(0, timeLeft / (this.row.bulletLifeTime * 1000));
+    this.fire.height = lastLeft - timeLeft > TAP ? share * DUCKS : share;
+    this.lastLeft = timeLeft;
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {

@@ -50,6 +50,20 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
 });
 
+test("a player who taps beats out the circle", async () => {
+  const stage = new SkillStage();
+  const [player] = stage.hiders;
+  Object.assign(player, { isMainRole: true });
+  player.stateSystem.isFall = true;
+  await stage.use(200102, stage.catcher, 2500);
+  const before = stage.items.getTransHasTime();
+  for (let i = 0; i < 20; i++) player.stateSystem.onStruggleTap();
+  expect(before - stage.items.getTransHasTime()).toBe(3000);
+  for (let i = 0; i < 100; i++) player.stateSystem.onStruggleTap();
+  await stage.pass(100);
+  expect([player.stateSystem.isAbsorb, stage.items.getTransHasTime(), stage.effects.size]).toEqual([false, -1, 0]);
+});
+
 test("the player's circle lies round the nearest who is down, even behind its catcher and a rail", async () => {
   const stage = new SkillStage(2);
   const rail = addWall(room, [-0.8, 0, -0.5], [3, 1, 0.2]);

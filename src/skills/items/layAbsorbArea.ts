@@ -26,5 +26,5 @@ export function layAbsorbArea(catcher: GameEntity, skill: SkillRow, place: Vecto
   const resize = () => void (circle.transform.localScale = size);
   resize();
   matchTweens.to(size, { x: 1, z: 1 }, DRAWING, { ease: Ease.cubicOut, onStep: resize });
-  items.add(new AbsorbArea(catcher, row, circle));
+  items.add(new AbsorbArea(catcher, row, circle, fire));
 }

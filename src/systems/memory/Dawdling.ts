@@ -1,26 +1,15 @@
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../hasFreeView.ts";
+import { Pace } from "./Pace.ts";
 
 /** Metres from which on a hunter out of sight isn't heard, and by what share it goes slower then. */
 const UNHEARD = 10;
 const SLOWER = 0.35;
-/** Ticks between two looks. */
-const LOOK = 15;
 
 /** Whom the player's catcher follows along the light goes slowly until it sees or hears him: he would run behind it through one empty room after another. */
-export class Dawdling {
-  private ticks = 0;
-  private share = 0;
-
-  constructor(private readonly entity: GameEntity) {}
-
-  /** Called in each tick. */
-  update(): void {
-    if (this.ticks++ % LOOK) return;
-    const share = this.isFollowed ? SLOWER : 0;
-    this.entity.attrSystem.speedPer += this.share - share;
-    this.share = share;
+export class Dawdling extends Pace {
+  protected get change(): number {
+    return this.isFollowed ? -SLOWER : 0;
   }
 
   private get isFollowed(): boolean {

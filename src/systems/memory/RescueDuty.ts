@@ -1,14 +1,18 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { bolt } from "../bolt.ts";
 import { hunterOf } from "../hunterOf.ts";
+import { isPlayerDown } from "../isPlayerDown.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { noticedHunter } from "../noticedHunter.ts";
 import { isGuarded } from "./isGuarded.ts";
 
 /** Metres from which somebody sees that another one helps. */
 const SIGHT = 40;
+/** Metres from which a hunter keeps it from a player who lies there. */
+const NEAR = 12;
 /** Share of the lost soul from which on help comes too late; before the player's catcher, who looks for the next one then. */
 const TOO_LATE = 0.9;
 const LAST_CHANCE = 0.85;
@@ -46,14 +50,20 @@ export class RescueDuty {
     const { entity } = this.memory;
     if (!entity.stateSystem.isUp || entity.stateSystem.isHide) return;
     const patient = this.patient.value;
-    if (hunterOf(entity)) {
+    if (this.isDeterredBy(hunterOf(entity))) {
       if (patient && (this.isWayBlocked(patient) || this.isTooLate(patient))) this.leave(patient);
       return;
     }
     if (patient && this.isNeedless(patient)) this.leave(patient);
-    const isStillScared = this.memory.beHatredOriginMonster !== undefined && (!this.isBold || this.isDaunted);
+    const isStillScared = this.isDeterredBy(this.memory.beHatredOriginMonster) && (!this.isBold || this.isDaunted);
     if (this.patient.value || isStillScared) return;
     this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
+  }
+
+  /** While a player lies there, it heeds only a hunter who is near. */
+  private isDeterredBy(hunter: GameEntity | undefined): boolean {
+    const { match, transform } = this.memory.entity;
+    return hunter !== undefined && (!isPlayerDown(match.gameMgr) || isInReach(hunter.transform.position, transform.position, NEAR));
   }
 
   /** The brave and who is nearly there go on until they are struck, or the hunter leaves its prey for them; who helps already goes on. */
@@ -99,6 +109,15 @@ export class RescueDuty {
     return playerEntities.filter((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2).length >= (this.isBold ? 2 : 1);
   }
 
+  /** For a player comes who is nearest of those who have time: he lies there and taps. */
+  private isLeftToNearer(patient: GameEntity): boolean {
+    const { entity, playerEntities } = this.memory;
+    const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
+    const hasTime = (hider: GameEntity) =>
+      hider.stateSystem.isUp && !hider.stateSystem.isHide && !hider.memorySystem?.beHatredOriginMonster && !hider.bttree?.database.getDataByName("TreatTarget");
+    return patient.isMainRole && playerEntities.some((hider) => hider !== entity && distance(hider) < distance(entity) && hasTime(hider) && !hunterOf(hider));
+  }
+
   /** Who hunts shall have to defend its prey. */
   private get isBold(): boolean {
     const { match, roleData } = this.memory.entity;
@@ -116,7 +135,7 @@ export class RescueDuty {
     const { entity } = this.memory;
     if (hider === entity || !isDown(hider) || this.isTooLate(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
     if (this.isBold && hider.transform.position.distanceTo(entity.transform.position) < this.courage.distance) return true;
-    return !isGuarded(hider);
+    return !isGuarded(hider) && !this.isLeftToNearer(hider);
   }
 
   private begin(patient: GameEntity | undefined): void {

@@ -19,6 +19,7 @@ void main() {
 /** Flames on the rim, and inside it a star that turns like slow embers. */
 export const FIRE_FRAGMENT = `
 uniform float radius;
+uniform float height;
 uniform float seconds;
 varying vec3 vFire;
 varying vec2 vPlace;
@@ -45,4 +46,4 @@ vec3 ground() {
   float embers = noise(vPlace * 1.7 + vec2(0.0, seconds * 0.25));
   return burn(glow) + vec3(0.6, 0.05, 0.09) * sign * (0.15 + 0.85 * embers * embers) + vec3(0.045, 0.004, 0.02) * smoothstep(radius, 0.6 * radius, far);
 }
-void main() { gl_FragColor = vec4(vFire.x < 0.0 ? ground() : flames(vFire.x), 0.0); }`;
+void main() { gl_FragColor = vec4(vFire.x < 0.0 ? ground() : flames(vFire.x / height), 0.0); }`;
