@@ -22,7 +22,7 @@ const PEACE = 8000;
 /** The same for whom strings have led to its hunter, or a club has stunned, once that is over. */
 const RECOVERS = 1500;
 /** Share of its soul that a rescue gives back at the least: else the next circle would end it at once. A player's taps hold more of it. */
-const RESCUED_SOUL = { player: 0.25, other: 1 / 3 };
+const RESCUED_SOUL = { player: 0.12, other: 1 / 3 };
 /** ms by which each tap of a player shortens the time for which the circle burns. */
 const BEATS = 150;
 /** What a hider is on its way to. */
