@@ -12,15 +12,16 @@ export async function escape(count = 4): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
+  // The last number: metres up to the ridge behind them, on which they seem to run, so that their legs are seen before the sky.
   const runners = [
-    ["r_1001", -16.9, 65.2, 0.1],
-    ["r_1004", -20.5, 64.2, 0.35],
-    ["r_1003", -18.7, 64.7, 0.55],
-    ["r_1010", -16.1, 63.4, 0.2],
+    ["r_1001", -16.9, 65.2, 0.1, 0.95],
+    ["r_1004", -20.5, 64.2, 0.35, 0.7],
+    ["r_1003", -18.7, 64.7, 0.55, 0.85],
+    ["r_1010", -16.1, 63.4, 0.2, 1.5],
   ] as const;
   // Larger than they are: the lines of the tale leave them the lower corner alone.
-  for (const [name, x, z, time] of runners.slice(0, count)) {
-    await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z), z], turn: -18, scale: 1.55, isDark: true });
+  for (const [name, x, z, time, ridge] of runners.slice(0, count)) {
+    await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z) + ridge, z], turn: -72, scale: 1.55, isDark: true });
   }
   for (const [x, z] of [
     [2, 56],
