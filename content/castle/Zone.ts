@@ -55,6 +55,8 @@ export class Zone {
   readonly shining: [number, number][] = [];
   /** Runs of corners that are lit as if they stood at another place of the plan: [first, behind the last, there]. */
   readonly borrowing: [number, number, readonly [x: number, z: number]][] = [];
+  /** Runs of corners that stand out of a wall, with its normal: most of their light is that of a wall there, or their sides would look like black gaps. */
+  readonly carved: [number, number, Vector3][] = [];
   /** Corners that stay when their piece thins out, and those between them and the rest partly: so that no wall ends in an edge. */
   readonly firm = new Set<number>();
   /** All that a camera may look through. */
@@ -93,6 +95,13 @@ export class Zone {
     const first = this.mesh.vertexCount;
     add();
     this.borrowing.push([first, this.mesh.vertexCount, place]);
+  }
+
+  /** What is added here stands out of a wall with this normal. */
+  carve(normal: Point, add: () => void): void {
+    const first = this.mesh.vertexCount;
+    add();
+    this.carved.push([first, this.mesh.vertexCount, new Vector3(...normal)]);
   }
 
   furnish(kind: string, [x, y, z]: Point, turn: number): void {

@@ -13,7 +13,7 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
     zones.flatMap((zone) => zone.lamps),
     solid,
   );
-  for (const { mesh, marks, shining, borrowing, firm, area, gloom } of zones) {
+  for (const { mesh, marks, shining, borrowing, carved, firm, area, gloom } of zones) {
     const light = (body: MeshBuilder, isDark: (index: number) => boolean): void => {
       let index = 0;
       const ways: number[] = [];
@@ -21,7 +21,8 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
         const [, , there] = (body === mesh && borrowing.find(([from, end]) => index >= from && index < end)) || [];
         const place = there ? new Vector3(there[0], position.y, there[1]) : insideRoom(position, normal, area);
         const light = isDark(index) ? lamplight.at(place, normal, there ? 0 : gloom) : undefined;
-        if (light) colour.multiply(light.colour);
+        const [, , wall] = (body === mesh && carved.find(([from, end]) => index >= from && index < end)) || [];
+        if (light) colour.multiply(wall ? light.colour.clone().lerp(lamplight.at(place, wall, gloom).colour, 0.7) : light.colour);
         ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * STEPS) / STEPS), body === mesh && firm.has(index) ? 1 : 0);
         index++;
       });

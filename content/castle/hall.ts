@@ -29,7 +29,8 @@ export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, 
       });
       mesh.wear("plaster", STONE).tube(points, 0.24, 6);
       const place: Point = [middle + side * half, foot, z];
-      mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isWallFree(plan, storey, place, [-side, 0, 0])));
+      const normal: Point = [-side, 0, 0];
+      zone.carve(normal, () => mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isWallFree(plan, storey, place, normal))));
     }
   }
   const stops = [south + 0.3, ...places, north - 0.3];
