@@ -83,6 +83,8 @@ const PAUSE = 5;
 const FORGETS = 24;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
 const ASIDE = 28;
+/** The same up to which it is, more or less. */
+const HELD = 46;
 /** ms after a fall from which on no blow changes the view. */
 const FALLS = 2000;
 /** ms */
@@ -177,9 +179,9 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
-  /** Who gave the last blow, and whether that one has been close and in free view since. */
+  /** Who gave the last blow, and whether that one was out of the picture, once it was close and in free view. */
   private striker: Node3D | undefined;
-  private seesStriker = false;
+  private missesStriker: boolean | undefined;
   /** ms */
   private struckAt = -Infinity;
   /** When a finger last chose how far it looks down. */
@@ -296,7 +298,7 @@ export class CameraScript extends Component3D implements CameraService {
   jolt(strength = 1, striker?: Node3D): void {
     this.striker = striker;
     this.struckAt = matchTimer.now;
-    this.seesStriker = false;
+    this.missesStriker = undefined;
     this.blow.begin(strength);
   }
 
@@ -516,7 +518,7 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.lookForFoe(feet, lies);
     }
-    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees && !reels ? RETREAT.flees : 0, lies ? this.near : []);
+    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees && !(reels && this.fights) ? RETREAT.flees : 0, lies ? this.near : []);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
@@ -530,12 +532,19 @@ export class CameraScript extends Component3D implements CameraService {
     const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
     if (this.reels) {
       const striker = (this.striker && this.placeOf(this.striker)) ?? near.find((place) => place.distanceTo(feet) < STRINGS);
-      if (striker) this.near = [striker];
-      this.seesStriker ||= striker !== undefined;
+      if (!striker) return;
+      this.near = [striker];
+      this.missesStriker ??= !this.shows(striker);
       return;
     }
     this.missed = near.length || !lies ? 0 : this.missed + 1;
     if (!this.missed || this.missed > FORGETS) this.near = near;
+  }
+
+  /** In the picture. */
+  private shows(place: Vector3): boolean {
+    const { position, rotationEuler } = this.camera.transform;
+    return Math.abs(shortTurn(yawOf(place.clone().sub(position)) - rotationEuler.y)) < HELD;
   }
 
   /** If that one is close and in free view. */
@@ -582,7 +591,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
   private get fights(): boolean {
-    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.seesStriker));
+    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.missesStriker === true));
   }
 
   private placeCamera(): void {
