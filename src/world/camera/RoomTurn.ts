@@ -46,6 +46,7 @@ export class RoomTurn {
 
   finger(): void {
     this.left = 0;
+    this.pace.set(0);
   }
 
   /** Called in each tick. `yaw`: where the view looks. Answers by how many degrees it turns. */

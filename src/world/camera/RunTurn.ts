@@ -46,6 +46,7 @@ export class RunTurn {
   /** A finger turns the view. */
   finger(): void {
     this.fingerAt = matchTimer.now;
+    this.pace = 0;
   }
 
   /** Called in each tick. `speed`: metres a tick; `yaw`: where the view looks; `wish`: degrees to the left of that, where somebody wants to go. Answers by how many degrees it turns. */

@@ -62,6 +62,7 @@ export class WayTurn {
 
   finger(): void {
     this.fingerAt = matchTimer.now;
+    this.pace.set(0);
     this.isNew = false;
     this.isAwake = true;
   }
