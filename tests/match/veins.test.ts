@@ -171,7 +171,9 @@ test("blue light leads who is hunted away from the hunter, and goes out when tha
   friend.stateSystem.isFall = false;
   hunter.hatredSystem.target = undefined;
   hunter.transform.position = foe.setY(100);
-  await ticks.stepMs(4000);
+  await ticks.stepMs(3000);
+  expect(lit(), "it may find her again").toEqual([blue]);
+  await ticks.stepMs(3000);
   expect(lit()).toEqual([violet]);
   end();
 });

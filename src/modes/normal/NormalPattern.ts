@@ -16,6 +16,7 @@ import { GloomSystem } from "../play/GloomSystem.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
+import { LastHunt } from "../play/LastHunt.ts";
 import { WayAhead } from "../play/WayAhead.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
 import { FloorHints } from "./FloorHints.ts";
@@ -62,8 +63,9 @@ export class NormalPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.Normal);
-    const wayToFriend = new WayToFriend(match);
-    new SignHints(match, wayToFriend, new WayAhead(match, wayToFriend));
+    const hunt = new LastHunt(match);
+    const wayToFriend = new WayToFriend(match, hunt);
+    new SignHints(match, wayToFriend, new WayAhead(match, hunt, wayToFriend));
     new FloorHints(match);
     new WoundNews(match);
     const role = match.roleEntity;

@@ -1,12 +1,12 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { hunterOf } from "../../systems/hunterOf.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import type { LastHunt } from "../play/LastHunt.ts";
 import { hopeOf } from "./hopeOf.ts";
 
 /** ms between two looks round. */
@@ -26,7 +26,7 @@ export class WayToFriend {
   /** When a hunter was last seen beside each. */
   private readonly guardedAt = new Map<GameEntity, number>();
 
-  constructor(private readonly match: Match) {
+  constructor(private readonly match: Match, private readonly hunt: LastHunt) {
     this.vein = new LeadingVein(match, veinColours.friend);
     matchTimer.loop(LOOK, this, this.look);
   }
@@ -54,7 +54,7 @@ export class WayToFriend {
     for (const hider of hiderEntities) if (hider.stateSystem.isDown && isGuarded(hider)) this.guardedAt.set(hider, matchTimer.now);
     const { isUp, isHide, isControlMachine } = roleEntity.stateSystem;
     if (!isUp) return this.leadTo(this.helpers);
-    this.leadTo(isHide || isControlMachine || hunterOf(roleEntity) ? [] : this.waiting);
+    this.leadTo(isHide || isControlMachine || this.hunt.isOn ? [] : this.waiting);
   }
 
   /** Where one can crawl. In a circle there is something else to do, and once the gate is open one crawls there. */

@@ -11,6 +11,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import type { LastHunt } from "./LastHunt.ts";
 import { sideOfLight } from "./sideOfLight.ts";
 import { WayToRefuge } from "./WayToRefuge.ts";
 
@@ -22,10 +23,11 @@ const LOOK = 200;
 const EARLIER = 5;
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
-/** ms after a hunt until the light comes back. */
-const RELIEF = 1500;
-/** ms after a hunt in which a player doesn't want back to that hunter, and wants to get into a place to hide before which he stands; metres to that. */
-const DREADS = 15_000;
+/** ms for which a way past a hunter counts as barred. */
+const BARRED = 2500;
+/** Metres from which the player feels where hunters are, and none is on his way. */
+const SENSED = 15;
+/** Metres to a place to hide from which who fears a hunter wants to get in there. */
 const SHELTER = 2.5;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
@@ -42,13 +44,13 @@ export class WayAhead {
   /** How near the player has come, and when. */
   private least = Infinity;
   private leastAt = 0;
-  private huntedAt = -Infinity;
-  private hunter: GameEntity | undefined;
   private isShining = false;
+  private barredAt = -Infinity;
 
   /** `detour`: another light, which leads to who waits for the player first. */
   constructor(
     private readonly match: Match,
+    private readonly hunt: LastHunt,
     private readonly detour: { readonly vein: LeadingVein; readonly waiting: readonly GameEntity[] },
   ) {
     this.vein = new LeadingVein(match);
@@ -69,40 +71,41 @@ export class WayAhead {
     const isLost = isOut || (isFall && !mapMgr.curMap.doorOpen);
     const isStill = isHide || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
-    const hunter = hunterOf(roleEntity);
-    if (hunter) [this.hunter, this.huntedAt] = [hunter, matchTimer.now];
-    const foes = new Set([hunter, ...foesInView(this.match)].filter((foe) => foe !== undefined));
-    const feared = this.isAfraid && this.hunter?.inScene ? new Set([...foes, this.hunter]) : foes;
-    this.vein.avoided = [...feared].map(({ transform }) => transform.position);
+    const isWatched = hunterOf(roleEntity) !== undefined || foesInView(this.match).length > 0;
+    this.vein.avoided = this.dangers;
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
     const mayPause = this.vein.colour === undefined;
     // Who runs for his life turns again and again, and it would turn with him.
-    const isHunted = matchTimer.now - this.huntedAt < RELIEF;
+    const { isOn: isHunted } = this.hunt;
     const isOutshone = mayPause && !isHunted && this.detour.waiting.length > 0;
-    const flees = mayPause && (isHunted || this.vein.isBlocked);
+    if (this.vein.isBlocked) this.barredAt = matchTimer.now;
+    const flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED);
     this.vein.hide(isOutshone || flees);
-    this.isShining = !isStill && !isOutshone && !flees && !foes.size && !roleEntity.stateSystem.isControlMachine;
-    const runsAway = flees && !isStill && !isOutshone;
-    if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
+    this.isShining = !isStill && !isOutshone && !flees && !isWatched && !roleEntity.stateSystem.isControlMachine;
+    if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
     else this.refuge.goDark();
-    const isAtPeace = !isStill && !foes.size;
-    const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
-    mapMgr.cameraScript.leadAlong((runsAway || isAtPeace) && !this.seeksShelter ? light : undefined);
+    const isAtPeace = !isStill && !isWatched && !this.seeksShelter;
+    mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
   }
 
-  private get isAfraid(): boolean {
-    return matchTimer.now - this.huntedAt < DREADS;
+  /** No light leads past them. */
+  private get dangers(): readonly Vector3[] {
+    const { monsterCampEntities, roleEntity, items } = this.match;
+    const here = roleEntity.transform.position;
+    const isSensed = ({ inScene, model, transform }: GameEntity) => inScene && model.active && roughWay(here, transform.position) < SENSED;
+    const hunters = monsterCampEntities.filter((foe) => foe === this.hunt.hunter || isSensed(foe));
+    return [...hunters.map(({ transform }) => transform.position), ...items.traps.map(({ place }) => place)];
   }
 
   /** The view isn't to turn away from there. */
   private get seeksShelter(): boolean {
     const { hidePointMStates, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return this.isAfraid && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
+    return this.hunt.hunter !== undefined && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
   }
 
   private goals(): readonly Vector3[] {
