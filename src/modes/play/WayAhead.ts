@@ -83,10 +83,12 @@ export class WayAhead {
     const flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED);
     this.vein.hide(isOutshone || flees);
     this.isShining = !isStill && !isOutshone && !flees && !isWatched && !roleEntity.stateSystem.isControlMachine;
-    if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
+    const runsAway = flees && !isStill && !isOutshone;
+    if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
     else this.refuge.goDark();
-    const isAtPeace = !isStill && !isWatched && !this.seeksShelter;
-    mapMgr.cameraScript.leadAlong(isAtPeace ? (isOutshone ? this.detour.vein : this.vein) : undefined);
+    const isAtPeace = !isStill && !isWatched;
+    const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
+    mapMgr.cameraScript.leadAlong((runsAway || isAtPeace) && !this.seeksShelter ? light : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();

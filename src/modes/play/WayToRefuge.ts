@@ -16,7 +16,7 @@ const LEAD = 0.5;
 
 /** Light for who is hunted. It leads away from the hunters, to a far place to hide, and stays the same as long as that is right. */
 export class WayToRefuge {
-  private readonly vein: LeadingVein;
+  readonly vein: LeadingVein;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.wayOut);
