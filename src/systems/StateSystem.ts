@@ -3,7 +3,6 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import type { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
-import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import type { BTDataKey } from "../framework/tree/BTDataKey.ts";
@@ -40,8 +39,6 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
-  /** The hunter before whose eyes the player slipped into one: it doesn't go away without its prey. */
-  hidBefore: GameEntity | undefined;
   /** Where the player last came out of one. */
   cameOutAt: Vector3 | undefined;
   /** Climbs out of it: it is seen, and can be struck. */

@@ -1,5 +1,3 @@
-import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -7,20 +5,14 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
-import type { Trap } from "../../framework/match/ItemService.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { soughtInHiding } from "../../systems/soughtInHiding.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 import { scareDistances } from "./scareDistances.ts";
 
+/** Metres from which it goes up to the door and looks in, though it may lose its prey on the way. */
+const HEARS_DOOR = 10;
 /** ms for which it stands there before it frightens. */
 const PAUSE = 1500;
-/** Metres from which it goes up to the door and looks in, though it may have lost its prey before. */
-const HEARS_DOOR = 10;
-/** ms of its cry after which a player whom it saw slip in can't stay there. */
-const GRASP = 500;
-/** Metres round a trap in which it stands before the door. */
-const ROOM = 3;
 /** Metres to the side at which whoever comes later looks in, too. */
 const ASIDE = 1.2;
 
@@ -33,7 +25,7 @@ export class ScareAction extends CatcherWalkAction {
   private isLook = false;
 
   override enter(): void {
-    this.prey = soughtInHiding(this.entity, this.frightened.value);
+    this.prey = this.entity.hatredSystem.target ?? this.frightened.value;
     this.isLook = false;
     if (this.prey && isInReach(this.prey.transform.position, this.entity.transform.position, HEARS_DOOR)) this.frightened.value = this.prey;
   }
@@ -85,7 +77,6 @@ export class ScareAction extends CatcherWalkAction {
 
   private endScare(): void {
     this.frightened.value = undefined;
-    if (this.prey?.stateSystem.hidBefore === this.entity) this.prey.stateSystem.hidBefore = undefined;
   }
 
   private scare(): void {
@@ -93,19 +84,5 @@ export class ScareAction extends CatcherWalkAction {
     // Face to face no door dulls it.
     SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound, 0, 1, 1, { isAlive: true });
     matchTimer.once(AnimationTable.monster.scare.time, this, this.endScare);
-    if (this.prey?.stateSystem.hidBefore === this.entity && !this.isTrapped) matchTimer.once(GRASP, this, this.driveOut);
-  }
-
-  /** It has thrown a card before the door, which would fell at once whoever has to come out. */
-  private get isTrapped(): boolean {
-    const { position } = this.entity.transform;
-    return this.match.items.traps.some(({ place, reach }: Trap) => place.distanceTo(position) < reach + ROOM);
-  }
-
-  /** Nobody is safe where its hunter saw it slip in. */
-  private driveOut(): void {
-    const { instance: events } = GlobalEvents;
-    events.event(EventName.UI_SHOW_TIPS, "追捕者看见你躲进来了！");
-    events.event(EventName.TIME_OFF_BYHIDE);
   }
 }

@@ -5,8 +5,6 @@ import { findWays } from "../../../tests/ai/findWays.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { EventName } from "../../core/EventName.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
@@ -250,23 +248,19 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   expect(scare.getactiveChild()).toBe(undefined);
 });
 
-test("who saw the player slip in drives it out, whomever else it could hunt", async () => {
+test("who is near when the player hides goes up to the door and looks in, though it loses it on the way", async () => {
   hidePlayer();
-  catcher.match.gameMgr.hiderEntities.push(player);
-  player.stateSystem.hidBefore = catcher;
-  const root = new BTPrioritySelector(new HiddenPlayerTargetCondition());
-  root.addChild(new ScareAction());
-  think(catcher, root);
-  [catcher.hatredSystem.target] = addHiders(1, catcher.match);
+  const scare = new BTPrioritySelector(new HiddenPlayerTargetCondition());
+  scare.addChild(new ScareAction());
+  think(catcher, scare);
+  catcher.transform.position = new Vector3(0, 0, -6);
   catcher.roleData.skinCfg = ConfigMgr.instance.getSkinMonsterCfgById(200102)!;
+  catcher.hatredSystem.target = player;
   live(catcher);
-  const driveOut = vi.fn();
-  GlobalEvents.instance.on(EventName.TIME_OFF_BYHIDE, driveOut, driveOut);
-  await ticks.stepMs(2000);
-  expect(driveOut).not.toHaveBeenCalled();
-  await ticks.stepMs(2500);
-  GlobalEvents.instance.off(EventName.TIME_OFF_BYHIDE, driveOut, driveOut);
-  expect(driveOut).toHaveBeenCalledTimes(1);
+  await ticks.stepMs(300);
+  catcher.hatredSystem.target = undefined;
+  await ticks.stepMs(4500);
+  expect([catcher.curAniName, Math.round(catcher.transform.position.z)]).toEqual(["scare", 1]);
 });
 
 test("a helper comes to the prey of the player who hunts, and leaves him the door behind which that one hides", async () => {

@@ -1,8 +1,6 @@
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
-import { witnessOf } from "../../systems/witnessOf.ts";
 import { StagedAction } from "../StagedAction.ts";
 
 /** The player's character climbs into a hide point, and the view darkens. */
@@ -13,8 +11,6 @@ export class EnterHidePointAction extends StagedAction {
     const { entity, match } = this;
     const { cameraScript } = match.mapMgr;
     const hidePoint = this.target.value!;
-    // Nobody is driven out who only learns to hide.
-    entity.stateSystem.hidBefore = match.gameMgr.isPattern(PatternType.Guide) ? undefined : witnessOf(entity);
     entity.playAniAtPace(AnimationTable.role.hide, hidePoint.cfg.speed);
     faceAlong(entity.transform, hidePoint.camera.transform.forward.negate());
     entity.checkOb = false;
