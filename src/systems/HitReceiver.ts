@@ -39,8 +39,9 @@ export class HitReceiver {
   /** The record is the hit's own: a copy for each. */
   beAttack(record: BuffRecord): void {
     const { gameInfo, match, isMainRole, stateSystem } = this.entity;
-    // Who sits in a hide point goes on looking out of it, whatever a spell does there: being torn out ends that.
-    if (isMainRole && !stateSystem.isHide) match.mapMgr.cameraScript.clearFixedAni();
+    // Who sits in a hide point goes on looking out of it, whatever a spell does there: being torn out ends that. So does who works on at a crystal.
+    const goesOn = stateSystem.isHide || (stateSystem.isControlMachine && record.harmDefenseIntervention !== 1);
+    if (isMainRole && !goesOn) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     if (this.isPastBearing(record) || this.dodges(record) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, this, () => this.onHitEffect(record));

@@ -41,15 +41,21 @@ test.each([
   expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
 });
 
-test.each([true, false])("a spell on the player leads the view back to it, unless it looks out of a hide point: %s", (isHide) => {
+test.each([
+  ["a blow", {}, 1],
+  ["a blow, unless it looks out of a hide point", { isHide: true }, 0],
+  ["a blow at a crystal", { isControlMachine: true }, 1],
+  ["a spell", { spell: true }, 1],
+  ["a spell, unless it works on at a crystal", { spell: true, isControlMachine: true }, 0],
+] as [string, { spell?: boolean; isHide?: boolean; isControlMachine?: boolean }, number][])("the player's view comes back to it after %s", (_, { spell = false, ...state }, times) => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;
   const clearFixedAni = vi.fn();
   Object.assign(hider.match.mapMgr.cameraScript, { clearFixedAni });
   hider.isMainRole = true;
-  hider.stateSystem.isHide = isHide;
-  hider.skillSystem.beAttack(skillRecords.ofSkill(200101, catcher)!);
-  expect(clearFixedAni).toHaveBeenCalledTimes(isHide ? 0 : 1);
+  Object.assign(hider.stateSystem, state);
+  hider.skillSystem.beAttack(Object.assign(skillRecords.ofSkill(200101, catcher)!.clone(), spell && { harmDefenseIntervention: 0 }));
+  expect(clearFixedAni).toHaveBeenCalledTimes(times);
 });
 
 test("who is struck while it conceals itself doesn't wait for the next blow", async () => {

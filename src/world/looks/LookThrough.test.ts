@@ -32,7 +32,7 @@ test("only the furniture between the camera and the player thins out, with its c
   const candles = scene.addChild(MeshNode3D.fromData("", { positions: board(0, 1), uvs: [], indices: [0, 1, 2] }, new Material3D("none"))).renderer;
   const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
   const machine = scene.addChild(solid(board(0, 1)));
-  machine.transform.position = { x: 6, y: 0, z: 0 };
+  machine.transform.position = { x: 6, y: 0, z: 0.5 };
   camera.transform.position = { x: 0, y: 1.8, z: 4 };
   const cameraScript: { followed: Node3D | undefined; isLookAround: boolean } = { followed: player, isLookAround: false };
   const me = { sp: player, model: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
@@ -57,7 +57,11 @@ test("only the furniture between the camera and the player thins out, with its c
   player.transform.position = { x: 6, y: 0, z: 0 };
   camera.transform.position = { x: 6, y: 1.8, z: 3 };
   await ticks.step(120);
+  // It runs to that machine, and past it.
   expect(opacities()).toEqual([1, 1, 1, 0.5]);
+  player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
+  await ticks.step(30);
+  expect(machine.renderer.opacity).toBeLessThan(0.2);
   // It gets right behind the wall beside a door: that would veil the whole picture.
   player.transform.position = { x: -6, y: 0, z: 0 };
   camera.transform.position = { x: -6, y: 1.5, z: -3 };

@@ -127,8 +127,9 @@ export class LookThrough {
     const shown = player.stateSystem.isUp ? this.places : this.whole;
     this.pieces.clear(shown);
     this.pieces.clearDoor();
-    // No crystal is a hunter's goal.
-    this.goals.clear(this.vantage.eye, this.map.gameMgr.monsterCampEntities.includes(player) ? this.whole : shown);
+    // No crystal is a hunter's goal, nor what one wants to see most of who works there.
+    const showsAll = player.stateSystem.isControlMachine || this.map.gameMgr.monsterCampEntities.includes(player);
+    this.goals.clear(this.vantage.eye, showsAll ? this.whole : shown);
   }
 
   /** What will hide a runner. */

@@ -15,8 +15,9 @@ const BROAD = 2;
 /** Metres from the place of a goal to its outermost parts. */
 const REACH = 2;
 
-/** Metres from a crystal beyond which the player has run past it. */
+/** Metres from a crystal beyond which the player has run past it, and the cosine of the angle within which it runs to it. */
 const PASSED = 2;
+const AHEAD = 0.6;
 
 /** How their bodies are lit; what else belongs to them shines. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
@@ -26,8 +27,9 @@ const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOL
 /** Thins out what one goes to: machines, props that float about, the grail, and the leaves of the gate. */
 export class ThinGoals {
   private goals: readonly Node3D[] = [];
-  /** Crystals that wait for who hides, ahead or at hand: they never go. */
+  /** Crystals that wait for who hides, ahead of it or where it runs: they never go. */
   private sought: ReadonlySet<Node3D> = new Set();
+  private isAtWork = false;
 
   constructor(
     private readonly map: MapMgr,
@@ -39,11 +41,19 @@ export class ThinGoals {
   begin(): void {
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
-    const isHunter = gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
+    // Who works at one wants to see itself.
+    this.isAtWork = gameMgr.roleEntity.stateSystem.isControlMachine;
+    const seeksNone = this.isAtWork || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
     const waiting = gameMgr.machines.flatMap(({ sp, ismachine, state }) => (ismachine && state !== MachineState.triggered ? sp : []));
-    this.sought = new Set(isHunter ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || position.distanceTo(this.vantage.feet) < PASSED));
+    this.sought = new Set(seeksNone ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || this.isRunTo(position)));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     this.goals = [...machines, ...props, ...curMap.gate.doors, curMap.portal];
+  }
+
+  private isRunTo(place: Vector3): boolean {
+    const way = place.clone().sub(this.vantage.feet);
+    const length = way.length();
+    return length < PASSED && way.dot(this.map.gameMgr.roleEntity.transform.forward) < -AHEAD * length;
   }
 
   /** Thins out those parts of them that hide any of these places, as loose crystals, or nearly touch the camera. */
@@ -57,8 +67,8 @@ export class ThinGoals {
       const isLight = goal === this.map.curMap.portal;
       for (const body of bodiesOf(goal)) {
         if ((isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places))) {
-          // What has gone stays away until it is in nobody's way.
-          this.thin.add(body, this.sought.has(goal) ? SOUGHT : body.opacity > 0 ? OPEN : GONE);
+          // What has gone stays away until it is in nobody's way. Of a crystal enough is left for who works there.
+          this.thin.add(body, this.sought.has(goal) ? SOUGHT : body.opacity > 0 && !this.isAtWork ? OPEN : GONE);
         }
       }
     }
