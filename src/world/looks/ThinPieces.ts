@@ -30,9 +30,8 @@ const LOW = 1.7;
 const AT_LENS = 0.9;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
-/** Metres between parts of the same door at most, and from the camera within which all of it goes. */
+/** Metres between parts of the same door at most. */
 const JOINT = 0.1;
-const AT_HAND = 2.6;
 /** Metres from a holder to the middle of what hangs on it at most, and from its foot up to that at least. */
 const STICKS_OUT = 0.5;
 const LIFTED = 0.3;
@@ -180,10 +179,7 @@ export class ThinPieces {
   private thinPiece(piece: BodyPiece, hides = true, open = OPEN): void {
     const least = this.leastOf(piece, open);
     this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least, STAY, hides);
-    for (const fellow of this.fellowsOf(piece)) {
-      if (!fellow.isJamb) this.thin.add(fellow, least, STAY, hides);
-      else if (fellow.box.distanceToPoint(this.vantage.eye) < AT_HAND) this.thin.add(fellow, GONE, STAY, hides);
-    }
+    for (const fellow of this.fellowsOf(piece)) this.thin.add(fellow, fellow.isJamb ? GONE : least, STAY, hides);
   }
 
   private leastOf(piece: BodyPiece, open: number): number {
