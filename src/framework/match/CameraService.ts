@@ -39,8 +39,8 @@ export interface CameraService {
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
   /** Goes into a place to hide, and looks out from there. Nothing happens while another move holds the camera. */
   lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
-  /** A blow is felt, by 1 or less; `striker`: from whom. */
-  jolt(strength: number, striker?: Node3D): void;
+  /** A blow is felt, by 1 or less; `striker`: from whom; `fells`: who is hit won't run on. */
+  jolt(strength: number, striker?: Node3D, fells?: boolean): void;
   /** The player strikes for so many ms: whom it strikes is seen beside it. */
   showBlow(time: number): void;
   /** Ends such a move; the camera follows the player again. `way`: where it looks after work; as before unless told otherwise. */

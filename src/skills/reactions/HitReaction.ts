@@ -35,7 +35,7 @@ export abstract class HitReaction extends RoleActionNode {
     this.push = this.fall ? undefined : this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1, thrower?.sp);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1, thrower?.sp, this.entity.attrSystem.healthPoint <= 0);
   }
 
   override execute(): BTStatus {

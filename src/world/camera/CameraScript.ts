@@ -85,6 +85,8 @@ const FORGETS = 24;
 const ASIDE = 28;
 /** The same up to which it is, more or less. */
 const HELD = 46;
+/** Looks in a row without that one after which the picture turns there, unless it was seen at the blow: who is thrown past it soon sees it again. */
+const MISSES = 2;
 /** ms after a fall from which on no blow changes the view. */
 const FALLS = 2000;
 /** ms */
@@ -179,9 +181,9 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
-  /** Who gave the last blow, and whether that one was out of the picture, once it was close and in free view. */
+  /** Who gave the last blow, and looks in a row in which that one was close and in free view, but not in the picture. */
   private striker: Node3D | undefined;
-  private missesStriker: boolean | undefined;
+  private unseen = 0;
   /** ms */
   private struckAt = -Infinity;
   /** When a finger last chose how far it looks down. */
@@ -294,11 +296,11 @@ export class CameraScript extends Component3D implements CameraService {
     this.target = model;
   }
 
-  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
-  jolt(strength = 1, striker?: Node3D): void {
+  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes; `fells`: who is hit won't run on. */
+  jolt(strength = 1, striker?: Node3D, fells = false): void {
     this.striker = striker;
     this.struckAt = matchTimer.now;
-    this.missesStriker = undefined;
+    this.unseen = fells ? Infinity : MISSES;
     this.blow.begin(strength);
   }
 
@@ -534,7 +536,7 @@ export class CameraScript extends Component3D implements CameraService {
       const striker = (this.striker && this.placeOf(this.striker)) ?? near.find((place) => place.distanceTo(feet) < STRINGS);
       if (!striker) return;
       this.near = [striker];
-      this.missesStriker ??= !this.shows(striker);
+      if (this.unseen <= MISSES) this.unseen = this.shows(striker) ? 0 : this.unseen + 1;
       return;
     }
     this.missed = near.length || !lies ? 0 : this.missed + 1;
@@ -591,7 +593,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
   private get fights(): boolean {
-    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.missesStriker === true));
+    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.unseen > MISSES));
   }
 
   private placeCamera(): void {
