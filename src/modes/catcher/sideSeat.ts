@@ -7,7 +7,7 @@ import { freeShare } from "../../world/camera/freeShare.ts";
 const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Metres from the middle between both, the best first, and above the floor: from higher up one sees over tables. */
-const AWAY = [4.5, 3.6, 2.8];
+const AWAY = [4.5, 3.6, 2.8, 5.6];
 const ABOVE = [2.1, 2.9];
 /** Metres above the floor of what is to be seen of who stands, and of who lies, or at least rises on threads. */
 const NECK = 1.6;
@@ -23,8 +23,11 @@ const CLOSE = 0.8;
 const NEAREST = 2.3;
 /** Metres above the floor at which one looks: what is said stands over their heads. */
 const CHEST = 1.3;
-/** What a metre less costs, in degrees, and each that stands before them: within so many metres of where one looks. */
+/** Metres from a camera to who lies there, below which that one would be under the picture, or behind what is said. */
+const LYING = 3.4;
+/** What a metre less or more costs, in degrees, each that one is too close, and each that stands before them: within so many metres of where one looks. */
 const NEARER = 8;
+const BELOW = 60;
 const BEFORE = 90;
 const WIDE = 0.9;
 /** Degrees from the middle of the picture, and metres from the camera, where nothing may stand: it would fill a third of it. */
@@ -67,7 +70,8 @@ export function sideSeat(hunter: Vector3, victim: Vector3, others: readonly Vect
       const metres = place.distanceTo(hunter);
       const isWhole = metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
       const before = others.filter((other) => [hunter, victim].some((seen) => nearestOn(place, seen, other).distanceTo(other) < WIDE));
-      return { place, lookAt, isWhole, cost: Math.abs(apart - APART) + (AWAY[0] - away) * NEARER + before.length * BEFORE };
+      const cost = Math.abs(apart - APART) + Math.abs(AWAY[0] - away) * NEARER + Math.max(0, LYING - place.distanceTo(victim)) * BELOW + before.length * BEFORE;
+      return { place, lookAt, isWhole, cost };
     }),
   );
   const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);
