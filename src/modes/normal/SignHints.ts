@@ -24,12 +24,15 @@ const HEARD = 600;
 /** ms */
 const LOOK = 250;
 const READING_TIME = 3500;
+/** ms until the same words may follow themselves. */
+const AGAIN = 6000;
 /** ms for which one reads how to find a crystal, and after which it is said again to who hasn't found one. */
 const WAY_TIME = 6000;
 const LOST = 25_000;
-/** Where the light may be that isn't in the picture, and ms for which one looks for it. */
-const LOST_SIGHT = ["紫光在你左边", "紫光在你右边", "紫光在你身后", "蓝光在你左边", "蓝光在你右边", "蓝光在你身后"];
+/** Where the light may be that isn't in the picture, and ms for which one looks for it: who flees can't. */
+const SIDES = ["左边", "右边", "身后"];
 const SEARCHES = 1500;
+const FLEES = 600;
 const WAY = "跟着地上的紫光，找到水晶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
@@ -49,9 +52,10 @@ export class SignHints {
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
     { text: WAY, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
-    { text: FRIEND, ms: WAY_TIME, ...during(() => this.wayToFriend.isLit) },
+    { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
-    { text: "它在追你！跟着蓝光逃，甩开后躲进柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && !this.match.roleEntity.stateSystem.isControlMachine) },
+    { text: "它在追你！跟着蓝光逃，甩开后躲进柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
+    ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 2, isUrgent: true })),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
@@ -60,11 +64,7 @@ export class SignHints {
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
-    ...LOST_SIGHT.map((unseen): SignLesson => {
-      // Near a hunter nobody turns round for a crystal.
-      const isLost = () => this.wayAhead.unseen === unseen && (unseen.startsWith("蓝") || dreadOf(this.match) === 0);
-      return { text: `${unseen}，转过去`, patience: SEARCHES, times: 5, isOfUse: isLost, isTrue: isLost };
-    }),
+    ...SIDES.map((side) => this.tellSide(`紫光在你${side}`, { words: "转过去", patience: SEARCHES, times: 5 })),
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
     { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
   ]);
@@ -75,6 +75,8 @@ export class SignHints {
   /** The player has heard a hunter from a place to hide. */
   private hasListened = false;
   private nextAt = 0;
+  private read = "";
+  private readAt = -Infinity;
 
   constructor(
     private readonly match: Match,
@@ -82,6 +84,12 @@ export class SignHints {
     private readonly wayAhead: WayAhead,
   ) {
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
+  }
+
+  /** Where the light is that one doesn't see. Near a hunter nobody turns round for a crystal. */
+  private tellSide(unseen: string, { words, ...lesson }: Pick<SignLesson, "patience" | "times" | "isUrgent"> & { words: string }): SignLesson {
+    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent || dreadOf(this.match) === 0);
+    return { text: `${unseen}，${words}`, ...lesson, isOfUse, isTrue: isOfUse };
   }
 
   /** ms since the crystals appeared; before, one may run ahead for a moment. */
@@ -163,9 +171,11 @@ export class SignHints {
     if (!roleEntity.stateSystem.isUp || roleEntity.stateSystem.isHide) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
     const isCalm = matchTimer.now >= this.nextAt && !this.isGateOpen;
-    const lesson = this.lessons.next(({ isUrgent }) => isUrgent || isCalm);
+    const isRead = (text: string) => text === this.read && matchTimer.now < this.readAt + AGAIN;
+    const lesson = this.lessons.next(({ text, isUrgent }) => !isRead(text) && (isUrgent || isCalm));
     if (!lesson) return;
     const { text, ms = READING_TIME, isTrue } = lesson;
+    [this.read, this.readAt] = [text, matchTimer.now];
     this.nextAt = matchTimer.now + READING_TIME;
     // In a hide point there is something else to read.
     gameViewMgr.setTipsLimitTime(true, text, ms, () => (isTrue?.() ?? true) && !roleEntity.stateSystem.isHide);

@@ -27,6 +27,8 @@ const PATIENCE = 8000;
 const BARRED = 2500;
 /** Metres from which the player feels where hunters are, and none is on his way. */
 const SENSED = 15;
+/** Metres from where it leads at which nobody has to look for the light. */
+const THERE = 5;
 /** Metres to a place to hide from which who fears a hunter wants to get in there. */
 const SHELTER = 2.5;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
@@ -44,7 +46,8 @@ export class WayAhead {
   /** How near the player has come, and when. */
   private least = Infinity;
   private leastAt = 0;
-  private isShining = false;
+  /** The light that the player is to follow now, if words may speak of it. */
+  private guide: LeadingVein | undefined;
   private barredAt = -Infinity;
 
   /** `detour`: another light, which leads to who waits for the player first. */
@@ -60,8 +63,15 @@ export class WayAhead {
 
   /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". */
   get unseen(): string | undefined {
-    const side = this.isShining ? sideOfLight(this.match, this.vein) : undefined;
-    return side && `${this.vein.colour ? "蓝" : "紫"}光在你${side}`;
+    const { guide } = this;
+    const side = guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
+    return side && `${guide?.colour ? "蓝" : "紫"}光在你${side}`;
+  }
+
+  /** Whether he sees it, and which colour it has. */
+  get shown(): "蓝" | "紫" | undefined {
+    const { guide, unseen } = this;
+    return guide?.next && !unseen ? (guide.colour ? "蓝" : "紫") : undefined;
   }
 
   private look(): void {
@@ -82,13 +92,13 @@ export class WayAhead {
     if (this.vein.isBlocked) this.barredAt = matchTimer.now;
     const flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED);
     this.vein.hide(isOutshone || flees);
-    this.isShining = !isStill && !isOutshone && !flees && !isWatched && !roleEntity.stateSystem.isControlMachine;
-    const runsAway = flees && !isStill && !isOutshone;
-    if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
+    if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
     else this.refuge.goDark();
-    const isAtPeace = !isStill && !isWatched;
-    const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
-    mapMgr.cameraScript.leadAlong((runsAway || isAtPeace) && !this.seeksShelter ? light : undefined);
+    const isSilent = isStill || isOutshone || roleEntity.stateSystem.isControlMachine || (isWatched && mayPause && !flees);
+    this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
+    const isAtPeace = !isStill && !isWatched && !this.seeksShelter;
+    const shown = isOutshone ? this.detour.vein : flees ? this.refuge.vein : this.vein;
+    mapMgr.cameraScript.leadAlong(isAtPeace ? shown : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
