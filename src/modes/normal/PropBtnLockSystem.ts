@@ -4,6 +4,7 @@ import { GlobalSystem } from "../../systems/GlobalSystem.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
+import { mayUseProps } from "./mayUseProps.ts";
 
 /** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
 export class PropBtnLockSystem extends GlobalSystem {
@@ -13,7 +14,7 @@ export class PropBtnLockSystem extends GlobalSystem {
 
   override update(): void {
     this.updatePinTime();
-    this.checkPropBtnLock();
+    this.match.gameViewMgr.showPropBtnAllMask(!mayUseProps(this.match.roleEntity));
   }
 
   /** Who is after the player turns the screen red; who has only noticed it makes the screen glow. */
@@ -45,14 +46,5 @@ export class PropBtnLockSystem extends GlobalSystem {
     const near = monsterCampEntities.filter(({ isPause, inScene }) => !isPause && inScene);
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));
     if (nearest) gameViewMgr.updateIndicationPos(0, roleEntity, nearest, true);
-  }
-
-  private checkPropBtnLock(): void {
-    const { stateSystem, bttree } = this.match.roleEntity;
-    const isLocked = !stateSystem.isUp || stateSystem.isHide || stateSystem.isControlMachine || stateSystem.isBeControl;
-    // Nothing else can be used before it has worked.
-    const use = bttree?.database.getDataByName("SelSkill");
-    const isUsing = use ? !use.isEffect : false;
-    this.match.gameViewMgr.showPropBtnAllMask(isLocked || isUsing || stateSystem.canBreakSkillBehavior());
   }
 }

@@ -7,6 +7,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import type { WayAhead } from "../play/WayAhead.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
+import { mayUseProps } from "./mayUseProps.ts";
 import { touchGrail } from "./touchGrail.ts";
 import type { WayToFriend } from "./WayToFriend.ts";
 
@@ -125,7 +126,7 @@ export class SignHints {
   /** Is hurt, carries a potion, and has the time for it. */
   private get mayDrink(): boolean {
     const { attrSystem, propSystem } = this.match.roleEntity;
-    return !this.isHunted && dreadOf(this.match) < LOUD && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
+    return mayUseProps(this.match.roleEntity) && !this.isHunted && dreadOf(this.match) < LOUD && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
   }
 
   /** The hunter is far enough for what takes a moment. */
