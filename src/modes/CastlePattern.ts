@@ -4,7 +4,7 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { announce } from "../framework/match/announce.ts";
-import { PatternType } from "../framework/match/PatternType.ts";
+import type { PatternType } from "../framework/match/PatternType.ts";
 import { hunterOf } from "../systems/hunterOf.ts";
 import { foesInView } from "../world/camera/foesInView.ts";
 import type { Match } from "../world/Match.ts";
@@ -19,10 +19,9 @@ import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
 import type { TimeLimit } from "./play/TimeLimit.ts";
 
-/** Hiders left at which they have it easier, and how long that is said, in ms. */
+/** Hiders left at which they have it easier. */
 const FEW = 2;
 const EASIER = "只剩下几个人了，水晶变得更容易点亮";
-const EASIER_TIP = 3000;
 
 /** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
@@ -168,7 +167,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   private checkPlayerCampState(): void {
     if (this.ending !== undefined) return;
     const { match } = this;
-    const { hiderEntities, mapMgr, screens, roleEntity } = match;
+    const { hiderEntities, mapMgr, roleEntity } = match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     if (!states.some(({ isUp }) => isUp)) {
@@ -179,7 +178,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
     curMap.isEasyMode = true;
     if (this.grail.isFull || roleEntity.stateSystem.isOut) return;
-    if (match.isPattern(PatternType.Normal)) screens.showTips(EASIER, EASIER_TIP);
-    else announce(match, { desc: EASIER, headType: 1 });
+    announce(match, { desc: EASIER, headType: 1 });
   }
 }

@@ -27,7 +27,13 @@ export class GameView extends GameViewUI {
   addMonstIcon(skinId: number, seconds: number): void {
     const icon = createView(monstIcon);
     icon.initMonst(skinId, seconds);
+    icon.otherName = this.bossname;
     this.monstIconSlot.addChild(icon);
+  }
+
+  /** Of called creatures. */
+  get creatureNames(): Label[] {
+    return this.monstIconSlot.children.flatMap((icon) => (icon instanceof monstIcon ? [icon.name_txt] : []));
   }
 
   /** As before the first match. */

@@ -84,7 +84,7 @@ test.each<Case>([
 });
 
 test("once only two hiders are left, machines grow easier, and everybody is told", async () => {
-  const { match, screens } = await startMatch();
+  const { match } = await startMatch();
   match.stopUpdates();
   const { curMap } = match.mapMgr;
   const isEasier = match.hiderEntities.slice(2).map(({ stateSystem }) => {
@@ -92,5 +92,5 @@ test("once only two hiders are left, machines grow easier, and everybody is told
     GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     return curMap.isEasyMode;
   });
-  expect([isEasier, screens.tips]).toEqual([[false, true], ["只剩下几个人了，水晶变得更容易点亮"]]);
+  expect([isEasier, match.globalMsg.map(({ desc }) => desc)]).toEqual([[false, true], ["只剩下几个人了，水晶变得更容易点亮"]]);
 });

@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
+import type { Label } from "../../engine/stage/Label.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
 import { tellName } from "../hud/heads/tellName.ts";
@@ -12,6 +13,8 @@ const STEP = 100;
 export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius: 43 }) {
   /** ms that are left. */
   times = 0;
+  /** Of who stands beside it. */
+  otherName: Label | undefined;
 
   /** `life`: seconds. */
   initMonst(skinId: number, life: number): void {
@@ -27,7 +30,7 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
   startTimeOut(): void {
     this.times = this.coolTime;
     this.mbox.visible = false;
-    tellName(this.name_txt);
+    tellName(this.name_txt, this.otherName ? [this.otherName] : []);
     this.playProAni();
     timer.loop(STEP, this, this.countDown);
   }

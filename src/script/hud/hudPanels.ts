@@ -22,7 +22,7 @@ export function hudPanels({ match, view }: Hud) {
   const heads = () => (match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer);
   const showBossHead = (show: boolean) => {
     view.bossHeadIcon.visible = show;
-    if (show) tellName(view.bossname);
+    if (show) tellName(view.bossname, view.creatureNames);
   };
 
   return {

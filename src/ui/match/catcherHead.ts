@@ -34,8 +34,8 @@ export const catcherHead = {
       type: "Label",
       props: {
         var: "bossname", text: "追捕者",
-        width: 109, height: 20, top: 66, centerX: 5,
-        fontSize: 15, color: "#ffffff", stroke: 3, strokeColor: "#1c252a", align: "center", valign: "middle",
+        width: 160, height: 20, top: 66, right: -6,
+        fontSize: 15, color: "#ffffff", stroke: 3, strokeColor: "#1c252a", align: "right", valign: "middle",
       },
     },
     { type: "Image", props: { var: "monstIconSlot", width: 38, height: 40, x: -11, y: -13 } },
