@@ -56,11 +56,11 @@ export class Advice {
     this.freeAt = this.saidAt + GLANCE;
   }
 
-  /** What changes all the time, and is read while there is nothing else to say. Called again and again. */
-  remark(remark: string | undefined): void {
+  /** What changes all the time, and is read while there is nothing else to say, or soon. Called again and again. */
+  remark(remark: string | undefined, isUrgent = false): void {
     const { now } = matchTimer;
     const text = this.remarks.read(remark);
-    if (!text || this.order || now < this.remarkAt || now - this.saidAt < READING_TIME) return;
+    if (!text || this.order || now < this.remarkAt || now - this.saidAt < (isUrgent ? GLANCE : READING_TIME)) return;
     this.remarkAt = now + NEXT;
     this.match.gameViewMgr.setTipsLimitTime(true, text, REMARK);
   }

@@ -52,7 +52,8 @@ export class ButtonHints {
     const blows = (this.vainBlows = new VainBlows(match, prey));
     const hunter = match.roleEntity;
     const [skill] = hunter.roleData.monsterSkin.skillID;
-    const canSkill = () => hunter.skillSystem.hasRested(SkillKind.Gift) && this.isInSight !== (skill === LISTENING);
+    const isOfUse = () => (skill === LISTENING ? !this.isInSight : prey.sees(PLAIN, isInPicture));
+    const canSkill = () => hunter.skillSystem.hasRested(SkillKind.Gift) && isOfUse();
     this.lessons = new Lessons<Lesson>([
       { text: "猎物放出寒气，你会慢上几秒", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Frozen)) },
       { text: "猎物用锁链困住了你，过几秒就好", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Bound)) },
@@ -60,7 +61,7 @@ export class ButtonHints {
       { text: "追上猎物，攻击键变大就按！", isUrgent: true, ...during(() => !hunter.gameInfo.hitCount && this.canStrike) },
       { text: "没打中！再靠近一点，对准了挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => blows.isVain && prey.isChased && !blows.isStriking },
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
-      { text: "打中了！把猎物击倒，再点“变木偶”", ...during(() => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum && prey.isChased) },
+      { text: "把猎物击倒，再点“变木偶”", ...during(() => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum && prey.isChased) },
       { text: "有人倒下了！去头像标记那边", isOfUse: () => !this.isInSight && prey.isDownElsewhere, isTrue: () => prey.isDownElsewhere },
       { text: "圆圈标出了猎物！往那边追", isUrgent: true, ...during(() => this.isMarked && !prey.isDownNear) },
       { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost && way.isSeen, isTrue: () => way.isLit },

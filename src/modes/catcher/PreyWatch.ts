@@ -92,7 +92,7 @@ export class PreyWatch {
     if (!learnsToHunt(this.match)) return;
     if (isLost && !this.fallen.order) this.advice.say("猎物撑过了法阵！去头像标记那边再来一次", () => this.around.isDownElsewhere);
     this.advice.keep(this.fallen.order ?? this.hiding.order);
-    this.advice.remark(this.way.remark);
+    this.advice.remark(this.way.remark, !this.way.isSeen);
   }
 
   /** Beginners need it only to tow somebody back into the circle, and would tow others out of it. */
