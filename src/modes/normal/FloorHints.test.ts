@@ -33,9 +33,9 @@ test("who lies on the floor always reads what comes next", async () => {
   const state = player.stateSystem;
   const near = friends[0].stateSystem;
   const steps: [() => unknown, string | undefined][] = [
-    [() => ((state.isFall = true), go(40)), "队友脱身就来救你，先等着"],
+    [() => ((state.isFall = true), go(40)), "队友脱身就来救你，先爬开躲着"],
     [() => (near.isControlMachine = true), "跟着金光爬向队友，只有10步"],
-    [() => go(2), "它就在旁边，队友不敢过来"],
+    [() => go(2), "它就在旁边，队友不敢过来，快爬开"],
     [() => (state.beTraction = true), "它要把你拖进火圈！进去后快连点按钮"],
     [() => assign(state, { beTraction: false, isAbsorb: true }), undefined],
     [() => (circle.mockReturnValue(new Vector3(0, 0, 2)), (state.isAbsorb = false), go(40)), "别碰火圈！跟着金光爬向队友，只有10步"],

@@ -49,9 +49,9 @@ export class FloorHints {
     if (helper?.isComing) return `${name}来救你了，还有${this.stepsOf(helper.friend)}步`;
     if (mapMgr.curMap.doorOpen) return `${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
     if (!helper) return undefined;
-    if (isGuarded(roleEntity)) return "它就在旁边，队友不敢过来";
+    if (isGuarded(roleEntity)) return "它就在旁边，队友不敢过来，快爬开";
     if (helper.isInReach) return `跟着金光爬向队友，只有${helper.metres}步`;
-    return hunterOf(helper.friend) ? `它在追${name}，甩掉就来救你` : "队友脱身就来救你，先等着";
+    return hunterOf(helper.friend) ? `它在追${name}，甩掉就来救你` : "队友脱身就来救你，先爬开躲着";
   }
 
   /** On the way that it runs: guessed ones leap on stairs. */
