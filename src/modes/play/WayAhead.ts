@@ -92,13 +92,14 @@ export class WayAhead {
     if (this.vein.isBlocked) this.barredAt = matchTimer.now;
     const flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED);
     this.vein.hide(isOutshone || flees);
-    if (flees && !isStill && !isOutshone) this.refuge.leadAwayFrom(this.vein.avoided);
+    const runsAway = flees && !isStill && !isOutshone;
+    if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
     else this.refuge.goDark();
     const isSilent = isStill || isOutshone || roleEntity.stateSystem.isControlMachine || (isWatched && mayPause && !flees);
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
-    const isAtPeace = !isStill && !isWatched && !this.seeksShelter;
-    const shown = isOutshone ? this.detour.vein : flees ? this.refuge.vein : this.vein;
-    mapMgr.cameraScript.leadAlong(isAtPeace ? shown : undefined);
+    const isAtPeace = !isStill && !isWatched;
+    const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
+    mapMgr.cameraScript.leadAlong((runsAway || isAtPeace) && !this.seeksShelter ? light : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();

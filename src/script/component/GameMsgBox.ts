@@ -9,7 +9,7 @@ import { GameMsgItem } from "../item/GameMsgItem.ts";
 const FADE = 200;
 const SCROLL_DELAY = 100;
 /** A line that hasn't changed for so long is no news any more. */
-const NEWS = 5500;
+const NEWS = 4500;
 
 /** Pixels of a line. */
 const LINE = 34;
