@@ -18,7 +18,7 @@ const FAR = 8;
 const TAP = 800;
 const GUARDED = 6;
 /** The same with a friend on the way, no more than so many metres off. */
-const HOPE = { drain: 1.3, metres: 24 };
+const HOPE = { drain: 1.7, metres: 18 };
 const DESPAIR = 3.2;
 
 /** Lies on the floor, and crawls towards help. */

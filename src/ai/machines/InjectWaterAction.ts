@@ -107,9 +107,9 @@ export class InjectWaterAction extends RoleActionNode {
     return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
   }
 
-  /** Nobody misses twice in a row: players watch how crystals grow empty, and a hunter has nothing to fear. */
-  private takesCare({ wrongTimesarray }: MachineObject): boolean {
-    return wrongTimesarray[this.entity._globalIndex] > 0;
+  /** Nobody misses twice in a row: players watch how crystals grow empty, and a hunter has nothing to fear. Nor does anybody spoil what the player has filled. */
+  private takesCare({ wrongTimesarray, perfectTimesArray }: MachineObject): boolean {
+    return wrongTimesarray[this.entity._globalIndex] > 0 || perfectTimesArray[this.match.gameMgr.roleEntity._globalIndex] > 0;
   }
 
   private shareOfAll(): number {

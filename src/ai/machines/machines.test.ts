@@ -31,7 +31,7 @@ function machineAt(z: number, _index: number, ismachine = true) {
     presses[kind]++;
   };
   const state: MachineState = MachineState.StandBy;
-  const start = { state, isControlled: false, totalWrongTimes: 0, wrongTimesarray: [], waterPro: 0 };
+  const start = { state, isControlled: false, totalWrongTimes: 0, wrongTimesarray: [], perfectTimesArray: [], waterPro: 0 };
   const machine = { sp, _index, ismachine, presses, checkPos: new Vector3Ex(0, 0, z), perfect: press("perfect"), wrong: press("wrong") };
   return Object.assign(machine, start) as unknown as typeof machine & MachineObject & { waterPro: number };
 }

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
@@ -29,5 +30,14 @@ test("the catcher looks for a player whom it hasn't met for a while, unless it h
   calm.isOn = true;
   expect(seeks()).toBe(false);
   calm.isOn = false;
+  expect(seeks()).toBe(true);
+  // Who was struck gets to fill some of a crystal first.
+  hatredSystem.lostTrack = undefined;
+  player.stateSystem.struckAt = matchTimer.now - 5 * SECOND;
+  expect(seeks()).toBe(true);
+  hatredSystem.lostTrack = undefined;
+  player.stateSystem.isControlMachine = true;
+  expect(seeks()).toBe(false);
+  await ticks.stepMs(13 * SECOND);
   expect(seeks()).toBe(true);
 });
