@@ -24,7 +24,7 @@ const OWN_EDGES = fixedVector(3, 4, 6);
 /** The same of a puppet: a hunter isn't to take its own for prey, nor hiders for one of them. */
 const DEAD_EDGES = fixedVector(0.9, 0.3, 2);
 /** The same of what the player hunts, which shines as gold through walls, too: in a dark room one would hardly see it. */
-const PREY_EDGES = fixedVector(2, 1.05, 0.3);
+const PREY_EDGES = fixedVector(1.6, 0.85, 0.24);
 
 /** What bodies wore when they came from their file. */
 const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();

@@ -10,7 +10,7 @@ import { wallHit } from "../camera/wallHit.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
-import { GLASS, HAZE } from "./opacities.ts";
+import { BARE, GLASS, HAZE } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
 import { ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
@@ -170,7 +170,7 @@ export class LookThrough {
       const other = this.foes[i];
       if (other.countHidden(eye, places) >= COVERS) this.lookThroughBody(foe, figure, isHunter ? HAZE : GLASS);
       // A hunter's horns and weapons reach further than its figure.
-      if (isHunter || figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, HAZE);
+      if (isHunter || figure.countHidden(eye, other.whole) > BARES) this.lookThroughBody(player, other, BARE);
       this.pieces.clear(foe.stateSystem.isUp ? other.places : other.whole, true);
       this.goals.clear(eye, isHunter ? other.whole : other.places);
     }

@@ -6,5 +6,7 @@ export const OPEN = 0.15;
 export const SOUGHT = 0.5;
 /** The same of the frames of doors and the walls beside them, and of the grail when the camera is in it: nobody looks for those. */
 export const GONE = 0;
-/** The same of the player's own body, and of prey: a hunter wants to see that first. */
+/** The same of the player's own body near the camera, and of prey: a hunter wants to see that first. */
 export const HAZE = 0.45;
+/** The same of the player's own body right before a foe: horns and hats hid prey. */
+export const BARE = 0.3;
