@@ -5,6 +5,7 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
+import { besideBack } from "./besideBack.ts";
 
 const { AllWall, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
@@ -123,5 +124,7 @@ export function keepOffOthers(entity: GameEntity): void {
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
     giveWay(outline, theirs, entity.id < other.id, push);
+    const { mapMgr, gameMgr } = match;
+    if (other.isMainRole && entity.stateSystem.isUp && gameMgr.monsterCampEntities.includes(other) && !gameMgr.monsterCampEntities.includes(entity)) besideBack(mapMgr.camera.transform.position, theirs.feet, outline.feet, push);
   }
 }
