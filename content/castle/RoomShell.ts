@@ -207,7 +207,7 @@ export class RoomShell {
     const inWay = [...doors.map(([from, low, to, head]): Area => [from - FRAME, low, to + FRAME, head]), ...this.leaves(side)];
     const between = Array.from({ length: count - 1 }, (_, i) => pierPlace(((i + 1) / count) * side.length, side.length, inWay, this.ground + spring));
     const places = [0, ...new Set(between.filter((place) => place !== undefined)), side.length].map((along) => side.pointOn(along, this.ground));
-    this.zone.carve(side.normal, () => wallBays(this.zone.mesh, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal }));
+    this.zone.carve(side.normal, () => wallBays(this.zone, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal }));
   }
 
   /** Below the ends of beams: posts, and only brackets where something stands below or hangs there. Openings in `open` leave no room for either. */

@@ -5,7 +5,7 @@ import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
 import { GATE, GATE_WALL } from "./porch.ts";
 import type { RIBS } from "./ribs.ts";
-import { isWallFree, wallArch, wallPier } from "./wallBays.ts";
+import { isWallFree, standPier, wallArch, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
 const STONE = "#b0a6a4";
@@ -30,7 +30,8 @@ export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, 
       mesh.wear("plaster", STONE).tube(points, 0.24, 6);
       const place: Point = [middle + side * half, foot, z];
       const normal: Point = [-side, 0, 0];
-      zone.carve(normal, () => mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isWallFree(plan, storey, place, normal))));
+      const isFree = isWallFree(plan, storey, place, normal);
+      zone.carve(normal, () => standPier(zone, plan, storey, place, () => mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isFree))));
     }
   }
   const stops = [south + 0.3, ...places, north - 0.3];

@@ -6,7 +6,8 @@ import { pieceOf } from "./furniture/furniture.ts";
 import { leafMiddle } from "./leafMiddle.ts";
 import { archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
-import { stairArea } from "./Solids.ts";
+import { stairArea, THIN_WALL } from "./Solids.ts";
+import type { Zone } from "./Zone.ts";
 
 const STONE = "#bcb0aa";
 /** Metres: half of a pier's foot, and how far it stands out of its wall. */
@@ -84,6 +85,13 @@ export function wallPier(mesh: CastleMesh, spring: number, isFree: boolean): voi
   mesh.box([0, 0.18, -(DEEP + 0.05) / 2], [HALF * 2, 0.36, DEEP + 0.05], "+z-y");
 }
 
+/** The wall beside a door thins out: what stands before it goes with it. */
+export function standPier(zone: Zone, plan: Plan, storey: 0 | 1, [x, , z]: Point, add: () => void): void {
+  const isBesideDoor = plan.doors.some(({ storey: own, at, width }) => own === storey && Math.hypot(at[0] - x, at[1] - z) < width / 2 + THIN_WALL + HALF);
+  if (isBesideDoor) zone.stand(add, 1);
+  else add();
+}
+
 /** Metres below an arch to the lower end of its corbel. */
 const CORBEL_HEIGHT = 0.52;
 /** Metres from a corner to the first pier, at least. */
@@ -126,10 +134,12 @@ export function wallArch(mesh: CastleMesh, from: Point, to: Point, { spring, tip
 }
 
 /** Arches along a wall, from each of these places on its foot to the next one. */
-export function wallBays(mesh: CastleMesh, plan: Plan, places: readonly Point[], bays: Bays): void {
+export function wallBays(zone: Zone, plan: Plan, places: readonly Point[], bays: Bays): void {
+  const { mesh } = zone;
   places.forEach((place, i) => {
     const isEnd = i === 0 || i === places.length - 1;
-    mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, !isEnd && isWallFree(plan, bays.storey, place, bays.normal)));
+    const isFree = !isEnd && isWallFree(plan, bays.storey, place, bays.normal);
+    standPier(zone, plan, bays.storey, place, () => mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, isFree)));
     const next = places[i + 1];
     if (next) wallArch(mesh, place, next, bays);
   });
