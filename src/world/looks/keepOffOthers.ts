@@ -5,7 +5,7 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { besideBack } from "./besideBack.ts";
+import { keepInView } from "./keepInView.ts";
 
 const { AllWall, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
@@ -124,7 +124,16 @@ export function keepOffOthers(entity: GameEntity): void {
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
     giveWay(outline, theirs, entity.id < other.id, push);
-    const { mapMgr, gameMgr } = match;
-    if (other.isMainRole && entity.stateSystem.isUp && gameMgr.monsterCampEntities.includes(other) && !gameMgr.monsterCampEntities.includes(entity)) besideBack(mapMgr.camera.transform.position, theirs.feet, outline.feet, push);
+    if (other.isMainRole) stepIntoView(theirs.feet);
+  }
+
+  /** `player`: where that one stands. */
+  function stepIntoView(player: Vector3): void {
+    const { mapMgr, gameMgr: { monsterCampEntities, roleEntity } } = match;
+    const [hunts, isHunted] = [monsterCampEntities.includes(entity), monsterCampEntities.includes(roleEntity)];
+    if (hunts === isHunted || !entity.stateSystem.isUp) return;
+    const eye = mapMgr.camera.transform.position;
+    if (hunts) keepInView(eye, outline.feet, player, true, push);
+    else keepInView(eye, player, outline.feet, false, push);
   }
 }
