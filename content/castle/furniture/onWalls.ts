@@ -1,7 +1,6 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
-import { wallMark } from "./marks.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
@@ -116,13 +115,14 @@ const carpet: Piece = {
   },
 };
 
-const SCARS = [["torn", 1.4, 1.6], ["claws", 1, 1.1], ["torn", 1.1, 1.3], ["hand", 0.5, 0.5]] as const;
+/** What a claw leaves: metres aside and up, anticlockwise from its tip. */
+const GASH = [[0, 1.05], [-0.17, 0.66], [-0.32, 0], [-0.1, 0.64]] as const;
 
 /** A wall of its own in the middle of a room. */
 const partition: Piece = {
   bears: true,
   size: [4, 4.5, 0.5],
-  build({ mesh, marks, dice }) {
+  build({ mesh, dice }) {
     const step = mesh.step;
     mesh.step = 1;
     mesh
@@ -132,12 +132,14 @@ const partition: Piece = {
       .box([0, 2.7, 0], [3.96, 3.2, 0.42], "-y");
     mesh.wear("planks", "#90654c").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
     mesh.step = step;
-    // It has been through a lot, on both sides.
+    // It has been through a lot, on both sides. No marks of the castle, which would hang in the air when it thins out.
+    mesh.wear("plain", "#0b0908");
     for (const turn of [0, 180]) {
-      const [name, width, height] = SCARS[Math.floor(dice(turn + 1) * SCARS.length)] ?? SCARS[0];
-      const [wide, high] = [width * (0.7 + dice(turn + 4) * 0.6), height * (0.7 + dice(turn + 5) * 0.6)];
-      const at: Point = [(dice(turn + 2) - 0.5) * 2.2, 1.2 + dice(turn + 3) * 0.8, -0.21];
-      marks.within(placed([0, 0, 0], [0, turn, 0]), () => wallMark({ marks }, name, at, wide, high, dice(turn + 6) > 0.5));
+      const [x, y] = [(dice(turn + 2) - 0.3) * 2, 1.5 + dice(turn + 3) * 0.8];
+      const claws = [0, 1, 2, 3].map((i): [number, number][] => GASH.map(([aside, up]) => [x + aside + i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4)]));
+      mesh.within(placed([0, 0, 0], [0, turn, 0]), (it) => {
+        for (const claw of claws) it.mural([0, 0, -0.214], [-1, 0, 0], [0, 1, 0], claw);
+      });
     }
   },
 };
