@@ -136,9 +136,8 @@ const partition: Piece = {
     mesh.wear("plain", "#0b0908");
     for (const turn of [0, 180]) {
       const [x, y] = [(dice(turn + 2) - 0.3) * 2, 1.5 + dice(turn + 3) * 0.8];
-      const claws = [0, 1, 2, 3].map((i): [number, number][] => GASH.map(([aside, up]) => [x + aside + i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4)]));
       mesh.within(placed([0, 0, 0], [0, turn, 0]), (it) => {
-        for (const claw of claws) it.mural([0, 0, -0.214], [-1, 0, 0], [0, 1, 0], claw);
+        for (let i = 0; i < 4; i++) it.face(...GASH.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4), -0.214]));
       });
     }
   },
