@@ -82,7 +82,7 @@ const SAME = 0.3;
 const PAUSE = 5;
 const FORGETS = 24;
 /** Degrees beside the middle of the picture up to which somebody is seen in any case. */
-const ASIDE = 28;
+const ASIDE = 22;
 /** The same up to which it is, more or less. */
 const HELD = 46;
 /** Looks in a row without that one after which the picture turns there, unless it was seen at the blow: who is thrown past it soon sees it again. */
@@ -556,9 +556,9 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private lookForPrey(feet: Vector3, strikes: boolean): void {
-    const { pushWay } = this.turn;
+    const { pushWay, isTold, lookWay, stick } = this.turn;
     const { speed } = this.arm.forecast;
-    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, pushedAt: this.turn.stick.pushedAt, strikes });
+    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, looks: isTold ? lookWay : undefined, pushedAt: stick.pushedAt, strikes });
     this.near = this.quarry.shown;
   }
 

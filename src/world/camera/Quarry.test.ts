@@ -7,7 +7,7 @@ test.each([
   ["leaves prey behind when the thumb pushes elsewhere", Infinity, 0],
 ])("a hunter %s", (_, pushedAt, followed) => {
   const quarry = new Quarry();
-  const hunter = { feet: new Vector3(), speed: new Vector3(0, 0, 0.08), heading: new Vector3(0, 0, 0.08), isSteered: true, pushedAt, strikes: false };
+  const hunter = { feet: new Vector3(), speed: new Vector3(0, 0, 0.08), heading: new Vector3(0, 0, 0.08), isSteered: true, looks: undefined, pushedAt, strikes: false };
   for (const degrees of [80, 97, 115]) {
     const round = (degrees * Math.PI) / 180;
     const prey = new Vector3(Math.sin(round), 0, Math.cos(round)).multiplyScalar(1.8);

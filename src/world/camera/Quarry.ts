@@ -38,6 +38,8 @@ interface Hunter {
   /** Where the thumb pushes: it decides who is hunted. */
   heading: Vector3;
   isSteered: boolean;
+  /** Where a finger has just turned the view: while the thumb rests, that decides it. */
+  looks: Vector3 | undefined;
   /** ms when it last pushed elsewhere. */
   pushedAt: number;
   strikes: boolean;
@@ -63,9 +65,9 @@ export class Quarry {
   private aheadAt = -Infinity;
 
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
-  look(sight: InSight, { feet, speed, heading, isSteered, pushedAt, strikes }: Hunter): void {
+  look(sight: InSight, { feet, speed, heading, isSteered, looks, pushedAt, strikes }: Hunter): void {
     const before = this.followed.at(0);
-    const isAhead = (place: Vector3, degrees = AFTER) => heading.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
+    const isAhead = (place: Vector3, degrees = AFTER, way = heading) => way.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
     const maySlip = before !== undefined && pushedAt < this.aheadAt && matchTimer.now - this.aheadAt < SLIPS;
     const ways = sight.waysToPrey();
@@ -74,8 +76,9 @@ export class Quarry {
     const first = ways.find(({ prey }) => isSame(prey))?.next ?? before;
     // It may have got behind the hunter since the last look.
     this.slips = maySlip && !isAhead(first!);
-    // No view turns to whom the thumb leaves behind; but prey slips past it before anybody can push elsewhere.
-    const heeds = (next: Vector3, prey = next) => !isSteered || strikes || isAhead(next) || (this.slips && isSame(prey));
+    const wish = isSteered ? heading : looks;
+    // No view turns to whom thumb or finger leaves behind; but prey slips past it before anybody can push elsewhere.
+    const heeds = (next: Vector3, prey = next) => !wish || isAhead(next, AFTER, wish) || (this.slips && isSame(prey));
     const way = this.slips ? undefined : heading;
     const up = nearestOf(sight.foes(strikes).filter((place) => heeds(place)), feet, PREY, way, last);
     const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
