@@ -5,9 +5,11 @@ import { Glide } from "./Glide.ts";
 import type { SteadyStick } from "./SteadyStick.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors. */
+/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who flees, and for who has followed it so far, since it turns off at doors. */
 const RUNS = 0.03;
-const ALONG = { begins: 40, stays: 100 } as const;
+const ALONG = { begins: 40, flees: 60, stays: 100 } as const;
+/** By which "forward" leads past the view at most. */
+const MOST = 90;
 /** Degrees beside the view from which on a thumb means the light, and those between the two up to which it does: also who turns round to it. */
 const ASIDE = 25;
 const TOWARDS = 90;
@@ -35,6 +37,7 @@ export interface WayShown {
 /** Turns a player's view calmly to where light in the floor leads: once to each new light, if the stick rests, and while somebody runs along it. */
 export class WayTurn {
   private readonly pace = new Glide(0, 0.1);
+  private readonly past = new Glide(0, 0.12);
   /** Where it leads, a few metres ahead. */
   place: Vector3 | undefined;
   private fingerAt = -Infinity;
@@ -49,6 +52,11 @@ export class WayTurn {
   /** For how many ticks the player has pushed and got nowhere, and whether that is why it turns. */
   private held = 0;
   private isLost = false;
+
+  /** Degrees from the view to the light, for who runs along it from a hunter: it may turn back up some stairs. */
+  get ahead(): number {
+    return this.past.value;
+  }
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
@@ -80,12 +88,13 @@ export class WayTurn {
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
     if (wish !== undefined) this.isAwake = true;
     else if (this.turns) this.isAwake = false;
-    this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < (this.isAlong ? ALONG.stays : ALONG.begins);
+    this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG[this.isAlong ? "stays" : this.flees ? "flees" : "begins"];
     const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && Math.abs(shortTurn(wish - off)) < TOWARDS;
     this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
     const isLed = (this.isNew && wish === undefined) || isMeant || this.isLost;
-    const may = (this.flees ? this.isAlong && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
+    const may = (this.flees ? (this.isAlong || this.isLost) && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
+    this.past.to(may && this.flees ? Math.max(-MOST, Math.min(MOST, off)) : 0);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
