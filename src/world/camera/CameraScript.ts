@@ -465,7 +465,8 @@ export class CameraScript extends Component3D implements CameraService {
     this.moveArm();
     if (!this.reels && !this.fights) this.turn.keepWith(arm);
     else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
-    assign(camera.transform, this.calm(this.blend.step(this.view, arm.neck), before));
+    const view = this.blend.step(this.view, arm.neck);
+    assign(camera.transform, this.blend.isOn ? view : this.calm(view, before));
     camera.fieldOfView = this.lens + this.rush.to(this.flees ? RUSH : 0) + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;
