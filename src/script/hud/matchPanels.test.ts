@@ -116,9 +116,9 @@ test("old news goes by itself, and what goes on stays", async () => {
   const box = show(GameMsgBox);
   const [old, growing] = ["old", "growing"].map(message);
   for (const sent of [old, growing]) box.showTips(sent);
-  await ticks.stepMs(6000);
+  await ticks.stepMs(4000);
   for (const sent of [growing, message("new")]) box.showTips(sent);
-  await ticks.stepMs(5000);
+  await ticks.stepMs(4000);
   expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["growing", "new"]);
 });
 
