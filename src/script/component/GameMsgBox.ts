@@ -16,7 +16,8 @@ const LINE = 34;
 /** More would cover the castle. Older news makes room, but not what still goes on. */
 const MOST_LINES = 3;
 
-const wordsOf = ({ desc, hasName, name1, desc1, name2, desc2 }: PlayerBehaviorMsg): string => (hasName ? [desc, name1, desc1, name2, desc2].join(" ") : desc);
+/** What somebody does or suffers, whatever came of it; numbers grow and shrink. */
+const topicOf = ({ desc, hasName, name1 }: PlayerBehaviorMsg): string => (hasName && name1 ? `${desc} ${name1}` : desc.replace(/\d+/, ""));
 
 /** What happens in the match, one line for each message, the newest in sight. */
 export class GameMsgBox extends GameMsgBoxUI {
@@ -26,7 +27,7 @@ export class GameMsgBox extends GameMsgBoxUI {
   /** Lines that change, such as how far somebody is. */
   private readonly going = new Set<GameMsgItem>();
 
-  /** A message that has a line already changes it. What is said again, such as the use of a skill, leaves its old line. */
+  /** A message that has a line already changes it. What is newer about the same, such as the next blow for somebody, takes the old line's place. */
   showTips(message: PlayerBehaviorMsg): void {
     const present = this.lineOf(message);
     if (present) {
@@ -35,7 +36,7 @@ export class GameMsgBox extends GameMsgBoxUI {
       this.keepWhileNew(present);
       return;
     }
-    const said = this.curMsgItem.find(({ msg }) => msg && wordsOf(msg) === wordsOf(message));
+    const said = this.curMsgItem.find((line) => line.msg && !this.going.has(line) && topicOf(line.msg) === topicOf(message));
     if (said) this.removeOne(said.msg!);
     const old = this.curMsgItem.length >= MOST_LINES ? this.curMsgItem.find((line) => !this.going.has(line)) : undefined;
     if (old) this.removeOne(old.msg!);

@@ -110,6 +110,9 @@ test("what is said again doesn't drive other news out of sight", () => {
   const box = show(GameMsgBox);
   for (const said of ["skill", "news", "skill", "skill"]) box.showTips(message(said));
   expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["news", "skill"]);
+  const blow = (name1: string, desc1: string) => Object.assign(message("hit"), { hasName: true, name1, desc1 });
+  for (const told of [blow("a", "2 more"), blow("b", "2 more"), blow("a", "falls soon")]) box.showTips(told);
+  expect(box.curMsgItem.map(({ name1, desc1 }) => name1.text + desc1.text)).toEqual(["", "「b」2 more", "「a」falls soon"]);
 });
 
 test("old news goes by itself, and what goes on stays", async () => {
