@@ -6,8 +6,16 @@ import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { mayUseProps } from "./mayUseProps.ts";
 
+/** ms for which somebody is still shown who has lost the player, or whom he has hardly stopped hearing: else signs would flicker. */
+const LINGERS = 1000;
+
 /** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
 export class PropBtnLockSystem extends GlobalSystem {
+  /** Who hunted the player last, when that was, and when he last felt somebody near. */
+  private hunter: GameEntity | undefined;
+  private huntedAt = -Infinity;
+  private feltAt = -Infinity;
+
   constructor(private readonly match: Match) {
     super();
   }
@@ -27,11 +35,13 @@ export class PropBtnLockSystem extends GlobalSystem {
       if (monster.isPause || !target) continue;
       target.gameInfo.pinMonsterTime += matchTimer.delta;
       if (monster === hunter) {
+        [this.hunter, this.huntedAt] = [hunter, matchTimer.now];
         gameViewMgr.showRedScreenEffect(true);
         return gameViewMgr.updateIndicationPos(0, roleEntity, monster, true);
       }
       hasNoticed ||= totalHatreds[0] > 0;
     }
+    if (this.hunter?.inScene && matchTimer.now - this.huntedAt < LINGERS) return gameViewMgr.updateIndicationPos(0, roleEntity, this.hunter, true);
     if (hasNoticed) gameViewMgr.showRedScreen();
     else gameViewMgr.showRedScreenEffect(false);
     this.markNearest();
@@ -41,7 +51,9 @@ export class PropBtnLockSystem extends GlobalSystem {
   private markNearest(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
     const { transform, stateSystem } = roleEntity;
-    if (!stateSystem.isUp || !dreadOf(this.match)) return;
+    if (!stateSystem.isUp) return;
+    if (dreadOf(this.match)) this.feltAt = matchTimer.now;
+    if (matchTimer.now - this.feltAt > LINGERS) return;
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
     const near = monsterCampEntities.filter(({ isPause, inScene }) => !isPause && inScene);
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));
