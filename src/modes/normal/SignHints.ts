@@ -3,6 +3,7 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import type { WayAhead } from "../play/WayAhead.ts";
@@ -17,6 +18,8 @@ const BEGINNER = 5;
 const SNEAKS = 12;
 /** And from which on one can still use what takes a moment. */
 const BLOW = 6;
+/** Metres to a place to hide from which one wants to get in there. */
+const SHELTER = 2.5;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
 /** How loud the player's heart has to be for a hunter to be near, and for how many ms it beats before one asks what that is. */
@@ -55,7 +58,8 @@ export class SignHints {
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
     { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
-    { text: "它在追你！跟着蓝光逃，甩开后躲进柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
+    { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
+    { text: "它在追你！跟着蓝光逃，甩开后躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
     ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 2, isUrgent: true })),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
@@ -146,6 +150,13 @@ export class SignHints {
 
   private get isHunted(): boolean {
     return hunterOf(this.match.roleEntity) !== undefined;
+  }
+
+  /** Before a place to hide in which a friend sits. */
+  private get isBesideFull(): boolean {
+    const { hidePoints, roleEntity } = this.match;
+    const here = roleEntity.transform.position;
+    return hidePoints.some((hidePoint) => hidePoint.checkPos.distanceTo(here) < SHELTER && occupantOf(this.match, hidePoint) !== undefined);
   }
 
   /** Infinity for who isn't hunted. */
