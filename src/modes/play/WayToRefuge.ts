@@ -39,7 +39,8 @@ export class WayToRefuge {
     // Where it leads stays right for who runs there: he would only lose a way that changes.
     const isFirst = (place: Vector3) => hunters.every((hunter) => roughWay(hunter, place) > roughWay(here, place) + LEAD);
     const safe = far.filter((place) => place === vein.goal || isFirst(place));
-    vein.leadTo(safe.length ? safe : far);
+    const refuges = safe.length ? safe : far;
+    if (!isThere || !vein.leadOn(refuges)) vein.leadTo(refuges);
     vein.hide(vein.isBlocked);
   }
 
