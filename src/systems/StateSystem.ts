@@ -15,7 +15,7 @@ import { standBy } from "./state/standBy.ts";
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
 /** ms for which computer hunters let somebody run whom one of them has struck; and for which who was helped up can step out of a trap, and is left alone. */
-const RESPITE = 4000;
+const RESPITE = 3500;
 const RISING = 3000;
 const PEACE = 8000;
 /** The same for whom strings have led to its hunter, or a club has stunned, once that is over. */
