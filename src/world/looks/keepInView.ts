@@ -6,6 +6,8 @@ const HIDER = 0.25;
 /** Metres between both up to which one of them steps aside wholly, and from which on nobody does. */
 const CLOSE = 2;
 const APART = 3;
+/** Share of the haste with which bodies leave each other: nobody is to slide. */
+const CALM = 0.4;
 
 const line = new Vector3();
 const way = new Vector3();
@@ -27,5 +29,5 @@ export function keepInView(eye: Vector3, hunter: Vector3, hider: Vector3, hunter
   const beside = way.dot(right);
   const [own, other] = hunterMoves ? [HUNTER, HIDER] : [HIDER, HUNTER];
   const lack = own + (other * ahead) / metres - Math.abs(beside);
-  if (lack > 0) out.addScaledVector(right, (beside < 0 ? -1 : 1) * lack * share);
+  if (lack > 0) out.addScaledVector(right, (beside < 0 ? -1 : 1) * lack * share * CALM);
 }
