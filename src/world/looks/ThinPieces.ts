@@ -40,13 +40,15 @@ const HIDES = 3;
 /** The same of an altar or table: behind it one sees enough of somebody, and right before that one its inside would show. */
 const STANDS_BEHIND = 2;
 
-/** Metres from a place to hide from which the player has left it. */
+/** Metres from a place to hide from which the player has left it, and within which it may want to get in. */
 const LEFT = 2;
 /** The same from a door's walls. */
 const PASSED = 2.5;
 /** Metres ahead of a runner at which a place to hide is looked for, and to either side. */
-const STRIDES = [0.5, 1, 1.5, 2];
-const ELBOW = 0.4;
+const STRIDES = [0.4, 0.8, 1.2];
+const ELBOW = 0.1;
+/** The same from a place to hide to the camera until that one has surely left it. */
+const OUTSIDE = 0.8;
 
 const nearest = new Vector3();
 const low = new Vector3();
@@ -188,11 +190,15 @@ export class ThinPieces {
     return piece.opacity < OPEN || piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : open;
   }
 
-  /** Whether the player may look for that place to hide: before itself, and who hides also right where it runs, unless it has just left it. */
+  /** Whether the player may look for that place to hide: before itself, and who hides also beside it, unless it has just left it, or the camera stands in it. */
   private isSought(piece: BodyPiece): boolean {
     const { roleEntity, monsterCampEntities } = this.map.gameMgr;
     if (this.leaves || !roleEntity.stateSystem.isUp || !this.isShelter(piece)) return false;
-    return this.isAhead(piece) || (!monsterCampEntities.includes(roleEntity) && this.isRunTo(piece, roleEntity.transform.forward.negate()));
+    if (this.isAhead(piece)) return true;
+    const isBeside = !monsterCampEntities.includes(roleEntity) && piece.box.distanceToPoint(this.vantage.feet) < LEFT;
+    // What has gone stays away until the camera is well outside.
+    const within = piece.opacity < SOUGHT ? OUTSIDE : TOUCHES;
+    return isBeside && (piece.box.distanceToPoint(this.vantage.eye) > within || this.isRunTo(piece, roleEntity.transform.forward.negate()));
   }
 
   /** Whether somebody who runs along `heading` will soon be at it. */

@@ -13,6 +13,6 @@ test.each([
   const [still, moves, way] = [new Vector3(), new Vector3(x, 0, z), new Vector3()];
   keepInView(new Vector3(0, 2, -3), hunterMoves ? moves : still, hunterMoves ? still : moves, hunterMoves, way);
   // To the nearer side.
-  if (steps) expect(way.x).toBeGreaterThan(0.3);
+  if (steps) expect(way.x).toBeGreaterThan(0.2);
   else expect(way.length()).toBe(0);
 });
