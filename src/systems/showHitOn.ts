@@ -1,4 +1,5 @@
 import { effectOf } from "../core/effectOf.ts";
+import { fixedVector } from "../engine/space/fixedVector.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
@@ -8,13 +9,15 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 const AHEAD = 0.2;
 const HEIGHT = 0.8;
 const LIFE = 3000;
+const NONE = fixedVector();
 
 /** What a skill leaves on whom it hits. It goes along with the victim, and looks the way that the blow went, however that turns. */
-export function showHitOn({ sp, match }: GameEntity, skillId: number, striker: Node3D): void {
+export function showHitOn({ sp, match, animator }: GameEntity, skillId: number, striker: Node3D): void {
   if (!sp) return;
   const { position } = sp.transform;
   const gap = striker.transform.position.sub(position).setY(0).normalize().multiplyScalar(AHEAD).setY(HEIGHT);
-  const place = () => new Vector3().addVectors(sp.transform.position, gap);
+  // Where it is drawn, beside walls and others.
+  const place = () => new Vector3().addVectors(sp.transform.position, gap).add(animator?.lean?.aside?.() ?? NONE);
   const mark = match.mapMgr.showEffectByName(...effectOf.skillHit(skillId), place(), striker.transform.rotation);
   if (!mark) return;
   matchTimer.frameLoop(1, mark, () => (mark.transform.position = place()));
