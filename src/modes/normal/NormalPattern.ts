@@ -65,7 +65,7 @@ export class NormalPattern extends CastlePattern {
     this.prepare(PatternType.Normal);
     const hunt = new LastHunt(match);
     const wayToFriend = new WayToFriend(match, hunt);
-    new SignHints(match, wayToFriend, new WayAhead(match, hunt, wayToFriend));
+    new SignHints(match, wayToFriend, new WayAhead(match, hunt, wayToFriend), hunt);
     new FloorHints(match);
     new WoundNews(match);
     const role = match.roleEntity;

@@ -6,6 +6,7 @@ import { hunterOf } from "../../systems/hunterOf.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
+import type { LastHunt } from "../play/LastHunt.ts";
 import type { WayAhead } from "../play/WayAhead.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import { mayUseProps } from "./mayUseProps.ts";
@@ -65,6 +66,7 @@ export class SignHints {
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
     { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
     { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
+    { text: "甩掉它了！跟着紫光去找水晶", times: 2, ...during(() => this.hunt.isOver && this.wayAhead.shown === "紫" && !this.isHunted) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
@@ -87,6 +89,7 @@ export class SignHints {
     private readonly match: Match,
     private readonly wayToFriend: WayToFriend,
     private readonly wayAhead: WayAhead,
+    private readonly hunt: LastHunt,
   ) {
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
   }

@@ -80,7 +80,7 @@ export class WayOut {
     const { grail: { missing }, match } = this.mode;
     // Another light may lead to a friend first, or away from a hunter.
     const isTrue = () => !hunterOf(match.roleEntity) && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
-    if (missing) match.gameViewMgr.setTipsLimitTime(true, `还差${missing}颗水晶，跟着紫光去下一颗`, READING_TIME, isTrue);
+    if (missing) match.gameViewMgr.setTipsLimitTime(true, `水晶点亮了！还差${missing}颗，跟着紫光去下一颗`, READING_TIME, isTrue);
   }
 
   private fleeThroughDoor(): void {

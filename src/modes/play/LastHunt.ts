@@ -31,6 +31,11 @@ export class LastHunt {
     return hunter !== undefined && (age < RUNS_ON || roughWay(hunter.transform.position, this.match.roleEntity.transform.position) < HEELS);
   }
 
+  /** Hardly a moment ago he ran for his life, and has got away. */
+  get isOver(): boolean {
+    return !this.isOn && this.hunter !== undefined;
+  }
+
   private get age(): number {
     return matchTimer.now - this.at;
   }

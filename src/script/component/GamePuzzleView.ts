@@ -131,6 +131,8 @@ export class GamePuzzleView extends GameQteViewUI {
     this.btn_speeds.on("mousedown", this, this.press);
     this.showCharge();
     this.beginTry();
+    // Of the last visit.
+    this.combo.skin = this.combof.skin = "";
   }
 
   private beginTry(): void {
@@ -172,9 +174,8 @@ export class GamePuzzleView extends GameQteViewUI {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");
       machine.entity.perfect();
-      const isFull = machine.entity.waterPro >= fullMachine;
-      UIManager.showTipsDown(isFull ? "水晶点亮了！" : "命中！水晶更亮了");
-      this.report.succeed(isFull);
+      // The dial tells of it: words would cover what comes.
+      this.report.succeed(machine.entity.waterPro >= fullMachine);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
       UIManager.showTipsDown("失手了，水晶暗了下去");

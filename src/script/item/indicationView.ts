@@ -31,7 +31,7 @@ const FACE = 43;
 /** That mark glides along the edge: the share of its way that it goes in a tick. ms without news, and pixels, after which it leaps. */
 const GLIDE = 0.25;
 const STALE = 100;
-const ACROSS = 450;
+const ACROSS = 300;
 
 function sizeAt(metres: number): number {
   const far = Math.min(1, Math.max(0, (metres - LARGE.metres) / (SMALL.metres - LARGE.metres)));
