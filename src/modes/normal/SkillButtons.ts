@@ -37,7 +37,8 @@ export class SkillButtons extends PlayerButtons {
   }
 
   private onSkillBtn(): boolean | undefined {
-    if (this.orders.isReeling) return undefined;
+    // Who has called for help wants to run next.
+    if (this.orders.isReeling || this.orders.get("roleSelfSkill")) return undefined;
     if (this.refuses(CANNOT)) return false;
     stopSneaking(this.player.match);
     return this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
