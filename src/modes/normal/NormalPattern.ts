@@ -52,6 +52,7 @@ export class NormalPattern extends CastlePattern {
     () => this.endInTheDark(false, LAST_LOOK),
   );
   private readonly calmStart = new CalmStart(this.match);
+  hunt!: LastHunt;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, (isLit) => this.onMachineLeft(isLit));
@@ -63,9 +64,9 @@ export class NormalPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.Normal);
-    const hunt = new LastHunt(match);
-    const wayToFriend = new WayToFriend(match, hunt);
-    new SignHints(match, wayToFriend, new WayAhead(match, hunt, wayToFriend), hunt);
+    this.hunt = new LastHunt(match);
+    const wayToFriend = new WayToFriend(match, this.hunt);
+    new SignHints(match, wayToFriend, new WayAhead(match, this.hunt, wayToFriend), this.hunt);
     new FloorHints(match);
     new WoundNews(match);
     const role = match.roleEntity;

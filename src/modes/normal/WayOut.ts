@@ -8,7 +8,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { escapePicture } from "../../framework/match/escapePicture.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
-import { hunterOf } from "../../systems/hunterOf.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
@@ -66,20 +65,20 @@ export class WayOut {
 
   /** Whoever waits at grail or gate learns for what. Who is hunted doesn't wait. */
   private readGrail(isThere: boolean): void {
-    const { grail: { missing }, match } = this.mode;
+    const { grail: { missing }, match, hunt } = this.mode;
     const { now } = matchTimer;
-    if (hunterOf(match.roleEntity) || match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
+    if (hunt.isOn || match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
     [this.read, this.readAt] = [missing, now];
     const whenFull = isThere ? ConfigMgr.instance.getannunCiation(FULL.id) : touchGrail;
     const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : whenFull;
-    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp);
+    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp && !hunt.isOn);
   }
 
   /** The player has lit a crystal, and learns what to do now. With the last one comes the grail's scene. */
   tellOfNext(): void {
-    const { grail: { missing }, match } = this.mode;
+    const { grail: { missing }, match, hunt } = this.mode;
     // Another light may lead to a friend first, or away from a hunter.
-    const isTrue = () => !hunterOf(match.roleEntity) && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
+    const isTrue = () => !hunt.isOn && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
     if (missing) match.gameViewMgr.setTipsLimitTime(true, `水晶点亮了！还差${missing}颗，跟着紫光去下一颗`, READING_TIME, isTrue);
   }
 

@@ -47,6 +47,7 @@ const ZONE_DELAY = 1200;
 const BUTTON_DELAY = 500;
 const CAMERA_DELAY = 300;
 const NEXT_TRY = 1000;
+const FULL = 400;
 const CHARGE_TIME = 1000;
 
 const streakPicture = (kind: "perfect" | "miss", streak: number) =>
@@ -186,7 +187,7 @@ export class GamePuzzleView extends GameQteViewUI {
     if (!this.game) return;
     this.showStreaks();
     this.showCharge();
-    timer.once(NEXT_TRY, this, this.goOn);
+    timer.once(this.game.machine.entity.waterPro >= fullMachine ? FULL : NEXT_TRY, this, this.goOn);
   }
 
   private goOn(): void {
