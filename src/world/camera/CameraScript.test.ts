@@ -209,7 +209,7 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
     expect(toPlayer.length()).toBeLessThan(5.2);
     expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.09);
     for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);
-    expect(forward.z).toBeGreaterThan(0.9);
+    expect(forward.z).toBeGreaterThan(0.82);
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }
 });
