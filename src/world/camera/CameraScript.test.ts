@@ -283,26 +283,24 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - up))).toBeLessThan(15);
 });
 
-test("turns to where somebody runs for long, who keeps the way; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
+test("turns to where somebody runs for long; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
   const heading = async (degrees: number, seconds: number) => {
     const way = new Vector3(0, 0, 0.07).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180);
-    const ups = new Set<number>();
     for (let i = 0; i < seconds * 60; i++) {
       player.transform.position = player.transform.position.add(way);
-      ups.add(Math.round(script.steer(90)));
+      script.steer(90);
       await ticks.step();
     }
     script.steer(undefined);
-    return { turned: 180 - script.bodyRtY, ups: ups.size };
+    return 180 - script.bodyRtY;
   };
-  expect((await heading(40, 3)).turned).toBe(0);
+  expect(await heading(40, 3)).toBe(0);
   await ticks.step(120);
   script.onCameraRoate(0, 1);
-  expect((await heading(-90, 1.4)).turned).toBeCloseTo(0, 1);
-  const { turned, ups } = await heading(-90, 8);
+  expect(await heading(-90, 1.4)).toBeCloseTo(0, 1);
+  const turned = await heading(-90, 8);
   expect(turned).toBeLessThan(-60);
   expect(turned).toBeGreaterThan(-93);
-  expect(ups).toBe(1);
   // A little correction is no more than that; other keys mean what the picture shows now.
   const up = script.steer(90);
   expect(script.steer(80)).toBeCloseTo(up);
@@ -321,7 +319,7 @@ test.each([true, false])("who runs to one side turns the view there, but not awa
   else expect(Math.abs(180 - script.bodyRtY)).toBeGreaterThan(45);
 });
 
-test("a thumb that stays to one side leads straight on while the view turns; where it moves on, it leads to what the picture shows then", async () => {
+test("a thumb that stays to one side leads straight to what was there, and then softly on to that side; where it moves on, it leads to what the picture shows then", async () => {
   const run = async (thumb: number, seconds: number) => {
     let up = 0;
     for (let i = 0; i < seconds * 60; i++) {
@@ -332,9 +330,11 @@ test("a thumb that stays to one side leads straight on while the view turns; whe
     }
     return up;
   };
-  const first = await run(140, 0.1);
-  expect(shortTurn((await run(140, 2)) - first)).toBeCloseTo(0, 0);
-  expect(Math.abs(180 - script.bodyRtY)).toBeGreaterThan(25);
+  const first = await run(90, 0.1);
+  expect(shortTurn((await run(90, 0.3)) - first)).toBeCloseTo(0, 0);
+  const turned = shortTurn((await run(90, 2)) - first);
+  expect(turned).toBeLessThan(-30);
+  expect(turned).toBeGreaterThan(-90);
   const shown = yawOf(script.viewWay);
   expect(shortTurn(script.steer(120) - shown)).toBeCloseTo(0, 0);
 });

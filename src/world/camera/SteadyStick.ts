@@ -10,10 +10,14 @@ const BACK = 150;
 /** Degrees by which a thumb moves that chooses another way, and share of those by which the picture has turned under it: up to there it only corrects. */
 const ANEW = 12;
 const TURNED = 1 / 3;
+/** ms for which a thumb to one side leads straight to what it was pushed at; then it goes on turning there, by that share a tick of how far the view has turned before it. The farther back, the less, over so many degrees: nobody is to run in a circle round a hunter. */
+const STRAIGHT = 350;
+const TURNS = 0.012;
+const LESS = 60;
 
 /**
  * What "up" means on the player's stick: where the picture looks when the thumb chooses a way. When that turns by itself, whoever runs ahead goes
- * along with it, and a thumb that stays to one side, or back, still leads the same way.
+ * along with it. A thumb that stays to one side first leads the same way, and then softly on to that side; one that leads back goes on straight.
  */
 export class SteadyStick {
   /** Degrees from the view to what "up" means. */
@@ -62,6 +66,12 @@ export class SteadyStick {
     } else if (thumb === undefined) this.lag = 0;
     this.thumb = thumb;
     if (this.leadsAhead) this.lag *= FADES;
+    else if (matchTimer.now - this.pushedAt > STRAIGHT) this.lag *= 1 - TURNS * this.sideness;
     return view + this.lag;
+  }
+
+  /** From 1 for a thumb to one side to 0 for one that leads back. */
+  private get sideness(): number {
+    return this.thumb === undefined ? 0 : Math.max(0, Math.min(1, (BACK - Math.abs(shortTurn(this.thumb - UP))) / LESS));
   }
 }
