@@ -129,10 +129,12 @@ export function keepOffOthers(entity: GameEntity): void {
 
   /** `player`: where that one stands. */
   function stepIntoView(player: Vector3): void {
-    const { mapMgr, gameMgr: { monsterCampEntities, roleEntity } } = match;
+    const { mapMgr: { camera, curMap }, gameMgr: { monsterCampEntities, roleEntity } } = match;
+    // Films have cameras of their own.
+    if (curMap.scene3d.activeCamera !== camera) return;
     const [hunts, isHunted] = [monsterCampEntities.includes(entity), monsterCampEntities.includes(roleEntity)];
     if (hunts === isHunted || !entity.stateSystem.isUp) return;
-    const eye = mapMgr.camera.transform.position;
+    const eye = camera.transform.position;
     if (hunts) keepInView(eye, outline.feet, player, true, push);
     else keepInView(eye, player, outline.feet, false, push);
   }
