@@ -7,7 +7,7 @@ const HIDER = 0.25;
 const CLOSE = 2;
 const APART = 3;
 /** Share of the haste with which bodies leave each other: nobody is to slide. */
-const CALM = 0.4;
+const CALM = 0.6;
 
 const line = new Vector3();
 const way = new Vector3();
