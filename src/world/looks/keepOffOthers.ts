@@ -124,18 +124,14 @@ export function keepOffOthers(entity: GameEntity): void {
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
     giveWay(outline, theirs, entity.id < other.id, push);
-    if (other.isMainRole) stepIntoView(theirs.feet);
+    if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs);
   }
 
-  /** `player`: where that one stands. */
-  function stepIntoView(player: Vector3): void {
+  function stepIntoView(player: Outline): void {
     const { mapMgr: { camera, curMap }, gameMgr: { monsterCampEntities, roleEntity } } = match;
     // Films have cameras of their own.
     if (curMap.scene3d.activeCamera !== camera) return;
-    const [hunts, isHunted] = [monsterCampEntities.includes(entity), monsterCampEntities.includes(roleEntity)];
-    if (hunts === isHunted || !entity.stateSystem.isUp) return;
-    const eye = camera.transform.position;
-    if (hunts) keepInView(eye, outline.feet, player, true, push);
-    else keepInView(eye, player, outline.feet, false, push);
+    const isPrey = monsterCampEntities.includes(roleEntity) && !monsterCampEntities.includes(entity);
+    keepInView(camera.transform.position, player, outline, isPrey, push);
   }
 }
