@@ -54,8 +54,8 @@ export function addPortal(scene: ModelFile, { at: [x, z], height }: Plan["portal
   scene.clip("turn", [{ node: hoop, path: "rotation", keys: spin(TURN) }], { loop: true });
   const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
   // Dimmer than it could be: the cup has to be seen in it.
-  scene.mesh(scene.node("beam", lit, { position: [0, -height, 0] }), beam("#8a6424", 2.2, height + 5, 1.4), light);
-  scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring("#6a4c1c", 0.6, 2.4, 0.15), light);
+  scene.mesh(scene.node("beam", lit, { position: [0, -height, 0] }), beam("#5a4118", 2, height + 5, 1.3), light);
+  scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring("#4a3514", 0.6, 2.4, 0.15), light);
   scene.node("sparks", lit, { position: [0, 1.2, 0] }, { particles: { ...motes, max: 90, rate: 36, speed: [0.5, 1.6] } });
   scene.node(
     "lamp",
