@@ -38,6 +38,7 @@ const LOST = 25_000;
 const SIDES = ["左边", "右边", "身后"];
 const SEARCHES = 1500;
 const FLEES = 600;
+const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
 const WAY = "跟着地上的紫光，找到水晶";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
@@ -79,8 +80,8 @@ export class SignHints {
   private hasFound = false;
   /** Somebody's tin helper has come. */
   private hasCalled = false;
-  /** The player has heard a hunter from a place to hide. */
-  private hasListened = false;
+  /** What the player has read in a place to hide. */
+  private listened = 0;
   private nextAt = 0;
   private read = "";
   private readAt = -Infinity;
@@ -198,8 +199,10 @@ export class SignHints {
 
   /** Once, while somebody prowls outside. */
   private tellWhenToComeOut(): void {
-    if (this.hasListened || !dreadOf(this.match)) return;
-    this.hasListened = true;
-    this.match.gameViewMgr.setTipsLimitTime(true, "别出声！红圈里的脸不见了，再出来", READING_TIME);
+    const next = IN_HIDING[this.listened];
+    if (!next || !dreadOf(this.match) || (this.listened && matchTimer.now < this.nextAt)) return;
+    this.listened++;
+    this.nextAt = matchTimer.now + READING_TIME;
+    this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide);
   }
 }
