@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { startMatch } from "../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
-import type { Vector3 } from "../../src/engine/space/Vector3.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { gatePlace } from "../../src/framework/match/gatePlace.ts";
@@ -9,6 +9,7 @@ import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
+import { seesPlace } from "../../src/systems/hasFreeView.ts";
 import type { Match } from "../../src/world/Match.ts";
 import { beginAlone } from "./beginAlone.ts";
 import { besideWay, wayOnFloor } from "../../src/world/veins/wayOnFloor.ts";
@@ -196,6 +197,28 @@ test("no light turns the view away from a place to hide, soon after a hunt", asy
   expect(await isLedFrom(start)).toBe(true);
   hunter.hatredSystem.target = undefined;
   expect([await isLedFrom(checkPos), await isLedFrom(start)]).toEqual([false, true]);
+  end();
+});
+
+test("no light turns away who flees straight at a machine that waits", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch();
+  await ticks.stepMs(12_000);
+  match.stopUpdates();
+  const { monsterCampEntities: [hunter], roleEntity: player, machineMStates, mapMgr: { cameraScript } } = match;
+  const { checkPos } = machineMStates.find(({ entity }) => entity.ismachine)!.entity;
+  const ways = [[3, 0], [-3, 0], [0, 3], [0, -3]].map(([x, z]) => new Vector3(x, 0, z));
+  const chest = checkPos.clone().setY(checkPos.y + 1);
+  const way = ways.find((step) => seesPlace(chest, chest.clone().add(step)))!;
+  player.transform.position = checkPos.clone().add(way);
+  Object.assign(hunter, { isPause: false });
+  hunter.hatredSystem.target = player;
+  const isLed = async (turn: number): Promise<boolean> => {
+    player.transform.rotationEuler = new Vector3(0, (Math.atan2(-way.x, -way.z) * 180) / Math.PI + turn, 0);
+    await ticks.stepMs(2000);
+    return cameraScript.ledTo !== undefined;
+  };
+  expect([await isLed(0), await isLed(90)]).toEqual([false, true]);
   end();
 });
 

@@ -12,6 +12,7 @@ import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import type { LastHunt } from "./LastHunt.ts";
+import { runsAt } from "./runsAt.ts";
 import { sideOfLight } from "./sideOfLight.ts";
 import { WayToRefuge } from "./WayToRefuge.ts";
 
@@ -99,7 +100,8 @@ export class WayAhead {
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
     const isAtPeace = !isStill && !isWatched;
     const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
-    mapMgr.cameraScript.leadAlong((runsAway || isAtPeace) && !this.seeksShelter ? light : undefined);
+    const isLed = runsAway ? !this.hasAim : isAtPeace;
+    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? light : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
@@ -112,6 +114,15 @@ export class WayAhead {
     const isSensed = ({ inScene, model, transform }: GameEntity) => inScene && model.active && roughWay(here, transform.position) < SENSED;
     const hunters = monsterCampEntities.filter((foe) => foe === this.hunt.hunter || isSensed(foe));
     return [...hunters.map(({ transform }) => transform.position), ...items.traps.map(({ place }) => place)];
+  }
+
+  /** Whoever flees runs straight at a machine that waits, at a place to hide, or at a friend who lies there: the view isn't to turn away. */
+  private get hasAim(): boolean {
+    const { machineMStates, hidePointMStates, hiderEntities, roleEntity } = this.match;
+    const machines = machineMStates.filter(({ entity }) => entity.ismachine && entity.state !== MachineState.triggered);
+    const friends = hiderEntities.filter(({ stateSystem }) => stateSystem.isDown);
+    const aims = [...[...machines, ...hidePointMStates].map(({ entity }) => entity.checkPos), ...friends.map(({ transform }) => transform.position)];
+    return aims.some((aim) => runsAt(roleEntity, aim));
   }
 
   /** The view isn't to turn away from there. */

@@ -96,7 +96,7 @@ export class ViewTurn {
   steer(thumb: number | undefined): number {
     if (this.stick.isAnew(thumb)) this.way.pushAnew();
     const up = this.stick.up(this.yaw, thumb);
-    return up + this.stick.straightness * (this.hunt.ahead + this.way.ahead);
+    return up + this.stick.straightness * this.hunt.ahead;
   }
 
   /** A finger has just chosen where it looks. */

@@ -5,11 +5,9 @@ import { Glide } from "./Glide.ts";
 import type { SteadyStick } from "./SteadyStick.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who flees, and for who has followed it so far, since it turns off at doors. */
+/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors: but who flees may want to run on there. */
 const RUNS = 0.03;
-const ALONG = { begins: 40, flees: 60, stays: 100 } as const;
-/** By which "forward" leads past the view at most. */
-const MOST = 90;
+const ALONG = { begins: 40, stays: 100, flees: 50 } as const;
 /** Degrees beside the view from which on a thumb means the light, and those between the two up to which it does: also who turns round to it. */
 const ASIDE = 25;
 const TOWARDS = 90;
@@ -21,7 +19,7 @@ const RESPECT = 1500;
 /** Ticks after which who pushes against a wall has lost the way. */
 const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
-const FASTEST = 1.1;
+const FASTEST = 1.5;
 const SHARE = 0.04;
 
 /** What shows a way. */
@@ -37,7 +35,6 @@ export interface WayShown {
 /** Turns a player's view calmly to where light in the floor leads: once to each new light, if the stick rests, and while somebody runs along it. */
 export class WayTurn {
   private readonly pace = new Glide(0, 0.1);
-  private readonly past = new Glide(0, 0.12);
   /** Where it leads, a few metres ahead. */
   place: Vector3 | undefined;
   private fingerAt = -Infinity;
@@ -52,11 +49,6 @@ export class WayTurn {
   /** For how many ticks the player has pushed and got nowhere, and whether that is why it turns. */
   private held = 0;
   private isLost = false;
-
-  /** Degrees from the view to the light, for who runs along it from a hunter: it may turn back up some stairs. */
-  get ahead(): number {
-    return this.past.value;
-  }
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
@@ -88,13 +80,12 @@ export class WayTurn {
     const runs = way !== undefined && Math.hypot(speed.x, speed.z) > RUNS;
     if (wish !== undefined) this.isAwake = true;
     else if (this.turns) this.isAwake = false;
-    this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG[this.isAlong ? "stays" : this.flees ? "flees" : "begins"];
+    this.isAlong = runs && Math.abs(shortTurn(yawOf(speed) - yawOf(way))) < ALONG[!this.isAlong ? "begins" : this.flees ? "flees" : "stays"];
     const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && Math.abs(shortTurn(wish - off)) < TOWARDS;
     this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
     const isLed = (this.isNew && wish === undefined) || isMeant || this.isLost;
     const may = (this.flees ? (this.isAlong || this.isLost) && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
-    this.past.to(may && this.flees ? Math.max(-MOST, Math.min(MOST, off)) : 0);
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
