@@ -52,7 +52,7 @@ const LEADS = 18;
 const SOON = 0.07;
 const SLOWLY = 0.5;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it. */
-const FASTEST = { hunts: 2.6, hides: 1.7 } as const;
+const FASTEST = { hunts: 2.1, hides: 1.7 } as const;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */

@@ -20,7 +20,7 @@ const TOUCHES = 0.6;
 /** Degrees to prey that has slipped past it: it runs a tight bend after that one. */
 const SLIPPED = 80;
 /** Degrees a tick at most: nobody likes to be whipped round; and how soon it turns by as many, back to prey that has slipped past, and to others. */
-const FASTEST = 1.7;
+const FASTEST = 1.25;
 const HASTE = { ahead: 0.08, back: 0.14 } as const;
 /** Share of the rest that it turns in a tick. */
 const SHARE = 0.04;

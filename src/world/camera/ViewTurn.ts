@@ -23,7 +23,7 @@ const PUSHES = { aside: 25, back: 155 } as const;
 const STILL = 0.05;
 
 /** Degrees a tick by which all of them together turn it: nobody likes to be whipped round. */
-const FASTEST = 2.3;
+const FASTEST = 1.8;
 /** Degrees that a finger has asked for, and that count for nothing. */
 const LITTLE = 0.3;
 
