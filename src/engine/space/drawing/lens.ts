@@ -27,7 +27,7 @@ float hiding(vec3 at) {
   float most = 0.0;
   for (int i = 0; i < ${beheld.value.length}; i += 2) {
     vec2 stands = besideFigure(at, beheld[i], beheld[i + 1]);
-    most = max(most, (1.0 - smoothstep(0.24, 0.5, stands.x)) * smoothstep(-0.1, 0.15, stands.y));
+    most = max(most, (1.0 - smoothstep(0.24, 0.5, stands.x)) * smoothstep(0.35, 0.6, stands.y));
   }
   return most;
 }
