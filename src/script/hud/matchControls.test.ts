@@ -45,6 +45,22 @@ test("a thumb that waits in the middle while the stick comes up walks nowhere un
   stage.pointer("up", 1, 230, 130);
 });
 
+test("a new finger takes the stick when the last one's end was lost", async () => {
+  const rocker = show(Rocker);
+  const reports: [number, number][] = [];
+  rocker.bindControl((...report) => reports.push(report));
+  stage.pointer("down", 1, 130, 65);
+  await ticks.step();
+  stage.pointer("down", 2, 130, 230);
+  await ticks.step();
+  expect(reports.at(-1)![0]).toBe(0);
+  stage.pointer("cancel", 1, 130, 65);
+  await ticks.step();
+  expect(reports.at(-1)![1]).toBeGreaterThan(0.5);
+  stage.pointer("up", 2, 130, 230);
+  expect(reports.at(-1)).toEqual([0, 0]);
+});
+
 test("the stick tells angle and strength in every tick until its finger lets go, wherever that is", async () => {
   const rocker = show(Rocker);
   const reports: [number, number][] = [];
@@ -69,6 +85,7 @@ test("the stick tells angle and strength in every tick until its finger lets go,
   stage.pointer("down", 2, 20, 130);
   stage.pointer("move", 2, 10, 130);
   stage.pointer("up", 2, 10, 130);
+  stage.pointer("move", 1, 130, 331);
   await ticks.step();
   expect(last()).toEqual([0, 1]);
 

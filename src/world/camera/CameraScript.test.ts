@@ -626,10 +626,11 @@ test("stands further back on a narrow stage, but not on an ordinary screen of 16
   stage.resize(1334, 750);
 });
 
-test("one finger turns it, the short way, and within limits", async () => {
+test("one finger turns it, the last that came down, the short way, and within limits", async () => {
   script.addControl();
-  stage.pointer("down", 1, 600, 300);
+  // Perhaps nobody has heard how this one was lifted.
   stage.pointer("down", 2, 100, 100);
+  stage.pointer("down", 1, 600, 300);
   stage.pointer("move", 2, 300, 300);
   expect(script.bodyRtY).toBe(180);
   stage.pointer("move", 1, 630, 300);

@@ -9,9 +9,10 @@ export interface DragHandlers {
   onUp?(): void;
 }
 
-/** Follows the first finger that goes down on an area, until it lifts or leaves the area. Further fingers don't count. */
+/** Follows the last finger that went down on an area, until it lifts or leaves the area: nobody may have heard how an earlier one was lifted. That one counts again once it moves. */
 export class FingerDrag {
   private finger: number | undefined;
+  private readonly fingers = new Set<number>();
   private last = { x: 0, y: 0 };
 
   constructor(
@@ -23,19 +24,25 @@ export class FingerDrag {
 
   end(): void {
     this.finger = undefined;
+    this.fingers.clear();
     this.area.offAllCaller(this);
     stage.offAllCaller(this);
   }
 
-  private down({ touchId, stageX: x, stageY: y }: PointerEvent2D): void {
-    if (this.finger !== undefined) return;
-    this.finger = touchId;
+  private down({ touchId, stageX, stageY }: PointerEvent2D): void {
+    if (!this.fingers.size) stage.on("mousemove", this, this.move).on("mouseup", this, this.up);
+    this.fingers.add(touchId);
+    this.take(touchId, stageX, stageY);
+  }
+
+  private take(finger: number, x: number, y: number): void {
+    this.finger = finger;
     this.last = { x, y };
-    stage.on("mousemove", this, this.move).on("mouseup", this, this.up);
     this.handlers.onDown?.();
   }
 
   private move({ touchId, stageX: x, stageY: y }: PointerEvent2D): void {
+    if (this.finger === undefined && this.fingers.has(touchId)) return this.take(touchId, x, y);
     const [dx, dy] = [x - this.last.x, y - this.last.y];
     if (touchId !== this.finger || (!dx && !dy)) return;
     this.last = { x, y };
@@ -43,9 +50,10 @@ export class FingerDrag {
   }
 
   private up({ touchId }: PointerEvent2D): void {
+    this.fingers.delete(touchId);
+    if (!this.fingers.size) stage.offAllCaller(this);
     if (touchId !== this.finger) return;
     this.finger = undefined;
-    stage.offAllCaller(this);
     this.handlers.onUp?.();
   }
 }

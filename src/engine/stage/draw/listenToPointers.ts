@@ -4,8 +4,10 @@ import { ticks } from "../../time/ticks.ts";
 import { hitTest } from "../hitTest.ts";
 import type { Node2D } from "../Node2D.ts";
 import { Panel } from "../Panel.ts";
+import type { Point } from "../Point.ts";
 import { stage } from "../stage.ts";
 import type { PointerKind } from "../Touches.ts";
+import { lostFingers } from "./lostFingers.ts";
 
 interface Input {
   kind: PointerKind;
@@ -39,8 +41,12 @@ function scroll(x: number, y: number, distance: number): void {
 /** Keeps what happens on the page until the next tick takes it. */
 export function listenToPointers(frame: HTMLElement): void {
   let inputs: Input[] = [];
+  /** Where each finger is on the page. */
+  const fingers = new Map<number, Point>();
   const note = (kind: PointerKind, event: PointerEvent) => {
     const id = touchIdOf(event);
+    if (kind === "up" || kind === "cancel") fingers.delete(id);
+    else if (event.pointerType === "touch" && (kind === "down" || fingers.has(id))) fingers.set(id, { x: event.clientX, y: event.clientY });
     const input = { kind, id, ...toStage(frame, event.clientX, event.clientY) };
     // Only the latest of several movements in a row matters.
     const last = [...inputs].reverse().find((other) => other.id === id);
@@ -60,6 +66,15 @@ export function listenToPointers(frame: HTMLElement): void {
   listen("pointercancel", "cancel");
   // A finger is gone once it's lifted; a mouse is gone when it leaves the page.
   listen("pointerleave", "cancel");
+  // A call, a notification or the edge of the screen may swallow a finger's end: the next touch shows who is still there.
+  const forgetLost = ({ touches }: TouchEvent) => {
+    const there = Array.from(touches, ({ clientX: x, clientY: y }) => ({ x, y }));
+    for (const id of lostFingers(fingers, there)) {
+      inputs.push({ kind: "cancel", id, ...toStage(frame, fingers.get(id)!.x, fingers.get(id)!.y) });
+      fingers.delete(id);
+    }
+  };
+  for (const name of ["touchstart", "touchend", "touchcancel"] as const) frame.addEventListener(name, forgetLost, { passive: true });
   const noteWheel = ({ clientX, clientY, deltaY }: WheelEvent) => {
     const { x, y } = toStage(frame, clientX, clientY);
     scroll(x, y, deltaY);
@@ -68,7 +83,12 @@ export function listenToPointers(frame: HTMLElement): void {
   frame.addEventListener("contextmenu", (event) => event.preventDefault());
 
   // Out of sight nobody hears of fingers that lift.
-  device.onHide(() => stage.cancelTouches());
+  const letGo = () => {
+    fingers.clear();
+    stage.cancelTouches();
+  };
+  device.onHide(letGo);
+  addEventListener("blur", letGo);
 
   ticks.add("input", frame, () => {
     const now = inputs;
