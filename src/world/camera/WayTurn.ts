@@ -3,6 +3,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
 import type { SteadyStick } from "./SteadyStick.ts";
+import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
 /** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors: but who flees may want to run on there. */
@@ -22,13 +23,19 @@ const HELD = 20;
 const FASTEST = 1.5;
 const SHARE = 0.04;
 
+/** Metres ahead up to which a wall ends the way of who flees, and above the feet at which it is looked for: else that one may want to run straight on. */
+const END = 4;
+const EYES = 1.3;
+
+const endsSoon = (feet: Vector3, { x, z }: Vector3): boolean => wallHit(feet.clone().setY(feet.y + EYES), feet.clone().set(x, 0, z).normalize(), END).succeeded;
+
 /** What shows a way. */
 export interface WayShown {
   /** A place on it, a few metres ahead. */
   next: Vector3 | undefined;
   /** When it was led another way. */
   grownAt: number;
-  /** From a hunter: it turns only who runs straight on along it. */
+  /** From a hunter: it turns only who runs straight on along it, where that way ends. */
   flees?: boolean;
 }
 
@@ -85,7 +92,8 @@ export class WayTurn {
     this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
     const isLed = (this.isNew && wish === undefined) || isMeant || this.isLost;
-    const may = (this.flees ? (this.isAlong || this.isLost) && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
+    const isEnd = this.flees && (this.turns || this.isLost || endsSoon(feet, speed));
+    const may = (this.flees ? (this.isAlong || this.isLost) && isEnd && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
