@@ -1,8 +1,10 @@
 import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { GONE, OPEN, SOUGHT } from "./opacities.ts";
+import { GONE, HAUNTED, OPEN, SOUGHT } from "./opacities.ts";
 import { STAY, type ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -81,8 +83,8 @@ export class ThinPieces {
   private readonly all: readonly BodyPiece[];
   /** What shines on each. */
   private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
-  /** Whether each that has come near to the player belongs to a place to hide. */
-  private readonly shelters = new Map<BodyPiece, boolean>();
+  /** The place to hide to which each belongs that has come near to the player, if there is one. */
+  private readonly shelters = new Map<BodyPiece, HidePointObject | undefined>();
   /** What goes with each that has thinned out once: its lights, what hangs on it or lies there, and the rest of its door. Else those would hang in the air. */
   private readonly fellows = new Map<BodyPiece, readonly BodyPiece[]>();
   /** Those round a place that the player is near to. */
@@ -185,6 +187,7 @@ export class ThinPieces {
   }
 
   private leastOf(piece: BodyPiece, open: number): number {
+    if (this.hidesPrey(piece)) return HAUNTED;
     if (this.isSought(piece)) return SOUGHT;
     // Right before the lens the least of it would be a veil over half of the picture. What has gone stays away until it is in nobody's way.
     return piece.opacity < OPEN || piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : open;
@@ -208,12 +211,20 @@ export class ThinPieces {
     return Math.min(...ends) < ELBOW;
   }
 
+  /** A hunter looks for the one with eyes in it. */
+  private hidesPrey(piece: BodyPiece): boolean {
+    const { gameMgr } = this.map;
+    const shelter = gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? this.shelterOf(piece) : undefined;
+    return shelter !== undefined && occupantOf(gameMgr, shelter) !== undefined && piece.box.distanceToPoint(this.vantage.eye) > TOUCHES;
+  }
+
   private isShelter(piece: BodyPiece): boolean {
-    let isOne = this.shelters.get(piece);
-    if (isOne !== undefined) return isOne;
-    isOne = this.map.gameMgr.hidePoints.some(({ sp }) => piece.box.distanceToPoint(sp.transform.position) < JOINT);
-    this.shelters.set(piece, isOne);
-    return isOne;
+    return this.shelterOf(piece) !== undefined;
+  }
+
+  private shelterOf(piece: BodyPiece): HidePointObject | undefined {
+    if (!this.shelters.has(piece)) this.shelters.set(piece, this.map.gameMgr.hidePoints.find(({ sp }) => piece.box.distanceToPoint(sp.transform.position) < JOINT));
+    return this.shelters.get(piece);
   }
 
   private fellowsOf(piece: BodyPiece): readonly BodyPiece[] {
