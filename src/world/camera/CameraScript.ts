@@ -44,7 +44,7 @@ const LEVELS = 0.015;
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture; above or below it; and who reels or lies there. */
-const WIDEST = 24;
+const WIDEST = { stands: 24, lies: 17 } as const;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */
@@ -575,7 +575,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees - this.ahead.value, WIDEST), 0);
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees - this.ahead.value, WIDEST[this.preset === cameraPresets.fall ? "lies" : "stands"]), 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
