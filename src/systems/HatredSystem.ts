@@ -20,7 +20,7 @@ const HIDDEN = 901;
 const DOUBT = 1000;
 /** Metres from which it strikes whom it meets on its way to another: nobody believes in a hunter who runs past at arm's length. */
 const AT_HAND = 2.5;
-/** Metres from which it lets a friend pass who comes for a player on the floor: nobody lies there for a minute because of the last one who flees. */
+/** Metres from which it lets a friend pass who comes for a player on the floor: nobody lies there for a minute because of the last one who flees. The same for a player who has hidden well, and comes out. */
 const PASSES = 6;
 /** Rows of `monster` from here on are creatures and puppets. */
 const CREATURES = 3000;
@@ -121,7 +121,7 @@ export class HatredSystem extends EntitySystem {
     this.disToTargets[i] = place.distanceTo(this.place);
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;
-    const isLost = isGone(target) || (isHide && !target.isMainRole) || (this.disToTargets[i] > PASSES && playerToHelp(target) !== undefined);
+    const isLost = isGone(target) || (isHide && !target.isMainRole) || (this.disToTargets[i] > PASSES && (target.stateSystem.slipsAway || playerToHelp(target) !== undefined));
     if (isLost) this.clearHatredValueByIndex(i);
     else if (isHide) this.forgetHidden(i);
     else this.perceive(i);

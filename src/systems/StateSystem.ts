@@ -15,7 +15,7 @@ import { standBy } from "./state/standBy.ts";
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
 /** ms for which computer hunters let somebody run whom one of them has struck; and for which who was helped up can step out of a trap, and is left alone. */
-const RESPITE = 3500;
+const RESPITE = 3000;
 const RISING = 3000;
 const PEACE = 8000;
 /** The same for whom strings have led to its hunter, or a club has stunned, once that is over. */
@@ -24,6 +24,8 @@ const RECOVERS = 1500;
 const RESCUED_SOUL = { player: 0.12, other: 1 / 3 };
 /** ms by which each tap of a player shortens the time for which the circle burns. */
 const BEATS = 150;
+/** ms after it came out of a hide point for which hunters notice a player only from near by. */
+const SLIPS = 6000;
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -39,7 +41,8 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
-  /** Where the player last came out of one. */
+  /** ms of the match's clock at which it came out of one, and where the player last did. */
+  leftHidingAt = -Infinity;
   cameOutAt: Vector3 | undefined;
   /** Climbs out of it: it is seen, and can be struck. */
   isComingOut = false;
@@ -131,6 +134,11 @@ export class StateSystem extends EntitySystem {
   /** Has just been helped up: no trap closes round it yet. */
   get isRising(): boolean {
     return matchTimer.now - this.risenAt < RISING;
+  }
+
+  /** A player has hidden well, and gets away from there. */
+  get slipsAway(): boolean {
+    return this.entity.isMainRole && matchTimer.now - this.leftHidingAt < SLIPS;
   }
 
   /** A player can do nothing, or could do nothing until a moment ago. */

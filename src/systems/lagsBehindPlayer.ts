@@ -2,7 +2,7 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 
 /** What the player's friends fill together, as a share of what the player fills. */
-const SHARE = 0.35;
+const SHARE = 0.25;
 
 /** Whether the player has worked at crystals, and the friends haven't done their share yet: nobody works alone, and nobody wins by the work of others. */
 export function lagsBehindPlayer({ match: { gameMgr } }: GameEntity): boolean {

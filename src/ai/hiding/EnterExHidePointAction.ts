@@ -2,6 +2,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { Ease } from "../../engine/time/Ease.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
@@ -51,6 +52,7 @@ export class EnterExHidePointAction extends StagedAction {
   override exit(): void {
     const { cameraScript } = this.match.mapMgr;
     leaveHidePoint(this.entity, this.hidePoint.value);
+    this.entity.stateSystem.leftHidingAt = matchTimer.now;
     this.hidePoint.value = undefined;
     cameraScript.clearFixedAni();
     cameraScript.addControl();

@@ -31,6 +31,15 @@ test("the catcher looks for a player whom it hasn't met for a while, unless it h
   expect(seeks()).toBe(false);
   calm.isOn = false;
   expect(seeks()).toBe(true);
+  // Who comes out of a hide point has some time.
+  hatredSystem.lostTrack = undefined;
+  player.stateSystem.isHide = true;
+  expect(seeks()).toBe(false);
+  player.stateSystem.isHide = false;
+  await ticks.stepMs(4 * SECOND);
+  expect(seeks()).toBe(false);
+  await ticks.stepMs(2 * SECOND);
+  expect(seeks()).toBe(true);
   // Who was struck gets to fill some of a crystal first.
   hatredSystem.lostTrack = undefined;
   player.stateSystem.struckAt = matchTimer.now - 5 * SECOND;

@@ -14,9 +14,9 @@ test.each([
   const { match, end } = await startMatch({ pattern });
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
   expect(match.calm.isOn).toBe(isCalm);
-  await ticks.stepMs(37_000);
+  await ticks.stepMs(34_000);
   const before = [match.calm.isOn, match.calm.senses < 1, match.monsterEntities[0].inScene];
-  await ticks.stepMs(69_000);
+  await ticks.stepMs(72_000);
   const after = [match.calm.isOn, match.calm.senses < 1, match.monsterEntities[0].inScene];
   end();
   expect([before, after]).toEqual([[isCalm, isCalm, false], [false, false, isCalm]]);
