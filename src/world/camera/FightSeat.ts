@@ -23,6 +23,8 @@ const ASTRAY = 8;
 /** Metres that prey runs at most in that time, and a tick from which on a hunter runs. */
 const STRIDE = 1;
 const RUNS = 0.01;
+/** Metres by which who lies there may crawl until the camera looks for another seat. */
+const CRAWLS = 1;
 /** Metres above the feet at which prey is to be seen. */
 const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
@@ -87,6 +89,8 @@ export class FightSeat {
   private rested = 0;
   /** Whether the prey lay there at the last look. */
   private tended = false;
+  /** Where it lay when the seat beside it was last looked for anew. */
+  private readonly victim = new Vector3(Infinity);
   /** Where the prey was at the last look, and metres that it runs a tick. */
   private readonly lastPrey = new Vector3(Infinity);
   private readonly preySpeed = new Vector3();
@@ -111,7 +115,9 @@ export class FightSeat {
     if (this.count++ % PAUSE === 0 || !this.seat) {
       const isTold = !fight.mayTurn(1) && !fight.mayTurn(-1);
       const { tends, now, prey } = fight;
-      const rests = fight.runs.length() < RUNS && this.lastPrey.distanceTo(prey) < RUNS && !isTold && tends === this.tended;
+      const staysThere = tends ? this.victim.distanceTo(prey) < CRAWLS : this.lastPrey.distanceTo(prey) < RUNS;
+      const rests = fight.runs.length() < RUNS && staysThere && !isTold && tends === this.tended;
+      if (!rests) this.victim.copy(prey);
       this.rested = rests ? this.rested + 1 : 0;
       this.tended = tends;
       this.foresee(fight);

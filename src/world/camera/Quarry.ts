@@ -81,7 +81,9 @@ export class Quarry {
     const heeds = (next: Vector3, prey = next) => !wish || isAhead(next, AFTER, wish) || (this.slips && isSame(prey));
     const way = this.slips ? undefined : heading;
     const up = nearestOf(sight.foes(strikes).filter((place) => heeds(place)), feet, PREY, way, last);
-    const isFree = !up.length || up[0].distanceTo(feet) > AT_FEET;
+    // Whoever comes to the rescue comes to who lies there: the view needn't turn.
+    const staysBeside = this.tends && !isSteered && !strikes;
+    const isFree = !up.length || staysBeside || up[0].distanceTo(feet) > AT_FEET;
     const runsOn = isSteered && !strikes;
     const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
