@@ -6,7 +6,7 @@ import type { SteadyStick } from "./SteadyStick.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors: but who flees may want to run on there. */
+/** Metres a tick from which somebody runs, and degrees beside the way that still lead along it: more for who has followed it so far, since it turns off at doors; less for who flees, and may want to run on there. */
 const RUNS = 0.03;
 const ALONG = { begins: 40, stays: 100, flees: 50 } as const;
 /** Degrees beside the view from which on a thumb means the light, and those between the two up to which it does: also who turns round to it. */
@@ -22,7 +22,6 @@ const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
 const FASTEST = 1.5;
 const SHARE = 0.04;
-
 /** Metres ahead up to which a wall ends the way of who flees, and above the feet at which it is looked for: else that one may want to run straight on. */
 const END = 4;
 const EYES = 1.3;
@@ -91,9 +90,10 @@ export class WayTurn {
     const isMeant = way !== undefined && wish !== undefined && Math.abs(wish) > ASIDE && Math.abs(shortTurn(wish - off)) < TOWARDS;
     this.held = way && wish !== undefined && !runs ? this.held + 1 : 0;
     this.isLost ||= this.held > HELD;
-    const isLed = (this.isNew && wish === undefined) || isMeant || this.isLost;
-    const isEnd = this.flees && (this.turns || this.isLost || endsSoon(feet, speed));
-    const may = (this.flees ? (this.isAlong || this.isLost) && isEnd && leadsAhead : this.isAlong || isLed) && matchTimer.now - this.fingerAt > RESPECT;
+    const isLed = this.flees
+      ? leadsAhead && (this.isLost || (this.isAlong && (this.turns || endsSoon(feet, speed))))
+      : this.isLost || this.isAlong || isMeant || (this.isNew && wish === undefined);
+    const may = isLed && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASTRAY);
     if (!this.turns) this.isNew = this.isLost = false;
     return this.pace.to(this.turns ? Math.sign(off) * Math.min(FASTEST, Math.abs(off) * SHARE) : 0);
