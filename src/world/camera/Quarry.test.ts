@@ -15,3 +15,26 @@ test.each([
   }
   expect(quarry.followed.length).toBe(followed);
 });
+
+const HERE = new Vector3();
+const resting = { feet: HERE, speed: HERE, heading: HERE, isSteered: false, looks: undefined, pushedAt: -Infinity, strikes: false };
+const sees = (up: readonly Vector3[], fallen: readonly Vector3[]) => ({ foes: (lying = false) => (lying ? [...up, ...fallen] : up), lairs: () => [], waysToPrey: () => up.map((prey) => ({ next: prey, prey })) });
+
+test("a hunter who waits beside who lies there goes on looking at that one when somebody comes to the rescue, until the thumb pushes there", () => {
+  const quarry = new Quarry();
+  const [fallen, rescuer] = [new Vector3(0, 0, 1.5), new Vector3(-1, 0, -1)];
+  quarry.look(sees([], [fallen]), resting);
+  quarry.look(sees([rescuer], [fallen]), resting);
+  expect(quarry.shown[0]).toEqual(fallen);
+  quarry.look(sees([rescuer], [fallen]), { ...resting, heading: rescuer, isSteered: true });
+  expect(quarry.shown[0]).toEqual(rescuer);
+});
+
+test("a hunter leaves behind whom it has just struck when a finger turns the view away", () => {
+  const quarry = new Quarry();
+  const prey = new Vector3(0, 0, 2);
+  quarry.look(sees([prey], []), { ...resting, strikes: true });
+  expect(quarry.shown).toEqual([prey]);
+  quarry.look(sees([prey], []), { ...resting, strikes: true, looks: new Vector3(0, 0, -1) });
+  expect(quarry.shown).toEqual([]);
+});

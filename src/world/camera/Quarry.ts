@@ -65,7 +65,8 @@ export class Quarry {
   private aheadAt = -Infinity;
 
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
-  look(sight: InSight, { feet, speed, heading, isSteered, looks, pushedAt, strikes }: Hunter): void {
+  look(sight: InSight, { feet, speed, heading, isSteered, looks, pushedAt, strikes: isStriking }: Hunter): void {
+    const strikes = isStriking && !looks;
     const before = this.followed.at(0);
     const isAhead = (place: Vector3, degrees = AFTER, way = heading) => way.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
@@ -80,12 +81,14 @@ export class Quarry {
     // No view turns to whom thumb or finger leaves behind; but prey slips past it before anybody can push elsewhere.
     const heeds = (next: Vector3, prey = next) => !wish || isAhead(next, AFTER, wish) || (this.slips && isSame(prey));
     const way = this.slips ? undefined : heading;
-    const up = nearestOf(sight.foes(strikes).filter((place) => heeds(place)), feet, PREY, way, last);
+    const seen = sight.foes(strikes);
+    const up = nearestOf(seen.filter((place) => heeds(place)), feet, PREY, way, last);
     // Whoever comes to the rescue comes to who lies there: the view needn't turn.
     const staysBeside = this.tends && !isSteered && !strikes;
     const isFree = !up.length || staysBeside || up[0].distanceTo(feet) > AT_FEET;
     const runsOn = isSteered && !strikes;
-    const fallen = isFree ? nearestOf(sight.foes(true), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
+    const lies = (place: Vector3) => strikes || !seen.some((one) => one.equals(place));
+    const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
     this.hides = waits && !fallen.length;
     this.chases = !waits && !fallen.length;
