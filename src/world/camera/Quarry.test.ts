@@ -16,8 +16,7 @@ test.each([
   expect(quarry.followed.length).toBe(followed);
 });
 
-const HERE = new Vector3();
-const resting = { feet: HERE, speed: HERE, heading: HERE, isSteered: false, looks: undefined, pushedAt: -Infinity, strikes: false };
+const resting = { feet: new Vector3(), speed: new Vector3(), heading: new Vector3(), isSteered: false, looks: undefined, pushedAt: -Infinity, strikes: false };
 const sees = (up: readonly Vector3[], fallen: readonly Vector3[]) => ({ foes: (lying = false) => (lying ? [...up, ...fallen] : up), lairs: () => [], waysToPrey: () => up.map((prey) => ({ next: prey, prey })) });
 
 test("a hunter who waits beside who lies there goes on looking at that one when somebody comes to the rescue, until the thumb pushes there", () => {
