@@ -61,9 +61,6 @@ const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => ligh
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
 
-/** How many places of somebody it hides until it opens. */
-const leastHidden = (piece: BodyPiece): number => (!piece.isJamb && isLow(piece) ? STANDS_BEHIND : 1);
-
 /** Whether it hangs on another one that it touches, or lies there. */
 const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
   box.min.y > holder.min.y + LIFTED && holder.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT;
@@ -129,7 +126,7 @@ export class ThinPieces {
     for (const piece of this.piecesIn([eye, ...places])) {
       // Who hides stays in its wardrobe.
       if (isHide && piece.box.distanceToPoint(eye) < TOUCHES) continue;
-      if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : leastHidden(piece))) this.thinPiece(piece);
+      if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : this.leastHidden(piece))) this.thinPiece(piece);
     }
   }
 
@@ -144,7 +141,7 @@ export class ThinPieces {
   /** The same of what will hide anything of them from there. What one runs to stays. */
   clearSoon(from: Vector3, places: readonly Vector3[]): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places) >= leastHidden(piece)) this.thinPiece(piece);
+      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places) >= this.leastHidden(piece)) this.thinPiece(piece);
     }
   }
 
@@ -173,10 +170,18 @@ export class ThinPieces {
     }
   }
 
-  private countHidden(piece: BodyPiece, from: Vector3, places: readonly Vector3[]): number {
+  /** How many places of somebody it hides until it opens. */
+  private leastHidden(piece: BodyPiece): number {
+    return !piece.isJamb && isLow(piece) && !this.dazzles(piece) ? STANDS_BEHIND : 1;
+  }
+
+  private dazzles(piece: BodyPiece): boolean {
     const { min, max } = piece.box;
-    const dazzles = this.lights.has(piece) && max.x - min.x < SLENDER && max.z - min.z < SLENDER;
-    return dazzles ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
+    return this.lights.has(piece) && max.x - min.x < SLENDER && max.z - min.z < SLENDER;
+  }
+
+  private countHidden(piece: BodyPiece, from: Vector3, places: readonly Vector3[]): number {
+    return this.dazzles(piece) ? places.filter((place) => piece.isBoxBetween(from, place)).length : piece.countHidden(from, places);
   }
 
   /** `hides`: it is in somebody's way, or right before the camera. `open`: how much is left of what nobody looks for. */
