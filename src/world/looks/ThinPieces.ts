@@ -13,10 +13,9 @@ const TIGHT = 0.12;
 /** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */
 const NEAR = 8;
 const STRAYS = 2;
-/** How many places of the picture no piece may hide, right before the camera, further off, when it is as low as a table, and when it is see-through already. */
+/** How many places of the picture no piece may hide, right before the camera, further off, and when it is see-through already. */
 const TIGHTEST = 2;
 const BROAD = 3;
-const BROADEST = 4;
 const STILL = 2;
 /** So many times as much of it a place to hide may fill: one is to find it. */
 const PATIENT = 2;
@@ -26,9 +25,9 @@ const FOOT = 1.25;
 const LIES = 0.6;
 /** Metres across: what is as slender dazzles beside its metal, too, if it shines. */
 const SLENDER = 0.7;
-/** Metres high: what is no higher, as a table with its candles, hardly crowds the picture from below. */
+/** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
 const LOW = 1.7;
-/** Metres from the camera from which one as low crowds it like others. */
+/** Metres from the camera from which one as low covers the lower half of the picture all the same. */
 const AT_LENS = 0.9;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
@@ -150,7 +149,10 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
-      if (distance < TIGHT || this.countHidden(piece, eye, places) >= this.mostBefore(piece, distance)) this.thinPiece(piece, distance < TIGHT, GONE);
+      if (isLow(piece) && distance > AT_LENS) continue;
+      // Of a long table half would be gone, and its plates hang there.
+      const open = isLow(piece) ? OPEN : GONE;
+      if (distance < TIGHT || this.countHidden(piece, eye, places) >= this.mostBefore(piece, distance)) this.thinPiece(piece, distance < TIGHT, open);
     }
   }
 
@@ -158,7 +160,7 @@ export class ThinPieces {
   private mostBefore(piece: BodyPiece, distance: number): number {
     if (distance < TOUCHES) return TIGHTEST;
     if (this.thin.has(piece)) return STILL;
-    return (isLow(piece) && distance > AT_LENS ? BROADEST : BROAD) * (this.isSought(piece) ? PATIENT : 1);
+    return BROAD * (this.isSought(piece) ? PATIENT : 1);
   }
 
   /** Called in each tick, with the same places: the wall beside a door that the camera passes through, or the place to hide that it leaves, is gone before it veils the whole picture. */
