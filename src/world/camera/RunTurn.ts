@@ -23,6 +23,10 @@ const ROOM = 1.7;
 const EYES = 1.3;
 /** Degrees from which on it goes on turning to the same side, though the way slips to the other. */
 const BEHIND = 120;
+/** The same from which on it may turn there by either side. */
+const BACK = 145;
+/** Degrees a tick meanwhile: one runs blind. And metres of room that count for the camera, which comes round on the other side. */
+const ROUND = { pace: 1.6, room: 3 } as const;
 /** ms for which a finger's choice stays. */
 const RESPECT = 1500;
 /** Degrees a tick at most, and for each that is left; by which that grows and shrinks in each tick. Faster, it would have turned too far until one sees it: the thumb would aim at what was there before. */
@@ -42,6 +46,8 @@ export class RunTurn {
   private pace = 0;
   private fingerAt = -Infinity;
   private turns = false;
+  /** 1 while it turns back by the left, -1 by the right. */
+  private round = 0;
 
   /** A finger turns the view. */
   finger(): void {
@@ -59,8 +65,9 @@ export class RunTurn {
     const metres = Math.hypot(speed.x, speed.z);
     const may = (astray < FLUNG ? metres > RUNS : metres > CREEPS && metres < RUNS && astray < ACROSS) && matchTimer.now - this.fingerAt > RESPECT;
     this.turns = may && Math.abs(off) > (this.turns ? FINE : ASIDE) && !seesPrey() && !this.endsAtWall(feet, yaw + off);
-    const side = Math.abs(off) > BEHIND && this.pace ? Math.sign(this.pace) : Math.sign(off);
-    const aim = this.turns ? side * Math.min(FASTEST, Math.abs(off) * SHARE) : 0;
+    this.round = this.sideTo(off, feet, yaw);
+    const side = this.round || Math.sign(off);
+    const aim = this.turns ? side * Math.min(this.round ? ROUND.pace : FASTEST, Math.abs(off) * SHARE) : 0;
     const change = aim * this.pace >= 0 && Math.abs(aim) > Math.abs(this.pace) ? GROWS : SHRINKS;
     return (this.pace += Math.max(-change, Math.min(change, aim - this.pace)));
   }
@@ -69,6 +76,23 @@ export class RunTurn {
   leadsTo(side: number, speed: Vector3, yaw: number): boolean {
     const off = shortTurn(yawOf(speed) - yaw) * Math.sign(side);
     return Math.hypot(speed.x, speed.z) > RUNS && off > ASIDE && matchTimer.now - this.fingerAt > RESPECT;
+  }
+
+  private sideTo(off: number, feet: Vector3, yaw: number): number {
+    if (Math.abs(off) < BEHIND) return 0;
+    return this.round || (Math.abs(off) > BACK ? this.freerSide(feet, yaw) : Math.sign(this.pace || off));
+  }
+
+  /** 1 to turn to the left, since there is more room to the right. */
+  private freerSide(feet: Vector3, yaw: number): number {
+    const [left, right] = [90, -90].map((aside) => {
+      place.set(0, 0, 0);
+      step(yaw + aside, 1);
+      const eyes = feet.clone().setY(feet.y + EYES);
+      const { succeeded, point } = wallHit(eyes, place, ROUND.room);
+      return succeeded ? point.distanceTo(eyes) : ROUND.room;
+    });
+    return left > right ? -1 : 1;
   }
 
   /** There is nothing to see. */
