@@ -44,7 +44,7 @@ const LEVELS = 0.015;
 const VEIL = 0.45;
 const WORK_VEIL = 1.5;
 /** Degrees by which whom it follows may be beside the middle of the picture; above or below it; and who reels or lies there. */
-const WIDEST = { stands: 24, lies: 17 } as const;
+const WIDEST = { stands: 20, lies: 17 } as const;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */

@@ -29,13 +29,13 @@ const NEARER = [1, 0.8, 0.6, 0.48];
 const CLOSEST = 1.4;
 const WORTH = 0.3;
 /** Degrees by which it stands beside somebody close who would hide whom it follows, and how quickly it gives way. */
-const APART = 50;
+const APART = 42;
 const GIVES = 0.15;
 /** Metres from the middle of the own body to whom one sees beside it. */
 const OUTLINE = 0.45;
 /** The same of who hunts it; least degrees to that one's side; metres behind the camera from which on nobody is given way. */
-const FOE = 1;
-const LEAST = 28;
+const FOE = 0.85;
+const LEAST = 23;
 const BEYOND = 0.8;
 /** Degrees by which the other side must be better until it changes, and what each degree of the way there costs. */
 const STAYS = 15;
