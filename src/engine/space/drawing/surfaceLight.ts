@@ -112,7 +112,7 @@ float ghost = 0.0;
 #ifndef OPAQUE
 if (opacity < 1.0) {
   ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
-  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(-vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
 }
 #endif
