@@ -32,3 +32,25 @@ test("a beginner reads once what the light in the floor and each sign of a hunte
   expect(hud.told.get("setTipsLimitTime")?.[1]).toContain("追捕者在附近");
   end();
 });
+
+test("who has got away reads so at once, and is led elsewhere than to the hunter", async () => {
+  readFilesFromDisk();
+  const { match, hud, end } = await startMatch();
+  match.stopUpdates();
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  const [hunter] = match.monsterCampEntities;
+  hunter.isPause = false;
+  const { x, y, z } = match.roleEntity.transform.position;
+  const shakeOff = async (place: { x: number; z: number }): Promise<unknown> => {
+    hunter.transform.position = { y, ...place };
+    hunter.hatredSystem.target = match.roleEntity;
+    await ticks.stepMs(1000);
+    hunter.hatredSystem.target = undefined;
+    // It is feared a little longer.
+    await ticks.stepMs(4500);
+    return hud.told.get("setTipsLimitTime")?.[1];
+  };
+  // The light leads to the right, and there it stands the second time.
+  expect([await shakeOff({ x, z: z - 18 }), await shakeOff({ x: x - 18, z })]).toEqual(["甩掉它了！紫光在你右边", "甩掉它了！跟着紫光去找水晶"]);
+  end();
+});

@@ -40,6 +40,9 @@ const SEARCHES = 1500;
 const FLEES = 600;
 const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
 const WAY = "跟着地上的紫光，找到水晶";
+/** Where who has got away goes next. */
+const ONWARD = "跟着紫光去找水晶";
+const NOT_BACK = "先别回头";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
 
 interface SignLesson extends Lesson {
@@ -55,26 +58,26 @@ export class SignHints {
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.metresToHunter < SNEAKS && this.match.roleEntity.stateSystem.isControlMachine) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
+    ...[ONWARD, NOT_BACK, ...SIDES.map((side) => `紫光在你${side}`)].map((words) => this.tellEscape(words)),
     { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
-    { text: WAY, isOfUse: () => this.age >= 0 && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
+    { text: WAY, isOfUse: () => this.age >= 0 && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
     { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
-    { text: "它在追你！跟着蓝光逃，甩开后躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
+    { text: "它在追你！跟着蓝光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
     ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 2, isUrgent: true })),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
-    { text: "它用技能找到了你！潜行也没用，快离开这里", ...during(() => this.isRevealed && !this.isHunted) },
+    { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
     { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
-    { text: "甩掉它了！跟着紫光去找水晶", times: 2, ...during(() => this.hunt.isOver && this.wayAhead.shown === "紫" && !this.isHunted) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     ...SIDES.map((side) => this.tellSide(`紫光在你${side}`, { words: "转过去", patience: SEARCHES, times: 5 })),
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
-    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.isHunted, isTrue: () => !this.hasFound && !this.isHunted },
+    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
   ]);
   /** The player has worked at a crystal. */
   private hasFound = false;
@@ -99,6 +102,18 @@ export class SignHints {
   private tellSide(unseen: string, { words, ...lesson }: Pick<SignLesson, "patience" | "times" | "isUrgent"> & { words: string }): SignLesson {
     const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent || dreadOf(this.match) === 0);
     return { text: `${unseen}，${words}`, ...lesson, isOfUse, isTrue: isOfUse };
+  }
+
+  /** That the player has shaken off a hunter, which he can't see, and where he goes now. */
+  private tellEscape(words: string): SignLesson {
+    const isTrue = () => !this.isHunted && this.afterHunt === words;
+    return { text: `甩掉它了！${words}`, times: 2, isUrgent: true, isOfUse: () => this.hunt.isOver && isTrue(), isTrue };
+  }
+
+  private get afterHunt(): string | undefined {
+    const { unseen, shown } = this.wayAhead;
+    if (this.isGateOpen || this.wayToFriend.isLit || foesInView(this.match).length) return undefined;
+    return unseen ?? { 紫: ONWARD, 蓝: undefined, none: NOT_BACK }[shown ?? "none"];
   }
 
   /** ms since the crystals appeared; before, one may run ahead for a moment. */
@@ -128,7 +143,7 @@ export class SignHints {
 
   /** By somebody who isn't after the player yet, and wouldn't be if the player were careful. */
   private isNoticed(sense: "beseen" | "beheard"): boolean {
-    return !this.isHunted && !this.isRevealed && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
+    return !this.hunt.isOn && !this.isRevealed && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
   }
 
   /** Is hurt, carries a potion, and has the time for it. */

@@ -26,6 +26,7 @@ const FIRST_WORDS = 25_000;
 const BEFORE_GATE = 7;
 const AGAIN = 12_000;
 const READING_TIME = 4000;
+const GLANCE = 1500;
 
 /** What the grail says to who comes to it once it is full. */
 const FULL = { id: 5003, ms: 5000 };
@@ -77,9 +78,12 @@ export class WayOut {
   /** The player has lit a crystal, and learns what to do now. With the last one comes the grail's scene. */
   tellOfNext(): void {
     const { grail: { missing }, match, hunt } = this.mode;
+    if (!missing) return;
     // Another light may lead to a friend first, or away from a hunter.
-    const isTrue = () => !hunt.isOn && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
-    if (missing) match.gameViewMgr.setTipsLimitTime(true, `水晶点亮了！还差${missing}颗，跟着紫光去下一颗`, READING_TIME, isTrue);
+    const isFree = () => !hunt.isOn && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
+    const text = `水晶点亮了！还差${missing}颗`;
+    if (isFree()) match.gameViewMgr.setTipsLimitTime(true, `${text}，跟着紫光去下一颗`, READING_TIME, isFree);
+    else match.gameViewMgr.setTipsLimitTime(true, text, GLANCE);
   }
 
   private fleeThroughDoor(): void {

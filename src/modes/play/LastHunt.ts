@@ -10,11 +10,15 @@ const LOOK = 100;
 const RUNS_ON = 4000;
 const FEARS = 15_000;
 const HEELS = 12;
+/** ms for which it's news that he has got away. */
+const NEWS = 3000;
 
 /** Who is after the player, or was a moment ago: it loses him and finds him again. */
 export class LastHunt {
   private last: GameEntity | undefined;
   private at = -Infinity;
+  /** When he last ran for his life. */
+  private ranAt = -Infinity;
 
   constructor(private readonly match: Match) {
     matchTimer.loop(LOOK, this, this.look);
@@ -33,7 +37,7 @@ export class LastHunt {
 
   /** Hardly a moment ago he ran for his life, and has got away. */
   get isOver(): boolean {
-    return !this.isOn && this.hunter !== undefined;
+    return !this.isOn && this.hunter !== undefined && matchTimer.now - this.ranAt < NEWS;
   }
 
   private get age(): number {
@@ -43,5 +47,6 @@ export class LastHunt {
   private look(): void {
     const hunter = hunterOf(this.match.roleEntity);
     if (hunter) [this.last, this.at] = [hunter, matchTimer.now];
+    if (this.isOn) this.ranAt = matchTimer.now;
   }
 }

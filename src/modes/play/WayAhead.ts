@@ -28,6 +28,9 @@ const PATIENCE = 8000;
 const BARRED = 2500;
 /** Metres from which the player feels where hunters are, and none is on his way. */
 const SENSED = 15;
+/** Metres from which a hunter keeps the player from turning to its side, and radians between them that are the same side. */
+const FACED = 25;
+const ASIDE = Math.PI / 3;
 /** Metres from where it leads at which nobody has to look for the light. */
 const THERE = 5;
 /** Metres to a place to hide from which who fears a hunter wants to get in there. */
@@ -62,17 +65,28 @@ export class WayAhead {
     matchTimer.loop(LOOK, this, this.look);
   }
 
-  /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". */
+  /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". Nobody is told to turn round to a hunter. */
   get unseen(): string | undefined {
-    const { guide } = this;
-    const side = guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
-    return side && `${guide?.colour ? "蓝" : "紫"}光在你${side}`;
+    const { guide, side } = this;
+    return side && !this.isFaced ? `${guide?.colour ? "蓝" : "紫"}光在你${side}` : undefined;
   }
 
   /** Whether he sees it, and which colour it has. */
   get shown(): "蓝" | "紫" | undefined {
-    const { guide, unseen } = this;
-    return guide?.next && !unseen ? (guide.colour ? "蓝" : "紫") : undefined;
+    const { guide, side } = this;
+    return guide?.next && !side ? (guide.colour ? "蓝" : "紫") : undefined;
+  }
+
+  private get side(): string | undefined {
+    const { guide } = this;
+    return guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
+  }
+
+  /** A hunter stands on the side to which the light leads. */
+  private get isFaced(): boolean {
+    const here = this.match.roleEntity.transform.position;
+    const way = this.guide?.next?.clone().sub(here);
+    return this.hunters.some((foe) => foe.distanceTo(here) < FACED && way !== undefined && foe.clone().sub(here).angleTo(way) < ASIDE);
   }
 
   private look(): void {
@@ -109,11 +123,15 @@ export class WayAhead {
 
   /** No light leads past them. */
   private get dangers(): readonly Vector3[] {
-    const { monsterCampEntities, roleEntity, items } = this.match;
+    return [...this.hunters, ...this.match.items.traps.map(({ place }) => place)];
+  }
+
+  /** Of whom the player knows. */
+  private get hunters(): readonly Vector3[] {
+    const { monsterCampEntities, roleEntity } = this.match;
     const here = roleEntity.transform.position;
     const isSensed = ({ inScene, model, transform }: GameEntity) => inScene && model.active && roughWay(here, transform.position) < SENSED;
-    const hunters = monsterCampEntities.filter((foe) => foe === this.hunt.hunter || isSensed(foe));
-    return [...hunters.map(({ transform }) => transform.position), ...items.traps.map(({ place }) => place)];
+    return monsterCampEntities.filter((foe) => foe === this.hunt.hunter || isSensed(foe)).map(({ transform }) => transform.position);
   }
 
   /** Whoever flees runs straight at a machine that waits, at a place to hide, or at a friend who lies there: the view isn't to turn away. */
