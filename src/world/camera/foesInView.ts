@@ -7,7 +7,7 @@ import { wallHit } from "./wallHit.ts";
 const NEAR = 10;
 const AT_HAND = 3;
 /** Metres from which a hunter no longer watches how its puppet gets up: it has turned to others. */
-const WATCHES = 2.5;
+const WATCHES = 3.5;
 
 /** Whether nothing between them hides one from the other. */
 function sees(me: GameEntity, other: GameEntity): boolean {
