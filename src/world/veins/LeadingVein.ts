@@ -25,8 +25,6 @@ const TURN = 12;
 /** The same for one that leads past somebody whom he should avoid, between so many metres from its beginning. */
 const DANGER = 60;
 const SOON = { from: 3, to: 24 } as const;
-/** Points ahead from which it may lead on to somewhere else. */
-const JOINT = 13;
 /** Metres beside the player's way: his own back would hide it. */
 const ASIDE = 1.2;
 /** Points of it between which somebody blocks it who stands there: not who is at the player's heels. And metres from it. */
@@ -122,25 +120,6 @@ export class LeadingVein {
     const goal = this.nearest(goals);
     if (goal) this.grow(goal);
     this.follow();
-  }
-
-  /** Leads whoever follows it on to the nearest of some other places, past that where it ends now. False when he would have to turn back. */
-  leadOn(goals: readonly Vector3[]): boolean {
-    const { way, at, place, avoided } = this;
-    const joint = way[Math.min(at + JOINT, way.length - 1)];
-    if (!joint || !this.follow()) return false;
-    const feared = [...avoided, place];
-    let [next, least]: [Vector3?, number?] = [];
-    for (const goal of goals) {
-      const path = NavMgr.instance.findPath(joint, goal, undefined, feared);
-      const isFree = path.success && !feared.some((foe) => passes(path.pathPoints, foe));
-      if (isFree && path.distance < (least ?? Infinity)) [next, least] = [goal, path.distance];
-      path.recover();
-    }
-    if (!next) return false;
-    [this.goal, this.end] = [next, next.clone()];
-    this.show([...way.slice(0, way.indexOf(joint)), ...wayOnFloor(joint, next, feared)]);
-    return true;
   }
 
   private get place(): Vector3 {
