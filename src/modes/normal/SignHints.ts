@@ -40,7 +40,8 @@ const SEARCHES = 1500;
 const FLEES = 600;
 const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
 const WAY = "跟着地上的紫光，找到水晶";
-/** Where who has got away goes next. */
+/** What who has got away reads, and where he goes next. */
+const ESCAPED = "甩掉它了！";
 const ONWARD = "跟着紫光去找水晶";
 const NOT_BACK = "先别回头";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
@@ -100,14 +101,15 @@ export class SignHints {
 
   /** Where the light is that one doesn't see. Near a hunter nobody turns round for a crystal. */
   private tellSide(unseen: string, { words, ...lesson }: Pick<SignLesson, "patience" | "times" | "isUrgent"> & { words: string }): SignLesson {
-    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent || dreadOf(this.match) === 0);
+    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent ? this.hunt.isOn || this.isGateOpen : dreadOf(this.match) === 0);
     return { text: `${unseen}，${words}`, ...lesson, isOfUse, isTrue: isOfUse };
   }
 
-  /** That the player has shaken off a hunter, which he can't see, and where he goes now. */
+  /** That the player has shaken off a hunter, which he can't see, and where he goes now. Once: he may turn about meanwhile. */
   private tellEscape(words: string): SignLesson {
     const isTrue = () => !this.isHunted && this.afterHunt === words;
-    return { text: `甩掉它了！${words}`, times: 2, isUrgent: true, isOfUse: () => this.hunt.isOver && isTrue(), isTrue };
+    const isNews = () => this.hunt.isOver && !(this.read.startsWith(ESCAPED) && matchTimer.now < this.readAt + AGAIN);
+    return { text: `${ESCAPED}${words}`, times: 2, isUrgent: true, isOfUse: () => isNews() && isTrue(), isTrue };
   }
 
   private get afterHunt(): string | undefined {
