@@ -33,6 +33,7 @@ import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { ViewTurn } from "./ViewTurn.ts";
 import type { WayShown } from "./WayTurn.ts";
+import { towardsMiddle } from "./towardsMiddle.ts";
 import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
@@ -353,11 +354,12 @@ export class CameraScript extends Component3D implements CameraService {
     const { turn, blend } = this;
     const isAnew = this.followed !== undefined && turn.stick.isAnew(thumb);
     if (isAnew) this.lookIntoPicture();
-    const up = turn.steer(thumb);
+    const middle = this.followed ? towardsMiddle(this.camera.transform, this.followed.transform.position) : 0;
+    const up = turn.steer(thumb, middle);
     if (!isAnew || !blend.isOn) return up;
     // The picture is still on its way there, and one pushes to what it shows now.
     turn.stick.viewTurned(shortTurn(turn.yaw - this.camera.transform.rotationEuler.y));
-    return turn.steer(thumb);
+    return turn.steer(thumb, middle);
   }
 
   get turnedAtRest(): number {

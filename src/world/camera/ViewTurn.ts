@@ -3,6 +3,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraArm } from "./CameraArm.ts";
 import type { FightView } from "./FightView.ts";
+import { Glide } from "./Glide.ts";
 import { HuntTurn } from "./HuntTurn.ts";
 import { RoomTurn } from "./RoomTurn.ts";
 import { RunTurn } from "./RunTurn.ts";
@@ -24,6 +25,8 @@ const STILL = 0.05;
 
 /** Degrees a tick by which all of them together turn it: nobody likes to be whipped round. */
 const FASTEST = 1.8;
+/** How quickly "up" swings to the middle of the picture, as a share of a tick. */
+const MEETS = 0.08;
 /** Degrees that a finger has asked for, and that count for nothing. */
 const LITTLE = 0.3;
 
@@ -53,6 +56,9 @@ export class ViewTurn {
   private readonly run = new RunTurn();
   private readonly hunt = new HuntTurn();
   private readonly room = new RoomTurn();
+  private readonly middle = new Glide(0, MEETS);
+  /** Runs after prey. */
+  private hunts = false;
   /** Degrees by which it has turned after somebody since a finger turned it. */
   private led = 0;
   /** Degrees by which it has just turned for who stands: that one turns along, and needn't look at its own face. */
@@ -92,11 +98,11 @@ export class ViewTurn {
     this.dragged -= degrees;
   }
 
-  /** Answers the yaw of "up" on the stick. */
-  steer(thumb: number | undefined): number {
+  /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to prey. */
+  steer(thumb: number | undefined, middle: number): number {
     if (this.stick.isAnew(thumb)) this.way.pushAnew();
     const up = this.stick.up(this.yaw, thumb);
-    return up + this.stick.straightness * this.hunt.ahead;
+    return up + this.stick.straightness * (this.hunt.ahead + this.middle.to(this.hunts ? 0 : middle));
   }
 
   /** A finger has just chosen where it looks. */
@@ -124,6 +130,7 @@ export class ViewTurn {
   step(runner: Runner, seesPrey: () => boolean): void {
     const { feet, speed, prey, watches, slips, lies } = runner;
     this.yaw += this.wayToAim() * SHARE;
+    this.hunts = prey !== undefined;
     const run = this.run.step(runner, this.yaw, this.stick.way, () => this.way.turns || seesPrey());
     this.turn(run);
     this.turn(this.room.step(lies, feet, this.yaw));
