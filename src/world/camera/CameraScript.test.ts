@@ -319,6 +319,16 @@ test.each([true, false])("who runs to one side turns the view there, but not awa
   else expect(Math.abs(180 - script.bodyRtY)).toBeGreaterThan(45);
 });
 
+test("who runs nearly at the open gate runs through it", () => {
+  const lead = (x: number): number => {
+    script.wayOut = () => player.transform.position.add({ x, y: 0, z: 5 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    return -Math.sin(up) * 5;
+  };
+  expect(Math.abs(lead(1.5) - lead(-1.5))).toBeGreaterThan(2.5);
+  expect(lead(5)).toBeCloseTo(lead(-5));
+});
+
 test("a thumb that stays to one side leads straight to what was there, and then softly on to that side; where it moves on, it leads to what the picture shows then", async () => {
   const run = async (thumb: number, seconds: number) => {
     let up = 0;

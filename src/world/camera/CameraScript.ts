@@ -75,8 +75,8 @@ const FLUNG = 7.7;
 const STRINGS = 4;
 /** The same for who looks out of a place to hide. */
 const PROWLS = 9;
-/** Metres to the open gate from which on nothing turns away from it; degrees beside the view at which it is seen, and beside the way to it that don't lead away. */
-const GATE = { near: 9, seen: 50, towards: 100 } as const;
+/** Metres to the open gate from which on nothing turns away from it; degrees beside the view at which it is seen, beside the way to it that don't lead away, and up to which "forward" means it. */
+const GATE = { near: 9, seen: 50, towards: 100, beside: 30 } as const;
 /** Metres within which two places are the same one's. */
 const SAME = 0.3;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
@@ -356,10 +356,17 @@ export class CameraScript extends Component3D implements CameraService {
     if (isAnew) this.lookIntoPicture();
     const middle = this.followed ? towardsMiddle(this.camera.transform, this.followed.transform.position) : 0;
     const up = turn.steer(thumb, middle);
-    if (!isAnew || !blend.isOn) return up;
+    if (!isAnew || !blend.isOn) return up + this.turnOut(up);
     // The picture is still on its way there, and one pushes to what it shows now.
     turn.stick.viewTurned(shortTurn(turn.yaw - this.camera.transform.rotationEuler.y));
     return turn.steer(thumb, middle);
+  }
+
+  /** Degrees by which "forward" has to turn to lead through the open gate, if it nearly does: beside it one would run behind its leaf. */
+  private turnOut(up: number): number {
+    const way = this.followed && this.turn.stick.leadsAhead ? this.wayOut()?.sub(this.followed.transform.position) : undefined;
+    const off = way && way.length() < GATE.near ? shortTurn(yawOf(way) - up) : 0;
+    return Math.abs(off) < GATE.beside ? off : 0;
   }
 
   get turnedAtRest(): number {

@@ -16,7 +16,7 @@ const TOWARDS = 90;
 const ASTRAY = 14;
 const FINE = 4;
 /** ms for which a finger's choice stays. */
-const RESPECT = 1500;
+const RESPECT = 3000;
 /** Ticks after which who pushes against a wall has lost the way. */
 const HELD = 20;
 /** Degrees a tick at most, and share of the rest. */
