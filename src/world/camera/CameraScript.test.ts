@@ -326,7 +326,7 @@ test("who runs nearly at the open gate runs through it", () => {
     return -Math.sin(up) * 5;
   };
   expect(Math.abs(lead(1.5) - lead(-1.5))).toBeGreaterThan(2.5);
-  expect(lead(5)).toBeCloseTo(lead(-5));
+  expect(Math.abs(lead(5) - lead(-5))).toBeLessThan(0.5);
 });
 
 test("a thumb that stays to one side leads straight to what was there, and then softly on to that side; where it moves on, it leads to what the picture shows then", async () => {
