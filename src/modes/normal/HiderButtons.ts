@@ -6,6 +6,7 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
+import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
@@ -127,10 +128,9 @@ export class HiderButtons extends PlayerButtons {
     if (this.orders.get("TargetMahine") || !this.match.mapMgr.curMap.bossIsShow) return undefined;
     const { y } = this.player.transform.position;
     return this.match.machineMStates.find((machine) => {
-      const { ismachine, state, checkPos, radiusSqua } = machine.entity;
-      const isOpen = ismachine && state !== MachineState.triggered;
+      const { checkPos, radiusSqua } = machine.entity;
       const reach = Math.sqrt(radiusSqua) + (this.isTaken(machine) ? BEHIND_FRIEND : 0);
-      return isOpen && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= reach ** 2;
+      return waitsForLight(machine.entity) && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= reach ** 2;
     });
   }
 

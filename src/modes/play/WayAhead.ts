@@ -3,7 +3,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
-import { MachineState } from "../../framework/match/MachineState.ts";
+import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
@@ -136,10 +136,9 @@ export class WayAhead {
 
   /** Whoever flees runs straight at a machine that waits, at a place to hide, or at a friend who lies there: the view isn't to turn away. */
   private get hasAim(): boolean {
-    const { machineMStates, hidePointMStates, hiderEntities, roleEntity } = this.match;
-    const machines = machineMStates.filter(({ entity }) => entity.ismachine && entity.state !== MachineState.triggered);
+    const { hidePointMStates, hiderEntities, roleEntity } = this.match;
     const friends = hiderEntities.filter(({ stateSystem }) => stateSystem.isDown);
-    const aims = [...[...machines, ...hidePointMStates].map(({ entity }) => entity.checkPos), ...friends.map(({ transform }) => transform.position)];
+    const aims = [...[...this.waiting, ...hidePointMStates].map(({ entity }) => entity.checkPos), ...friends.map(({ transform }) => transform.position)];
     return aims.some((aim) => runsAt(roleEntity, aim));
   }
 
@@ -150,10 +149,13 @@ export class WayAhead {
     return this.hunt.hunter !== undefined && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
   }
 
+  private get waiting(): readonly Machine[] {
+    return this.match.machineMStates.filter(({ entity }) => waitsForLight(entity));
+  }
+
   private goals(): readonly Vector3[] {
-    const { machineMStates, mapMgr, portal } = this.match;
-    const machines = machineMStates.filter(({ entity }) => entity.ismachine);
-    const waiting = machines.filter(({ entity }) => entity.state !== MachineState.triggered);
+    const { mapMgr, portal } = this.match;
+    const { waiting } = this;
     if (!waiting.length) {
       this.vein.colour = veinColours.wayOut;
       return [mapMgr.curMap.doorOpenAniPlay ? gatePlace : portal.checkPos];

@@ -45,8 +45,7 @@ export class WayToRefuge {
     // Where it leads stays right for who runs there: he would only lose a way that changes.
     const isFirst = (place: Vector3) => hunters.every((hunter) => roughWay(hunter, place) > roughWay(here, place) + LEAD);
     const safe = far.filter((place) => place === vein.goal || isFirst(place));
-    const refuges = safe.length ? safe : far;
-    vein.leadTo(refuges);
+    vein.leadTo(safe.length ? safe : far);
     vein.hide(vein.isBlocked);
   }
 

@@ -1,7 +1,7 @@
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { MachineState } from "../../framework/match/MachineState.ts";
+import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { GONE, OPEN, SOUGHT } from "./opacities.ts";
@@ -44,7 +44,7 @@ export class ThinGoals {
     // Who works at one wants to see itself.
     this.isAtWork = gameMgr.roleEntity.stateSystem.isControlMachine;
     const seeksNone = this.isAtWork || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
-    const waiting = gameMgr.machines.flatMap(({ sp, ismachine, state }) => (ismachine && state !== MachineState.triggered ? sp : []));
+    const waiting = gameMgr.machines.filter(waitsForLight).map(({ sp }) => sp);
     this.sought = new Set(seeksNone ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || this.isRunTo(position)));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
     this.goals = [...machines, ...props, ...curMap.gate.doors, curMap.portal];

@@ -12,6 +12,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 import { whereabouts } from "./whereabouts.ts";
@@ -106,7 +107,7 @@ export class CrystalMachine implements MachineObject {
   /** The light in the floor leads hiders elsewhere now, and the gate opens sooner: one learns why. */
   private tellOfLight(): void {
     if (!this.byControlEntity || this.byControlEntity.isMainRole) return;
-    const left = this.match.gameMgr.machines.filter(({ ismachine, state }) => ismachine && state !== MachineState.triggered).length;
+    const left = this.match.gameMgr.machines.filter(waitsForLight).length;
     this.tell(left ? `点亮水晶，还差${left}颗` : "点亮了最后一颗水晶");
   }
 
