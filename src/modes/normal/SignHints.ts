@@ -6,6 +6,7 @@ import { hunterOf } from "../../systems/hunterOf.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
+import { hidePointsBeside } from "../play/hidePointsBeside.ts";
 import type { LastHunt } from "../play/LastHunt.ts";
 import type { WayAhead } from "../play/WayAhead.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
@@ -19,8 +20,6 @@ const BEGINNER = 5;
 const SNEAKS = 12;
 /** And from which on one can still use what takes a moment. */
 const BLOW = 6;
-/** Metres to a place to hide from which one wants to get in there. */
-const SHELTER = 2.5;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
 /** How loud the player's heart has to be for a hunter to be near, and for how many ms it beats before one asks what that is. */
@@ -175,9 +174,7 @@ export class SignHints {
 
   /** Before a place to hide in which a friend sits. */
   private get isBesideFull(): boolean {
-    const { hidePoints, roleEntity } = this.match;
-    const here = roleEntity.transform.position;
-    return hidePoints.some((hidePoint) => hidePoint.checkPos.distanceTo(here) < SHELTER && occupantOf(this.match, hidePoint) !== undefined);
+    return hidePointsBeside(this.match).some((hidePoint) => occupantOf(this.match, hidePoint) !== undefined);
   }
 
   /** Infinity for who isn't hunted. */

@@ -11,6 +11,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import { hidePointsBeside } from "./hidePointsBeside.ts";
 import type { LastHunt } from "./LastHunt.ts";
 import { runsAt } from "./runsAt.ts";
 import { sideOfLight } from "./sideOfLight.ts";
@@ -33,8 +34,6 @@ const FACED = 25;
 const ASIDE = Math.PI / 3;
 /** Metres from where it leads at which nobody has to look for the light. */
 const THERE = 5;
-/** Metres to a place to hide from which who fears a hunter wants to get in there. */
-const SHELTER = 2.5;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -144,9 +143,7 @@ export class WayAhead {
 
   /** The view isn't to turn away from there. */
   private get seeksShelter(): boolean {
-    const { hidePointMStates, roleEntity } = this.match;
-    const here = roleEntity.transform.position;
-    return this.hunt.hunter !== undefined && hidePointMStates.some(({ entity }) => entity.checkPos.distanceTo(here) < SHELTER);
+    return this.hunt.hunter !== undefined && hidePointsBeside(this.match).length > 0;
   }
 
   private get waiting(): readonly Machine[] {
