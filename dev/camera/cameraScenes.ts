@@ -44,6 +44,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   besideWall: { side: "hider", at: [-7, 13], look: 0, deeds: [{ ms: 1600, stick: 200 }, { ms: 800, stick: 180 }, { ms: 600, stick: 90 }] },
   flee: { side: "hider", at: [-26, 2], look: 200, deeds: [{ ms: 900, stick: 180 }, { ms: 2000, to: [-15, 3], turns: true }] },
   chased: { side: "hider", at: [-14, 3], look: 60, other: [-15.5, 2], chases: 1.7, deeds: [{ ms: 1500, to: [-8.8, 6] }, { ms: 1700, to: [-7, 13] }, { ms: 1500, to: [-1, 15] }, { ms: 1500, to: [-1, 7] }] },
+  chasedAfar: { side: "hider", at: [-14, 3], look: 60, other: [-17, 1.4], chases: 3.4, deeds: [{ ms: 1500, to: [-8.8, 6] }, { ms: 1700, to: [-7, 13] }, { ms: 1500, to: [-1, 15] }, { ms: 1500, to: [-1, 7] }] },
   turnsBack: { side: "hider", at: [0, 14], look: 0, other: [0, 18], chases: 2.2, deeds: [{ ms: 400 }, { ms: 2400, stick: 180 }] },
   turnsAside: { side: "hider", at: [-1, 9], look: 0, deeds: [{ ms: 600, stick: 0 }, { ms: 300, stick: -90 }, { ms: 300, stick: -65 }, { ms: 300, stick: -40 }, { ms: 900, stick: 0 }] },
   sideways: { side: "hider", at: [3, 3], look: 0, deeds: [{ ms: 3500, stick: -60 }] },

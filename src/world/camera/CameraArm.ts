@@ -19,7 +19,7 @@ const GOES = 0.05;
 const AIMS = 0.14;
 const PASSES = 0.12;
 const YIELDS = 0.11;
-const RETREATS = 0.07;
+const RETREATS = 0.12;
 /** Degrees a tick by which the picture swings round somebody at most, since nobody likes to be whipped round. */
 const FASTEST = 2.1;
 /** Degrees of its way that it knows ahead. */

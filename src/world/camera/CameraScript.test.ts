@@ -196,8 +196,8 @@ test("a view that is whipped round beside a wall stands in the open at once, and
   }
 });
 
-test("who flees goes on seeing where to, itself at a steady size, and whoever is behind it to the side of it", async () => {
-  for (const [x, z] of [[0.2, -2], [-0.5, -1], [0.8, -1.6], [0, 1.5]]) {
+test("who flees goes on seeing where to, itself at a steady size, and whoever runs behind it to the side of it", async () => {
+  for (const [x, z, least, most] of [[0.2, -2, 3.8, 5.3], [-0.5, -1, 3.8, 5.3], [0.8, -1.6, 3.8, 5.3], [0.4, -3.5, 5, 6.3], [0, 1.5, 2.5, 3.2]]) {
     script.foes = () => [];
     await ticks.step(120);
     const other = player.transform.position.add({ x, y: 1, z });
@@ -205,8 +205,9 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever is
     await ticks.step(90);
     const { position, forward } = script.camera.transform;
     const [toPlayer, toOther] = [player.transform.position, other].map((place) => place.sub(position).setY(0));
-    expect(toPlayer.length()).toBeGreaterThan(3.8);
-    expect(toPlayer.length()).toBeLessThan(5.2);
+    expect(toPlayer.length()).toBeGreaterThan(least);
+    expect(toPlayer.length()).toBeLessThan(most);
+    expect(toOther.angleTo(forward)).toBeLessThan(0.87);
     expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.09);
     for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);
     expect(forward.z).toBeGreaterThan(0.82);

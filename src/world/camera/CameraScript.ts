@@ -95,15 +95,12 @@ const PRESET_TIME = 300;
 const SINK_TIME = 900;
 const MOVE_TIME = 2000;
 const ENTER_TIME = 350;
-/** Metres further back from who lies there, and from who flees, so that the hunter behind is seen, too; and higher above a neck before a wall, from who reels. */
-const RETREAT = { lies: 1.4, flees: 2.4 } as const;
+/** Metres higher above a neck before a wall, from who reels. */
 const RISE = 0.5;
 /** Degrees more from above on who lies there: else who stands before that one hides it. */
 const FROM_ABOVE = 10;
 /** Metres above the feet that a neck counts at least: who lies with the head up the stairs would be in the steps. */
 const LOWEST = 0.5;
-/** Metres to a hunter up to which it steps back so far, and from which on it doesn't. */
-const HEELS = { all: 3.4, none: 4.8 } as const;
 /** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
 const SINKS = 0.07;
 
@@ -532,7 +529,7 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.lookForFoe(feet, lies);
     }
-    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? RETREAT.lies : this.flees && !(reels && this.fights) ? RETREAT.flees * this.closeness(feet) : 0, lies ? this.near : []);
+    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
@@ -572,11 +569,6 @@ export class CameraScript extends Component3D implements CameraService {
     const { speed } = this.arm.forecast;
     this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, looks: isTold ? lookWay : undefined, pushedAt: stick.pushedAt, strikes });
     this.near = this.quarry.shown;
-  }
-
-  /** From 1 for a hunter at somebody's heels to 0 for one who would be behind the camera in any case: nobody wants to be small for that. */
-  private closeness(feet: Vector3): number {
-    return Math.max(0, Math.min(1, (HEELS.none - this.near[0].distanceTo(feet)) / (HEELS.none - HEELS.all)));
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */

@@ -16,8 +16,16 @@ const SEEN = 20;
 const TURNS = 30;
 /** Metres from the camera, ahead, from which it turns towards somebody. */
 const AHEAD = [0.2, 1] as const;
+/** Metres further back from who lies there, at least, and from who flees, at least and at most. */
+const LIES = 1.4;
+const FLEES = [2.4, 3.4] as const;
+/** Metres before the camera at which the hunter behind who flees is seen well. */
+const BEFORE = 2;
+/** Metres behind who flees from which on a hunter wants that, and those up to which it gets that, and doesn't any more: it would be behind the camera in any case, and nobody wants to be small for that. */
+const BACK = [-0.5, 1] as const;
+const HEELS = [4.4, 5.3] as const;
 /** How quickly it does both, as a share of a tick. */
-const HASTE = 0.09;
+const HASTE = { flees: 0.15, lies: 0.09, runs: 0.09 } as const;
 
 interface Scene {
   /** Of the player. */
@@ -51,6 +59,14 @@ function needFor(scene: Scene, other: Vector3): number {
   return attentionTo(scene, other) * Math.min(MOST, need);
 }
 
+/** The same, so that the hunter behind who flees runs before the camera. */
+function needInFlight({ feet, yaw, length }: Scene, hunter: Vector3): number {
+  const [, behind] = seenFrom(feet, yaw, hunter);
+  const [least, most] = FLEES;
+  const metres = Math.min(most, Math.max(least, behind + BEFORE - length));
+  return metres * rise(behind, ...BACK) * (1 - rise(hunter.distanceTo(feet), ...HEELS));
+}
+
 /** Degrees to the left by which the picture has to turn. */
 function turnTo(scene: Scene, other: Vector3): number {
   const [across, behind] = seenFrom(scene.eye, scene.yaw, other);
@@ -59,10 +75,10 @@ function turnTo(scene: Scene, other: Vector3): number {
   return attentionTo(scene, other) * rise(-behind, ...AHEAD) * Math.sign(beside) * off;
 }
 
-/** Shows who stands about a player who lies there: the camera steps back, and the picture turns a little. Where the player looks stays. */
+/** Shows who stands about a player who lies there, or runs behind it: the camera steps back, and the picture turns a little. Where the player looks stays. */
 export class RoomForTwo {
-  private readonly back = new Glide(0, HASTE);
-  private readonly turn = new Glide(0, HASTE);
+  private readonly back = new Glide(0, HASTE.runs);
+  private readonly turn = new Glide(0, HASTE.runs);
 
   /** Metres further back. */
   get metres(): number {
@@ -74,9 +90,11 @@ export class RoomForTwo {
     return this.turn.value;
   }
 
-  /** Called in each tick. It steps back for all of the others, or `least` metres, and turns towards the first. */
-  step(scene: Scene, least: number, others: readonly Vector3[]): void {
-    this.back.to(Math.max(least, ...others.map((other) => needFor(scene, other))));
-    this.turn.to(others.length ? turnTo(scene, others[0]) : 0);
+  /** Called in each tick. It turns towards the first of the others where the player `lies`. */
+  step(scene: Scene, player: keyof typeof HASTE, others: readonly Vector3[]): void {
+    const lies = player === "lies";
+    const flees = player === "flees" ? needInFlight(scene, others[0]) : 0;
+    this.back.to(lies ? Math.max(LIES, ...others.map((other) => needFor(scene, other))) : flees, HASTE[player]);
+    this.turn.to(lies && others.length ? turnTo(scene, others[0]) : 0);
   }
 }
