@@ -146,7 +146,7 @@ export class CameraArm {
     const free = Math.min(length, this.space.room(this.moments[0], next, length, EDGE));
     const isTooLong = waits && this.length.value > free + CLEARS;
     this.turn.to(isTooLong ? this.angle : angle, this.hurry(turns), this.calm(Math.max(0, FASTEST - this.turned)));
-    this.length.to(waits && free < length ? free - CLEARS * 3 : free, free < this.length.value || this.haste === 1 ? this.hurry(COMES) : goes);
+    this.length.to(waits && free < length ? free - CLEARS * 3 : free, this.hurry(free < this.length.value ? COMES : goes));
   }
 
   /** So many degrees a tick, or more while a finger turns the view, and soon after that. */
