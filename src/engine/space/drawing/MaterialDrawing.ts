@@ -15,7 +15,7 @@ import { mirrorHall } from "./metal.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { shineAlone } from "./shineAlone.ts";
 import { makeShaderPass } from "./shaderPass.ts";
-import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
+import { catchRimLight, takeBakedDepth, takeBakedLight } from "./surfaceLight.ts";
 import { whiteTexture } from "./whiteTexture.ts";
 
 type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
@@ -39,7 +39,9 @@ export class MaterialDrawing {
   private readonly edgeLight = new Color();
   private readonly relief: { value: Texture } = { value: whiteTexture() };
   private readonly lens = { value: 0 };
-  /** Draws only depth first, so that a faded body doesn't show its inside. */
+  /** Draws only depth, so that a faded body doesn't show its inside. */
+  private readonly depth = new MeshBasicMaterial({ colorWrite: false, transparent: true });
+  /** With that before the last pass. */
   private readonly veiled: readonly Material[];
   private late = false;
   private picture = -1;
@@ -47,7 +49,8 @@ export class MaterialDrawing {
   private constructor(private readonly look: Material3D) {
     this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief, this.lens));
     // Right before the last pass: what shines through others isn't to shine through its own body.
-    this.veiled = [...this.passes.slice(0, -1), new MeshBasicMaterial({ colorWrite: false, transparent: true }), ...this.passes.slice(-1)];
+    if (look.lighting === "baked") takeBakedDepth(this.depth);
+    this.veiled = [...this.passes.slice(0, -1), this.depth, ...this.passes.slice(-1)];
   }
 
   /** In drawing order. */
@@ -69,6 +72,7 @@ export class MaterialDrawing {
     setScreenColour(this.edgeLight, look.edgeLight);
     this.relief.value = look.reliefTexture ?? whiteTexture();
     this.lens.value = look.lens;
+    this.depth.opacity = look.albedoColor.w;
     // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
     this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
     for (let i = 0; i < this.passes.length; i++) {

@@ -1,4 +1,4 @@
-import { type Color, type Material, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
+import { type Color, type Material, type MeshBasicMaterial, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
@@ -114,6 +114,8 @@ if (opacity < 1.0) {
   ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
   ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
+  // What has gone hides nothing: a banner would leave its hole in the wall behind it.
+  if (diffuseColor.a < 0.04) discard;
 }
 #endif
 `;
@@ -142,6 +144,21 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
       "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}vColor.rgb *= leftOfLight(vDirtPlace);\n`,
+    });
+    return true;
+  });
+  return material;
+}
+
+/** For the pass that draws only the depth of such a surface while it thins out. */
+export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
+  const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
+  const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
+  patch(material, "baked depth", changes, (shader) => {
+    assign(shader.uniforms, { shown });
+    shader.vertexShader = changeShader(shader.vertexShader, {
+      "void main() {": `attribute vec4 _light_way;\n${varyings}`,
+      "#include <project_vertex>": "#include <project_vertex>\nvViewPosition = -mvPosition.xyz;\nvFirm = _light_way.w;",
     });
     return true;
   });
