@@ -3,7 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
 /** Shares of the way from the feet to the chest. */
-const LEGS = [0.25, 0.5, 0.75];
+const LEGS = [0.75, 0.5, 0.25];
 /** Metres from a head or shoulder to its outline, and from a head up to the middle of a hat, of hair or of horns. */
 const OUTLINE = 0.25;
 const HAT = 0.3;
@@ -12,7 +12,7 @@ const HAT = 0.3;
 export class Figure {
   /** What one wants to see of it: its head, both shoulders, and its chest. */
   readonly places: readonly Vector3[];
-  /** The same and its legs. */
+  /** The same and its hips and legs, downwards. */
   readonly whole: readonly Vector3[];
 
   /** What hides others. */

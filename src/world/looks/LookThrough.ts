@@ -24,6 +24,8 @@ const WHIPS = 3;
 /** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
 const PAUSE = 4;
 const SOON = 18;
+/** How many places of somebody's whole figure that looks at: down to the hips, lest a post comes between before it has gone. */
+const TORSO = 5;
 /** Places all over the picture, as shares of their distance from the camera to the side and up; metres to them, or at most this share of the way to the player. */
 const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
@@ -132,12 +134,15 @@ export class LookThrough {
     this.goals.clear(this.vantage.eye, showsAll ? this.whole : shown);
   }
 
-  /** What will hide a runner. */
+  /** What will hide a runner, whether the camera comes along by then or not. */
   private clearAhead(): void {
+    const { eye } = this.vantage;
     const soon = this.forecast.speed.clone().multiplyScalar(SOON);
-    const [then, ...places] = [this.vantage.eye, ...this.places].map((place) => place.clone().add(soon));
-    this.pieces.clearSoon(then, places);
-    this.goals.clearSoon(then, places);
+    const places = this.whole.slice(0, TORSO).map((place) => place.clone().add(soon));
+    for (const from of [eye, eye.clone().add(soon)]) {
+      this.pieces.clearSoon(from, places);
+      this.goals.clearSoon(from, places);
+    }
   }
 
   /** What is so near to the camera that it fills much of the picture. */
