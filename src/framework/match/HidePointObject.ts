@@ -22,4 +22,5 @@ export interface HidePointObject {
   showMarker(visible: boolean): void;
   /** Eyes and breath of who sits inside. */
   showOccupant(visible: boolean): void;
+  readonly showsOccupant: boolean;
 }

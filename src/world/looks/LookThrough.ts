@@ -3,6 +3,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { eyesOf } from "../../systems/hasFreeView.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
 import { isBlocked } from "../camera/isBlocked.ts";
@@ -36,6 +37,8 @@ const BARES = 1;
 const COVERS = 2;
 /** Metres from the camera to the head of somebody whose back or hat would fill much of the picture. */
 const CROWDS = 2;
+/** The same to the prey after which a hunter runs. */
+const CHASES = 16;
 /** The same to hunters whom one watches out of a place to hide. */
 const PROWLS = 10;
 
@@ -167,8 +170,9 @@ export class LookThrough {
     this.beheld = [];
     const isHunter = gameMgr.monsterCampEntities.includes(player);
     // Whoever it has felled counts, too.
-    const foes = foesInView(gameMgr, isHunter);
-    if (foes.length) this.foes = foes.map((foe) => new Figure(foe));
+    const foes = this.foesOf(player, isHunter);
+    const seated = isHunter ? this.seatedPrey() : [];
+    if (foes.length + seated.length) this.foes = [...foes.map((foe) => new Figure(foe)), ...seated];
     const figure = new Figure(player);
     const { places } = figure;
     for (const [i, foe] of foes.entries()) {
@@ -179,8 +183,26 @@ export class LookThrough {
       this.pieces.clear(foe.stateSystem.isUp ? other.places : other.whole, true);
       this.goals.clear(eye, isHunter ? other.whole : other.places);
     }
-    this.clearMates(player, isHunter, [figure, ...(foes.length ? this.foes : [])], foes);
+    for (const { places: inside } of seated) this.pieces.clear(inside, true);
+    this.clearMates(player, isHunter, [figure, ...(foes.length + seated.length ? this.foes : [])], foes);
     if (this.beheld.length) camera.beheld = this.beheld.flatMap((one) => one.ends());
+  }
+
+  /** Those in view, and whom a hunter runs after: pillars and its own puppets aren't to hide that one. */
+  private foesOf(player: GameEntity, isHunter: boolean): GameEntity[] {
+    const { gameMgr } = this.map;
+    const foes = foesInView(gameMgr, isHunter);
+    const { prey } = gameMgr;
+    if (!isHunter || !prey?.sp?.active || foes.includes(prey) || !prey.stateSystem.isUp || prey.stateSystem.isHide) return foes;
+    const isNear = prey.transform.position.distanceTo(player.transform.position) < CHASES;
+    return isNear && !isBlocked(eyesOf(player), eyesOf(prey)) ? [...foes, prey] : foes;
+  }
+
+  /** Who sits in a place to hide whose eyes a hunter sees. */
+  private seatedPrey(): Figure[] {
+    const { gameMgr } = this.map;
+    const seated = gameMgr.hidePoints.flatMap((hidePoint) => (hidePoint.showsOccupant ? (occupantOf(gameMgr, hidePoint) ?? []) : []));
+    return seated.map((prey) => new Figure(prey)).filter(({ places: [head] }) => !isBlocked(this.vantage.eye, head));
   }
 
   /** Those who are in the way though they are no foes, or right before the camera: friends, and a hunter's puppets. */

@@ -125,7 +125,9 @@ export class ThinPieces {
     for (const piece of this.piecesIn([eye, ...places])) {
       // Who hides stays in its wardrobe.
       if (isHide && piece.box.distanceToPoint(eye) < TOUCHES) continue;
-      if (this.countHidden(piece, eye, places) >= (isOther && piece.isJamb ? HIDES : this.leastHidden(piece))) this.thinPiece(piece);
+      if (this.countHidden(piece, eye, places) < (isOther && piece.isJamb ? HIDES : this.leastHidden(piece))) continue;
+      // Nor does it hide who sits in it: one sees eyes.
+      if (!isOther || !this.hidesPrey(piece)) this.thinPiece(piece);
     }
   }
 

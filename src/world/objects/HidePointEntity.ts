@@ -61,6 +61,10 @@ export class HidePointEntity implements HidePointObject {
     this.occupant.active = visible;
   }
 
+  get showsOccupant(): boolean {
+    return this.occupant.active;
+  }
+
   playInAni(): Promise<void> {
     this.showMarker(false);
     return this.flash(this.ef_hide_into_01);
