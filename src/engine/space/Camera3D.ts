@@ -19,6 +19,8 @@ export class Camera3D extends Node3D {
   beheld: readonly Vector3[] = [];
   /** The same of up to three whom nothing of the castle is to hide: what thins out does so round them. */
   shown: readonly Vector3[] = [];
+  /** Metres from the first of them to others before whom the walls beside doors open, too: further off that would be a hole. */
+  reveals = 3.5;
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
 

@@ -39,6 +39,9 @@ const COVERS = 2;
 const CROWDS = 2;
 /** The same to the prey after which a hunter runs. */
 const CHASES = 16;
+/** The same from the player to a foe before whom the wall beside a door opens, and to one that becomes a puppet: that is what one wants to see. */
+const BESIDE = 3.5;
+const RITE = 9;
 /** The same to hunters whom one watches out of a place to hide. */
 const PROWLS = 10;
 
@@ -172,6 +175,7 @@ export class LookThrough {
     // Whoever it has felled counts, too.
     const foes = this.foesOf(player, isHunter);
     const seated = isHunter ? this.seatedPrey() : [];
+    camera.reveals = foes.some(({ stateSystem }) => stateSystem.isAbsorb || stateSystem.isPulledUp) ? RITE : BESIDE;
     if (foes.length + seated.length) this.foes = [...foes.map((foe) => new Figure(foe)), ...seated];
     const figure = new Figure(player);
     const { places } = figure;

@@ -8,6 +8,9 @@ type Shader = Parameters<Material["onBeforeCompile"]>[0];
 /** Feet and head of each, by turns, as the camera has them before itself: see `Camera3D.shown`. */
 export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
 
+/** See `Camera3D.reveals`. */
+export const reveals = { value: 0 };
+
 /**
  * For fragment shaders: what thins out does so most right before whom it would hide, less where it nearly touches the eyes. The rest of it
  * stays as it is. Beyond the player it stays plainly visible everywhere, since that one may run against it, or want to hide there; and the
@@ -15,6 +18,7 @@ export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
  */
 export const OPENING = `
 uniform vec3 shown[${shown.value.length}];
+uniform float reveals;
 ${BESIDE_FIGURE}
 /** Whether a point is further from the camera than the player, from 0 to 1. */
 float beyondPlayer(vec3 at) {
@@ -28,7 +32,7 @@ float opening(vec3 at, float lens, float metres) {
   float beyond = beyondPlayer(at);
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
-    float before = mix(1.0 - 0.28 * beyond, 1.0 - smoothstep(2.0, 3.5, distance(shown[0], shown[i])), yields);
+    float before = mix(1.0 - 0.28 * beyond, 1.0 - smoothstep(reveals - 1.5, reveals, distance(shown[0], shown[i])), yields);
     goes = max(goes, bares * before * (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
   }
   return goes;
@@ -37,7 +41,7 @@ float opening(vec3 at, float lens, float metres) {
 
 /** Opens a material of the library so. `lens`: how much it lets one see there, from 0 to 1; `at`: the shader's name for the point before the camera; `goes`: for what goes there. */
 export function openRoundFigures(shader: Shader, lens: { value: number }, at = "-vViewPosition", goes = "diffuseColor.a"): void {
-  assign(shader.uniforms, { lens, shown });
+  assign(shader.uniforms, { lens, shown, reveals });
   shader.fragmentShader = changeShader(shader.fragmentShader, {
     "void main() {": `uniform float lens;\n${OPENING}void main() {`,
     "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= (1.0 - opening(${at}, lens, 1.5)) * (1.0 - smoothstep(0.9, 1.0, lens));`,

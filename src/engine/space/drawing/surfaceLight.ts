@@ -5,7 +5,7 @@ import { changeShader } from "./changeShader.ts";
 import { gloom, LEFT_OF_LIGHT } from "./gloom.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
-import { OPENING, openRoundFigures, shown } from "./opening.ts";
+import { OPENING, openRoundFigures, reveals, shown } from "./opening.ts";
 import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
@@ -139,7 +139,7 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND} + 1.6 * ghost * (1.0 - ghost));`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown, reveals });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
@@ -155,7 +155,7 @@ export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
   const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
   patch(material, "baked depth", changes, (shader) => {
-    assign(shader.uniforms, { shown });
+    assign(shader.uniforms, { shown, reveals });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `attribute vec4 _light_way;\n${varyings}`,
       "#include <project_vertex>": "#include <project_vertex>\nvViewPosition = -mvPosition.xyz;\nvFirm = _light_way.w;",
