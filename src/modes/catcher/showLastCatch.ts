@@ -5,6 +5,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { sideSeat } from "./sideSeat.ts";
@@ -21,6 +22,9 @@ const TURN = 0.08;
 /** Metres that somebody needs to lie there, and that others step back in a tick. */
 const LENGTH = 1.7;
 const STEP = 0.05;
+/** Metres more from which the player's hunter runs there, and that it does in a tick. */
+const FAR = 0.8;
+const RUN = 0.075;
 
 /** Metres from who fell to a camera above. */
 const ABOVE = fixedVector(1.2, 3.2, -1.8);
@@ -47,11 +51,31 @@ function stepBack({ transform: { position } }: GameEntity, helpers: readonly Gam
   }
 }
 
-/** Turns a hunter to who lies there, and half to the camera: else its last picture might be a back before a wardrobe. */
-function showFace({ transform }: GameEntity, victim: GameEntity, camera: Vector3): void {
-  const { position } = transform;
-  const way = victim.transform.position.sub(position).setY(0).normalize().add(camera.clone().sub(position).setY(0).normalize());
-  matchTimer.frameLoop(1, transform, () => faceAlong(transform, way, TURN));
+/** Where a hunter comes to stand that runs to who lies there; it stays where it is close enough, or something is between. */
+function besideVictim(hunter: GameEntity, victim: GameEntity): Vector3 {
+  const way = victim.transform.position.sub(hunter.transform.position);
+  const lack = way.length() - LENGTH;
+  return hunter.transform.position.addScaledVector(way.normalize(), lack > FAR && hasFreeView(eyesOf(hunter), victim) ? lack : 0);
+}
+
+/** A hunter runs there, and laughs over who lies there, turned half to the camera: else its last picture might be a back before a wardrobe. */
+function triumph(hunter: GameEntity, victim: GameEntity, place: Vector3, camera: Vector3): void {
+  const { transform } = hunter;
+  const { monster } = AnimationTable;
+  hunter.setPause(true);
+  hunter.playAni(transform.position.distanceTo(place) > FAR ? monster.walk : monster.taunt);
+  matchTimer.frameLoop(1, transform, () => {
+    const { position } = transform;
+    const way = place.clone().sub(position);
+    if (way.length() > RUN && hunter.curAniName !== monster.taunt.name) {
+      stepAlong(hunter, way, RUN);
+      faceAlong(transform, way);
+      if (transform.position.distanceTo(position) > STEP) return;
+    }
+    hunter.playAni(monster.taunt);
+    const to = (seen: Vector3) => seen.clone().sub(position).setY(0).normalize();
+    faceAlong(transform, to(victim.transform.position).add(to(camera)), TURN);
+  });
 }
 
 /** Shows who fell last beside the player's hunter or, far from that one, beside who struck instead. The player has nothing left to do. */
@@ -69,9 +93,10 @@ export function showLastCatch(match: Match): void {
   matchTimer.frameLoop(1, last.transform, stepBack, [last, helpers]);
   const crystals = machines.filter(({ ismachine }) => ismachine).map(({ checkPos }) => checkPos);
   const others = present.filter((other) => other !== hunter).map(({ transform }) => transform.position);
-  const seat = hunter && sideSeat(hunter.transform.position, last.transform.position, [...crystals, ...others]);
+  const place = isHere ? besideVictim(roleEntity, last) : hunter?.transform.position;
+  const seat = place && sideSeat(place, last.transform.position, [...crystals, ...others]);
   if (seat) {
-    if (isHere) matchTimer.once(BLOW, roleEntity, () => showFace(roleEntity, last, seat.place));
+    if (isHere) matchTimer.once(BLOW, roleEntity, () => triumph(roleEntity, last, place, seat.place));
     return void mapMgr.cameraScript.moveToFixedPos(seat.place, seat.lookAt, isHere ? ROUND : CUT);
   }
   // Between furniture one sees at least who fell, from above.
