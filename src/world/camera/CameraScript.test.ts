@@ -756,20 +756,20 @@ test("comes back from work in one calm movement, and looks where it is told to f
   expect(script.viewWay.angleTo(way)).toBeLessThan(0.2);
 });
 
-test("who pushes to one side while the view still comes back from work runs where the picture showed it", async () => {
+test.each([180, 225, 270, 360, 90, 135])("who pushes the thumb to %s° while the view still comes back from work runs where the picture shows it", async (thumb) => {
   await ticks.step(30);
   const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
   void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work);
   await ticks.step(130);
   script.clearFixedAni(new Vector3(0, 0, 1));
   await ticks.step(25);
-  const [left, right] = [270, 90];
   const shown = yawOf(script.viewWay);
-  const side = shortTurn(180 - shown) > 0 ? left : right;
-  const wish = shown + side - 180;
-  expect(Math.abs(shortTurn(script.steer(side) + side - 180 - wish))).toBeLessThan(5);
-  await ticks.step(3);
-  expect(Math.abs(shortTurn(script.steer(side) + side - 180 - wish))).toBeLessThan(8);
+  for (let i = 0; i < 60; i++) {
+    expect(Math.abs(shortTurn(script.steer(thumb) - shown))).toBeLessThan(12);
+    expect(Math.abs(shortTurn(yawOf(script.viewWay) - shown))).toBeLessThan(30);
+    await ticks.step();
+  }
+  expect(distance()).toBeCloseTo(script.radius, 0);
 });
 
 test("goes where a scene sends it, and follows again when it may", async () => {

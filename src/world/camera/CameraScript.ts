@@ -348,15 +348,10 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    const { turn, blend } = this;
-    const isAnew = this.followed !== undefined && turn.stick.isAnew(thumb);
-    if (isAnew) this.lookIntoPicture();
+    if (this.followed && this.turn.stick.isAnew(thumb)) this.lookIntoPicture();
     const middle = this.followed ? towardsMiddle(this.camera.transform, this.followed.transform.position) : 0;
-    const up = turn.steer(thumb, middle);
-    if (!isAnew || !blend.isOn) return up + this.turnOut(up);
-    // The picture is still on its way there, and one pushes to what it shows now.
-    turn.stick.viewTurned(shortTurn(turn.yaw - this.camera.transform.rotationEuler.y));
-    return turn.steer(thumb, middle);
+    const up = this.turn.steer(thumb, middle);
+    return up + this.turnOut(up);
   }
 
   /** Degrees by which "forward" has to turn to lead through the open gate, if it nearly does: beside it one would run behind its leaf. */
@@ -374,11 +369,19 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** The player looks where the picture does, which stays. */
   private lookIntoPicture(): void {
+    if (this.blend.isOn) return this.turnNoFurther();
     const turned = shortTurn(this.view.rotationEuler.y - this.turn.yaw);
     this.turn.lead(turned);
     this.arm.viewTurned(turned);
     this.fightView.viewTurned(turned);
     this.ahead.set(0);
+  }
+
+  /** On its way back from work it still comes behind the player, who runs where the picture shows now. */
+  private turnNoFurther(): void {
+    const { position, rotationEuler } = this.camera.transform;
+    this.standBehind(this.viewWay);
+    this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck);
   }
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
