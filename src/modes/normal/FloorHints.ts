@@ -1,8 +1,8 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { isGuarded } from "../../systems/memory/isGuarded.ts";
+import { realWay } from "../../systems/memory/realWay.ts";
 import type { Match } from "../../world/Match.ts";
 import { SteadyWords } from "../play/SteadyWords.ts";
 import { type Hope, hopeOf } from "./hopeOf.ts";
@@ -56,10 +56,7 @@ export class FloorHints {
 
   /** On the way that it runs: guessed ones leap on stairs. */
   private stepsOf({ transform }: GameEntity): number {
-    const path = NavMgr.instance.findPath(transform.position, this.match.roleEntity.transform.position);
-    const { distance } = path;
-    path.recover();
-    return Math.round(distance);
+    return Math.round(realWay(transform.position, this.match.roleEntity.transform.position));
   }
 
   private get isBesideCircle(): boolean {

@@ -33,3 +33,19 @@ test("light for who is hunted leads right to a place to hide, and elsewhere only
   expect(await look()).not.toBe(goal);
   end();
 });
+
+test("it leads to a place to hide in the same room, but not to one that the hunter reaches first", async () => {
+  const { match, end } = await startMatch();
+  match.stopUpdates();
+  const [{ checkPos, camera }] = match.hidePoints;
+  const before = (metres: number) => checkPos.clone().addScaledVector(camera.transform.forward, metres);
+  match.roleEntity.transform.position = before(5);
+  const goalWith = (hunter: Vector3): Vector3 | undefined => {
+    const way = new WayToRefuge(match);
+    way.leadAwayFrom([hunter]);
+    return way.vein.goal;
+  };
+  expect(goalWith(before(9))).toBe(checkPos);
+  expect(goalWith(before(0))).not.toBe(checkPos);
+  end();
+});

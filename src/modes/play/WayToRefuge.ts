@@ -1,27 +1,31 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { occupantOf } from "../../systems/occupantOf.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { realWay } from "../../systems/memory/realWay.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
+import { occupantOf } from "../../systems/occupantOf.ts";
 import type { WayShown } from "../../world/camera/WayTurn.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 
-/** Metres from the player to a place to hide that is worth running to. */
-const AWAY = 28;
-/** Metres from there at which he can climb in, and from which on he has run past. */
+/** Metres from a place to hide at which he can climb in, and from which on he has run past. */
 const THERE = 2;
 const PAST = 3.5;
-/** Metres by which a hunter has to be farther from there than the player. */
+/** Share of the player's way there, or of the hunter's distance if that is less, by which the hunter's way has to be longer. */
 const LEAD = 0.5;
+/** Metres by which another one must be nearer than where the light leads, and ms between two looks for that. */
+const NEARER = 10;
+const LOOK = 1000;
 
 /**
- * Light for who is hunted. It leads away from the hunters, to a far place to hide, and stays the same until he is there: even with a
- * hunter at his heels he is safe as soon as he has climbed in.
+ * Light for who is hunted. It leads to the nearest place to hide that he reaches before the hunters: even with one at his heels he is safe
+ * as soon as he has climbed in. It stays the same until he is there, unless another one has become much nearer.
  */
 export class WayToRefuge {
   readonly vein: LeadingVein;
   /** Before which he has stood. */
   private reached: Vector3 | undefined;
+  private lookedAt = -Infinity;
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.wayOut);
@@ -35,24 +39,51 @@ export class WayToRefuge {
 
   /** Called again and again. */
   leadAwayFrom(hunters: readonly Vector3[]): void {
-    const { vein, match: { hidePointMStates, roleEntity } } = this;
-    const here = roleEntity.transform.position;
+    const { vein, free } = this;
     vein.avoided = hunters;
-    const isPast = this.runsPast();
-    const free = hidePointMStates.filter(({ entity }) => !occupantOf(this.match, entity));
-    const places = free.map(({ entity }) => entity.checkPos);
-    const far = places.filter((place) => (place === vein.goal ? !isPast : roughWay(here, place) > AWAY));
-    // Where it leads stays right for who runs there: he would only lose a way that changes.
-    const isFirst = (place: Vector3) => hunters.every((hunter) => roughWay(hunter, place) > roughWay(here, place) + LEAD);
-    const safe = far.filter((place) => place === vein.goal || isFirst(place));
-    vein.leadTo(safe.length ? safe : far);
+    const stays = vein.goal !== undefined && free.includes(vein.goal) && !vein.isBlocked && !this.runsPast();
+    const goals = stays ? [vein.goal!] : free;
+    if (stays && matchTimer.now - this.lookedAt < LOOK) return this.leadTo(goals);
+    this.lookedAt = matchTimer.now;
+    const safe = this.safe(free, hunters, stays ? vein.metres - NEARER : Infinity);
+    // Who stands before one needs no light to another.
+    if (safe.some((place) => this.metresTo(place) < THERE)) return this.goDark();
+    this.leadTo(safe.length ? safe : goals);
+  }
+
+  private leadTo(places: readonly Vector3[]): void {
+    const { vein } = this;
+    vein.leadTo(places);
     vein.hide(vein.isBlocked);
+  }
+
+  private metresTo(place: Vector3): number {
+    return place.distanceTo(this.match.roleEntity.transform.position);
+  }
+
+  private get free(): readonly Vector3[] {
+    const { match } = this;
+    return match.hidePointMStates.flatMap(({ entity }) => (occupantOf(match, entity) ? [] : [entity.checkPos]));
+  }
+
+  /** Those within so many metres that he reaches well before any hunter. */
+  private safe(places: readonly Vector3[], hunters: readonly Vector3[], within: number): readonly Vector3[] {
+    const here = this.match.roleEntity.transform.position;
+    return places.filter((place) => {
+      if (here.distanceTo(place) > within) return false;
+      const metres = realWay(here, place);
+      const isFirst = (hunter: Vector3) => {
+        const least = metres + LEAD * Math.min(metres, hunter.distanceTo(here));
+        return roughWay(hunter, place) > least || realWay(hunter, place) > least;
+      };
+      return metres < within && hunters.every(isFirst);
+    });
   }
 
   /** He has been there, and didn't climb in. */
   private runsPast(): boolean {
     const { goal } = this.vein;
-    const metres = goal?.distanceTo(this.match.roleEntity.transform.position) ?? Infinity;
+    const metres = goal ? this.metresTo(goal) : Infinity;
     if (metres < THERE) this.reached = goal;
     else if (goal !== this.reached) this.reached = undefined;
     return this.reached !== undefined && metres > PAST;
