@@ -24,6 +24,7 @@ const BAY = { rise: 1.05, below: 0.42, highest: 5.7 };
 const STONE: ReadonlySet<Room["walls"]> = new Set(["ashlar", "rubble", "brick", "cobbles", "blocks"]);
 const BRACKET = 1.35;
 const POST = "#a07a5c";
+const PLINTH = "#c8c0b8";
 
 /** Walls, ceiling, windows and the openings for doors of one room. */
 export class RoomShell {
@@ -75,7 +76,7 @@ export class RoomShell {
     }
     mesh.step = 2;
     if (STONE.has(this.room.walls)) this.buildBays(side, doors);
-    else this.buildPosts(side, [...windows, ...doors.filter(([, , , head]) => head + FRAME > this.room.ceiling - BEAM - BRACKET)]);
+    else this.buildPosts(side, [...windows, ...doors.filter(([, , , head]) => head + FRAME > this.room.ceiling - BEAM - BRACKET)], jambs);
     mesh.step = LIGHT_STEP;
     for (const window of windows) this.windows.build(side, window);
   }
@@ -210,8 +211,8 @@ export class RoomShell {
     this.zone.carve(side.normal, () => wallBays(this.zone, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal }));
   }
 
-  /** Below the ends of beams: posts, and only brackets where something stands below or hangs there. Openings in `open` leave no room for either. */
-  private buildPosts(side: RoomSide, open: readonly Area[]): void {
+  /** Below the ends of beams: posts, and only brackets where something stands below or hangs there. Openings in `open` leave no room for either. Those on `jambs` are pieces of their own, which go with that wall. */
+  private buildPosts(side: RoomSide, open: readonly Area[], jambs: readonly Area[]): void {
     const { mesh } = this.zone;
     const { across, places } = this.ceiling.beams;
     // Beams end at the sides that run the longer way.
@@ -223,14 +224,18 @@ export class RoomShell {
       const top = this.room.ceiling - this.ground - BEAM;
       const isFree = isWallFree(this.plan, this.room.storey, foot, side.normal);
       mesh.wear("planks", POST);
-      mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, isFree ? PANEL_HEIGHT + 0.09 : top - BRACKET, top, !isFree));
+      const build = () => mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, isFree ? PANEL_HEIGHT + 0.09 : top - BRACKET, top, !isFree));
+      if (jambs.some(([from, , to]) => along > from && along < to)) this.zone.stand(build);
+      else build();
     }
   }
 
   /** `unseen`: its upper or lower side. */
   private rail(side: RoomSide, [from, low, to, high]: Area, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
     if (y < low || y > high) return;
-    this.zone.mesh.wear("planks", WOOD);
+    // Dark wood below pale stone looked like a gap over the floor.
+    if (y === this.ground && STONE.has(this.room.walls)) this.zone.mesh.wear(this.room.walls, PLINTH);
+    else this.zone.mesh.wear("planks", WOOD);
     for (const [s0, y0, s1, y1] of cut([from, y, to, y + height], open)) {
       this.zone.mesh.within(placed(side.pointOn((s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
         it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),

@@ -192,14 +192,17 @@ export class ThinPieces {
   private thinPiece(piece: BodyPiece, hides = true, open = OPEN): void {
     const least = this.leastOf(piece, open);
     this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least, STAY, hides);
-    for (const fellow of this.fellowsOf(piece)) this.thin.add(fellow, fellow.isJamb ? GONE : least, STAY, hides);
+    // Nothing stays in the air where a wall was.
+    for (const fellow of this.fellowsOf(piece)) this.thin.add(fellow, piece.isJamb ? GONE : least, STAY, hides);
   }
 
   private leastOf(piece: BodyPiece, open: number): number {
     if (this.hidesPrey(piece)) return HAUNTED;
     if (this.isSought(piece)) return SOUGHT;
+    // Of half a candlestick the flames would hang in the air.
+    if (this.dazzles(piece)) return GONE;
     // Right before the lens the least of it would be a veil over half of the picture. What has gone stays away until it is in nobody's way.
-    return piece.opacity < OPEN || piece.box.distanceToPoint(this.vantage.eye) < TOUCHES ? GONE : open;
+    return piece.opacity < OPEN || piece.box.distanceToPoint(this.vantage.eye) < (isLow(piece) ? TIGHT : TOUCHES) ? GONE : open;
   }
 
   /** Whether the player may look for that place to hide: before itself, and who hides also beside it, unless it has just left it, or the camera stands in it. */
