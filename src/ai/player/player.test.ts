@@ -108,6 +108,20 @@ test("who runs against a door's frame is led through the door, and who runs agai
   NavMgr.instance.setCurZone("room");
 });
 
+test("who runs along a passage into the frame of an open door gets round the nearer end of that: on along the passage, or into the room", async () => {
+  // The passage leads towards +z, the room on its left is as deep as the door is wide.
+  const xs = [-1, 1, 1.6, 5];
+  const zs = [-6, 0, 1, 1.6, 12];
+  const corners = zs.flatMap((z) => xs.map((x) => new Vector3(x, 0, z)));
+  const quads = [[0, 0], [0, 1], [0, 2], [0, 3], [1, 1], [2, 1], [2, 2]].map(([column, row]) => row * xs.length + column);
+  const faces = quads.flatMap((a) => [{ a, b: a + xs.length, c: a + 1 }, { a: a + 1, b: a + xs.length, c: a + xs.length + 1 }]);
+  NavMgr.instance.patrol!.setZoneData("passage", Pathfinding.createZone(new NavDataBuilder(corners, faces)));
+  NavMgr.instance.setCurZone("passage");
+  expect((await walk([0.8, -0.6], 15)).z).toBeGreaterThan(3);
+  expect((await walk([0.8, -0.6], 20)).x).toBeGreaterThan(1);
+  NavMgr.instance.setCurZone("room");
+});
+
 test("a hand's breadth of missing floor between two things holds nobody, a step does", async () => {
   const floor = (from: number, to: number) => [[from, -3], [from, 3], [to, 3], [to, -3]].map(([x, z]) => new Vector3(x, 0, z));
   const faces = [0, 4, 8].flatMap((i) => [{ a: i, b: i + 1, c: i + 2 }, { a: i, b: i + 2, c: i + 3 }]);
