@@ -3,7 +3,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { realWay } from "../../systems/memory/realWay.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
-import type { WayShown } from "../../world/camera/WayTurn.ts";
+import type { WayShown } from "../../world/camera/LightAim.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";

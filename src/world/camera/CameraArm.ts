@@ -127,7 +127,7 @@ export class CameraArm {
   /** Goes to where a hunter and its prey are both seen. */
   private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "isStruck" | "hides" | "chases" | "tends">, isHasty: boolean): void {
     const [now, soon] = this.moments;
-    const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, ...player }, this.angle, this.length.value);
+    const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, isFingered: this.isFingered, ...player }, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);
     this.glide(angle, length, AIMS, YIELDS, player.tends);
   }

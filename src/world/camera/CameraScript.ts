@@ -32,7 +32,7 @@ import { RoomForTwo } from "./RoomForTwo.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
 import { ViewTurn } from "./ViewTurn.ts";
-import type { WayShown } from "./WayTurn.ts";
+import type { WayShown } from "./LightAim.ts";
 import { towardsMiddle } from "./towardsMiddle.ts";
 import { yawOf } from "./yawOf.ts";
 
@@ -48,12 +48,10 @@ const WORK_VEIL = 1.5;
 const WIDEST = { stands: 20, lies: 17 } as const;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
-/** Degrees by which the picture looks ahead of who runs to one side, how quickly, as a share of a tick, and degrees a tick by which that changes at most. */
-const LEADS = 18;
-const SOON = 0.07;
-const SLOWLY = 0.5;
-/** Degrees a tick by which the picture turns at most, unless a finger turns it. */
-const FASTEST = { hunts: 2.1, hides: 1.7 } as const;
+/** Degrees a tick by which the picture turns at most, unless a finger turns it; and to the other side than the thumb pushes. */
+const FASTEST = { hunts: 1.7, hides: 1.5, against: 0.2 } as const;
+/** Share of a fight's turn by which the player looks into that in a tick. */
+const FOLLOWS = 0.15;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
@@ -75,8 +73,6 @@ const FLUNG = 7.7;
 const STRINGS = 4;
 /** The same for who looks out of a place to hide. */
 const PROWLS = 9;
-/** Metres to the open gate from which on nothing turns away from it; degrees beside the view at which it is seen, beside the way to it that don't lead away, and up to which "forward" means it. */
-const GATE = { near: 9, seen: 50, towards: 100, beside: 30 } as const;
 /** Metres within which two places are the same one's. */
 const SAME = 0.3;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
@@ -173,8 +169,6 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly forTwo = new RoomForTwo();
   /** Metres over a neck, close behind it. */
   private readonly lift = new Glide(otherPreset.lift, SINKS);
-  /** Degrees to the left by which it looks ahead of a runner. */
-  private readonly ahead = new Glide(0, SOON);
   private readonly highest = new Glide(HIGHEST.hides, SINKS);
   /** Degrees that it sees more in flight. */
   private readonly rush = new Glide(0, RUSHES);
@@ -348,17 +342,12 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    if (this.followed && this.turn.stick.isAnew(thumb)) this.lookIntoPicture();
-    const middle = this.followed ? towardsMiddle(this.camera.transform, this.followed.transform.position) : 0;
-    const up = this.turn.steer(thumb, middle);
-    return up + this.turnOut(up);
-  }
-
-  /** Degrees by which "forward" has to turn to lead through the open gate, if it nearly does: beside it one would run behind its leaf. */
-  private turnOut(up: number): number {
-    const way = this.followed && this.turn.stick.leadsAhead ? this.wayOut()?.sub(this.followed.transform.position) : undefined;
-    const off = way && way.length() < GATE.near ? shortTurn(yawOf(way) - up) : 0;
-    return Math.abs(off) < GATE.beside ? off : 0;
+    const { followed, turn } = this;
+    if (followed && turn.stick.isAnew(thumb)) {
+      if (this.blend.isOn) this.turnNoFurther();
+      else this.lookIntoPicture();
+    }
+    return turn.steer(thumb, followed ? towardsMiddle(this.camera.transform, followed.transform.position) : 0);
   }
 
   get turnedAtRest(): number {
@@ -367,14 +356,12 @@ export class CameraScript extends Component3D implements CameraService {
     return isBack ? shortTurn(this.turn.yaw + 180 - this.target!.transform.rotationEuler.y) * FACES : this.turn.turnedAtRest;
   }
 
-  /** The player looks where the picture does, which stays. */
-  private lookIntoPicture(): void {
-    if (this.blend.isOn) return this.turnNoFurther();
-    const turned = shortTurn(this.view.rotationEuler.y - this.turn.yaw);
+  /** The player looks where the picture does, or by some share, and that stays. */
+  private lookIntoPicture(share = 1): void {
+    const turned = shortTurn(this.view.rotationEuler.y - this.turn.yaw) * share;
     this.turn.lead(turned);
     this.arm.viewTurned(turned);
     this.fightView.viewTurned(turned);
-    this.ahead.set(0);
   }
 
   /** On its way back from work it still comes behind the player, who runs where the picture shows now. */
@@ -386,11 +373,11 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
   leadAlong(way?: WayShown): void {
-    this.turn.way.lead(way);
+    this.turn.light.lead(way);
   }
 
   get ledTo(): Vector3 | undefined {
-    return this.turn.way.place;
+    return this.turn.light.place;
   }
 
   /** Marks where it will stand behind its target, who looks that way. */
@@ -470,12 +457,11 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const { y: before } = camera.transform.rotationEuler;
     this.turnView();
-    this.lookAhead();
+    this.lookUp();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
     this.moveArm();
-    if (!this.reels && !this.fights) this.turn.keepWith(arm);
-    else if (!this.reels) this.turn.keepFacing(this.fightView, arm);
+    if (this.fights && !this.reels && !this.turn.isFingered && !this.blend.isOn) this.lookIntoPicture(FOLLOWS);
     const view = this.blend.step(this.view, arm.neck);
     assign(camera.transform, this.blend.isOn ? view : this.calm(view, before));
     camera.fieldOfView = this.lens + this.rush.to(this.flees ? RUSH : 0) + WIDER * Math.max(0, 1 - arm.share / ROOMY);
@@ -490,33 +476,19 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private turnView(): void {
-    const { turn, quarry, arm, fights } = this;
+    const { turn, quarry, arm, fights, preset } = this;
     const feet = this.target!.transform.position;
-    const hunts = this.preset === cameraPresets.boss;
-    const prey = hunts ? quarry.followed.at(0)?.clone().sub(feet) : undefined;
-    const watches = hunts && !prey && fights && turn.stick.way === undefined;
+    const hunts = preset === cameraPresets.boss;
     // Nothing turns to where a blow throws somebody.
-    const runner = { feet, speed: this.reels ? NOWHERE : arm.forecast.speed, prey, watches, slips: hunts && quarry.slips, lies: this.preset === cameraPresets.fall };
-    turn.step(runner, () => quarry.followed.length > 0 || this.keepsWayOut(feet));
+    const speed = this.reels ? NOWHERE : arm.forecast.speed;
+    turn.step({ feet, speed, prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
   }
 
-  /** Who runs to the gate from one side goes on seeing it. */
-  private keepsWayOut(feet: Vector3): boolean {
-    const way = this.wayOut()?.sub(feet);
-    if (!way || way.length() > GATE.near) return false;
-    const off = (yaw: number) => Math.abs(shortTurn(yawOf(way) - yaw));
-    return off(this.turn.yaw) < GATE.seen && off(yawOf(this.arm.forecast.speed)) < GATE.towards;
-  }
-
-  /** Who runs to one side sees more of that, and soon what is ahead again, and not the floor. */
-  private lookAhead(): void {
-    const { preset, arm, turn, tiltedAt, reels } = this;
+  /** Who runs soon looks ahead again, and not at the floor. */
+  private lookUp(): void {
+    const { preset, arm, tiltedAt, reels } = this;
     const { pitch = this.cameraRtX } = preset;
-    const { speed } = arm.forecast;
-    const runs = speed.length() > RUNS && !reels;
-    const lead = LEADS * Math.sin((yawOf(speed) - turn.yaw) * RADIANS);
-    this.ahead.to(runs && turn.mayTurn(lead) ? lead : 0, SOON, reels ? Infinity : SLOWLY);
-    if (runs && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
+    if (!reels && arm.forecast.speed.length() > RUNS && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 
   private moveArm(): void {
@@ -579,7 +551,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees - this.ahead.value, WIDEST[this.preset === cameraPresets.fall ? "lies" : "stands"]), 0);
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, WIDEST[this.preset === cameraPresets.fall ? "lies" : "stands"]), 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
@@ -589,7 +561,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */
   private calm({ position, rotationEuler }: View, before: number): View {
     const turned = shortTurn(rotationEuler.y - before);
-    const most = this.arm.calm(FASTEST[this.preset === cameraPresets.boss ? "hunts" : "hides"]);
+    const isAgainst = !this.reels && turned * this.turn.stick.side < 0;
+    const most = this.arm.calm(FASTEST[isAgainst ? "against" : this.preset === cameraPresets.boss ? "hunts" : "hides"]);
     if (Math.abs(turned) > most) rotationEuler.y = before + Math.sign(turned) * most;
     return { position, rotationEuler };
   }

@@ -64,6 +64,8 @@ interface Fight {
   runs: Vector3;
   /** Whether the player lets the view turn to that side: degrees to the left. */
   mayTurn(degrees: number): boolean;
+  /** A finger turns the view. */
+  isFingered: boolean;
   /** One plays the hunter. */
   hunts: boolean;
   /** Reels from a blow, and has chosen nothing since. */
@@ -116,7 +118,7 @@ export class FightSeat {
       const isTold = !fight.mayTurn(1) && !fight.mayTurn(-1);
       const { tends, now, prey } = fight;
       const staysThere = tends ? this.victim.distanceTo(prey) < CRAWLS : this.lastPrey.distanceTo(prey) < RUNS;
-      const rests = fight.runs.length() < RUNS && staysThere && !isTold && tends === this.tended;
+      const rests = fight.runs.length() < RUNS && staysThere && !fight.isFingered && tends === this.tended;
       if (!rests) this.victim.copy(prey);
       this.rested = rests ? this.rested + 1 : 0;
       this.tended = tends;

@@ -1,11 +1,11 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 
-/** The thumb's angle that is up, and degrees beside it within which it goes along with the view; what is left in each tick of how far that had turned before. */
+/** The thumb's angle that is up, and degrees beside it within which it pushes ahead, and goes along with the view; what is left in each tick of how far that had turned before. */
 const UP = 180;
-const AHEAD = 25;
+const AHEAD = 20;
 const FADES = 0.92;
-/** The same from which on it leads back, and so to neither side. */
+/** The same from which on it pushes back, and to neither side. */
 const BACK = 150;
 /** Degrees by which a thumb moves that chooses another way, and share of those by which the picture has turned under it: up to there it only corrects. */
 const ANEW = 12;
@@ -28,10 +28,18 @@ export class SteadyStick {
   private chosen = UP;
   /** ms when it last did. */
   pushedAt = -Infinity;
+  /** ms since when it has pushed to the same side, or ahead, or back. */
+  sidedAt = -Infinity;
 
   /** Degrees to the left of the view to which it leads; undefined while it rests. */
   get way(): number | undefined {
     return this.thumb === undefined ? undefined : shortTurn(this.thumb - UP + this.lag);
+  }
+
+  /** To which side it pushes: 1 to the left, -1 to the right, 0 ahead or back. */
+  get side(): number {
+    const aside = this.thumb === undefined ? 0 : shortTurn(this.thumb - UP);
+    return Math.abs(aside) > AHEAD && Math.abs(aside) < BACK ? Math.sign(aside) : 0;
   }
 
   /** Where the view looks, more or less. */
@@ -64,7 +72,9 @@ export class SteadyStick {
       this.chosen = thumb!;
       this.lag = 0;
     } else if (thumb === undefined) this.lag = 0;
+    const { side, leadsAhead } = this;
     this.thumb = thumb;
+    if (this.side !== side || this.leadsAhead !== leadsAhead) this.sidedAt = matchTimer.now;
     if (this.leadsAhead) this.lag *= FADES;
     else if (matchTimer.now - this.pushedAt > STRAIGHT) this.lag *= 1 - TURNS * this.sideness;
     return view + this.lag;

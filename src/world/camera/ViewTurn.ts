@@ -1,70 +1,70 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
-import type { CameraArm } from "./CameraArm.ts";
-import type { FightView } from "./FightView.ts";
+import { type Aim, type Runner, RUNS } from "./Aim.ts";
+import { freerSide } from "./freerSide.ts";
+import { GateAim } from "./GateAim.ts";
 import { Glide } from "./Glide.ts";
-import { HuntTurn } from "./HuntTurn.ts";
-import { RoomTurn } from "./RoomTurn.ts";
-import { RunTurn } from "./RunTurn.ts";
+import { LightAim } from "./LightAim.ts";
+import { PreyAim } from "./PreyAim.ts";
+import { RoomAim } from "./RoomAim.ts";
+import { RunAim } from "./RunAim.ts";
 import { SteadyStick } from "./SteadyStick.ts";
-import { WayTurn } from "./WayTurn.ts";
+import { yawOf } from "./yawOf.ts";
 
 const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
-/** Share of the way to its aim that the yaw turns in each tick. */
+/** Share of the way to where a finger points that the yaw turns in each tick. */
 const SHARE = 0.3;
-/** Degrees beside somebody's back from which on the view turns with the arm. */
-const LED = 25;
-/** Share of a fight's turn by which the stick follows in a tick. */
-const FOLLOWS = 0.15;
-/** Degrees from straight ahead from which on a thumb pushes to one side, and back. */
-const PUSHES = { aside: 25, back: 155 } as const;
-/** Degrees a tick by which a view that has turned to prey still glides: light may lead it again. */
-const STILL = 0.05;
-
-/** Degrees a tick by which all of them together turn it: nobody likes to be whipped round. */
-const FASTEST = 1.8;
-/** How quickly "up" swings to the middle of the picture, as a share of a tick. */
-const MEETS = 0.08;
 /** Degrees that a finger has asked for, and that count for nothing. */
 const LITTLE = 0.3;
+/** ms for which a finger's choice stays, whatever happens; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees. */
+const TOLD = { always: 1500, ahead: 3000, along: 30 } as const;
+/** Degrees from the view to its aim from which on it turns, and with which it is content. */
+const ASTRAY = 18;
+const FINE = 4;
+/** The same from which on it may turn there by either side, and stays with the one. */
+const BACK = 145;
+const BEHIND = 120;
+/** Degrees a tick at most, and back, where one runs blind; as a share of what is left; and by which that changes in a tick. Faster, it would have turned too far until one sees it: the thumb would aim at what was there before. */
+const FASTEST = { ahead: 1.2, back: 1.6 } as const;
+const REST = 0.05;
+const SOON = 0.15;
+/** How quickly "up" swings to where it leads, as a share of a tick. */
+const MEETS = 0.15;
 
-/** Whom the view shows, and what that one does. */
-interface Runner {
-  feet: Vector3;
-  /** Metres a tick. */
-  speed: Vector3;
-  /** From there to whom a hunter is after. */
-  prey: Vector3 | undefined;
-  /** A hunter waits beside a victim, and sees what becomes of it. */
-  watches: boolean;
-  /** That one has just slipped past. */
-  slips: boolean;
-  /** A hider, felled. */
-  lies: boolean;
-}
-
-/** Where the player looks, seen from above, and all that turns it: first a finger, else the way that one runs, prey, and light in the floor. */
+/**
+ * Where the player looks, seen from above. A finger turns it, and wins. Else it goes to one aim, the first for which there is a reason, at a calm
+ * pace, and never to the other side than the thumb pushes.
+ */
 export class ViewTurn {
   /** Degrees; the rig is turned by as much the other way. 180 is behind somebody who looks along +z. */
   aim = 180;
   /** The rig's, on its way there. */
   yaw = -180;
   readonly stick = new SteadyStick();
-  readonly way = new WayTurn();
-  private readonly run = new RunTurn();
-  private readonly hunt = new HuntTurn();
-  private readonly room = new RoomTurn();
-  private readonly middle = new Glide(0, MEETS);
-  /** Runs after prey. */
-  private hunts = false;
+  readonly light = new LightAim();
+  private readonly run = new RunAim();
+  private readonly aims: readonly Aim[] = [new RoomAim(), new GateAim(), new PreyAim(), this.light, this.run];
+  /** Degrees a tick by which it turns by itself. */
+  private pace = 0;
+  /** 1 while it turns back by the left, -1 by the right. */
+  private round = 0;
+  private turns = false;
+  /** Degrees from the view to where "forward" leads. */
+  private readonly ahead = new Glide(0, MEETS);
+  private bend = 0;
+  /** ms when a finger last turned it. */
+  toldAt = -Infinity;
+  /** A finger has just chosen where it looks. */
+  isTold = false;
+  /** Degrees that a finger has asked for and that it hasn't turned yet. */
+  private dragged = 0;
   /** Degrees by which it has turned after somebody since a finger turned it. */
   private led = 0;
   /** Degrees by which it has just turned for who stands: that one turns along, and needn't look at its own face. */
   turnedAtRest = 0;
-  /** Degrees that a finger has asked for and that it hasn't turned yet. */
-  private dragged = 0;
 
   /** Hiders know what a player sees: it heeds fingers, not what turns the view after somebody. */
   get lookWay(): Vector3 {
@@ -89,76 +89,66 @@ export class ViewTurn {
 
   /** Degrees by which a finger turns it. */
   drag(degrees: number): void {
-    this.run.finger();
-    this.hunt.finger();
-    this.way.finger();
-    this.room.finger();
-    this.led = 0;
+    for (const aim of this.aims) aim.forget?.();
+    this.toldAt = matchTimer.now;
+    this.isTold = true;
+    this.pace = this.led = 0;
     this.aim += degrees;
     this.dragged -= degrees;
   }
 
-  /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to prey. */
+  /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to what it aims at. */
   steer(thumb: number | undefined, middle: number): number {
-    if (this.stick.isAnew(thumb)) this.way.pushAnew();
-    const up = this.stick.up(this.yaw, thumb);
-    return up + this.stick.straightness * (this.hunt.ahead + this.middle.to(this.hunts ? 0 : middle));
-  }
-
-  /** A finger has just chosen where it looks. */
-  get isTold(): boolean {
-    return this.hunt.isTold;
-  }
-
-  /** ms when a finger last turned it. */
-  get toldAt(): number {
-    return this.hunt.fingerAt;
+    return this.stick.up(this.yaw, thumb) + this.stick.straightness * this.ahead.to(this.bend || middle);
   }
 
   /** Never against a finger, nor to the other side than the thumb pushes. */
   mayTurn(degrees: number): boolean {
-    return !this.isTold && !this.isAgainstThumb(degrees);
-  }
-
-  private isAgainstThumb(degrees: number): boolean {
-    const way = this.stick.way ?? 0;
-    const isAside = Math.abs(way) > PUSHES.aside && Math.abs(way) < PUSHES.back;
-    return isAside && way * degrees < 0;
+    return !this.isTold && degrees * this.stick.side >= 0;
   }
 
   /** Called in each tick. */
-  step(runner: Runner, seesPrey: () => boolean): void {
-    const { feet, speed, prey, watches, slips, lies } = runner;
+  step(runner: Omit<Runner, "yaw" | "stick">): void {
     this.yaw += this.wayToAim() * SHARE;
-    this.hunts = prey !== undefined;
-    const run = this.run.step(runner, this.yaw, this.stick.way, () => this.way.turns || seesPrey());
-    this.turn(run);
-    this.turn(this.room.step(lies, feet, this.yaw));
-    // Who has just been helped up looks round first.
-    if (lies) this.way.finger();
-    const toPrey = this.hunt.step(speed, this.yaw, prey, slips);
-    const led = toPrey + (watches || Math.abs(toPrey) > STILL ? 0 : this.way.step(speed, this.yaw, feet, this.stick));
-    const turned = Math.max(-FASTEST - run, Math.min(FASTEST - run, led));
-    const may = slips || !this.isAgainstThumb(turned);
-    if (may) this.lead(turned);
-    this.turnedAtRest = may && this.stick.way === undefined ? turned : 0;
+    const all = { ...runner, yaw: this.yaw, stick: this.stick };
+    this.isTold = this.staysTold(all);
+    // Each of them is asked: it may have to know what was before.
+    const wishes = this.aims.map((aim) => ({ aim, heading: aim.look(all) }));
+    const first = this.isTold ? undefined : wishes.find(({ heading }) => heading !== undefined);
+    const off = first ? shortTurn(first.heading! - this.yaw) : 0;
+    const { bends = 0, reach = 0 } = first?.aim ?? {};
+    this.bend = Math.max(-bends, Math.min(bends, off));
+    const turned = this.paceTo(this.stick.leadsAhead && Math.abs(off) > reach ? 0 : off, runner.feet);
+    if (first?.aim === this.run) this.turn(turned);
+    else this.lead(turned);
+    this.turnedAtRest = this.stick.way === undefined ? turned : 0;
   }
 
-  /** Where a corner or a door leads the arm round, the picture turns with it: it goes on from there, lest it swing back at once. */
-  keepWith(arm: CameraArm): void {
-    const beyond = arm.angle - Math.max(-LED, Math.min(LED, arm.angle));
-    if (!beyond || this.stick.leadsAhead || !this.run.leadsTo(beyond, arm.forecast.speed, this.yaw)) return;
-    this.lead(beyond);
-    arm.viewTurned(beyond);
+  private staysTold({ speed, yaw, stick }: Runner): boolean {
+    const passed = matchTimer.now - this.toldAt;
+    if (passed < TOLD.always || !this.isTold) return this.isTold;
+    if (stick.side) return false;
+    const runsThere = Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yaw)) < TOLD.along;
+    return passed < TOLD.ahead || runsThere;
   }
 
-  /** In a fight the player soon looks where the picture does, and the stick leads there. */
-  keepFacing(fight: FightView, arm: CameraArm): void {
-    if (this.isTold) return;
-    const turned = fight.turn * fight.share * FOLLOWS;
-    this.lead(turned);
-    fight.viewTurned(turned);
-    arm.viewTurned(turned);
+  /** Degrees by which it turns now to what is so many degrees beside it. */
+  private paceTo(off: number, feet: Vector3): number {
+    const size = Math.abs(off);
+    this.turns = size > (this.turns ? FINE : ASTRAY);
+    if (!this.turns || size < BEHIND) this.round = 0;
+    else this.round ||= size > BACK ? freerSide(feet, this.yaw) : Math.sign(off);
+    const fastest = FASTEST[this.round ? "back" : "ahead"];
+    const wish = this.turns ? (this.round || Math.sign(off)) * Math.min(fastest, size * REST) : 0;
+    this.pace += Math.max(-SOON, Math.min(SOON, wish - this.pace));
+    if (!this.mayTurn(this.pace)) this.pace = 0;
+    return this.pace;
+  }
+
+  /** The player looks where the picture does, or so far on the way there: degrees to the left. */
+  lead(degrees: number): void {
+    this.turn(degrees);
+    this.led += degrees;
   }
 
   /** Degrees, the short way round; but who drags by more than half a turn sees it go where the finger went. */
@@ -167,12 +157,6 @@ export class ViewTurn {
     const { dragged } = this;
     this.dragged *= 1 - SHARE;
     return Math.abs(dragged) > 90 && way * dragged < 0 ? way + 360 * Math.sign(dragged) : way;
-  }
-
-  /** After somebody: hiders notice nothing of that. */
-  lead(degrees: number): void {
-    this.turn(degrees);
-    this.led += degrees;
   }
 
   /** By itself. */

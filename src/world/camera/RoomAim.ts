@@ -1,5 +1,5 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Glide } from "./Glide.ts";
+import type { Aim, Runner } from "./Aim.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
@@ -14,9 +14,6 @@ const BACK = 3.2;
 const ABOVE = { camera: 1.6, body: 0.6 } as const;
 /** Metres of the room that each degree has to win. */
 const WORTH = 0.02;
-/** Degrees a tick at most, and share of the rest. */
-const FASTEST = 1.2;
-const SHARE = 0.03;
 
 const eye = new Vector3();
 const way = new Vector3();
@@ -37,30 +34,26 @@ function depthOf(feet: Vector3, yaw: number): number {
   return metres.reduce((sum, depth) => sum + depth, 0) / ACROSS.length;
 }
 
-/** Turns the view of who has fallen once, calmly, to where most of the room is seen: one lies there for long, and wants to see who comes. */
-export class RoomTurn {
-  private readonly pace = new Glide(0, 0.08);
+function roomiest(feet: Vector3, yaw: number): number {
+  const worths = TURNS.map((degrees) => depthOf(feet, yaw + degrees) - Math.abs(degrees) * WORTH);
+  return yaw + TURNS[worths.indexOf(Math.max(...worths))];
+}
+
+/** Where most of the room is seen, for who has fallen: one lies there for long, and wants to see who comes. */
+export class RoomAim implements Aim {
+  readonly bends = 0;
+  readonly reach = 180;
   private ticks = 0;
-  /** Degrees still to turn, to the left. */
-  private left = 0;
+  private heading: number | undefined;
 
-  finger(): void {
-    this.left = 0;
-    this.pace.set(0);
+  forget(): void {
+    this.heading = undefined;
   }
 
-  /** Called in each tick. `yaw`: where the view looks. Answers by how many degrees it turns. */
-  step(lies: boolean, feet: Vector3, yaw: number): number {
+  look({ lies, feet, yaw }: Runner): number | undefined {
     this.ticks = lies ? this.ticks + 1 : 0;
-    if (this.ticks === FALLS) this.left = this.bestTurn(feet, yaw);
-    else if (!lies) this.left = 0;
-    const turned = this.pace.to(Math.sign(this.left) * Math.min(FASTEST, Math.abs(this.left) * SHARE));
-    this.left -= turned;
-    return turned;
-  }
-
-  private bestTurn(feet: Vector3, yaw: number): number {
-    const worths = TURNS.map((degrees) => depthOf(feet, yaw + degrees) - Math.abs(degrees) * WORTH);
-    return TURNS[worths.indexOf(Math.max(...worths))];
+    if (this.ticks === FALLS) this.heading = roomiest(feet, yaw);
+    else if (!lies) this.heading = undefined;
+    return this.heading;
   }
 }

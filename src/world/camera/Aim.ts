@@ -1,0 +1,36 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { SteadyStick } from "./SteadyStick.ts";
+
+/** Whom the view shows, and what that one does. */
+export interface Runner {
+  feet: Vector3;
+  /** Metres a tick; none while a blow throws that one. */
+  speed: Vector3;
+  /** Degrees: where the view looks. */
+  yaw: number;
+  stick: SteadyStick;
+  /** A hider, felled. */
+  lies: boolean;
+  /** The next place on a hunter's way to its prey, and whether that one has just slipped past. */
+  prey: Vector3 | undefined;
+  slips: boolean;
+  /** A hunter has somebody before it. */
+  fights: boolean;
+  /** The open gate. */
+  wayOut: Vector3 | undefined;
+}
+
+/** A reason for the view to turn by itself. */
+export interface Aim {
+  /** Degrees by which "forward" bends there at most; none for what one isn't to run into. */
+  readonly bends: number;
+  /** Degrees from the view up to which that turns there though the thumb pushes ahead. */
+  readonly reach: number;
+  /** Called in each tick. Answers the heading to which the view should turn, in degrees; undefined without a reason. */
+  look(runner: Runner): number | undefined;
+  /** A finger has turned the view. */
+  forget?(): void;
+}
+
+/** Metres a tick from which somebody runs. */
+export const RUNS = 0.03;
