@@ -284,6 +284,29 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - up))).toBeLessThan(15);
 });
 
+test("who can run again after a blow runs where the picture shows then, though the thumb has stayed", async () => {
+  for (let i = 0; i < 30; i++) {
+    script.steer(200);
+    player.transform.position = player.transform.position.add({ x: 0.02, y: 0, z: 0.06 });
+    await ticks.step();
+  }
+  const striker = scene.addChild(new Node3D("striker"));
+  striker.transform.position = player.transform.position.add({ x: 2.5, y: 0, z: -2.5 });
+  script.foes = () => [striker.transform.position];
+  script.isDazed = () => true;
+  script.jolt(1, striker);
+  const before = yawOf(script.viewWay);
+  for (let i = 0; i < 90; i++) {
+    script.steer(200);
+    await ticks.step();
+  }
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeGreaterThan(20);
+  script.isDazed = () => false;
+  await ticks.step();
+  const shown = yawOf(script.viewWay);
+  expect(Math.abs(shortTurn(script.steer(200) - shown))).toBeLessThan(10);
+});
+
 test("turns to where somebody runs for long; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
   const heading = async (degrees: number, seconds: number) => {
     const way = new Vector3(0, 0, 0.07).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180);

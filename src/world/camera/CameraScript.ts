@@ -3,7 +3,6 @@ import { contentScale } from "../../core/contentScale.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
-import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -105,8 +104,6 @@ function stepBack(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
 
-const NOWHERE = fixedVector();
-
 /** As near to a place as nothing comes between it and what is looked at. */
 const seenFrom = (lookAt: Vector3, place: Vector3): Vector3 => lookAt.clone().lerp(place, freeShare(lookAt, place.clone().sub(lookAt)));
 
@@ -180,6 +177,7 @@ export class CameraScript extends Component3D implements CameraService {
   private unseen = 0;
   /** ms */
   private struckAt = -Infinity;
+  private couldRun = false;
   /** When a finger last chose how far it looks down. */
   private tiltedAt = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
@@ -449,6 +447,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   private follow(): void {
     const { camera, arm } = this;
+    this.returnStick();
     // Who frightens somebody in a hide point, or comes close in a film, is there in full; not who stands before what one works at.
     camera.veil = this.looksAtWork ? WORK_VEIL : 0;
     if (this.eyes) this.watchProwlers(this.eyes);
@@ -469,6 +468,13 @@ export class CameraScript extends Component3D implements CameraService {
     camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;
   }
 
+  /** Who can run again, after a blow or a film, runs where the picture shows then, though the thumb has stayed. */
+  private returnStick(): void {
+    const canRun = this.followed !== undefined && !this.isFixedAni && !this.reels;
+    if (canRun && !this.couldRun) this.turn.stick.letGo();
+    this.couldRun = canRun;
+  }
+
   private watchProwlers(eyes: LookAround): void {
     const { position } = this.camera.transform;
     if (this.count++ % PAUSE === 0) this.near = nearestOf(this.prowlers(), position, PROWLS);
@@ -476,12 +482,11 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private turnView(): void {
-    const { turn, quarry, arm, fights, preset } = this;
-    const feet = this.target!.transform.position;
+    const { turn, quarry, fights, preset } = this;
     const hunts = preset === cameraPresets.boss;
-    // Nothing turns to where a blow throws somebody.
-    const speed = this.reels ? NOWHERE : arm.forecast.speed;
-    turn.step({ feet, speed, prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
+    const feet = this.target!.transform.position;
+    const { speed } = this.arm.forecast;
+    turn.step(this.reels ? undefined : { feet, speed, prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
   }
 
   /** Who runs soon looks ahead again, and not at the floor. */

@@ -15,8 +15,6 @@ const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
 const PAUSE = 5;
 /** Looks at two who rest after which the seat stays: from each place on its way there another one may seem better. */
 const SETTLED = 12;
-/** The same beside whom a hunter has felled: it knows all seats at once. */
-const FOUND = 3;
 /** The same after which it is where it can get to, and degrees from there to its seat. */
 const LONG = 40;
 const ASTRAY = 8;
@@ -91,6 +89,8 @@ export class FightSeat {
   private rested = 0;
   /** Whether the prey lay there at the last look. */
   private tended = false;
+  /** A finger has turned the view since: it stays more or less behind the hunter then. */
+  private isChosen = false;
   /** Where it lay when the seat beside it was last looked for anew. */
   private readonly victim = new Vector3(Infinity);
   /** Where the prey was at the last look, and metres that it runs a tick. */
@@ -122,11 +122,12 @@ export class FightSeat {
       if (!rests) this.victim.copy(prey);
       this.rested = rests ? this.rested + 1 : 0;
       this.tended = tends;
+      this.isChosen = tends && (fight.isFingered || this.isChosen);
       this.foresee(fight);
       // A post is in the way.
       if (this.rested === LONG && this.seat && Math.abs(this.seat.angle - angle) > ASTRAY) this.seat = { angle, length };
-      if (this.rested < (tends ? FOUND : SETTLED) || !this.seat) {
-        this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, isTold ? LOOKED : 180) : this.search(fight, { angle, length }, isTold);
+      if (this.rested < SETTLED || !this.seat) {
+        this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, this.isChosen ? LOOKED : 180) : this.search(fight, { angle, length }, isTold);
       }
     }
     return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };

@@ -52,6 +52,11 @@ export class SteadyStick {
     return this.thumb === undefined ? 0 : Math.max(0, 1 - Math.abs(shortTurn(this.thumb - UP)) / AHEAD);
   }
 
+  /** A thumb that is still down counts as pushed anew. */
+  letGo(): void {
+    this.thumb = undefined;
+  }
+
   /** Whether that is a new wish: players choose by what the picture shows. */
   isAnew(thumb: number | undefined): boolean {
     return thumb !== undefined && (this.thumb === undefined || Math.abs(shortTurn(thumb - this.chosen)) > Math.max(ANEW, Math.abs(this.lag) * TURNED));

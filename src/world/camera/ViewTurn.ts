@@ -107,13 +107,18 @@ export class ViewTurn {
     return !this.isTold && degrees * this.stick.side >= 0;
   }
 
-  /** Called in each tick. */
-  step(runner: Omit<Runner, "yaw" | "stick">): void {
+  /** Called in each tick; without a runner nothing but a finger turns it, as while somebody reels from a blow. */
+  step(runner?: Omit<Runner, "yaw" | "stick">): void {
     this.yaw += this.wayToAim() * SHARE;
-    const all = { ...runner, yaw: this.yaw, stick: this.stick };
-    this.isTold = this.staysTold(all);
+    const turned = runner ? this.turnFor({ ...runner, yaw: this.yaw, stick: this.stick }) : 0;
+    this.turnedAtRest = this.stick.way === undefined ? turned : 0;
+  }
+
+  /** Answers by how many degrees it turns. */
+  private turnFor(runner: Runner): number {
+    this.isTold = this.staysTold(runner);
     // Each of them is asked: it may have to know what was before.
-    const wishes = this.aims.map((aim) => ({ aim, heading: aim.look(all) }));
+    const wishes = this.aims.map((aim) => ({ aim, heading: aim.look(runner) }));
     const first = this.isTold ? undefined : wishes.find(({ heading }) => heading !== undefined);
     const off = first ? shortTurn(first.heading! - this.yaw) : 0;
     const { bends = 0, reach = 0 } = first?.aim ?? {};
@@ -121,7 +126,7 @@ export class ViewTurn {
     const turned = this.paceTo(this.stick.leadsAhead && Math.abs(off) > reach ? 0 : off, runner.feet);
     if (first?.aim === this.run) this.turn(turned);
     else this.lead(turned);
-    this.turnedAtRest = this.stick.way === undefined ? turned : 0;
+    return turned;
   }
 
   private staysTold({ speed, yaw, stick }: Runner): boolean {
