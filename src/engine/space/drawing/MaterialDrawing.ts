@@ -55,7 +55,9 @@ export class MaterialDrawing {
 
   /** In drawing order. */
   get materials(): readonly Material[] {
-    return this.late && (this.look.lighting === "lit" || (this.look.blend && this.look.depthWrite)) ? this.veiled : this.passes;
+    const { lighting, blend, depthWrite } = this.look;
+    const isVeiled = lighting === "lit" ? this.late || blend : this.late && blend && depthWrite;
+    return isVeiled ? this.veiled : this.passes;
   }
 
   static of(look: Material3D): MaterialDrawing {
@@ -72,9 +74,10 @@ export class MaterialDrawing {
     setScreenColour(this.edgeLight, look.edgeLight);
     this.relief.value = look.reliefTexture ?? whiteTexture();
     this.lens.value = look.lens;
-    this.depth.opacity = look.albedoColor.w;
     // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
     this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
+    this.depth.transparent = this.late;
+    this.depth.opacity = look.albedoColor.w;
     for (let i = 0; i < this.passes.length; i++) {
       const material = this.passes[i];
       setDrawStates(material, look, look.passes[i]);
