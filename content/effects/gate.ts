@@ -93,13 +93,14 @@ export async function writeGate(): Promise<void> {
   file.mesh(file.node("moonlight", outside, { position: [0, 0.025, 0] }), moonlight(), file.lightMaterial("moonlight"));
   file.node("moon", outside, { position: [0, 2.6, 0.9] }, { light: { kind: "point", colour: "#9ab4ff", intensity: 3, range: 8 } });
 
+  // As far as the candlesticks beside it: who runs out, or is struck there, isn't to pass through the wood.
   const swing = (keys: readonly (readonly [time: number, degrees: number])[]) =>
     leaves.map(({ leaf, side }) => ({
       node: leaf,
       path: "rotation" as const,
       keys: keys.map(([time, degrees]): [number, Point] => [time, [0, -side * degrees, 0]]),
     }));
-  file.clip("open", swing([[0, 0], [0.1, 6], [0.35, 52], [0.6, 92], [0.75, 98], [1, 94]]));
-  file.clip("shut", swing([[0, 94], [0.4, 84], [0.8, 58], [1.05, 24], [1.2, 0]]));
+  file.clip("open", swing([[0, 0], [0.1, 6], [0.35, 52], [0.65, 114], [0.8, 124], [1.05, 120]]));
+  file.clip("shut", swing([[0, 120], [0.4, 98], [0.8, 58], [1.05, 24], [1.2, 0]]));
   await file.write(`${modelFolder}/gate.lh`);
 }
