@@ -31,6 +31,8 @@ const LOW = 1.7;
 const AT_LENS = 0.9;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
+/** Metres that the wall beside a door is thick at most, as it is drawn. */
+const FLAT = 0.2;
 /** Metres between parts of the same door at most. */
 const JOINT = 0.1;
 /** Metres from a holder to the middle of what hangs on it at most, and from its foot up to that at least. */
@@ -57,6 +59,9 @@ const high = new Vector3();
 
 /** Flames, and the air that shines round them. */
 const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
+
+/** The stones round a door: the wall beside it is flat. */
+const isFrame = ({ isJamb, box: { min, max } }: BodyPiece): boolean => isJamb && Math.min(max.x - min.x, max.z - min.z) > FLAT;
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
 
@@ -191,9 +196,11 @@ export class ThinPieces {
   /** `hides`: it is in somebody's way, or right before the camera. `open`: how much is left of what nobody looks for. */
   private thinPiece(piece: BodyPiece, hides = true, open = OPEN): void {
     const least = this.leastOf(piece, open);
-    this.thin.add(piece, piece.isJamb || piece.box.min.y > this.vantage.feet.y + OVERHEAD ? GONE : least, STAY, hides);
-    // Nothing stays in the air where a wall was.
-    for (const fellow of this.fellowsOf(piece)) this.thin.add(fellow, piece.isJamb ? GONE : least, STAY, hides);
+    const isHigh = piece.box.min.y > this.vantage.feet.y + OVERHEAD;
+    for (const part of [piece, ...this.fellowsOf(piece)]) {
+      // Nothing stays in the air where a wall was. But one is to see where the next door is.
+      this.thin.add(part, isFrame(part) && this.isAhead(part) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
+    }
   }
 
   private leastOf(piece: BodyPiece, open: number): number {
