@@ -17,7 +17,7 @@ import { readPlan } from "./Plan.ts";
 import { GATE, GATE_WALL } from "./porch.ts";
 import { addPortal } from "./portal.ts";
 import { sightLines } from "./sightLines.ts";
-import { DOOR_HEIGHT, Solids, addBox } from "./Solids.ts";
+import { DOOR_HEIGHT, Solids, addBox, THIN_WALL } from "./Solids.ts";
 import type { StandingPiece } from "./Zone.ts";
 
 const FLOOR = "5_NavMesh";
@@ -84,7 +84,11 @@ const relief = await readFile(new URL("surfaces/relief.webp", import.meta.url));
 const stone = scene.material("castle", { picture, relief, extras: { light: "baked" } });
 const light = scene.lightMaterial("light");
 const castle = scene.node("castle");
-const seen = sightLines(plan, cameraWalls);
+// The walls beside doors let one look through.
+const airy = new Solids({ ...plan, doors: plan.doors.map((door) => ({ ...door, width: door.width + THIN_WALL })) });
+const opaqueWalls = new MeshBuilder();
+for (const box of [...airy.openWalls(), ...airy.slabs()]) addBox(opaqueWalls, box);
+const seen = sightLines(airy.plan, opaqueWalls);
 const flames = new MeshBuilder();
 const flamePieces: StandingPiece[] = [];
 const halos: StandingPiece[] = [];
