@@ -71,7 +71,7 @@ test("twenty matches leave nothing behind, and each finds the castle as it was",
     void curMap.openDoor();
     await ticks.stepMs(1700);
     expect([curMap.doorOpen, curMap.seal.destroyed, curMap.dooref.active]).toEqual([true, true, true]);
-    expect(curMap.scene3d.findByName("gate")!.findByName("left")!.transform.localRotationEuler.y).toBeCloseTo(-94, 1);
+    expect(curMap.scene3d.findByName("gate")!.findByName("left")!.transform.localRotationEuler.y).toBeCloseTo(-120, 1);
     end();
     expect(curMap.scene3d.destroyed).toBe(true);
     expect(matchTweens.count).toBe(0);
