@@ -5,6 +5,10 @@ import { headSize } from "./head.ts";
 import { loft } from "./loft.ts";
 import type { Swatch } from "./Skin.ts";
 
+/** Where a brim begins: its radius as a share of the head's height. How much it bends up at the sides, and down before and behind. */
+const BRIM = 0.46;
+const BENT = 0.32;
+
 export interface Hat {
   paint: Swatch;
   /** From the top to the brim: height over the middle of the head and radius, as shares of the head's height. */
@@ -30,17 +34,25 @@ export function addHat(body: Body, hat: Hat): void {
     const at: Point = [lean[0] * height * share ** 2, middle.y + up * height, middle.z + lean[1] * height * share ** 2];
     return { at, wide: wide * height, deep: wide * height * 1.06 };
   });
-  body.add(
-    loft({
-      columns,
-      rows: rings.length - 1,
-      paint: hat.paint,
-      bones,
-      rings,
-      straight: true,
-      shape: (u, v) => 1 + waves * v ** 3 * Math.cos(u * Math.PI * 2 * folds),
-    }),
-  );
+  const sheet = loft({
+    columns,
+    rows: rings.length - 1,
+    paint: hat.paint,
+    bones,
+    rings,
+    straight: true,
+    shape: (u, v) => 1 + waves * v ** 3 * Math.cos(u * Math.PI * 2 * folds),
+  });
+  body.add({
+    ...sheet,
+    at: (u, v) => {
+      const point = sheet.at(u, v);
+      // From afar a level brim is a white line through the head.
+      const brim = Math.max(0, Math.hypot(point.x, point.z - middle.z) / height - BRIM);
+      point.y += BENT * height * brim * Math.cos(u * Math.PI * 4 + Math.PI);
+      return point;
+    },
+  });
 }
 
 /** A roll that runs round something: fur trims, collars, belts, beads. */

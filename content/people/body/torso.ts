@@ -131,9 +131,10 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     wide: ring.wide * share,
     deep: (ring.deep ?? ring.wide) * share,
   });
-  // The lining goes up along the cloth before it closes: seen from its edge it would show as a frayed hem.
+  // The lining goes up along the cloth before it closes: seen from its edge it would show as a frayed hem. Behind, a train draws the cloth down past it.
+  const lining = train > 0.2 ? 0.7 : 0.88;
   add(
-    [hem, within(hem, hem.at[1] + 0.015, 0.95), within(above, above.at[1], 0.88), within(above, above.at[1] + 0.01, 0)],
+    [hem, within(hem, hem.at[1] + 0.015, 0.95), within(above, above.at[1], lining), within(above, above.at[1] + 0.01, 0)],
     {
       rows: 3,
       inwards: true,

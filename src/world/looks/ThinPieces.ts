@@ -174,8 +174,9 @@ export class ThinPieces {
   openRoundLens(places: () => readonly Vector3[]): void {
     const { eye } = this.vantage;
     for (const piece of this.passages) {
-      const distance = piece.opacity > GONE && !this.isSought(piece) ? piece.box.distanceToPoint(eye) : Infinity;
-      if (distance < TIGHT || (distance < TOUCHES && this.countHidden(piece, eye, places()) >= TIGHTEST)) this.thin.open(piece, GONE);
+      const distance = piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
+      if (distance > TOUCHES || this.isSought(piece)) continue;
+      if (distance < TIGHT || this.countHidden(piece, eye, places()) >= TIGHTEST) this.thin.open(piece, GONE);
     }
   }
 
