@@ -461,7 +461,7 @@ test.each([
   expect(turned).toBeLessThan(least + 12);
 });
 
-test("turns once to a new light behind the player, who turns along; not against a finger", async () => {
+test("turns once for who stands until a new light behind is in the picture, and the player turns along; not against a finger, nor to what is seen", async () => {
   let turned = 0;
   const behind = player.transform.position.add({ x: -1, y: 0, z: -5 });
   const astray = async (grownAt: number) => {
@@ -472,12 +472,16 @@ test("turns once to a new light behind the player, who turns along; not against 
     }
     return script.viewWay.angleTo(behind.clone().sub(player.transform.position));
   };
-  expect(await astray(1)).toBeLessThan(0.3);
+  expect(await astray(1)).toBeLessThan(0.4);
   expect(Math.abs(turned)).toBeGreaterThan(140);
   script.onCameraRoate(300, 0);
   expect(await astray(1)).toBeGreaterThan(1);
   expect(await astray(1)).toBeGreaterThan(1);
-  expect(await astray(2)).toBeLessThan(0.3);
+  expect(await astray(2)).toBeLessThan(0.4);
+  behind.add(new Vector3(2, 0, 0));
+  const view = script.viewWay;
+  await astray(3);
+  expect(script.viewWay.angleTo(view)).toBeLessThan(0.05);
 });
 
 test("who was felled before a hunter, and the place to hide before which it waits, are seen beside its back, and the stick leads into the picture", async () => {

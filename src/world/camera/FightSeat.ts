@@ -14,7 +14,7 @@ const STEPS = [0, -12, 12, -26, 26, -45, 45, -75, 75];
 const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
 const PAUSE = 5;
 /** Looks at two who rest after which the seat stays: from each place on its way there another one may seem better. */
-const SETTLED = 12;
+const SETTLED = 20;
 /** The same after which it is where it can get to, and degrees from there to its seat. */
 const LONG = 40;
 const ASTRAY = 8;

@@ -6,8 +6,10 @@ import { yawOf } from "./yawOf.ts";
 
 /** Degrees beside the way that still lead along it. */
 const ALONG = 60;
-/** Degrees beside it with which the view is content. */
-const FINE = 5;
+/** Degrees beside the view up to which who stands sees a way, and its end from so many metres; and at which it is shown, if not: nobody who touches nothing likes to be turned. */
+const SEEN = 38;
+const NEAR = 9;
+const BESIDE = 18;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 60;
 /** Metres ahead up to which a wall ends the way of who flees, and above the feet at which it is looked for: else that one may want to run straight on. */
@@ -20,6 +22,8 @@ const endsSoon = (feet: Vector3, { x, z }: Vector3): boolean => wallHit(feet.clo
 export interface WayShown {
   /** A place on it, a few metres ahead. */
   next: Vector3 | undefined;
+  /** Its end. */
+  goal?: Vector3 | undefined;
   /** When it was led another way. */
   grownAt: number;
   /** From a hunter: it turns only who runs straight on along it, where that way ends. */
@@ -31,9 +35,12 @@ export class LightAim implements Aim {
   readonly bends = 0;
   /** Where it leads, a few metres ahead. */
   place: Vector3 | undefined;
+  private goal: Vector3 | undefined;
   private knownAt = -Infinity;
-  /** Nobody who stands there has been turned to it. */
+  /** Who stands hasn't seen it yet. */
   private isNew = false;
+  /** Where the view of who stands turns for that. */
+  private shown: number | undefined;
   /** The player has done something since it last turned to a new light: who only stands there isn't turned again and again. */
   private isAwake = true;
   private flees = false;
@@ -53,6 +60,7 @@ export class LightAim implements Aim {
   lead(way?: WayShown): void {
     const isOther = way !== undefined && way.grownAt !== this.knownAt;
     this.place = way?.next;
+    this.goal = way?.goal;
     this.flees = way?.flees ?? false;
     this.isNew = this.place !== undefined && (this.isNew || (this.isAwake && isOther));
     this.knownAt = way?.grownAt ?? this.knownAt;
@@ -61,18 +69,27 @@ export class LightAim implements Aim {
   forget(): void {
     this.isNew = false;
     this.isAwake = true;
+    this.shown = undefined;
   }
 
   look(runner: Runner): number | undefined {
     const { feet, yaw, stick, fights } = runner;
     const heading = this.place && yawOf(this.place.clone().sub(feet));
-    const off = heading === undefined ? 0 : Math.abs(shortTurn(heading - yaw));
-    const rests = stick.way === undefined;
-    const isShown = this.isNew && rests && off > FINE && !this.flees && !fights;
-    this.isNew &&= isShown || (rests && fights);
-    this.isAwake = !rests || (this.isAwake && !isShown);
-    this.isFollowed = this.leadsOn(heading, off, runner);
-    return isShown || this.isFollowed ? heading : undefined;
+    const off = heading === undefined ? 0 : shortTurn(heading - yaw);
+    this.isFollowed = this.leadsOn(heading, Math.abs(off), runner);
+    if (stick.way !== undefined) this.forget();
+    else if (this.isNew && !this.flees && !fights) this.show(runner, off);
+    return this.isFollowed ? heading : this.shown;
+  }
+
+  /** Only who sees neither the way nor its end is turned, and no further than to see it. */
+  private show({ feet, yaw }: Runner, off: number): void {
+    this.isNew = false;
+    const toGoal = this.goal?.clone().sub(feet);
+    const seesGoal = toGoal !== undefined && toGoal.length() < NEAR && Math.abs(shortTurn(yawOf(toGoal) - yaw)) < SEEN;
+    if (Math.abs(off) < SEEN || seesGoal) return;
+    this.isAwake = false;
+    this.shown = yaw + off - Math.sign(off) * BESIDE;
   }
 
   /** Whether it leads who pushes ahead. */

@@ -29,6 +29,14 @@ test("a hunter who waits beside who lies there goes on looking at that one when 
   expect(quarry.shown[0]).toEqual(rescuer);
 });
 
+test("a hunter who casts a spell beside who lies there goes on tending that one", () => {
+  const quarry = new Quarry();
+  for (const strikes of [false, true, false]) {
+    quarry.look(sees([], [new Vector3(0, 0, 1.5)]), { ...resting, strikes });
+    expect(quarry.tends).toBe(true);
+  }
+});
+
 test("a hunter leaves behind whom it has just struck when a finger turns the view away", () => {
   const quarry = new Quarry();
   const prey = new Vector3(0, 0, 2);

@@ -66,7 +66,8 @@ export class Quarry {
 
   /** Called a few times a second. Who stands comes before who lies there; where a hunter waits with nobody there, it looks at the place in which somebody hides. */
   look(sight: InSight, { feet, speed, heading, isSteered, looks, pushedAt, strikes: isStriking }: Hunter): void {
-    const strikes = isStriking && !looks;
+    // Who casts a spell beside whom it has felled goes on looking at that one.
+    const strikes = isStriking && !looks && (!this.tends || nearestOf(sight.foes(), feet, AT_FEET).length > 0);
     const before = this.followed.at(0);
     const isAhead = (place: Vector3, degrees = AFTER, way = heading) => way.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
