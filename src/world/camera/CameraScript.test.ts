@@ -528,6 +528,23 @@ test("a hunter and its prey are both whole in the free middle of the picture, wh
   }
 });
 
+test("a hunter who runs after prey that weaves stays on one side of the picture", async () => {
+  script.setTarget(player, "boss", true, false);
+  const prey = player.transform.position.add({ x: 0, y: 0, z: 4 });
+  hunt(() => prey.clone());
+  const sides = new Set<number>();
+  for (let i = 0; i < 400; i++) {
+    prey.z += 0.07;
+    prey.x += 0.08 * Math.cos(i / 20);
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.07, y: 0, z: -Math.cos(up) * 0.07 });
+    await ticks.step();
+    const [x] = inPicture(1);
+    if (Math.abs(x) > 0.1) sides.add(Math.sign(x));
+  }
+  expect(sides.size).toBe(1);
+});
+
 test("prey that slips past a hunter is soon seen again, though the picture whips nobody round", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 0.7, y: 0, z: 2 });

@@ -28,7 +28,7 @@ const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
 const WHOLE = 2.9;
 /** Metres from the middle of a hunter to the edge of what its body and weapon hide while it runs, and while it stands and strikes; and to that of its prey. */
-const HUNTER = { runs: 0.85, rests: 0.9 } as const;
+const HUNTER = { runs: 0.6, rests: 0.9 } as const;
 const PREY = 0.3;
 /** Degrees from the middle of the picture at which walls are looked for, and metres from which on they aren't close. */
 const ACROSS = [-48, -30, -12, 12, 30, 48];
@@ -45,8 +45,8 @@ const OPEN = 40;
 const TOLD = 30;
 /** The same of a hunter who stands beside whom it has felled, who runs nowhere. */
 const LOOKED = 60;
-/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey. */
-const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7, struck: 1.5 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: { chases: 5, rests: 5, struck: 30 }, across: 30 } as const;
+/** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey: hardly ever in a chase, since who runs would be on the other side of the picture, and miss doors. */
+const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7, struck: 1.5 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: { chases: 5, rests: 5, struck: 30 }, across: { chases: 200, others: 30 } } as const;
 
 const place = new Vector3();
 const way = new Vector3();
@@ -147,6 +147,7 @@ export class FightSeat {
   private search(fight: Fight, here: Seat, isTold: boolean): Seat {
     const { space } = this;
     const moment = { neck: fight.soon.neck, yaw: fight.now.yaw };
+    this.side ||= Math.sign(besidePrey(fight, here.angle));
     let least = Infinity;
     let best = here;
     for (const step of STEPS) {
@@ -175,7 +176,7 @@ export class FightSeat {
     const beside = besidePrey(fight, angle);
     const behind = Math.abs(beside);
     return (
-      (beside * this.side < 0 ? MOVES.across : 0) +
+      (beside * this.side < 0 ? MOVES.across[fight.chases ? "chases" : "others"] : 0) +
       behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
       Math.max(0, behind - ASKEW[pace]) * (hides ? 0 : MOVES.askew[pace]) +
       Math.max(0, beforeDoor - OPEN) * MOVES.shut +
