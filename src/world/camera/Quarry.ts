@@ -91,9 +91,11 @@ export class Quarry {
     const lies = (place: Vector3) => strikes || !seen.some((one) => one.equals(place));
     const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const waits = !up.length && !isSteered && speed.length() < RESTS;
-    this.hides = waits && !fallen.length;
-    this.chases = !waits && !fallen.length;
-    this.tends = fallen.length > 0 && !isSteered;
+    // Whom it strikes may have fallen by that.
+    const isDown = fallen.length > 0 || (strikes && up.length > 0 && !sight.foes().some((one) => one.equals(up[0])));
+    this.hides = waits && !isDown;
+    this.chases = !waits && !isDown;
+    this.tends = isDown && !isSteered;
     this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const heeded = ways.filter(({ next, prey }) => heeds(next, prey)).map(({ next }) => next);

@@ -23,10 +23,10 @@ const LEAST = 0.9;
 const LYING = 0.3;
 const REACH = 0.4;
 /** Metres from the middle of a hunter to its outline, and of who lies there. */
-const HUNTER = 0.45;
+const HUNTER = 0.65;
 const VICTIM = 0.4;
 /** Degrees from the middle of the picture at which it measures the room, and metres up to which more is better. */
-const ACROSS = [-44, -30, -15, 0, 15, 30, 44];
+const ACROSS = [-44, -30, -15, -7, 0, 7, 15, 30, 44];
 const DEPTH = 9;
 /** Metres to the victim below which it would be under the picture, and degrees from behind the hunter from which on one sees its face. */
 const CLOSE = 2.6;
