@@ -111,6 +111,17 @@ function commonParts() {
   return { rocker, skill_btn, crystals: jewelBox.getChildAt(0)!, bossIcon, msgBox, imgTips, buff: buffBox.buffIcon1, seen: notice.box_look.getChildAt(0)! };
 }
 
+test.each(WIDTHS)("on a stage %i wide the fingers of the first match tap the buttons that they mean", async (width) => {
+  await start(PatternType.Guide, width);
+  showHider();
+  const { guideView: { cAni4, cAni17, cAni18 }, install_btn, skill_btn, propBox } = view;
+  for (const [finger, button] of [[cAni4, install_btn], [cAni17, propBox.propBtn1], [cAni18, skill_btn.btn]] as const) {
+    const { x, y } = finger.localToStage({ x: 0, y: 0 });
+    const { left, right, top, bottom } = boxOf(button);
+    expect(Math.hypot(x - (left + right) / 2, y - (top + bottom) / 2)).toBeLessThan(CORNER);
+  }
+});
+
 test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {
   await start(PatternType.Normal, width);
   showHider();

@@ -7,6 +7,7 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { loader } from "../../engine/device/loader.ts";
 import { createView } from "../../engine/stage/createView.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
@@ -132,13 +133,21 @@ test("the first time a finger leads through skill, places and props; without pro
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
-test("who touches the frame beside the props while they are explained isn't stuck", async () => {
+test("that finger points at what it means; and who touches the frame beside the props meanwhile isn't stuck", async () => {
   Object.assign(player, { isHideModeFirst: true, allProps: { 30101: 1 } });
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
   await ticks.stepMs(1400);
+  const { stepAni, stepBoxC } = UIManager.topUI() as unknown as GuidePropView;
+  const isPointedAt = (node: Node2D): boolean => {
+    const { x, y } = node.stageToLocal(stepAni.localToStage({ x: 0, y: 0 }));
+    return x > 0 && y > 0 && x < node.width && y < node.height;
+  };
+  expect(isPointedAt(screen.SkillIcon)).toBe(true);
   await tap(screen.skillBox);
+  expect(isPointedAt(screen.propSlot3)).toBe(true);
   await tap(screen.propSlot1);
-  const { stepBoxC } = UIManager.topUI() as unknown as GuidePropView;
+  await ticks.stepMs(400);
+  expect(isPointedAt(screen.propPickList.cells[0])).toBe(true);
   const { x, y } = stepBoxC.localToStage({ x: 2, y: 2 });
   for (const kind of ["down", "up"] as const) stage.pointer(kind, 0, x, y);
   await ticks.stepMs(400);

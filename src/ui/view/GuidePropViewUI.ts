@@ -4,18 +4,14 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import "../ani/shop_ring_efUI.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-const above = { y: -74, left: 0, right: 0 } as const;
-/** The panel has no room for it. */
-const beside = { y: 37, left: -370, right: 373, align: "right" } as const;
-
-/** What the finger asks for, near the place in the light. */
-const words = (text: string, place: object) =>
+/** What the finger asks for, `y` pixels below the upper edge of the place in the light: beside that stands a character. */
+const words = (text: string, y: number) =>
   ({
     type: "Label",
     props: {
       text, height: 40,
       fontSize: 26, bold: true, color: "#f3e1a1", stroke: 4, strokeColor: "#0f0b18", align: "center", valign: "middle",
-      ...place,
+      y, left: 0, right: 0,
     },
   }) as const satisfies LayoutNode;
 
@@ -45,11 +41,11 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             visible: false,
           },
           child: [
-            words("这是你的技能，点一下", { ...beside, right: 405 }),
-            { type: "Sprite", props: { name: "marker", x: 300, y: 45 } },
+            words("这是你的技能，点一下", 212),
+            { type: "Sprite", props: { name: "marker", x: 76, y: 60 } },
             {
               type: "ShouZhi_ani",
-              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 300, y: 45, width: 100, height: 100 },
+              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 76, y: 60, width: 100, height: 100 },
             },
           ],
         },
@@ -60,16 +56,16 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             y: 435, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [words("点空位，带上道具", beside), { type: "Sprite", props: { name: "marker", x: 308, y: 78 } }],
+          child: [words("点空位，带上道具", 116), { type: "Sprite", props: { name: "marker", x: 278, y: 62 } }],
         },
         {
           type: "Box",
           props: {
             var: "stepBoxC",
-            y: 71, width: 394, height: 521, right: 421, anchorX: 0, anchorY: 0,
+            y: 44, width: 488, height: 576, right: 408, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [words("点一件，它会跟你进古堡", above), { type: "Sprite", props: { name: "marker", x: 320, y: 175 } }],
+          child: [words("点一件，它会跟你进古堡", -42), { type: "Sprite", props: { name: "marker", x: 62, y: 58 } }],
         },
       ],
     },

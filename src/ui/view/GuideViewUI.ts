@@ -76,11 +76,11 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     },
     {
       type: "Box",
-      props: { var: "guide_txt6", y: 374, width: 291, height: 277, right: 56, visible: false },
+      props: { var: "guide_txt6", y: 470, width: 291, height: 277, right: -15, visible: false },
       child: [
         { type: "Image", compId: 9, props: { ...pointing, x: 70, y: 71 } },
         { type: "Image", props: { skin: "game/guide_caption_6.png", x: -224, y: -44, width: 332, height: 38 } },
-        { type: "ShouZhi_ani", props: { var: "cAni4", runtime: "ui.ani.ShouZhi_aniUI", x: 191, y: 215 } },
+        { type: "ShouZhi_ani", props: { var: "cAni4", runtime: "ui.ani.ShouZhi_aniUI", x: 184, y: 184 } },
       ],
     },
     {
@@ -148,10 +148,10 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     },
     {
       type: "Box",
-      props: { var: "guide_txt17", y: 367, width: 291, height: 277, right: 194, visible: false },
+      props: { var: "guide_txt17", y: 449, width: 291, height: 277, right: 76, visible: false },
       child: [
         { type: "Image", compId: 11, props: { ...pointing, x: 70, y: 71 } },
-        { type: "ShouZhi_ani", props: { var: "cAni17", runtime: "ui.ani.ShouZhi_aniUI", x: 191, y: 215 } },
+        { type: "ShouZhi_ani", props: { var: "cAni17", runtime: "ui.ani.ShouZhi_aniUI", x: 165, y: 187 } },
         {
           type: "Text",
           compId: 12,
@@ -199,10 +199,10 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
     },
     {
       type: "Box",
-      props: { var: "guide_txt18", y: 233.5, width: 291, height: 277, right: -11, visible: false },
+      props: { var: "guide_txt18", y: 350, width: 291, height: 277, right: -65, visible: false },
       child: [
         { type: "Image", compId: 13, props: { ...pointing, x: 70, y: 71 } },
-        { type: "ShouZhi_ani", props: { var: "cAni18", runtime: "ui.ani.ShouZhi_aniUI", x: 191, y: 215 } },
+        { type: "ShouZhi_ani", props: { var: "cAni18", runtime: "ui.ani.ShouZhi_aniUI", x: 165, y: 187 } },
         {
           type: "Text",
           compId: 14,
