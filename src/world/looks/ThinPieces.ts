@@ -33,6 +33,8 @@ const AT_LENS = 0.9;
 const OVERHEAD = 1.7;
 /** Metres that the wall beside a door is thick at most, as it is drawn. */
 const FLAT = 0.2;
+/** Share of a thing beyond the player that stays when the rest has gone. */
+const MUCH = 0.5;
 /** Metres between parts of the same door at most. */
 const JOINT = 0.1;
 /** Metres from a holder to the middle of what hangs on it at most, and from its foot up to that at least. */
@@ -156,7 +158,8 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.piecesIn([eye, ...places])) {
       const distance = piece.box.distanceToPoint(eye);
-      if (isLow(piece) && distance > AT_LENS) continue;
+      // Of what reaches past the player only half would go.
+      if (distance > AT_LENS && (isLow(piece) || (!piece.isJamb && this.reachesPast(piece)))) continue;
       // Of a long table half would be gone, and its plates hang there.
       const open = isLow(piece) ? OPEN : GONE;
       if (distance < TIGHT || this.countHidden(piece, eye, places) >= this.mostBefore(piece, distance)) this.thinPiece(piece, distance < TIGHT, open);
@@ -197,8 +200,10 @@ export class ThinPieces {
   /** `hides`: it is in somebody's way, or right before the camera. `open`: how much is left of what nobody looks for. */
   private thinPiece(piece: BodyPiece, hides = true, open = OPEN): void {
     const least = this.leastOf(piece, open);
+    const goesWholly = !piece.isJamb && (piece.opacity < 1 ? piece.goesWholly : !this.reachesPast(piece));
     const isHigh = piece.box.min.y > this.vantage.feet.y + OVERHEAD;
     for (const part of [piece, ...this.fellowsOf(piece)]) {
+      part.goesWholly = goesWholly;
       // Nothing stays in the air where a wall was. But one is to see where the next door is.
       this.thin.add(part, isFrame(part) && this.isAhead(part) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
     }
@@ -255,6 +260,14 @@ export class ThinPieces {
     fellows = parts.concat([piece, ...parts].flatMap((part) => this.lights.get(part) ?? []));
     this.fellows.set(piece, fellows);
     return fellows;
+  }
+
+  /** Whether much of it is further from the camera than the player, who may run against that. */
+  private reachesPast({ box }: BodyPiece): boolean {
+    const { eye, feet } = this.vantage;
+    const near = this.vantage.metresTo(box.clampPoint(eye, nearest));
+    const far = Math.hypot(Math.max(eye.x - box.min.x, box.max.x - eye.x), Math.max(eye.z - box.min.z, box.max.z - eye.z));
+    return far - this.vantage.metresTo(feet) > MUCH * (far - near);
   }
 
   private isAhead({ box }: BodyPiece): boolean {

@@ -43,7 +43,7 @@ export class PiecedBody {
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
       ...thin.flatMap((piece) => {
-        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture);
+        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity, false, piece.goesWholly), picture);
         drawFarFirst(passes, piece.box.distanceToPoint(eye));
         return passes;
       }),

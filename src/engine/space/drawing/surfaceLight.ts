@@ -112,7 +112,7 @@ float ghost = 0.0;
 #ifndef OPAQUE
 if (opacity < 1.0) {
   ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
-  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition) * (1.0 - lens))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
   // What has gone hides nothing: a banner would leave its hole in the wall behind it.
   if (diffuseColor.a < 0.04) discard;
@@ -130,16 +130,16 @@ function patch(material: Material, name: string, changes: Readonly<Record<string
 }
 
 /** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
-export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
+export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }, lens = { value: 0 }): MeshLambertMaterial {
   const changes = {
-    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
+    "void main() {": `uniform sampler2D grime;\nuniform float lens;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
     "#include <color_fragment>": `#include <color_fragment>${dirt}${OPEN_PIECE}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND} + 1.6 * ghost * (1.0 - ghost));`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, shown, reveals });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, lens, shown, reveals });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
@@ -151,11 +151,11 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 }
 
 /** For the pass that draws only the depth of such a surface while it thins out. */
-export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
+export function takeBakedDepth(material: MeshBasicMaterial, lens: { value: number }): MeshBasicMaterial {
   const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
-  const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
+  const changes = { "void main() {": `uniform float lens;\n${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
   patch(material, "baked depth", changes, (shader) => {
-    assign(shader.uniforms, { shown, reveals });
+    assign(shader.uniforms, { lens, shown, reveals });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `attribute vec4 _light_way;\n${varyings}`,
       "#include <project_vertex>": "#include <project_vertex>\nvViewPosition = -mvPosition.xyz;\nvFirm = _light_way.w;",
