@@ -24,8 +24,6 @@ export interface Runner {
 export interface Aim {
   /** Degrees by which "forward" bends there at most; none for what one isn't to run into. */
   readonly bends: number;
-  /** Degrees from the view up to which that turns there though the thumb pushes ahead. */
-  readonly reach: number;
   /** Called in each tick. Answers the heading to which the view should turn, in degrees; undefined without a reason. */
   look(runner: Runner): number | undefined;
   /** A finger has turned the view. */

@@ -11,7 +11,6 @@ const TOWARDS = 100;
 /** The open gate, for who runs there. */
 export class GateAim implements Aim {
   readonly bends = 30;
-  readonly reach = 60;
 
   look({ feet, speed, yaw, stick, wayOut }: Runner): number | undefined {
     const way = wayOut?.clone().sub(feet);

@@ -4,8 +4,10 @@ import { type Aim, type Runner, RUNS } from "./Aim.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Degrees beside the way that still lead along it. */
-const ALONG = 60;
+/** Degrees beside the way that lead along it; more for who has followed it so far, since it turns round posts. */
+const ALONG = { begins: 25, stays: 110 } as const;
+/** Degrees by which "forward" bends there at most. */
+const BENDS = 30;
 /** Degrees beside the view up to which who stands sees a way, and its end from so many metres; and at which it is shown, if not: nobody who touches nothing likes to be turned. */
 const SEEN = 38;
 const NEAR = 9;
@@ -32,7 +34,6 @@ export interface WayShown {
 
 /** Light in the floor, for who runs along it; for who stands, each new one once. */
 export class LightAim implements Aim {
-  readonly bends = 0;
   /** Where it leads, a few metres ahead. */
   place: Vector3 | undefined;
   private goal: Vector3 | undefined;
@@ -52,13 +53,14 @@ export class LightAim implements Aim {
   /** That is why it leads there. */
   private isLost = false;
 
-  get reach(): number {
-    return this.isLost ? 180 : ALONG;
+  get bends(): number {
+    return this.isFollowed ? BENDS : 0;
   }
 
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
     const isOther = way !== undefined && way.grownAt !== this.knownAt;
+    if (isOther) this.isFollowed = false;
     this.place = way?.next;
     this.goal = way?.goal;
     this.flees = way?.flees ?? false;
@@ -97,8 +99,8 @@ export class LightAim implements Aim {
     const pushes = heading !== undefined && stick.leadsAhead;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     this.held = pushes && !runs ? this.held + 1 : 0;
-    this.isLost = pushes && off > ALONG && (this.isLost || this.held > LOST);
-    const isAlong = pushes && runs && Math.abs(shortTurn(yawOf(speed) - heading)) < ALONG;
+    this.isLost = pushes && off > ALONG.begins && (this.isLost || this.held > LOST);
+    const isAlong = pushes && runs && Math.abs(shortTurn(yawOf(speed) - heading)) < ALONG[this.isFollowed ? "stays" : "begins"];
     return this.isLost || (isAlong && (!this.flees || this.isFollowed || endsSoon(feet, speed)));
   }
 }

@@ -8,7 +8,6 @@ const AFTER = 70;
 /** Whom a hunter runs after. */
 export class PreyAim implements Aim {
   readonly bends = 60;
-  readonly reach = 180;
   private isAfter = false;
 
   look({ feet, speed, prey, slips }: Runner): number | undefined {

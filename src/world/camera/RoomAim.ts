@@ -42,7 +42,6 @@ function roomiest(feet: Vector3, yaw: number): number {
 /** Where most of the room is seen, for who has fallen: one lies there for long, and wants to see who comes. */
 export class RoomAim implements Aim {
   readonly bends = 0;
-  readonly reach = 180;
   private ticks = 0;
   private heading: number | undefined;
 

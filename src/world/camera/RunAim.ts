@@ -19,7 +19,6 @@ const endsAtWall = ({ x, y, z }: Vector3, speed: Vector3): boolean => wallHit(ne
 /** Where somebody runs to one side, or back. */
 export class RunAim implements Aim {
   readonly bends = 0;
-  readonly reach = 60;
 
   look({ feet, speed, yaw, stick }: Runner): number | undefined {
     const { way, leadsAhead, side, sidedAt } = stick;

@@ -121,9 +121,9 @@ export class ViewTurn {
     const wishes = this.aims.map((aim) => ({ aim, heading: aim.look(runner) }));
     const first = this.isTold ? undefined : wishes.find(({ heading }) => heading !== undefined);
     const off = first ? shortTurn(first.heading! - this.yaw) : 0;
-    const { bends = 0, reach = 0 } = first?.aim ?? {};
+    const bends = first?.aim.bends ?? 0;
     this.bend = Math.max(-bends, Math.min(bends, off));
-    const turned = this.paceTo(this.stick.leadsAhead && Math.abs(off) > reach ? 0 : off, runner.feet);
+    const turned = this.paceTo(off, runner.feet);
     if (first?.aim === this.run) this.turn(turned);
     else this.lead(turned);
     return turned;
