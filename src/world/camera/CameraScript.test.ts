@@ -461,6 +461,23 @@ test.each([
   expect(turned).toBeLessThan(least + 12);
 });
 
+test.each([["bends round a post", 1], ["is led another way", 2]])("forward follows light that %s as long as it is the same", async (_, grownAt) => {
+  await ticks.step(30);
+  const before = script.viewWay;
+  const corner = player.transform.position.add({ x: 0, y: 0, z: 5 });
+  for (let i = 0; i < 240; i++) {
+    const place = player.transform.position;
+    const isPast = i > 60;
+    script.leadAlong({ next: isPast ? corner.clone().add({ x: 6, y: 0, z: -6 }) : corner, grownAt: isPast ? grownAt : 1 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = place.add({ x: -Math.sin(up) * 0.07, y: 0, z: -Math.cos(up) * 0.07 });
+    await ticks.step();
+  }
+  const turned = script.viewWay.angleTo(before);
+  if (grownAt === 1) expect(turned).toBeGreaterThan(1.5);
+  else expect(turned).toBeLessThan(0.1);
+});
+
 test("turns once for who stands until a new light behind is in the picture, and the player turns along; not against a finger, nor to what is seen", async () => {
   let turned = 0;
   const behind = player.transform.position.add({ x: -1, y: 0, z: -5 });

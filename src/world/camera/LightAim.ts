@@ -5,7 +5,7 @@ import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
 /** Degrees beside the way that lead along it; more for who has followed it so far, since it turns round posts. */
-const ALONG = { begins: 25, stays: 110 } as const;
+const ALONG = { begins: 25, stays: 150 } as const;
 /** Degrees by which "forward" bends there at most. */
 const BENDS = 30;
 /** Degrees beside the view up to which who stands sees a way, and its end from so many metres; and at which it is shown, if not: nobody who touches nothing likes to be turned. */
