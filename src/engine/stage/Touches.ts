@@ -24,9 +24,9 @@ export class Touches {
     return this.down.has(id);
   }
 
-  /** One that came down there and is still down, wherever it has gone since. */
-  find(cameDown: (x: number, y: number) => boolean): Touch2D | undefined {
-    return [...this.down.values()].find(({ startX, startY }) => cameDown(startX, startY));
+  /** One that is still down, wherever it has gone since. */
+  find(isIt: (touch: Touch2D) => boolean): Touch2D | undefined {
+    return [...this.down.values()].find(isIt);
   }
 
   begin(id: number, x: number, y: number): void {

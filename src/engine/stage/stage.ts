@@ -75,11 +75,15 @@ class Stage extends Node2D {
 
   /** The finger that came down within a node's box and rests there or elsewhere; also when the node wasn't to be seen then. */
   touchFrom(node: Node2D): Touch2D | undefined {
-    const isInside = (x: number, y: number) => {
+    return this.touches.find(({ startX: x, startY: y }) => {
       const point = node.stageToLocal({ x, y });
       return hits({ x: 0, y: 0, width: node.width, height: node.height }, point.x, point.y);
-    };
-    return this.touches.find(isInside);
+    });
+  }
+
+  /** The finger that came down on a node, and on nothing before it, and is still down. */
+  touchOn(node: Node2D): Touch2D | undefined {
+    return this.touches.find(({ path }) => path[0] === node);
   }
 
   /** For when nobody can tell any more which of them lift. */

@@ -730,6 +730,14 @@ test("one finger turns it, the last that came down, the short way, and within li
   expect([script.bodyRtY, script.cameraRtX]).toEqual([530, 20]);
 });
 
+test("a finger that came down before it may turn the view needn't lift first", () => {
+  stage.pointer("down", 1, 600, 300);
+  script.addControl();
+  stage.pointer("move", 1, 630, 300);
+  expect(script.bodyRtY).toBe(190);
+  stage.pointer("up", 1, 630, 300);
+});
+
 test("a drag by more than half a turn goes where the finger went", async () => {
   for (const degrees of [200, -250]) {
     const aim = -script.bodyRtY - degrees;

@@ -9,7 +9,7 @@ export interface DragHandlers {
   onUp?(): void;
 }
 
-/** Follows the last finger that went down on an area, until it lifts or leaves the area: nobody may have heard how an earlier one was lifted. That one counts again once it moves. */
+/** Follows the last finger that went down on an area, until it lifts or leaves the area: nobody may have heard how an earlier one was lifted. That one counts again once it moves. One that rests there already needn't come down anew. */
 export class FingerDrag {
   private finger: number | undefined;
   private readonly fingers = new Set<number>();
@@ -20,6 +20,8 @@ export class FingerDrag {
     private readonly handlers: DragHandlers,
   ) {
     area.on("mousedown", this, this.down).on("mouseout", this, this.up);
+    const waiting = stage.touchOn(area);
+    if (waiting) this.add(waiting.id, waiting.x, waiting.y);
   }
 
   end(): void {
@@ -30,9 +32,13 @@ export class FingerDrag {
   }
 
   private down({ touchId, stageX, stageY }: PointerEvent2D): void {
+    this.add(touchId, stageX, stageY);
+  }
+
+  private add(finger: number, x: number, y: number): void {
     if (!this.fingers.size) stage.on("mousemove", this, this.move).on("mouseup", this, this.up);
-    this.fingers.add(touchId);
-    this.take(touchId, stageX, stageY);
+    this.fingers.add(finger);
+    this.take(finger, x, y);
   }
 
   private take(finger: number, x: number, y: number): void {
