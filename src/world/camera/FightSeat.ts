@@ -44,7 +44,7 @@ const OPEN = 40;
 /** Degrees from straight behind somebody's look within which it stays while the player chooses where to look: else one would run into the lens. */
 const TOLD = 30;
 /** The same of a hunter who stands beside whom it has felled, who runs nowhere. */
-const LOOKED = 60;
+const LOOKED = 75;
 /** The same of each degree that it isn't behind a hunter who runs after its prey, or stands, and beyond that; that it is beside the opening of a place to hide; that the picture turns, and against the player's will; of each degree and metre of the way there, and metre from the usual distance; and that it passes behind the back to the other side of the prey: hardly ever in a chase, since who runs would be on the other side of the picture, and miss doors. */
 const MOVES = { after: 0.2, beside: 0.08, askew: { chases: 3, rests: 0.7, struck: 1.5 }, shut: 3, turn: 0.4, against: 2, way: 0.5, metre: 5, usual: { chases: 5, rests: 5, struck: 30 }, across: { chases: 200, others: 30 } } as const;
 
