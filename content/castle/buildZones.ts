@@ -7,7 +7,7 @@ import { type Plan, type Room, roomAt } from "./Plan.ts";
 import { RIBS } from "./ribs.ts";
 import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
-import { buildParapet, buildRailing, buildStairs } from "./stairsAndRails.ts";
+import { buildLanding, buildParapet, buildRailing, buildStairs, newelTops } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
 /** Metres from the middle of the hall to where its aisles begin. */
@@ -35,10 +35,14 @@ class ZoneFinder {
     return zone;
   }
 
-  at([x, z]: readonly [number, number], storey: 0 | 1): Zone {
+  roomAt([x, z]: readonly [number, number], storey: 0 | 1): Room {
     const room = roomAt(this.plan, x, z, storey);
     if (!room) throw new Error(`Nothing stands at ${x}, ${z}`);
-    return this.zone(room.name);
+    return room;
+  }
+
+  at(place: readonly [number, number], storey: 0 | 1): Zone {
+    return this.zone(this.roomAt(place, storey).name);
   }
 }
 
@@ -59,6 +63,14 @@ function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
     const zone = find.at(stairs.foot, 0);
     buildStairs(zone.mesh, stairs, plan.storeys);
     for (const side of [-1, 1] as const) zone.stand(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
+    for (const { storey, at } of newelTops(stairs, plan.storeys)) find.at([at[0], at[2]], storey).furnish("postFire", at, 0);
+    const way = Math.sign(stairs.top[1] - stairs.foot[1]);
+    for (const [storey, [x, z], out] of [[0, stairs.foot, -way], [1, stairs.top, way]] as const) {
+      const { area: [west, , east] } = find.roomAt([x, z], storey);
+      // Side stairs run along a wall.
+      const sides = [-1, 1].filter((side) => (side < 0 ? x - west : east - x) > stairs.width);
+      buildLanding(find.at([x, z], storey).mesh, stairs, [plan.storeys[storey], z], out, sides);
+    }
   }
   for (const room of plan.rooms) {
     if (room.storey === 0 && room.ceiling <= plan.storeys[1]) continue;
@@ -81,7 +93,8 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   buildBalconies(hall, plan);
   buildGate(hall);
   buildRose(hall, [0, 10.2, north - 0.3], 2.7);
-  buildRunner(hall, 0.4, 26.5);
+  // Up to the carpet before the stairs.
+  buildRunner(hall, 0.4, 23.75);
   buildCanopy(hall, pillars.map(({ at }) => at));
   buildRibs(hall, plan, area, RIBS.hall);
   // The grail's gold on the carpet, and on the pillars round it.

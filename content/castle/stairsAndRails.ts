@@ -12,8 +12,12 @@ const EDGE = 0.02;
 const PARAPET = 0.8;
 /** Half of its thickness. */
 const HALF = 0.1;
-/** The posts at the ends of parapets, with their balls; `out`: from the end of the stairs to their middle; nobody may walk into them. */
-export const NEWEL = { width: 0.38, height: 1.62, out: -0.1 };
+/** The posts at the ends of parapets, which carry fires; `out`: from the end of the stairs to their middle; nobody may walk into them. */
+const NEWEL = { width: 0.38, height: 1.33, out: -0.1 };
+/** Metres from a floor up to the carpet on it, from stairs to where that bends, and from there to its end. */
+const LIFT = 0.014;
+const BARE = 0.35;
+const REACH = 2.8;
 const COPING = { wide: 0.34, from: 0.78, to: 1.12 };
 
 /** Metres by which the strips of those lap over each other: their corners don't meet, and bright dots would show between them. */
@@ -25,12 +29,15 @@ const SIDE_LIGHT = 4;
 /** Heights of the floors. */
 type Storeys = readonly [lower: number, upper: number];
 
-/** Steps with their closed sides, up to the parapets; wide stairs have a carpet. */
+/** Width of the carpet. */
+const carpetOn = ({ width }: Stairs): number => (width > 4 ? 2.4 : 1.5);
+
+/** Steps with their closed sides, up to the parapets, and their carpet. */
 export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: Storeys): void {
   const [x0, , x1] = stairArea(stairs);
   const { top } = ends(stairs);
   const width = x1 - x0;
-  const carpet = width > 4 ? 2.4 : 0;
+  const carpet = carpetOn(stairs);
   for (const { y, z, rise, run } of stepsOf(stairs, [lower, upper])) {
     const north = run > 0;
     const edge = north ? z : z + run;
@@ -43,7 +50,7 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: St
     };
     // Parapets stand on it, and may be see-through.
     tread("slabs", x0 - HALF, x1 + HALF, 0);
-    if (carpet) tread("carpet", (x0 + x1 - carpet) / 2, (x0 + x1 + carpet) / 2, 0.012);
+    tread("carpet", (x0 + x1 - carpet) / 2, (x0 + x1 + carpet) / 2, 0.012);
     mesh.wear("ashlar");
     for (const [x, side] of [[x0, -1], [x1, 1]] as const) buildSide(mesh, x + side * HALF, side, [lower, y + rise], z, run);
   }
@@ -65,6 +72,34 @@ export function buildParapet(mesh: CastleMesh, stairs: Stairs, [lower, upper]: S
     buildSide(mesh, x - side * HALF, -side, [y, cap], z, run);
   }
   buildCoping(mesh, [x, lower, foot], [x, upper, top]);
+}
+
+/** Where the posts of stairs end, so that fires can burn there: two at the foot, two at the head. */
+export function newelTops(stairs: Stairs, storeys: Storeys): { storey: 0 | 1; at: Point }[] {
+  const [x0, , x1] = stairArea(stairs);
+  const { foot, top } = ends(stairs);
+  const out = Math.sign(top - foot) * NEWEL.out;
+  return [x0, x1].flatMap((x) => [
+    { storey: 0 as const, at: [x, storeys[0] + NEWEL.height, foot - out] as const },
+    { storey: 1 as const, at: [x, storeys[1] + NEWEL.height, top + out] as const },
+  ]);
+}
+
+/** The carpet runs on over the floor before stairs, and bends to the sides from which people come: one sees from afar where they begin. `way`: 1 towards +z; `sides`: 1 for +x. */
+export function buildLanding(mesh: CastleMesh, stairs: Stairs, [y, z]: readonly [y: number, z: number], way: number, sides: readonly number[]): void {
+  const [x, width] = [stairs.foot[0], carpetOn(stairs)];
+  const half = width / 2;
+  const lay = (from: number, to: number, near: number, far: number): void => {
+    const [low, high] = [Math.min(near, far), Math.max(near, far)];
+    mesh.sheet([from, y + LIFT, high], [1, 0, 0], [0, 0, -1], to - from, high - low, [from, -high]);
+  };
+  const { step } = mesh;
+  mesh.step = 1.6;
+  mesh.wear("carpet", "#fff0ec");
+  const bend = z + way * BARE;
+  lay(x - half, x + half, z, bend + way * width);
+  for (const side of sides) lay(x + Math.min(side * half, side * (half + REACH)), x + Math.max(side * half, side * (half + REACH)), bend, bend + way * width);
+  mesh.step = step;
 }
 
 const ends = ({ foot, top }: Stairs): { foot: number; top: number } => ({ foot: foot[1], top: top[1] });
@@ -112,7 +147,7 @@ function buildCoping(mesh: CastleMesh, [x, lower, foot]: Point, [, upper, top]: 
     const place: Point = [x, y, z + out * Math.sign(top - foot) * NEWEL.out];
     mesh.within(placed(place), (it) => {
       it.wear("ashlar", "#c4b8b0").box([0, 0.62, 0], [NEWEL.width, 1.24, NEWEL.width], "-y+y");
-      it.wear("plaster", "#b4aaa6").box([0, 1.28, 0], [NEWEL.width + 0.1, 0.1, NEWEL.width + 0.1]).sphere([0, 1.47, 0], 0.17, 9, 6);
+      it.wear("plaster", "#b4aaa6").box([0, 1.28, 0], [NEWEL.width + 0.1, 0.1, NEWEL.width + 0.1]);
     });
   }
 }

@@ -140,6 +140,17 @@ const brazier: Piece = {
   },
 };
 
+/** Burns on the posts at both ends of stairs: from afar it says where they are. */
+const postFire: Piece = {
+  build({ mesh, glow, light, halo, tongue }) {
+    mesh.wear("metal", IRON).lathe([[0.1, 0], [0.05, 0.1], [0.22, 0.32], [0, 0.26]], 6);
+    glow.colour("#7a2a08").lathe([[0.17, 0.28], [0, 0.33]], 6);
+    for (const [x, height] of [[0.03, 0.5], [-0.06, 0.36]] as const) tongue([x, 0.27, 0], height);
+    halo([0, 0.42, 0], 0.5);
+    light([0, 0.6, 0], "#ff8838", 0.55, 7);
+  },
+};
+
 const fireplace: Piece = {
   size: [2.8, 2.6, 0.7],
   build({ mesh, marks, light, fire, halo, tongue }) {
@@ -174,4 +185,4 @@ const fireplace: Piece = {
   },
 };
 
-export const LIGHTS = { candelabra, chandelier, sconce, brazier, fireplace } satisfies Record<string, Piece>;
+export const LIGHTS = { candelabra, chandelier, sconce, brazier, postFire, fireplace } satisfies Record<string, Piece>;
