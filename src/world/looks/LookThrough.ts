@@ -11,7 +11,7 @@ import { wallHit } from "../camera/wallHit.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 import { Figure } from "./Figure.ts";
-import { BARE, GLASS, HAZE } from "./opacities.ts";
+import { BARE, GLASS, GONE, HAZE } from "./opacities.ts";
 import { ThinGoals } from "./ThinGoals.ts";
 import { ThinPieces } from "./ThinPieces.ts";
 import { ThinThings } from "./ThinThings.ts";
@@ -37,6 +37,8 @@ const BARES = 1;
 const COVERS = 2;
 /** Metres from the camera to the head of somebody whose back or hat would fill much of the picture. */
 const CROWDS = 2;
+/** The same of a friend or puppet whose mere outline would be a blot on the picture. */
+const JOSTLES = 1.6;
 /** The same to the prey after which a hunter runs. */
 const CHASES = 16;
 /** The same from the player to a foe before whom the wall beside a door opens, and to one that becomes a puppet: that is what one wants to see. */
@@ -216,9 +218,11 @@ export class LookThrough {
     for (const mate of this.map.gameMgr.allEntities) {
       if (mate === player || foes.includes(mate) || !mate.sp?.active || mate.stateSystem.isHide || eye.distanceTo(mate.transform.position) > far) continue;
       const figure = new Figure(mate);
+      const metres = eye.distanceTo(figure.places[0]);
       const hidden = shown.find(({ places, whole }) => figure.countHidden(eye, isHunter ? whole : places) >= COVERS);
-      if (hidden) this.lookThroughBody(mate, hidden, GLASS);
-      else if (eye.distanceTo(figure.places[0]) < CROWDS) this.thinBody(mate.model, GLASS);
+      if (metres < JOSTLES) this.thinBody(mate.model, GONE);
+      else if (hidden) this.lookThroughBody(mate, hidden, GLASS);
+      else if (metres < CROWDS) this.thinBody(mate.model, GLASS);
     }
   }
 
