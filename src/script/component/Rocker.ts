@@ -1,4 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import { hitTest } from "../../engine/stage/hitTest.ts";
 import type { Point } from "../../engine/stage/Point.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { Touch2D } from "../../engine/stage/Touch2D.ts";
@@ -36,10 +37,21 @@ export class Rocker extends RockerUI {
     this.takeWaiting();
   }
 
-  /** A thumb that waits where the stick comes up needn't lift first. In the middle it rests. */
+  /** A thumb that waits where the stick comes up, or under a film that still fades, needn't lift first. In the middle it rests. */
   takeWaiting(): void {
+    timer.frameLoop(1, this, this.lookForThumb);
+    this.lookForThumb();
+  }
+
+  private lookForThumb(): void {
     const waiting = this.visible && !this.finger && stage.touchFrom(this);
-    if (waiting) this.take(waiting, true);
+    if (waiting && this.isUncovered(waiting)) this.take(waiting, true);
+  }
+
+  private isUncovered({ startX, startY }: Touch2D): boolean {
+    let top = hitTest(stage, startX, startY);
+    while (top && top !== this) top = top.parent;
+    return top === this;
   }
 
   /** Lets go of the stick. The next touch takes it again. */
@@ -120,6 +132,7 @@ export class Rocker extends RockerUI {
     if (touch !== this.finger) return;
     const { angle } = this;
     this.letGo();
+    this.takeWaiting();
     this.handler?.(angle, 0);
   }
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
 import { playInNode } from "../../../tests/playInNode.ts";
 import { createView } from "../../engine/stage/createView.ts";
+import { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
@@ -43,6 +44,21 @@ test("a thumb that waits in the middle while the stick comes up walks nowhere un
   await ticks.step();
   expect(reports.at(-1)).toEqual([90, expect.closeTo(0.77, 1)]);
   stage.pointer("up", 1, 230, 130);
+});
+
+test("a thumb that comes down under what still fades steers once that is gone", async () => {
+  const rocker = show(Rocker);
+  const cover = stage.addChild(Object.assign(new Node2D(), { width: 1334, height: 750, mouseEnabled: true }));
+  let strength = 0;
+  rocker.bindControl((_, pushed) => (strength = pushed));
+  stage.pointer("down", 1, 230, 130);
+  await ticks.step(3);
+  expect(strength).toBe(0);
+  cover.destroy();
+  await ticks.step(3);
+  expect(strength).toBeGreaterThan(0.5);
+  stage.pointer("up", 1, 230, 130);
+  expect(strength).toBe(0);
 });
 
 test("a new finger takes the stick when the last one's end was lost", async () => {
