@@ -4,8 +4,9 @@ import { type Aim, type Runner, RUNS } from "./Aim.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Degrees beside the way that lead along it; more for who has followed it so far, since it turns round posts. */
-const ALONG = { begins: 25, stays: 150 } as const;
+/** Degrees beside the way that lead along it; more for a thumb that leans there, by so many degrees at least, and for who has followed it so far, since it turns round posts. */
+const ALONG = { begins: 25, leans: 60, stays: 150 } as const;
+const LEANS = 8;
 /** Degrees by which "forward" bends there at most. */
 const BENDS = 30;
 /** Degrees beside the view up to which who stands sees a way, and its end from so many metres; and at which it is shown, if not: nobody who touches nothing likes to be turned. */
@@ -78,7 +79,7 @@ export class LightAim implements Aim {
     const { feet, yaw, stick, fights } = runner;
     const heading = this.place && yawOf(this.place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
-    this.isFollowed = this.leadsOn(heading, Math.abs(off), runner);
+    this.isFollowed = this.leadsOn(heading, off, runner);
     if (stick.way !== undefined) this.forget();
     else if (this.isNew && !this.flees && !fights) this.show(runner, off);
     return this.isFollowed ? heading : this.shown;
@@ -94,13 +95,15 @@ export class LightAim implements Aim {
     this.shown = yaw + off - Math.sign(off) * BESIDE;
   }
 
-  /** Whether it leads who pushes ahead. */
+  /** Whether it leads who pushes ahead. `off`: degrees to the left of the view. */
   private leadsOn(heading: number | undefined, off: number, { feet, speed, stick }: Runner): boolean {
     const pushes = heading !== undefined && stick.leadsAhead;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     this.held = pushes && !runs ? this.held + 1 : 0;
-    this.isLost = pushes && off > ALONG.begins && (this.isLost || this.held > LOST);
-    const isAlong = pushes && runs && Math.abs(shortTurn(yawOf(speed) - heading)) < ALONG[this.isFollowed ? "stays" : "begins"];
+    this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.held > LOST);
+    const leans = stick.aside * Math.sign(off) > LEANS;
+    const along = ALONG[this.isFollowed ? "stays" : leans ? "leans" : "begins"];
+    const isAlong = pushes && runs && Math.abs(shortTurn(yawOf(speed) - heading)) < along;
     return this.isLost || (isAlong && (!this.flees || this.isFollowed || endsSoon(feet, speed)));
   }
 }

@@ -31,25 +31,30 @@ export class SteadyStick {
   /** ms since when it has pushed to the same side, or ahead, or back. */
   sidedAt = -Infinity;
 
+  /** Degrees to the left of up to which the thumb leans. */
+  get aside(): number {
+    return this.thumb === undefined ? 0 : shortTurn(this.thumb - UP);
+  }
+
   /** Degrees to the left of the view to which it leads; undefined while it rests. */
   get way(): number | undefined {
-    return this.thumb === undefined ? undefined : shortTurn(this.thumb - UP + this.lag);
+    return this.thumb === undefined ? undefined : shortTurn(this.aside + this.lag);
   }
 
   /** To which side it pushes: 1 to the left, -1 to the right, 0 ahead or back. */
   get side(): number {
-    const aside = this.thumb === undefined ? 0 : shortTurn(this.thumb - UP);
-    return Math.abs(aside) > AHEAD && Math.abs(aside) < BACK ? Math.sign(aside) : 0;
+    const size = Math.abs(this.aside);
+    return size > AHEAD && size < BACK ? Math.sign(this.aside) : 0;
   }
 
   /** Where the view looks, more or less. */
   get leadsAhead(): boolean {
-    return this.thumb !== undefined && Math.abs(shortTurn(this.thumb - UP)) < AHEAD;
+    return this.thumb !== undefined && Math.abs(this.aside) < AHEAD;
   }
 
   /** From 0 for a thumb that leads elsewhere to 1 for one that pushes straight up. */
   get straightness(): number {
-    return this.thumb === undefined ? 0 : Math.max(0, 1 - Math.abs(shortTurn(this.thumb - UP)) / AHEAD);
+    return this.thumb === undefined ? 0 : Math.max(0, 1 - Math.abs(this.aside) / AHEAD);
   }
 
   /** A thumb that is still down counts as pushed anew. */
@@ -65,9 +70,9 @@ export class SteadyStick {
   /** The view has turned by itself. A thumb on one side never leads to the other: from straight ahead on, or back, its way turns along. */
   viewTurned(degrees: number): void {
     if (this.thumb === undefined || this.leadsAhead) return;
-    const side = shortTurn(this.thumb - UP);
-    const [least, most] = Math.abs(side) > BACK ? [-Infinity, Infinity] : side < 0 ? [-180, 0] : [0, 180];
-    this.lag = Math.max(least - side, Math.min(most - side, this.lag - degrees));
+    const { aside } = this;
+    const [least, most] = Math.abs(aside) > BACK ? [-Infinity, Infinity] : aside < 0 ? [-180, 0] : [0, 180];
+    this.lag = Math.max(least - aside, Math.min(most - aside, this.lag - degrees));
   }
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
@@ -87,6 +92,6 @@ export class SteadyStick {
 
   /** From 1 for a thumb to one side to 0 for one that leads back. */
   private get sideness(): number {
-    return this.thumb === undefined ? 0 : Math.max(0, Math.min(1, (BACK - Math.abs(shortTurn(this.thumb - UP))) / LESS));
+    return Math.max(0, Math.min(1, (BACK - Math.abs(this.aside)) / LESS));
   }
 }
