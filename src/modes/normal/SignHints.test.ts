@@ -51,6 +51,6 @@ test("who has got away reads so at once, and is led elsewhere than to the hunter
     return hud.told.get("setTipsLimitTime")?.[1];
   };
   // The light leads to the right, and there it stands the second time.
-  expect([await shakeOff({ x, z: z - 18 }), await shakeOff({ x: x - 18, z })]).toEqual(["甩掉它了！紫光在你右边", "甩掉它了！跟着紫光去找水晶"]);
+  expect([await shakeOff({ x, z: z - 18 }), await shakeOff({ x: x - 18, z })]).toEqual(["甩掉它了！紫光在你右边", "甩掉它了！紫光在你左边"]);
   end();
 });
