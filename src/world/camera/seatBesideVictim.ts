@@ -56,26 +56,22 @@ function roomSeen(yaw: number): number {
   return metres.reduce((sum, depth) => sum + depth, 0) / DEPTH / ACROSS.length;
 }
 
-/** Of a seat from which the picture sees the two; `victim`: the middle of its body. */
-function worthOf({ angle, length }: Seat, { neck, yaw }: Moment, victim: Vector3): number {
+/** Of a seat from which the picture sees the two; `victim`: the middle of its body; `goes`: what it costs to be there. It looks no further once that can't be more than `least`. */
+function worthOf({ angle, length }: Seat, { neck, yaw }: Moment, victim: Vector3, goes: number, least: number): number {
   way.copy(victim).sub(eye);
   const toVictim = Math.hypot(way.x, way.z);
   const apart = Math.abs(shortTurn(yawOf(way) - yaw - angle));
   const covers = (Math.atan(HUNTER / length) + Math.atan(VICTIM / Math.max(VICTIM, toVictim))) / RADIANS;
+  const costs = goes + Math.max(0, covers - apart) * WORTH.back + Math.max(0, apart - 2 * MIDDLE) * WORTH.spread + Math.max(0, CLOSE - toVictim) * WORTH.close;
+  if (WORTH.room - costs <= least) return least;
   side.set(way.z, 0, -way.x).setLength(REACH);
   const hides = (place: Vector3, cost: number): number => {
     if (!isBlocked(eye, place, CameraWall1 | Obstacle)) return 0;
     return isBlocked(eye, place, CameraWall1) ? cost : WORTH.thing;
   };
-  return (
-    roomSeen(yaw + turnToBoth(eye, yaw, [neck, victim])) * WORTH.room -
-    hides(end.copy(victim).addScaledVector(side, 1), WORTH.wall) -
-    hides(end.copy(victim).addScaledVector(side, -1), WORTH.wall) -
-    hides(neck, WORTH.neck) -
-    Math.max(0, covers - apart) * WORTH.back -
-    Math.max(0, apart - 2 * MIDDLE) * WORTH.spread -
-    Math.max(0, CLOSE - toVictim) * WORTH.close
-  );
+  const hidden = hides(end.copy(victim).addScaledVector(side, 1), WORTH.wall) + hides(end.copy(victim).addScaledVector(side, -1), WORTH.wall) + hides(neck, WORTH.neck);
+  if (WORTH.room - costs - hidden <= least) return least;
+  return roomSeen(yaw + turnToBoth(eye, yaw, [neck, victim])) * WORTH.room - costs - hidden;
 }
 
 /**
@@ -86,21 +82,21 @@ function worthOf({ angle, length }: Seat, { neck, yaw }: Moment, victim: Vector3
 export function seatBesideVictim(space: ArmSpace, moment: Moment, prey: Vector3, here: Seat, most = 180): Seat {
   const victim = prey.clone().setY(prey.y + LYING);
   const behind = shortTurn(yawOf(way.copy(victim).sub(moment.neck)) - moment.yaw);
-  const judge = (seat: Seat): number => {
+  const judge = (seat: Seat, least: number): number => {
     const { angle, length } = seat;
     space.endAt(moment, angle, length, eye);
     const face = Math.max(0, Math.abs(shortTurn(angle - behind)) - FACE) * WORTH.face;
     const goes = Math.abs(angle - here.angle) * WORTH.way + Math.abs(length - here.length) * WORTH.metre + Math.abs(length - space.back) * WORTH.usual;
-    return worthOf(seat, moment, victim) - face - goes;
+    return worthOf(seat, moment, victim, face + goes, least);
   };
   let best = here;
-  let highest = judge(here);
+  let highest = judge(here, -Infinity);
   const look = (angle: number): void => {
     if (Math.abs(shortTurn(angle)) > most) return;
     const room = space.room(moment, angle, space.back * Math.max(...SHARES), EDGE);
     for (const length of SHARES.map((share) => space.back * share)) {
       if (length > Math.max(room, LEAST)) continue;
-      const worth = judge({ angle, length });
+      const worth = judge({ angle, length }, highest);
       if (worth > highest) [highest, best] = [worth, { angle, length }];
     }
   };
