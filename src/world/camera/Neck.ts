@@ -5,7 +5,7 @@ import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
 /** Ticks from one look at the bones to the next, and the share of the way that is gone in each tick. */
-const PAUSE = 5;
+const PAUSE = 10;
 const SHARE = 0.06;
 
 /** Share by which it goes along when somebody leans, or reels from a blow. */
