@@ -18,12 +18,12 @@ const TURNS = 30;
 const AHEAD = [0.2, 1] as const;
 /** Metres further back from who lies there, at least, and from who flees, at least and at most. */
 const LIES = 1.4;
-const FLEES = [2.4, 3.4] as const;
+const FLEES = [2.4, 3.9] as const;
 /** Metres before the camera at which the hunter behind who flees is seen well. */
 const BEFORE = 2;
-/** Metres behind who flees from which on a hunter wants that, and those up to which it gets that, and doesn't any more: it would be behind the camera in any case, and nobody wants to be small for that. */
+/** Metres behind who flees from which on a hunter wants that; and those at which it begins to show that one, and at which it gives up: nobody wants to be small for somebody who isn't seen. */
 const BACK = [-0.5, 1] as const;
-const HEELS = [4.4, 5.3] as const;
+const HEELS = { begins: 5, ends: 5.8 } as const;
 /** How quickly it does both, as a share of a tick. */
 const HASTE = { flees: 0.15, lies: 0.09, runs: 0.09 } as const;
 
@@ -64,7 +64,7 @@ function needInFlight({ feet, yaw, length }: Scene, hunter: Vector3): number {
   const [, behind] = seenFrom(feet, yaw, hunter);
   const [least, most] = FLEES;
   const metres = Math.min(most, Math.max(least, behind + BEFORE - length));
-  return metres * rise(behind, ...BACK) * (1 - rise(hunter.distanceTo(feet), ...HEELS));
+  return metres * rise(behind, ...BACK);
 }
 
 /** Degrees to the left by which the picture has to turn. */
@@ -79,6 +79,8 @@ function turnTo(scene: Scene, other: Vector3): number {
 export class RoomForTwo {
   private readonly back = new Glide(0, HASTE.runs);
   private readonly turn = new Glide(0, HASTE.runs);
+  /** The hunter behind who flees. */
+  private showsHunter = false;
 
   /** Metres further back. */
   get metres(): number {
@@ -93,7 +95,8 @@ export class RoomForTwo {
   /** Called in each tick. It turns towards the first of the others where the player `lies`. */
   step(scene: Scene, player: keyof typeof HASTE, others: readonly Vector3[]): void {
     const lies = player === "lies";
-    const flees = player === "flees" ? needInFlight(scene, others[0]) : 0;
+    this.showsHunter = player === "flees" && others[0].distanceTo(scene.feet) < HEELS[this.showsHunter ? "ends" : "begins"];
+    const flees = this.showsHunter ? needInFlight(scene, others[0]) : 0;
     this.back.to(lies ? Math.max(LIES, ...others.map((other) => needFor(scene, other))) : flees, HASTE[player]);
     this.turn.to(lies && others.length ? turnTo(scene, others[0]) : 0);
   }
