@@ -4,12 +4,11 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { assign } from "../engine/base/assign.ts";
-import { loader } from "../engine/device/loader.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { Picture } from "../engine/stage/Picture.ts";
 import { stage } from "../engine/stage/stage.ts";
-import { escapePicture } from "../framework/match/escapePicture.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
+import { Runaways } from "./settlement/Runaways.ts";
 import { resultScene } from "./settlement/resultScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
@@ -31,12 +30,13 @@ const COUNT = 2004;
 /** How the night ended, told in one picture. */
 export class CGView extends CGViewUI {
   /**
-   * `win`: the player's side has won. `catcher`: who hunted; no picture shows another one. `escaped`: how many hiders got away.
+   * `win`: the player's side has won. `catcher`: who hunted; no picture shows another one. `escaped`: the skins of the hiders who got away, the player's first.
    * `closeCb` is called when the player goes on.
    */
-  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; escaped?: number; closeCb?: () => void };
+  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; escaped?: readonly number[]; closeCb?: () => void };
 
   private loop = "";
+  private runaways: Runaways | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -50,11 +50,12 @@ export class CGView extends CGViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
+    this.runaways?.destroy();
     for (const sound of [this.loop, ESCAPED]) SoundMgr.instance.stopSoundByName(sound);
   }
 
   private initView(): void {
-    const { win, isBossPattern = false, catcher, escaped: count = 0 } = this.dataSource;
+    const { win, isBossPattern = false, catcher, escaped: skins = [] } = this.dataSource;
     SoundMgr.instance.stopBGM();
     this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
     SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
@@ -62,20 +63,12 @@ export class CGView extends CGViewUI {
     if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
     const kept = catcher === COUNT ? this.cg02Player : this.cg04Player;
     const scene = escaped ? this.cg1 : kept;
-    if (escaped) void this.showFew(count);
-    else writeVerse(kept, !isBossPattern ? verses.caught : win ? verses.hunted : verses.outrun);
+    if (!escaped) writeVerse(kept, !isBossPattern ? verses.caught : win ? verses.hunted : verses.outrun);
     this.fit(scene);
     stage.on("resize", this, this.fit, [scene]);
     scene.visible = true;
     scene.ani1.play(0, false);
-  }
-
-  /** The usual picture stands there until another one has come. */
-  private async showFew(escaped: number): Promise<void> {
-    const picture = escapePicture(escaped);
-    if (!picture) return;
-    await fetchPicture(picture);
-    if (loader.isLoaded(picture) && !this.destroyed) this.cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin = picture;
+    if (escaped) this.runaways = new Runaways(scene, scene.getChildAt(0)!.getChildByName<Picture>("cg")!, skins);
   }
 
   /** On a tablet the picture would end before the stage does. */

@@ -339,11 +339,6 @@ test.each([
   expect(cg04Player.getChildAt(0)!.getChildByName<Picture>("font_01")!.skin).toBe(line);
 });
 
-test.each([[1, "cg/cg1_1.jpg"], [3, "cg/cg1_3.jpg"], [4, "cg/cg1.jpg"]])("%i who got away run from the castle", async (escaped, picture) => {
-  const { cg1 } = UIManager.openUI(ScreenTable.CGView, { win: true, escaped })!;
-  await until(() => cg1.getChildAt(0)!.getChildByName<Picture>("cg")!.skin === picture);
-});
-
 test("two losses and three wins", () => {
   const streaks = [false, false, true, true, true].map((isWin) => {
     settleMatch({ player, grant: grantRewards }, result({ isWin }));

@@ -1,3 +1,4 @@
+import { CgPathA } from "../../core/CgPathA.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { fetchPicture } from "../../core/fetchPicture.ts";
@@ -6,7 +7,6 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
-import { escapePicture } from "../../framework/match/escapePicture.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
@@ -100,9 +100,8 @@ export class WayOut {
     this.mode.grailScene.stopSound();
     SoundMgr.instance.playSoundByName("leaveTheCastle");
     matchTimer.once(100, this, () => (player.model.active = false));
-    const escaped = match.hiderEntities.filter((hider) => hider === player || hider.stateSystem.isClear).length;
     // It is seen next.
-    void fetchPicture(escapePicture(escaped) ?? "");
+    void fetchPicture(CgPathA.cg1);
     matchTimer.once(LEAVING, this, () => this.mode.onGameEnd(true));
   }
 }

@@ -1,3 +1,0 @@
-import { escape } from "./escape.ts";
-
-export const escapeOfTwo = () => escape(2);
