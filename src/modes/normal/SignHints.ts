@@ -66,6 +66,7 @@ export class SignHints {
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
     { text: "它在追你！跟着蓝光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
+    { text: "它挡在前面！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "蓝") },
     ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 2, isUrgent: true })),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
@@ -193,12 +194,18 @@ export class SignHints {
     return this.match.mapMgr.curMap.doorOpen;
   }
 
+  /** In a hide point there is something else to read, and who is unseen as long as he stands still had better do nothing. */
+  private get isReading(): boolean {
+    const { isUp, isHide, isTransparent } = this.match.roleEntity.stateSystem;
+    return isUp && !isHide && !isTransparent;
+  }
+
   private look(): void {
     const { roleEntity, gameViewMgr } = this.match;
     this.hasFound ||= roleEntity.stateSystem.isControlMachine;
     this.hasCalled ||= this.match.CallRobotCampEntities.some(({ inScene }) => inScene);
     if (roleEntity.stateSystem.isHide) this.tellWhenToComeOut();
-    if (!roleEntity.stateSystem.isUp || roleEntity.stateSystem.isHide) return;
+    if (!this.isReading) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
     const isCalm = matchTimer.now >= this.nextAt && !this.isGateOpen;
     const isRead = (text: string) => text === this.read && matchTimer.now < this.readAt + AGAIN;
@@ -207,8 +214,7 @@ export class SignHints {
     const { text, ms = READING_TIME, isTrue } = lesson;
     [this.read, this.readAt] = [text, matchTimer.now];
     this.nextAt = matchTimer.now + READING_TIME;
-    // In a hide point there is something else to read.
-    gameViewMgr.setTipsLimitTime(true, text, ms, () => (isTrue?.() ?? true) && !roleEntity.stateSystem.isHide);
+    gameViewMgr.setTipsLimitTime(true, text, ms, () => (isTrue?.() ?? true) && this.isReading);
   }
 
   /** Once, while somebody prowls outside. */

@@ -12,6 +12,7 @@ import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { hidePointsBeside } from "./hidePointsBeside.ts";
+import { isFirstAt } from "./isFirstAt.ts";
 import type { LastHunt } from "./LastHunt.ts";
 import { runsAt } from "./runsAt.ts";
 import { sideOfLight } from "./sideOfLight.ts";
@@ -25,13 +26,17 @@ const LOOK = 200;
 const EARLIER = 5;
 /** ms for which friends leave a machine to a player who comes no nearer to it. */
 const PATIENCE = 8000;
-/** ms for which a way past a hunter counts as barred. */
+/** Metres from the way at which a hunter bars it, and ms for which it then counts as barred. */
+const BERTH = 5;
 const BARRED = 2500;
 /** Metres from which the player feels where hunters are, and none is on his way. */
-const SENSED = 15;
+const SENSED = 30;
 /** Metres from which a hunter keeps the player from turning to its side, and radians between them that are the same side. */
 const FACED = 25;
 const ASIDE = Math.PI / 3;
+/** By which he must be at a machine before any hunter, see `isFirstAt`; and at the one to which the light leads already. */
+const LEAD = 0.2;
+const STAYS = -0.3;
 /** Metres from where it leads at which nobody has to look for the light. */
 const THERE = 5;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
@@ -60,6 +65,7 @@ export class WayAhead {
     private readonly detour: { readonly vein: LeadingVein; readonly waiting: readonly GameEntity[] },
   ) {
     this.vein = new LeadingVein(match);
+    this.vein.berth = BERTH;
     this.refuge = new WayToRefuge(match);
     matchTimer.loop(LOOK, this, this.look);
   }
@@ -76,6 +82,11 @@ export class WayAhead {
     return guide?.next && !side ? (guide.colour ? "蓝" : "紫") : undefined;
   }
 
+  /** A hunter whom nobody flees yet is in the way: the light leads to a place to hide until it has gone. */
+  get isBarred(): boolean {
+    return this.guide === this.refuge.vein && !this.hunt.isOn;
+  }
+
   private get side(): string | undefined {
     const { guide } = this;
     return guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
@@ -90,10 +101,11 @@ export class WayAhead {
 
   private look(): void {
     const { roleEntity, mapMgr, machineMStates } = this.match;
-    const { isHide, isFall, isOut } = roleEntity.stateSystem;
+    const { isHide, isFall, isOut, isTransparent } = roleEntity.stateSystem;
     // One can still crawl through the open gate.
     const isLost = isOut || (isFall && !mapMgr.curMap.doorOpen);
-    const isStill = isHide || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
+    // Who is unseen as long as he stands still needs no way.
+    const isStill = isHide || isTransparent || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
     const isWatched = hunterOf(roleEntity) !== undefined || foesInView(this.match).length > 0;
     this.vein.avoided = this.dangers;
@@ -160,11 +172,11 @@ export class WayAhead {
     return this.safe(this.free(waiting).map(({ entity }) => entity.checkPos));
   }
 
-  /** Nobody is led into the arms of a hunter. */
+  /** Nobody is led into the arms of a hunter, as long as there is another way. */
   private safe(places: readonly Vector3[]): readonly Vector3[] {
+    if (places.length < 2) return places;
     const here = this.match.roleEntity.transform.position;
-    const isFree = (place: Vector3) => this.vein.avoided.every((foe) => roughWay(here, place) < roughWay(foe, place));
-    const safe = places.filter(isFree);
+    const safe = places.filter((place) => isFirstAt(place, here, this.vein.avoided, place === this.vein.goal ? STAYS : LEAD));
     return safe.length ? safe : places;
   }
 

@@ -1,17 +1,17 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { realWay } from "../../systems/memory/realWay.ts";
-import { roughWay } from "../../systems/memory/roughWay.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { WayShown } from "../../world/camera/LightAim.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
+import { isFirstAt } from "./isFirstAt.ts";
 
 /** Metres from a place to hide at which he can climb in, and from which on he has run past. */
 const THERE = 2;
 const PAST = 3.5;
-/** Share of the player's way there, or of the hunter's distance if that is less, by which the hunter's way has to be longer. */
+/** By which the player is there before any hunter, see `isFirstAt`. */
 const LEAD = 0.5;
 /** Metres by which another one must be nearer than where the light leads, and ms between two looks for that. */
 const NEARER = 10;
@@ -69,15 +69,8 @@ export class WayToRefuge {
   /** Those within so many metres that he reaches well before any hunter. */
   private safe(places: readonly Vector3[], hunters: readonly Vector3[], within: number): readonly Vector3[] {
     const here = this.match.roleEntity.transform.position;
-    return places.filter((place) => {
-      if (here.distanceTo(place) > within) return false;
-      const metres = realWay(here, place);
-      const isFirst = (hunter: Vector3) => {
-        const least = metres + LEAD * Math.min(metres, hunter.distanceTo(here));
-        return roughWay(hunter, place) > least || realWay(hunter, place) > least;
-      };
-      return metres < within && hunters.every(isFirst);
-    });
+    const isNear = (place: Vector3) => here.distanceTo(place) < within && realWay(here, place) < within;
+    return places.filter((place) => isNear(place) && isFirstAt(place, here, hunters, LEAD));
   }
 
   /** He has been there, and didn't climb in. */

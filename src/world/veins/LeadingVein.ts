@@ -33,15 +33,15 @@ const AHEAD = { from: 5, to: 40, metres: 2 } as const;
 const NEXT = 9;
 const FREE = 0.5;
 
-/** Whether a way soon leads past somebody who doesn't stand where it begins. */
-function passes(corners: readonly Vector3[], foe: Vector3): boolean {
+/** Whether a way soon leads within `berth` metres past somebody who doesn't stand where it begins. */
+function passes(corners: readonly Vector3[], foe: Vector3, berth: number): boolean {
   let metres = 0;
   for (let i = 1; i < corners.length && metres < SOON.to; i++) {
     const way = corners[i].clone().sub(corners[i - 1]);
     const length = way.length();
     const beside = foe.clone().sub(corners[i - 1]).dot(way) / length;
     const at = Math.max(SOON.from - metres, Math.min(length, beside));
-    if (at <= length && way.setLength(at).add(corners[i - 1]).distanceTo(foe) < AHEAD.metres) return true;
+    if (at <= length && way.setLength(at).add(corners[i - 1]).distanceTo(foe) < berth) return true;
     metres += length;
   }
   return false;
@@ -52,6 +52,8 @@ export class LeadingVein {
   goal: Vector3 | undefined;
   /** Whom it should rather not pass. */
   avoided: readonly Vector3[] = [];
+  /** Metres from its way at which one of them blocks it. */
+  berth: number = AHEAD.metres;
   private vein: Vein3D | undefined;
   /** Where who follows it walks. The vein runs beside that. */
   private way: readonly Vector3[] = [];
@@ -75,7 +77,7 @@ export class LeadingVein {
   /** It leads into the arms of somebody. */
   get isBlocked(): boolean {
     const ahead = this.way.slice(this.at + AHEAD.from, this.at + AHEAD.to);
-    return this.avoided.some((foe) => ahead.some((point) => point.distanceTo(foe) < AHEAD.metres));
+    return this.avoided.some((foe) => ahead.some((point) => point.distanceTo(foe) < this.berth));
   }
 
   /** How many points lie between the player and its goal. */
@@ -162,7 +164,7 @@ export class LeadingVein {
     for (const goal of goals) {
       const path = NavMgr.instance.findPath(this.place, goal, undefined, this.avoided);
       const turn = path.success && this.isBehind(path.pathPoints[1]) ? TURN : 0;
-      const danger = this.avoided.some((foe) => passes(path.pathPoints, foe)) ? DANGER : 0;
+      const danger = this.avoided.some((foe) => passes(path.pathPoints, foe, this.berth)) ? DANGER : 0;
       const metres = path.success ? path.distance + turn + danger - (goal === this.goal ? RESOLVE : 0) : Infinity;
       path.recover();
       if (metres < (least ?? Infinity)) [nearest, least] = [goal, metres];
