@@ -11,6 +11,7 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
+import { wounds } from "./blowsToFell.ts";
 import { bolt } from "./bolt.ts";
 import { cry } from "./cry.ts";
 import { showHitOn } from "./showHitOn.ts";
@@ -27,7 +28,6 @@ const MERCY = 1500;
 /** Share of their strength with which helpers of the player's catcher hurt. */
 const SCRATCH = 0.4;
 
-const WOUNDS = [BuffId.Cut, BuffId.Bleeding];
 /** Effects: of the cut that opened the wounds, which doesn't hurt through them; and the blow that kills who is doomed. */
 const CUT = 20101;
 const DEADLY = 200801;
@@ -95,7 +95,7 @@ export class HitReceiver {
       return true;
     }
     this.reel(record);
-    if (WOUNDS.some((id) => attrSystem.hasBuff(id))) {
+    if (wounds.some((id) => attrSystem.hasBuff(id))) {
       this.harm(this.valueOf(record, record.effectCfgs.filter(({ id }) => id !== CUT)), record, 2);
       return true;
     }
