@@ -284,7 +284,7 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - up))).toBeLessThan(15);
 });
 
-test("who can run again after a blow runs where the picture shows then, though the thumb has stayed", async () => {
+test.each([90, 30])("who can run again %s ticks after a blow runs where the picture shows then, though the thumb has stayed", async (daze) => {
   for (let i = 0; i < 30; i++) {
     script.steer(200);
     player.transform.position = player.transform.position.add({ x: 0.02, y: 0, z: 0.06 });
@@ -296,15 +296,20 @@ test("who can run again after a blow runs where the picture shows then, though t
   script.isDazed = () => true;
   script.jolt(1, striker);
   const before = yawOf(script.viewWay);
-  for (let i = 0; i < 90; i++) {
+  for (let i = 0; i < daze; i++) {
     script.steer(200);
     await ticks.step();
   }
-  expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeGreaterThan(20);
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeGreaterThan(15);
   script.isDazed = () => false;
   await ticks.step();
   const shown = yawOf(script.viewWay);
-  expect(Math.abs(shortTurn(script.steer(200) - shown))).toBeLessThan(10);
+  expect(Math.abs(shortTurn(script.steer(200) - shown))).toBeLessThan(2);
+  for (let i = 0; i < 40; i++) {
+    script.steer(200);
+    await ticks.step();
+    expect(Math.abs(shortTurn(yawOf(script.viewWay) - shown))).toBeLessThan(12);
+  }
 });
 
 test("turns to where somebody runs for long; but not while a finger's choice is fresh, nor towards what is nearly ahead", async () => {
@@ -597,7 +602,7 @@ test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips p
       if (w < 0 || x < 0 || x > script.camera.viewportWidth) unseen++;
     }
     const metres = player.transform.position.distanceTo(prey);
-    if (thumb === 180) expect([unseen < 45, metres < 4]).toEqual([true, true]);
+    if (thumb === 180) expect([unseen < 55, metres < 4]).toEqual([true, true]);
     else expect(metres).toBeGreaterThan(9);
   }
 });

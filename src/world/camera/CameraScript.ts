@@ -356,7 +356,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** The player looks where the picture does, or by some share, and that stays. */
   private lookIntoPicture(share = 1): void {
-    const turned = shortTurn(this.view.rotationEuler.y - this.turn.yaw) * share;
+    const turned = shortTurn(this.camera.transform.rotationEuler.y - this.turn.yaw) * share;
     this.turn.lead(turned);
     this.arm.viewTurned(turned);
     this.fightView.viewTurned(turned);
