@@ -31,8 +31,8 @@ const DEPTH = 9;
 /** Metres to the victim below which it would be under the picture, and degrees from behind the hunter from which on one sees its face. */
 const CLOSE = 2.6;
 const FACE = 75;
-/** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter, and furniture there; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, and metre from the usual distance. */
-const WORTH = { room: 120, wall: 70, neck: 25, thing: 12, back: 8, spread: 2, face: 0.6, close: 60, way: 0.4, metre: 1, usual: 5 } as const;
+/** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter, and furniture there; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, that it leads past the hunter's back, and each metre from the usual distance. */
+const WORTH = { room: 120, wall: 90, neck: 25, thing: 12, back: 8, spread: 2, face: 0.6, close: 60, way: 0.4, across: 15, metre: 1, usual: 5 } as const;
 
 const eye = new Vector3();
 const way = new Vector3();
@@ -86,7 +86,8 @@ export function seatBesideVictim(space: ArmSpace, moment: Moment, prey: Vector3,
     const { angle, length } = seat;
     space.endAt(moment, angle, length, eye);
     const face = Math.max(0, Math.abs(shortTurn(angle - behind)) - FACE) * WORTH.face;
-    const goes = Math.abs(angle - here.angle) * WORTH.way + Math.abs(length - here.length) * WORTH.metre + Math.abs(length - space.back) * WORTH.usual;
+    const crosses = shortTurn(angle - behind) * shortTurn(here.angle - behind) < 0;
+    const goes = (crosses ? WORTH.across : 0) + Math.abs(angle - here.angle) * WORTH.way + Math.abs(length - here.length) * WORTH.metre + Math.abs(length - space.back) * WORTH.usual;
     return worthOf(seat, moment, victim, face + goes, least);
   };
   let best = here;
