@@ -29,6 +29,9 @@ const SLENDER = 0.7;
 const LOW = 1.7;
 /** Metres from the camera from which one as low covers the lower half of the picture all the same. */
 const AT_LENS = 0.9;
+/** The same from which a knight or pillar would stand in a third of it, and how wide such are. */
+const AT_HAND = 1.9;
+const NARROW = 1.1;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
 /** Metres that the wall beside a door is thick at most, as it is drawn. */
@@ -66,6 +69,11 @@ const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => ligh
 const isFrame = ({ isJamb, box: { min, max } }: BodyPiece): boolean => isJamb && Math.min(max.x - min.x, max.z - min.z) > FLAT;
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
+
+const isUpright = (piece: BodyPiece): boolean => {
+  const { min, max } = piece.box;
+  return !piece.isJamb && !isLow(piece) && max.x - min.x < NARROW && max.z - min.z < NARROW;
+};
 
 /** Whether it hangs on another one that it touches, or lies there. */
 const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
@@ -149,7 +157,7 @@ export class ThinPieces {
   /** The same of what will hide anything of them from there. What one runs to stays. */
   clearSoon(from: Vector3, places: readonly Vector3[]): void {
     for (const piece of this.piecesIn([from, ...places])) {
-      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places) >= this.leastHidden(piece)) this.thinPiece(piece);
+      if ((piece.isJamb || !this.isAhead(piece)) && this.countHidden(piece, from, places) >= this.leastHidden(piece)) this.thinPiece(piece, false);
     }
   }
 
@@ -168,6 +176,7 @@ export class ThinPieces {
 
   /** How many places of the picture it hides until it goes. */
   private mostBefore(piece: BodyPiece, distance: number): number {
+    if (distance < AT_HAND && isUpright(piece)) return 1;
     if (distance < TOUCHES) return TIGHTEST;
     if (this.thin.has(piece)) return STILL;
     return BROAD * (this.isSought(piece) ? PATIENT : 1);

@@ -36,7 +36,7 @@ float opening(vec3 at, float lens, float metres) {
   float beyond = beyondPlayer(at);
   for (int i = 0; i < ${shown.value.length}; i += 2) {
     vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
-    float before = mix(1.0 - 0.28 * beyond, 1.0 - smoothstep(reveals - 1.5, reveals, distance(shown[0], shown[i])), yields);
+    float before = mix(1.0 - 0.6 * beyond, 1.0 - smoothstep(reveals - 1.5, reveals, distance(shown[0], shown[i])), yields);
     goes = max(goes, bares * before * (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
   }
   return goes;
