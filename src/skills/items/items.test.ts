@@ -105,6 +105,20 @@ test("who steps on a card falls, and a rescue gives back the health of before", 
   stage.items.recovery();
 });
 
+test("a card thrown at a player's feet catches him only once he has stepped off it, and back", async () => {
+  const stage = new SkillStage();
+  const { hiders: [player], catcher } = stage;
+  Object.assign(player, { isMainRole: true });
+  place(player, 1, 3);
+  await stage.use(204, catcher, 3000);
+  expect(player.attrSystem.healthPoint).toBe(1120);
+  place(player, 6, 3);
+  await stage.pass(100);
+  place(player, 1, 3);
+  await stage.pass(100);
+  expect(player.attrSystem.healthPoint).toBe(0);
+});
+
 test("smoke hides all who stand in it, and leaves the stealth of others alone", async () => {
   const stage = new SkillStage(3);
   const [, , stealthy] = stage.hiders;
