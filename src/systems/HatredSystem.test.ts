@@ -211,3 +211,26 @@ test("hunters leave the player alone for a while after a friend has helped him u
   await pass(2000);
   expect(catcher.hatredSystem.target).toBe(hider);
 });
+
+test("while one hunts the player the others notice him only from near by", async () => {
+  Object.assign(hider, { isMainRole: true });
+  const first = { isPause: false, hatredSystem: { target: hider } } as unknown as GameEntity;
+  const notices = async (z: number) => {
+    place(hider, 0, 0, z);
+    hunt();
+    await pass(100);
+    return catcher.hatredSystem.target === hider;
+  };
+  catcher.match.gameMgr.monsterCampEntities.push(first);
+  expect([await notices(8), await notices(5)]).toEqual([false, true]);
+  first.hatredSystem.target = undefined;
+  expect(await notices(8)).toBe(true);
+});
+
+test("of two who are revealed the nearer one is hunted", async () => {
+  place(hider, 0, 9, -19);
+  place(other, 0, 9, -12);
+  for (const revealed of [hider, other]) carry(revealed, 20202);
+  await pass(50);
+  expect(catcher.hatredSystem.target).toBe(other);
+});

@@ -12,6 +12,7 @@ import type { HatredSource } from "./hatred/HatredSource.ts";
 import { HeardShapes } from "./hatred/HeardShapes.ts";
 import { MachineHatred } from "./hatred/MachineHatred.ts";
 import { VisionHatred } from "./hatred/VisionHatred.ts";
+import { hunterOf } from "./hunterOf.ts";
 import { playerToHelp } from "./playerToHelp.ts";
 
 /** Row of `enmityTrigger` for hatred of the player who hides. */
@@ -20,7 +21,7 @@ const HIDDEN = 901;
 const DOUBT = 1000;
 /** Metres from which it strikes whom it meets on its way to another: nobody believes in a hunter who runs past at arm's length. */
 const AT_HAND = 2.5;
-/** Metres from which it lets a friend pass who comes for a player on the floor: nobody lies there for a minute because of the last one who flees. The same for a player who has hidden well, and comes out. */
+/** Metres from which it lets a friend pass who comes for a player on the floor: nobody lies there for a minute because of the last one who flees. The same for a player who gets away, or has another hunter already. */
 const PASSES = 6;
 /** Rows of `monster` from here on are creatures and puppets. */
 const CREATURES = 3000;
@@ -121,13 +122,19 @@ export class HatredSystem extends EntitySystem {
     this.disToTargets[i] = place.distanceTo(this.place);
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;
-    const isLost = isGone(target) || (isHide && !target.isMainRole) || (this.disToTargets[i] > PASSES && (target.stateSystem.slipsAway || playerToHelp(target) !== undefined));
+    const isLost = isGone(target) || (isHide && !target.isMainRole) || (this.disToTargets[i] > PASSES && this.leavesAlone(target));
     if (isLost) this.clearHatredValueByIndex(i);
     else if (isHide) this.forgetHidden(i);
     else this.perceive(i);
     this.updateTotalHatredByIndex(i);
     const isPerceived = !isLost && !isHide;
     this.tellPlayer(i, isPerceived && this.audiHatreds.isperceive, isPerceived && this.visionHatreds.isperceive);
+  }
+
+  /** Who gets away, or helps somebody up; and a player whom another one hunts already: it looks for the friends. */
+  private leavesAlone(target: GameEntity): boolean {
+    const isOthers = target.isMainRole && this.target !== target && hunterOf(target) !== undefined;
+    return isOthers || target.stateSystem.slipsAway || playerToHelp(target) !== undefined;
   }
 
   private perceive(i: number): void {
@@ -187,7 +194,7 @@ export class HatredSystem extends EntitySystem {
     hud[id < CREATURES ? "showHatred" : "showHatred2"](id, total, hearing, sight, attribute, machine, most);
   }
 
-  /** Whom it hates most: the first of several, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
+  /** Whom it hates most: the nearest of several, since who is revealed is hated as much as can be, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
   private chooseTarget(): GameEntity | undefined {
     const atHand = this.entity.isMainRole ? undefined : this.findAtHand();
     if (atHand) return atHand;
@@ -195,16 +202,19 @@ export class HatredSystem extends EntitySystem {
     const present = this.target && this.totalHatreds[this.targets.indexOf(this.target)];
     if (!present || present === most) this.surpassedSince = matchTimer.now;
     if (present && matchTimer.now - this.surpassedSince < DOUBT) return this.target;
-    return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
+    return most > 0 ? this.findNearest((_, i) => this.totalHatreds[i] === most) : undefined;
+  }
+
+  private findNearest(isRight: (other: GameEntity, i: number) => boolean): GameEntity | undefined {
+    const { targets, disToTargets } = this;
+    return targets.filter(isRight).sort((a, b) => disToTargets[targets.indexOf(a)] - disToTargets[targets.indexOf(b)])[0];
   }
 
   /** The nearest that it notices there, and may strike; whom it hunts already comes first. */
   private findAtHand(): GameEntity | undefined {
     const { targets, totalHatreds, disToTargets, heightDiffAbs, target } = this;
     const isAtHand = (other: GameEntity, i: number) => totalHatreds[i] > 0 && disToTargets[i] < AT_HAND && isSameFloor(heightDiffAbs[i], 0) && !other.stateSystem.isSpared;
-    const near = targets.filter(isAtHand);
-    if (target && near.includes(target)) return target;
-    return near.sort((a, b) => disToTargets[targets.indexOf(a)] - disToTargets[targets.indexOf(b)])[0];
+    return target && isAtHand(target, targets.indexOf(target)) ? target : this.findNearest(isAtHand);
   }
 
   private tellPlayer(i: number, isHeard: boolean, isSeen: boolean): void {

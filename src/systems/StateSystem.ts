@@ -24,8 +24,9 @@ const RECOVERS = 1500;
 const RESCUED_SOUL = { player: 0.12, other: 1 / 3 };
 /** ms by which each tap of a player shortens the time for which the circle burns. */
 const BEATS = 150;
-/** ms after it came out of a hide point for which hunters notice a player only from near by. */
+/** ms for which hunters notice a player only from near by: after it came out of a hide point, and after a friend has helped it up. */
 const SLIPS = 6000;
+const STAGGERS = 20_000;
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -136,9 +137,10 @@ export class StateSystem extends EntitySystem {
     return matchTimer.now - this.risenAt < RISING;
   }
 
-  /** A player has hidden well, and gets away from there. */
+  /** A player has hidden well or was helped up, and gets away from there. */
   get slipsAway(): boolean {
-    return this.entity.isMainRole && matchTimer.now - this.leftHidingAt < SLIPS;
+    const { now } = matchTimer;
+    return this.entity.isMainRole && (now - this.leftHidingAt < SLIPS || now - this.risenAt < STAGGERS);
   }
 
   /** A player can do nothing, or could do nothing until a moment ago. */

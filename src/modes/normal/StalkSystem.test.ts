@@ -13,7 +13,8 @@ test("the catcher looks for a player whom it hasn't met for a while, unless it h
   const hatredSystem: Partial<GameEntity["hatredSystem"]> = {};
   const catcher = { inScene: true, transform: { position: new Vector3(5, 0, 0) }, hatredSystem } as unknown as GameEntity;
   const calm = { isOn: false };
-  const match = { roleEntity: player, bossMonsterEntities: [catcher], monsterCampEntities: [catcher], calm, mapMgr: { curMap: { bossIsShow: true } } };
+  const friend = { transform: { position: new Vector3(30, 0, 0) }, stateSystem: { isUp: true } } as GameEntity;
+  const match = { roleEntity: player, hiderEntities: [friend], bossMonsterEntities: [catcher], monsterCampEntities: [catcher], calm, mapMgr: { curMap: { bossIsShow: true } } };
   Object.assign(player, { match: { gameMgr: match } });
   const system = new StalkSystem(match as unknown as Match);
   const seeks = (): boolean => {
@@ -40,13 +41,21 @@ test("the catcher looks for a player whom it hasn't met for a while, unless it h
   expect(seeks()).toBe(false);
   await ticks.stepMs(2 * SECOND);
   expect(seeks()).toBe(true);
-  // Who was struck gets to fill some of a crystal first.
-  hatredSystem.lostTrack = undefined;
-  player.stateSystem.struckAt = matchTimer.now - 5 * SECOND;
-  expect(seeks()).toBe(true);
-  hatredSystem.lostTrack = undefined;
+  // Who begins to fill a crystal gets some of it done, though the catcher is on its way.
   player.stateSystem.isControlMachine = true;
   expect(seeks()).toBe(false);
-  await ticks.stepMs(13 * SECOND);
+  await ticks.stepMs(19 * SECOND);
   expect(seeks()).toBe(true);
+  // After a blow it looks for a friend first.
+  hatredSystem.lostTrack = undefined;
+  player.stateSystem.isControlMachine = false;
+  player.stateSystem.struckAt = matchTimer.now;
+  catcher.transform.position = new Vector3(5, 0, 0);
+  system.update();
+  expect(hatredSystem.lostTrack).toEqual(friend.transform.position);
+  hatredSystem.lostTrack = undefined;
+  catcher.transform.position = new Vector3(40, 0, 0);
+  await ticks.stepMs(23 * SECOND);
+  system.update();
+  expect(hatredSystem.lostTrack).toEqual(player.transform.position);
 });
