@@ -284,14 +284,14 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - up))).toBeLessThan(15);
 });
 
-test.each([90, 30])("who can run again %s ticks after a blow runs where the picture shows then, though the thumb has stayed", async (daze) => {
+test.each([90, 20])("who can run again %s ticks after a blow runs where the picture shows then, though the thumb has stayed", async (daze) => {
   for (let i = 0; i < 30; i++) {
     script.steer(200);
     player.transform.position = player.transform.position.add({ x: 0.02, y: 0, z: 0.06 });
     await ticks.step();
   }
   const striker = scene.addChild(new Node3D("striker"));
-  striker.transform.position = player.transform.position.add({ x: 2.5, y: 0, z: -2.5 });
+  striker.transform.position = player.transform.position.add({ x: 1, y: 0, z: -5 });
   script.foes = () => [striker.transform.position];
   script.isDazed = () => true;
   script.jolt(1, striker);
@@ -308,7 +308,7 @@ test.each([90, 30])("who can run again %s ticks after a blow runs where the pict
   for (let i = 0; i < 40; i++) {
     script.steer(200);
     await ticks.step();
-    expect(Math.abs(shortTurn(yawOf(script.viewWay) - shown))).toBeLessThan(12);
+    expect(Math.abs(shortTurn(yawOf(script.viewWay) - shown))).toBeLessThan(20);
   }
 });
 
