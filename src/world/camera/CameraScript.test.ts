@@ -466,6 +466,21 @@ test.each([
   expect(turned).toBeLessThan(least + 12);
 });
 
+test.each([[155, true], [205, false]])("the view turns to light on the side to which the thumb leans: %s", async (thumb, turns) => {
+  await ticks.step(30);
+  const before = script.viewWay;
+  const light = player.transform.position.add({ x: -20, y: 0, z: 20 });
+  for (let i = 0; i < 90; i++) {
+    script.leadAlong({ next: light, grownAt: 1 });
+    const run = ((script.steer(thumb) + thumb - 180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(run) * 0.07, y: 0, z: -Math.cos(run) * 0.07 });
+    await ticks.step();
+  }
+  const toLight = light.sub(player.transform.position);
+  if (turns) expect(script.viewWay.angleTo(toLight)).toBeLessThan(0.2);
+  else expect(script.viewWay.angleTo(toLight)).toBeGreaterThan(before.angleTo(toLight) - 0.01);
+});
+
 test.each([["bends round a post", 1], ["is led another way", 2]])("forward follows light that %s as long as it is the same", async (_, grownAt) => {
   await ticks.step(30);
   const before = script.viewWay;

@@ -14,7 +14,7 @@ const SEEN = 38;
 const NEAR = 9;
 const BESIDE = 18;
 /** Ticks after which who pushes ahead against something has lost the way. */
-const LOST = 60;
+const LOST = 45;
 /** Metres ahead up to which a wall ends the way of who flees, and above the feet at which it is looked for: else that one may want to run straight on. */
 const END = 4;
 const EYES = 1.3;
@@ -95,15 +95,18 @@ export class LightAim implements Aim {
     this.shown = yaw + off - Math.sign(off) * BESIDE;
   }
 
-  /** Whether it leads who pushes ahead. `off`: degrees to the left of the view. */
+  /** Whether it leads who pushes ahead, or to its side. `off`: degrees to the left of the view. */
   private leadsOn(heading: number | undefined, off: number, { feet, speed, stick }: Runner): boolean {
-    const pushes = heading !== undefined && stick.leadsAhead;
+    const { leadsAhead, isStep, aside } = stick;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
+    const pushes = heading !== undefined && leadsAhead;
     this.held = pushes && !runs ? this.held + 1 : 0;
     this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.held > LOST);
-    const leans = stick.aside * Math.sign(off) > LEANS;
-    const along = ALONG[this.isFollowed ? "stays" : leans ? "leans" : "begins"];
-    const isAlong = pushes && runs && Math.abs(shortTurn(yawOf(speed) - heading)) < along;
-    return this.isLost || (isAlong && (!this.flees || this.isFollowed || endsSoon(feet, speed)));
+    if (this.isLost) return true;
+    if (heading === undefined || !runs || isStep) return false;
+    const leans = aside * Math.sign(off) > LEANS;
+    const stays = this.isFollowed && leadsAhead;
+    const along = stays ? ALONG.stays : leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0;
+    return Math.abs(shortTurn(yawOf(speed) - heading)) < along && (!this.flees || this.isFollowed || endsSoon(feet, speed));
   }
 }

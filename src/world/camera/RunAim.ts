@@ -1,12 +1,9 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { type Aim, type Runner, RUNS } from "./Aim.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** ms for which somebody pushes to one side, or back, until the view turns there: a step aside is none of its business. */
-const STEP = 400;
 /** Degrees between where somebody runs and where it wants to from which on something throws it there. */
 const FLUNG = 75;
 /** Metres up to a wall with which there is something to see before it, and above the feet at which that is looked for. */
@@ -21,8 +18,8 @@ export class RunAim implements Aim {
   readonly bends = 0;
 
   look({ feet, speed, yaw, stick }: Runner): number | undefined {
-    const { way, leadsAhead, side, sidedAt } = stick;
-    if (way === undefined || leadsAhead || (side && matchTimer.now - sidedAt < STEP) || Math.hypot(speed.x, speed.z) < RUNS) return undefined;
+    const { way, leadsAhead, isStep } = stick;
+    if (way === undefined || leadsAhead || isStep || Math.hypot(speed.x, speed.z) < RUNS) return undefined;
     const heading = yawOf(speed);
     return Math.abs(shortTurn(heading - yaw - way)) > FLUNG || endsAtWall(feet, speed) ? undefined : heading;
   }

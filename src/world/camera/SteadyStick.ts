@@ -7,6 +7,8 @@ const AHEAD = 20;
 const FADES = 0.92;
 /** The same from which on it pushes back, and to neither side. */
 const BACK = 150;
+/** ms up to which a push to one side is only a step. */
+const STEP = 400;
 /** Degrees by which a thumb moves that chooses another way, and share of those by which the picture has turned under it: up to there it only corrects. */
 const ANEW = 12;
 const TURNED = 1 / 3;
@@ -29,7 +31,7 @@ export class SteadyStick {
   /** ms when it last did. */
   pushedAt = -Infinity;
   /** ms since when it has pushed to the same side, or ahead, or back. */
-  sidedAt = -Infinity;
+  private sidedAt = -Infinity;
 
   /** Degrees to the left of up to which the thumb leans. */
   get aside(): number {
@@ -45,6 +47,11 @@ export class SteadyStick {
   get side(): number {
     const size = Math.abs(this.aside);
     return size > AHEAD && size < BACK ? Math.sign(this.aside) : 0;
+  }
+
+  /** A short push to one side, which is no reason to look there. */
+  get isStep(): boolean {
+    return this.side !== 0 && matchTimer.now - this.sidedAt < STEP;
   }
 
   /** Where the view looks, more or less. */
