@@ -116,8 +116,10 @@ export class ShoulderSeat {
     const aside = (shoulder: number): number => shoulder * apart + line;
     /** Degrees between the two, as far as walls leave room. */
     const between = (shoulder: number): number => Math.min(apart, Math.abs(this.space.nearestEnd(this.moments[0], aside(shoulder), this.space.back).angle - line));
-    const [stays, goes] = [this.shoulder, -this.shoulder].map((shoulder) => between(shoulder) - Math.abs(aside(shoulder) - angle) * HURRY);
-    if (goes > stays + (this.giving.value > 1 ? STAYS : 0)) this.shoulder *= -1;
+    // Else that one would cross the picture, and hide whom it follows.
+    const side = Math.sign(angle - line) || this.shoulder;
+    const [stays, goes] = [side, -side].map((shoulder) => between(shoulder) - Math.abs(aside(shoulder) - angle) * HURRY);
+    this.shoulder = goes > stays + STAYS ? -side : side;
     this.giving.to(this.shoulder * aside(this.shoulder));
     return true;
   }
