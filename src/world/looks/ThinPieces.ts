@@ -34,6 +34,8 @@ const AT_HAND = 1.9;
 const NARROW = 1.1;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
+/** Metres from the camera from which the stones of a door stay round who goes through. */
+const ARCH = 1.7;
 /** Metres that the wall beside a door is thick at most, as it is drawn. */
 const FLAT = 0.2;
 /** Share of a thing beyond the player that stays when the rest has gone. */
@@ -214,7 +216,7 @@ export class ThinPieces {
     for (const part of [piece, ...this.fellowsOf(piece)]) {
       part.goesWholly = goesWholly;
       // Nothing stays in the air where a wall was. But one is to see where the next door is.
-      this.thin.add(part, isFrame(part) && this.isAhead(part) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
+      this.thin.add(part, part.isJamb && (this.isAhead(part) || (isFrame(part) && part.box.distanceToPoint(this.vantage.eye) > ARCH)) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
     }
   }
 
