@@ -12,6 +12,9 @@ import { TOUCHES, type Vantage } from "./Vantage.ts";
 const DAZZLES = 2.2;
 /** How many places of the picture none may hide. */
 const BROAD = 2;
+/** The same of the grail, which one may want to see from close; and metres that it is wider than other goals. */
+const HUGE = 3;
+const BULGE = 1.4;
 /** Metres from the place of a goal to its outermost parts. */
 const REACH = 2;
 
@@ -79,11 +82,12 @@ export class ThinGoals {
     const { eye } = this.vantage;
     const { portal } = this.map.curMap;
     for (const goal of this.goals) {
-      if (this.vantage.metresTo(goal.transform.position) > DAZZLES) continue;
+      if (this.vantage.metresTo(goal.transform.position) > DAZZLES + (goal === portal ? BULGE : 0)) continue;
       const bodies = bodiesOf(goal);
       if (goal === portal) {
+        const fills = bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0);
         // Else jewels and handles would hang in the air.
-        if (bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
+        if (fills >= HUGE || bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
       } else if (bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
         for (const body of bodies) this.thin.add(body, this.sought.has(goal) ? SOUGHT : GONE);

@@ -111,8 +111,9 @@ void main() {
 
   vColour = mix(colourFrom, colourTo, t);
   if (peak >= 0.0) vColour.a = t < 0.5 ? mix(colourFrom.a, peak, t * 2.0) : mix(peak, colourTo.a, t * 2.0 - 1.0);
-  // Right before the eyes it would hide all else.
-  vColour.a *= smoothstep(0.3, 1.6, -mvPosition.z);
+  // Right before the eyes it would hide all else, the more the wider it is: who stands in its own smoke is to see itself.
+  float veils = (1.0 - adds) * mix(size.x, size.y, t) * scale;
+  vColour.a *= smoothstep(0.3, 1.6 + 1.6 * veils, -mvPosition.z);
   vAt = vec2(picture.x + (position.x + 0.5) * picture.y, position.y + 0.5);
   vAdds = adds;
 }`;
