@@ -15,6 +15,7 @@ import { hidePointsBeside } from "./hidePointsBeside.ts";
 import { isFirstAt } from "./isFirstAt.ts";
 import type { LastHunt } from "./LastHunt.ts";
 import { runsAt } from "./runsAt.ts";
+import { sideOf } from "./sideOf.ts";
 import { sideOfLight } from "./sideOfLight.ts";
 import { WayToRefuge } from "./WayToRefuge.ts";
 
@@ -34,6 +35,9 @@ const SENSED = 30;
 /** Metres from which a hunter keeps the player from turning to its side, and radians between them that are the same side. */
 const FACED = 25;
 const ASIDE = Math.PI / 3;
+/** Metres from which a hunter keeps him from turning round, or to that half of the room. */
+const HEELS = 12;
+const BACK = "身后";
 /** By which he must be at a machine before any hunter, see `isFirstAt`; and at the one to which the light leads already. */
 const LEAD = 0.2;
 const STAYS = -0.3;
@@ -92,11 +96,17 @@ export class WayAhead {
     return guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
   }
 
-  /** A hunter stands on the side to which the light leads. */
+  /** A hunter stands on the side to which the light leads; or so near that nobody turns round. */
   private get isFaced(): boolean {
-    const here = this.match.roleEntity.transform.position;
+    const { match, side } = this;
+    const here = match.roleEntity.transform.position;
     const way = this.guide?.next?.clone().sub(here);
-    return this.hunters.some((foe) => foe.distanceTo(here) < FACED && way !== undefined && foe.clone().sub(here).angleTo(way) < ASIDE);
+    return this.hunters.some((foe) => {
+      const metres = foe.distanceTo(here);
+      const wayThere = foe.clone().sub(here).setY(0);
+      if (metres < HEELS && (side === BACK || sideOf(wayThere, match.mapMgr.cameraScript.viewWay) === side)) return true;
+      return metres < FACED && way !== undefined && wayThere.angleTo(way) < ASIDE;
+    });
   }
 
   private look(): void {

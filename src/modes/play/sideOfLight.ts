@@ -1,8 +1,17 @@
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Match } from "../../world/Match.ts";
 import type { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { sideOf } from "./sideOf.ts";
 
+/** Radians beside the view within which something is in the picture, and how many points of light are enough to be seen there. */
+const PICTURE = 0.6;
+const SEEN = 3;
+
 /** On which side of the picture the player finds the light that leads him; undefined while he sees it. */
-export function sideOfLight({ roleEntity, mapMgr }: Match, { next }: LeadingVein): string | undefined {
-  return next && sideOf(next.clone().sub(roleEntity.transform.position).setY(0), mapMgr.cameraScript.viewWay);
+export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Match, { next, ahead }: LeadingVein): string | undefined {
+  const eye = camera.transform.position;
+  const view = cameraScript.viewWay;
+  const isInPicture = (point: Vector3) => point.clone().sub(eye).setY(0).angleTo(view) < PICTURE;
+  if (!next || ahead.filter(isInPicture).length >= SEEN) return undefined;
+  return sideOf(next.clone().sub(roleEntity.transform.position).setY(0), view);
 }

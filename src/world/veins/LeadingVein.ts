@@ -80,6 +80,11 @@ export class LeadingVein {
     return this.avoided.some((foe) => ahead.some((point) => point.distanceTo(foe) < this.berth));
   }
 
+  /** Its next points, a few metres of it. */
+  get ahead(): readonly Vector3[] {
+    return this.way.slice(this.at + 1, this.at + SEEN);
+  }
+
   /** How many points lie between the player and its goal. */
   get left(): number {
     return this.way.length - this.at;
