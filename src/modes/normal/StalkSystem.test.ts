@@ -8,19 +8,26 @@ import { StalkSystem } from "./StalkSystem.ts";
 
 const SECOND = 1000;
 
-test("the catcher looks for a player whom it hasn't met for a while, unless it hunts somebody", async () => {
-  const player = { transform: { position: new Vector3() }, stateSystem: { isUp: true } } as GameEntity;
+/** The player stands in the middle, a friend 30 m away. */
+function stage() {
+  const player = { isMainRole: true, transform: { position: new Vector3() }, stateSystem: { isUp: true } } as GameEntity;
+  const friend = { transform: { position: new Vector3(30, 0, 0) }, stateSystem: { isUp: true } } as GameEntity;
   const hatredSystem: Partial<GameEntity["hatredSystem"]> = {};
   const catcher = { inScene: true, transform: { position: new Vector3(5, 0, 0) }, hatredSystem } as unknown as GameEntity;
   const calm = { isOn: false };
-  const friend = { transform: { position: new Vector3(30, 0, 0) }, stateSystem: { isUp: true } } as GameEntity;
-  const match = { roleEntity: player, hiderEntities: [friend], bossMonsterEntities: [catcher], monsterCampEntities: [catcher], calm, mapMgr: { curMap: { bossIsShow: true } } };
+  const match = { roleEntity: player, hiderEntities: [player, friend], bossMonsterEntities: [catcher], monsterCampEntities: [catcher], calm, mapMgr: { curMap: { bossIsShow: true } } };
   Object.assign(player, { match: { gameMgr: match } });
   const system = new StalkSystem(match as unknown as Match);
-  const seeks = (): boolean => {
+  const goesTo = () => {
     system.update();
-    return hatredSystem.lostTrack !== undefined;
+    return hatredSystem.lostTrack;
   };
+  return { player, friend, catcher, hatredSystem, calm, goesTo };
+}
+
+test("the catcher looks for a player whom it hasn't met for a while, unless it hunts somebody", async () => {
+  const { player, catcher, hatredSystem, calm, goesTo } = stage();
+  const seeks = () => goesTo() !== undefined;
   expect(seeks()).toBe(false);
   catcher.transform.position = new Vector3(40, 0, 0);
   expect(seeks()).toBe(false);
@@ -37,25 +44,24 @@ test("the catcher looks for a player whom it hasn't met for a while, unless it h
   player.stateSystem.isHide = true;
   expect(seeks()).toBe(false);
   player.stateSystem.isHide = false;
-  await ticks.stepMs(4 * SECOND);
-  expect(seeks()).toBe(false);
   await ticks.stepMs(2 * SECOND);
-  expect(seeks()).toBe(true);
-  // Who begins to fill a crystal gets some of it done, though the catcher is on its way.
-  player.stateSystem.isControlMachine = true;
   expect(seeks()).toBe(false);
-  await ticks.stepMs(19 * SECOND);
+  await ticks.stepMs(SECOND);
   expect(seeks()).toBe(true);
-  // After a blow it looks for a friend first.
-  hatredSystem.lostTrack = undefined;
-  player.stateSystem.isControlMachine = false;
-  player.stateSystem.struckAt = matchTimer.now;
+});
+
+test("the catcher looks for a friend first when it has struck the player, and lets him fill some of a crystal", async () => {
+  const { player, friend, catcher, goesTo } = stage();
   catcher.transform.position = new Vector3(5, 0, 0);
-  system.update();
-  expect(hatredSystem.lostTrack).toEqual(friend.transform.position);
-  hatredSystem.lostTrack = undefined;
+  player.stateSystem.struckAt = matchTimer.now;
+  expect(goesTo()).toEqual(friend.transform.position);
   catcher.transform.position = new Vector3(40, 0, 0);
+  catcher.hatredSystem.lostTrack = undefined;
   await ticks.stepMs(23 * SECOND);
-  system.update();
-  expect(hatredSystem.lostTrack).toEqual(player.transform.position);
+  expect(goesTo()).toEqual(player.transform.position);
+  player.stateSystem.isControlMachine = true;
+  expect(goesTo()).toEqual(friend.transform.position);
+  catcher.hatredSystem.lostTrack = undefined;
+  await ticks.stepMs(19 * SECOND);
+  expect(goesTo()).toEqual(player.transform.position);
 });
