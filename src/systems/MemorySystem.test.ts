@@ -18,6 +18,7 @@ import { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
 import { CatcherMemorySystem } from "./CatcherMemorySystem.ts";
+import { nearHunters } from "./memory/nearHunters.ts";
 
 type Place = [x: number, z: number];
 
@@ -380,4 +381,14 @@ test("a catcher leaves who lies in the middle of the circle to it", () => {
     return memory.canReachBeforeTransform(hider);
   };
   expect([couldGetOut(4), couldGetOut(1)]).toEqual([true, false]);
+});
+
+test("who keeps clear of a hunter goes on so until that one is well away", () => {
+  const [hider] = hiders;
+  put(hider, 0, 0);
+  const keepsClear = ([11, 14, 21, 14] as const).map((metres) => {
+    put(catcher, metres, 0);
+    return nearHunters(hider).length > 0;
+  });
+  expect(keepsClear).toEqual([true, true, false, false]);
 });

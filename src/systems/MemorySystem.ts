@@ -32,6 +32,8 @@ export class MemorySystem extends EntitySystem {
   selfMachineMState: TargetSlotState<MachineObject>[] = [];
   /** The catcher that hunts this hider. */
   beHatredOriginMonster: GameEntity | undefined;
+  /** Hunters whose steps it hears, or heard a moment ago. */
+  heard: ReadonlySet<GameEntity> = new Set();
   /** ms of the match's clock at which the player's catcher was near. */
   private metAt = 0;
 
