@@ -7,7 +7,7 @@ import { yawOf } from "./yawOf.ts";
 
 /** ms at least, and for each degree that it goes round somebody: nobody likes to be spun round. */
 const TIME = 450;
-const PACE = 13;
+const PACE = 17;
 const RADIANS = Math.PI / 180;
 
 /** A view, seen from whom it goes round: degrees, metres along the floor and up, and degrees by which it looks past that one. */

@@ -9,9 +9,10 @@ const FADES = 0.92;
 const BACK = 150;
 /** ms up to which a push to one side is only a step. */
 const STEP = 400;
-/** Degrees by which a thumb moves that chooses another way, and share of those by which the picture has turned under it: up to there it only corrects. */
+/** Degrees by which a thumb moves that chooses another way: up to there it only corrects. */
 const ANEW = 12;
-const TURNED = 1 / 3;
+/** Degrees by which the picture turns at most under a thumb to one side, and straight back, until its way turns along. */
+const STAYS = { aside: 50, back: 180 } as const;
 /** ms for which a thumb to one side leads straight to what it was pushed at; then it goes on turning there, by that share a tick of how far the view has turned before it. The farther back, the less, over so many degrees: nobody is to run in a circle round a hunter. */
 const STRAIGHT = 350;
 const TURNS = 0.012;
@@ -71,15 +72,17 @@ export class SteadyStick {
 
   /** Whether that is a new wish: players choose by what the picture shows. */
   isAnew(thumb: number | undefined): boolean {
-    return thumb !== undefined && (this.thumb === undefined || Math.abs(shortTurn(thumb - this.chosen)) > Math.max(ANEW, Math.abs(this.lag) * TURNED));
+    return thumb !== undefined && (this.thumb === undefined || Math.abs(shortTurn(thumb - this.chosen)) > ANEW);
   }
 
   /** The view has turned by itself. A thumb on one side never leads to the other: from straight ahead on, or back, its way turns along. */
   viewTurned(degrees: number): void {
     if (this.thumb === undefined || this.leadsAhead) return;
     const { aside } = this;
-    const [least, most] = Math.abs(aside) > BACK ? [-Infinity, Infinity] : aside < 0 ? [-180, 0] : [0, 180];
-    this.lag = Math.max(least - aside, Math.min(most - aside, this.lag - degrees));
+    const size = Math.abs(aside);
+    const most = STAYS.aside + (STAYS.back - STAYS.aside) * Math.max(0, size / 90 - 1);
+    const [left, right] = size > BACK ? [Infinity, -Infinity] : aside > 0 ? [180 - aside, -aside] : [-aside, -180 - aside];
+    this.lag = Math.max(-most, right, Math.min(most, left, this.lag - degrees));
   }
 
   /** Called in each tick, with the thumb's angle while it pushes. Answers the yaw of "up". */
