@@ -15,6 +15,9 @@ const TIGHT = 1.2;
 /** Square metres that a look through the frame of a door costs, and metres that it keeps off the frame. */
 const FRAME = 6;
 const TRIM = 0.2;
+/** Metres of room below which it rather goes further round, and square metres that each lacking one costs: nobody wants to be looked at from so near. */
+const CLOSE = 1.2;
+const LACKS = 4;
 /** Metres that it rises for each that it stands further back than usual. */
 const HIGHER = 0.35;
 
@@ -57,10 +60,10 @@ export class ArmSpace {
       const room = this.room(moment, angle + turn, length, breadth, least);
       if (room <= least) continue;
       const free = Math.min(room, this.roomBeforeFrame(moment, angle + turn, room));
-      const off = squareBetween(room, length, turn) + (free < room ? FRAME : 0);
+      const off = squareBetween(room, length, turn) + Math.max(0, CLOSE - room) * LACKS + (free < room ? FRAME : 0);
       if (off < best.off) best = { angle: angle + turn, length: room, off };
       if (free === room) continue;
-      const offBefore = squareBetween(free, length, turn);
+      const offBefore = squareBetween(free, length, turn) + Math.max(0, CLOSE - free) * LACKS;
       if (offBefore < best.off) best = { angle: angle + turn, length: free, off: offBefore };
     }
     return breadth > EDGE && best.length < TIGHT ? this.nearestEnd(moment, angle, length, EDGE) : best;

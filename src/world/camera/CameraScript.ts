@@ -428,7 +428,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.looksAtWork && !this.comesBack && this.target && position.distanceTo(this.target.transform.position) < AT_WORK) {
       this.standBehind(way);
       this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck);
-    } else if (this.isFixedAni) this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
+    } else if (this.isFixedAni && !this.comesBack) this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.moves.stop();
     // The next picture may be drawn before the next tick.
