@@ -34,7 +34,7 @@ test("only the furniture between the camera and the player thins out, with its c
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0.5 };
   camera.transform.position = { x: 0, y: 1.8, z: 4 };
-  const cameraScript: { followed: Node3D | undefined; isLookAround: boolean } = { followed: player, isLookAround: false };
+  const cameraScript = { followed: player as Node3D | undefined, isLookAround: false, isDazed: () => false };
   const me = { sp: player, model: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [] as (typeof me)[], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);

@@ -46,7 +46,8 @@ export class ThinGoals {
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     // Who works at one wants to see itself.
     this.isAtWork = gameMgr.roleEntity.stateSystem.isControlMachine;
-    const seeksNone = this.isAtWork || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
+    // Nor does who reels from a blow look for one.
+    const seeksNone = this.isAtWork || this.map.cameraScript.isDazed() || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
     const waiting = gameMgr.machines.filter(waitsForLight).map(({ sp }) => sp);
     this.sought = new Set(seeksNone ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || this.isRunTo(position)));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
