@@ -4,12 +4,13 @@ import { hangInAir } from "./airLight.ts";
 import { changeShader } from "./changeShader.ts";
 import { mirrorHall } from "./metal.ts";
 import { shineAlone } from "./shineAlone.ts";
-import { catchRimLight, takeBakedLight } from "./surfaceLight.ts";
+import { catchRimLight, takeBakedDepth, takeBakedLight } from "./surfaceLight.ts";
 import "./toneMapping.ts";
 import { whiteTexture } from "./whiteTexture.ts";
 
 const looks: readonly [keyof typeof ShaderLib, Material][] = [
   ["lambert", takeBakedLight(new MeshLambertMaterial(), { value: whiteTexture() })],
+  ["basic", takeBakedDepth(new MeshBasicMaterial(), { value: 0 })],
   ["phong", catchRimLight(new MeshPhongMaterial(), new Color())],
   ["phong", mirrorHall(new MeshPhongMaterial())],
   ["basic", hangInAir(new MeshBasicMaterial())],
