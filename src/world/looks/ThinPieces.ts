@@ -34,10 +34,8 @@ const AT_HAND = 1.9;
 const NARROW = 1.1;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
-/** Metres from the camera from which the stones of a door stay round who goes through. */
+/** Metres from the camera from which a door and its wall open only right before people: else it would stand there like an island. */
 const ARCH = 1.7;
-/** Metres that the wall beside a door is thick at most, as it is drawn. */
-const FLAT = 0.2;
 /** Share of a thing beyond the player that stays when the rest has gone. */
 const MUCH = 0.5;
 /** Metres between parts of the same door at most. */
@@ -66,9 +64,6 @@ const high = new Vector3();
 
 /** Flames, and the air that shines round them. */
 const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
-
-/** The stones round a door: the wall beside it is flat. */
-const isFrame = ({ isJamb, box: { min, max } }: BodyPiece): boolean => isJamb && Math.min(max.x - min.x, max.z - min.z) > FLAT;
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
 
@@ -216,7 +211,7 @@ export class ThinPieces {
     for (const part of [piece, ...this.fellowsOf(piece)]) {
       part.goesWholly = goesWholly;
       // Nothing stays in the air where a wall was. But one is to see where the next door is.
-      this.thin.add(part, part.isJamb && (this.isAhead(part) || (isFrame(part) && part.box.distanceToPoint(this.vantage.eye) > ARCH)) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
+      this.thin.add(part, part.isJamb && (this.isAhead(part) || part.box.distanceToPoint(this.vantage.eye) > ARCH) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
     }
   }
 
