@@ -599,6 +599,18 @@ test("prey that slips past a hunter is soon seen again, though the picture whips
   expect(unseen).toBeLessThan(50);
 });
 
+test.each([[28, 38, 135], [33, 36, 225]])("a hunter who runs in a bend away from its prey stays in the picture: prey at %s, %s, thumb at %s", async (x, z, thumb) => {
+  script.setTarget(player, "boss", true, false);
+  hunt(() => new Vector3(x, 0, z));
+  await ticks.step(90);
+  for (let i = 0; i < 150; i++) {
+    const heading = ((script.steer(thumb) + thumb - 180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(heading) * 0.09, y: 0, z: -Math.cos(heading) * 0.09 });
+    await ticks.step();
+    expect(Math.abs(inPicture(1)[0])).toBeLessThan(0.75);
+  }
+});
+
 test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips past, and soon sees it; who pushes anew leaves it behind: %s m aside", async (aside) => {
   script.setTarget(player, "boss", true, false);
   for (const thumb of [180, 90 * Math.sign(aside)]) {
