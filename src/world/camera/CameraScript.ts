@@ -48,7 +48,7 @@ const WIDEST = { stands: 20, lies: 17 } as const;
 const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it; and to the other side than the thumb pushes. */
-const FASTEST = { hunts: 1.7, hides: 1.5, against: 0.2 } as const;
+const FASTEST = { hunts: 1.65, hides: 1.5, against: 0.2 } as const;
 /** Share of a fight's turn by which the player looks into that in a tick. */
 const FOLLOWS = 0.15;
 /** Degrees beside the middle of the picture at which it turns all the same. */
