@@ -21,7 +21,7 @@ const PASSES = 0.12;
 const YIELDS = 0.11;
 const RETREATS = 0.12;
 /** Degrees a tick by which the picture swings round somebody at most, since nobody likes to be whipped round. */
-const FASTEST = 2.1;
+const FASTEST = 1.6;
 /** Degrees of its way that it knows ahead. */
 const CORNER = 7;
 /** Metres by which it may be too long to get round the end of a wall. */

@@ -592,7 +592,7 @@ test("prey that slips past a hunter is soon seen again, though the picture whips
     prey.z -= 0.07;
     const before = yawOf(script.viewWay);
     await ticks.step();
-    expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeLessThan(1.8);
+    expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeLessThan(3);
     const { x, w } = script.camera.project(prey.clone().setY(1), new Vector4());
     if (w < 0 || x < 0 || x > script.camera.viewportWidth) unseen++;
   }
@@ -608,6 +608,23 @@ test.each([[28, 38, 135], [33, 36, 225]])("a hunter who runs in a bend away from
     player.transform.position = player.transform.position.add({ x: -Math.sin(heading) * 0.09, y: 0, z: -Math.cos(heading) * 0.09 });
     await ticks.step();
     expect(Math.abs(inPicture(1)[0])).toBeLessThan(0.75);
+  }
+});
+
+test("who turns after prey on and on never leaves the picture", async () => {
+  script.setTarget(player, "boss", true, false);
+  await ticks.step(30);
+  let round = 0;
+  for (let i = 0; i < 240; i++) {
+    const place = player.transform.position;
+    // It runs round the hunter.
+    round -= 2.2;
+    const prey = place.clone().add(new Vector3(0, 0, 2).applyAxisAngle(new Vector3(0, 1, 0), (round * Math.PI) / 180));
+    hunt(() => prey.clone());
+    const run = ((script.steer(135) + 135 - 180) * Math.PI) / 180;
+    player.transform.position = place.add({ x: -Math.sin(run) * 0.07, y: 0, z: -Math.cos(run) * 0.07 });
+    await ticks.step();
+    expect(Math.abs(inPicture(1)[0])).toBeLessThan(0.8);
   }
 });
 

@@ -49,10 +49,10 @@ const HIGHEST = { hides: 9, hunts: 14 } as const;
 const HURT = 2;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it; and to the other side than the thumb pushes. */
 const FASTEST = { hunts: 1.65, hides: 1.5, against: 0.2 } as const;
+/** Degrees by which it is late for that at most: else whom it follows would leave it. */
+const LATE = 12;
 /** Share of a fight's turn by which the player looks into that in a tick. */
 const FOLLOWS = 0.15;
-/** Degrees beside the middle of the picture at which it turns all the same. */
-const FURTHEST = 36;
 /** Degrees by which it looks down at most, unless a finger wants it. */
 const STEEPEST = 34;
 /** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
@@ -567,13 +567,10 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */
   private calm({ position, rotationEuler }: View, before: number): View {
-    const middle = this.turn.yaw + this.arm.angle;
     const turned = shortTurn(rotationEuler.y - before);
-    const isAgainst = !this.reels && turned * this.turn.stick.side < 0 && Math.abs(shortTurn(before - middle)) < ASIDE;
+    const isAgainst = !this.reels && turned * this.turn.stick.side < 0;
     const most = this.arm.calm(FASTEST[isAgainst ? "against" : this.preset === cameraPresets.boss ? "hunts" : "hides"]);
-    const yaw = before + Math.max(-most, Math.min(most, turned));
-    // Whom it follows never leaves it.
-    rotationEuler.y = middle + Math.max(-FURTHEST, Math.min(FURTHEST, shortTurn(yaw - middle)));
+    rotationEuler.y -= Math.sign(turned) * Math.min(LATE, Math.max(0, Math.abs(turned) - most));
     return { position, rotationEuler };
   }
 
