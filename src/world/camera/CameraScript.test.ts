@@ -120,7 +120,7 @@ test.each([
   script.setTarget(player, preset, true, false);
   script.setCameraPos(yaw, script.cameraRtX);
   script.foes = () => [new Vector3(otherX, 0, otherZ)];
-  await ticks.step(90);
+  await ticks.step(150);
   for (let i = 0; i < 60; i++) {
     const { position } = script.camera.transform;
     await ticks.step();

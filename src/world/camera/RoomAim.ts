@@ -9,8 +9,10 @@ const FALLS = 50;
 const TURNS = [0, -20, 20, -40, 40, -60, 60, -80, 80, -100, 100];
 const ACROSS = [-45, -28, -12, 12, 28, 45];
 const DEPTH = 8;
-/** Metres from who lies there to the camera, and above the floor. */
+/** Metres from who lies there to the camera, and of the room that each of them is worth: else it would hang right above that one. */
 const BACK = 3.2;
+const CRAMPED = 2;
+/** Metres above the floor. */
 const ABOVE = { camera: 1.6, body: 0.6 } as const;
 /** Metres of the room that each degree has to win. */
 const WORTH = 0.02;
@@ -20,18 +22,19 @@ const way = new Vector3();
 
 const ahead = (yaw: number, metres: number): Vector3 => way.set(-Math.sin(yaw * RADIANS) * metres, 0, -Math.cos(yaw * RADIANS) * metres);
 
-/** Metres of the room that a camera behind somebody sees, on the average. */
+/** Metres of the room that a camera behind somebody sees, on the average; less where a wall leaves it no room. */
 function depthOf(feet: Vector3, yaw: number): number {
   eye.copy(feet).setY(feet.y + ABOVE.body);
   ahead(yaw, -BACK).setY(ABOVE.camera - ABOVE.body);
   const { succeeded, point } = wallHit(eye, way, way.length());
+  const lacks = succeeded ? BACK - point.distanceTo(eye) : 0;
   if (succeeded) eye.lerp(point, 0.9);
   else eye.add(way);
   const metres = ACROSS.map((aside) => {
     const hit = wallHit(eye, ahead(yaw + aside, 1), DEPTH);
     return hit.succeeded ? hit.point.distanceTo(eye) : DEPTH;
   });
-  return metres.reduce((sum, depth) => sum + depth, 0) / ACROSS.length;
+  return metres.reduce((sum, depth) => sum + depth, 0) / ACROSS.length - Math.max(0, lacks) * CRAMPED;
 }
 
 function roomiest(feet: Vector3, yaw: number): number {
