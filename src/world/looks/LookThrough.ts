@@ -63,6 +63,8 @@ export class LookThrough {
   /** Whom one sees through somebody else. */
   private beheld: Figure[] = [];
   private count = 0;
+  /** Out of a place to hide, in the last tick. */
+  private looksOut = false;
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
 
@@ -77,6 +79,9 @@ export class LookThrough {
   private tick(): void {
     const { cameraScript, camera, gameMgr, curMap } = this.map;
     const followed = curMap.curCamera === camera ? (cameraScript.followed ?? cameraScript.worker) : undefined;
+    const { isLookAround } = cameraScript;
+    if (isLookAround && !this.looksOut) this.thin.restore();
+    this.looksOut = isLookAround;
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
     if (player) this.forecast.watch(player.transform.position);
     const whips = player !== undefined && this.whips(camera.transform.forward);
@@ -86,7 +91,7 @@ export class LookThrough {
       this.look(player, whips);
       this.pieces.openRoundLens(() => this.placesBefore());
       camera.shown = [this.self, ...this.foes].flatMap((shown) => shown?.ends() ?? []);
-    } else if (cameraScript.isLookAround && this.count++ % PAUSE === 0) this.lookOut();
+    } else if (isLookAround && this.count++ % PAUSE === 0) this.lookOut();
     this.thin.fade(whips ? 0 : FADE);
   }
 

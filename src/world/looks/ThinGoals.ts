@@ -32,7 +32,6 @@ export class ThinGoals {
   private goals: readonly Node3D[] = [];
   /** Crystals that wait for who hides, ahead of it or where it runs: they never go. */
   private sought: ReadonlySet<Node3D> = new Set();
-  private isAtWork = false;
 
   constructor(
     private readonly map: MapMgr,
@@ -45,9 +44,9 @@ export class ThinGoals {
     const { gameMgr, curMap } = this.map;
     const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
     // Who works at one wants to see itself.
-    this.isAtWork = gameMgr.roleEntity.stateSystem.isControlMachine;
+    const isAtWork = gameMgr.roleEntity.stateSystem.isControlMachine;
     // Nor does who reels from a blow look for one.
-    const seeksNone = this.isAtWork || this.map.cameraScript.isDazed() || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
+    const seeksNone = isAtWork || this.map.cameraScript.isDazed() || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
     const waiting = gameMgr.machines.filter(waitsForLight).map(({ sp }) => sp);
     this.sought = new Set(seeksNone ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || this.isRunTo(position)));
     const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
@@ -60,7 +59,7 @@ export class ThinGoals {
     return length < PASSED && way.dot(this.map.gameMgr.roleEntity.transform.forward) < -AHEAD * length;
   }
 
-  /** Thins out those parts of them that hide any of these places, as loose crystals, or nearly touch the camera. */
+  /** Thins out those that hide any of these places, or nearly touch the camera. */
   clear(from: Vector3, places: readonly Vector3[], goals = this.goals): void {
     const { eye } = this.vantage;
     for (const goal of goals) {
@@ -69,12 +68,11 @@ export class ThinGoals {
       const isNear = this.vantage.metresTo(place) < REACH + TOUCHES;
       // The lit grail's light hides people, too.
       const isLight = goal === this.map.curMap.portal;
-      for (const body of bodiesOf(goal)) {
-        if ((isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places))) {
-          // What has gone stays away until it is in nobody's way. Of a crystal enough is left for who works there.
-          this.thin.add(body, this.sought.has(goal) ? SOUGHT : body.opacity > 0 && !this.isAtWork ? OPEN : GONE);
-        }
-      }
+      const bodies = bodiesOf(goal);
+      const hides = (body: MeshRenderer): boolean => (isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places) > 0);
+      if (!bodies.some(hides)) continue;
+      // Crystals without their bowl would hang in the air. What has gone stays away until it is in nobody's way.
+      for (const body of bodies) this.thin.add(body, this.sought.has(goal) ? SOUGHT : body.opacity > 0 ? OPEN : GONE);
     }
   }
 

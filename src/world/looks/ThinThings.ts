@@ -47,6 +47,13 @@ export class ThinThings {
     for (const thinned of this.thin.values()) thinned.until = matchTimer.now;
   }
 
+  /** Everything is there again at once: another camera looks. */
+  restore(): void {
+    for (const thing of this.thin.keys()) thing.opacity = 1;
+    this.thin.clear();
+    this.found.clear();
+  }
+
   /** Is gone in this very tick, as far as it goes. */
   open(thing: Thing, least: number): void {
     this.thin.set(thing, { until: matchTimer.now + STAY, least, pace: 1 });
