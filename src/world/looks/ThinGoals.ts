@@ -10,6 +10,8 @@ import { TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera from which one would lie over much of the picture. */
 const DAZZLES = 2.2;
+/** The same of a bottle or clock that hovers there. */
+const HOVERS = 1.5;
 /** How many places of the picture none may hide. */
 const BROAD = 2;
 /** The same of the grail, which one may want to see from close; and metres that it is wider than other goals. */
@@ -30,6 +32,7 @@ const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOL
 /** Thins out what one goes to: machines, props that float about, the grail, and the leaves of the gate. */
 export class ThinGoals {
   private goals: readonly Node3D[] = [];
+  private props: readonly Node3D[] = [];
   /** Crystals that wait for who hides, ahead of it or where it runs: they never go. */
   private sought: ReadonlySet<Node3D> = new Set();
 
@@ -49,8 +52,8 @@ export class ThinGoals {
     const seeksNone = isAtWork || this.map.cameraScript.isDazed() || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
     const waiting = gameMgr.machines.filter(waitsForLight).map(({ sp }) => sp);
     this.sought = new Set(seeksNone ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || this.isRunTo(position)));
-    const props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
-    this.goals = [...machines, ...props, ...curMap.gate.doors, curMap.portal];
+    this.props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
+    this.goals = [...machines, ...this.props, ...curMap.gate.doors, curMap.portal];
   }
 
   private isRunTo(place: Vector3): boolean {
@@ -87,6 +90,8 @@ export class ThinGoals {
         const fills = bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0);
         // Else jewels and handles would hang in the air.
         if (fills >= HUGE || bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
+      } else if (this.props.includes(goal)) {
+        for (const body of bodies) if (body.distanceTo(eye) < HOVERS) this.thin.add(body, GONE);
       } else if (bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
         for (const body of bodies) this.thin.add(body, this.sought.has(goal) ? SOUGHT : GONE);

@@ -34,10 +34,10 @@ float hiding(vec3 at) {
 }
 `;
 
-/** Once the colour is known. What is right at the lens goes: nothing is left 0.4 m from it, all 1.2 m. Who lets one see through by much is glass all over, so that no arm or skirt stays before the hole; the outline stays, until it goes wholly. */
+/** Once the colour is known. What is right at the lens goes: nothing is left 0.35 m from it, all 0.95 m. Who lets one see through by much is glass all over, so that no arm or skirt stays before the hole; the outline stays, until it goes wholly. */
 export const LOOK_THROUGH = `if (lens > 0.0) {
   float hides = hiding(-vViewPosition);
   float glassy = max(hides, 0.55 * smoothstep(0.7, 0.75, lens));
   diffuseColor.a *= 1.0 - lens * glassy * (1.0 - mix(0.9, 0.7, hides) * smoothstep(0.3, 0.75, edge));
-  diffuseColor.a *= smoothstep(0.4, 1.2, length(vViewPosition)) * (1.0 - smoothstep(0.85, 1.0, lens));
+  diffuseColor.a *= smoothstep(0.35, 0.95, length(vViewPosition)) * (1.0 - smoothstep(0.85, 1.0, lens));
 }`;
