@@ -11,15 +11,16 @@ import { isFirstAt } from "./isFirstAt.ts";
 /** Metres from a place to hide at which he can climb in, and from which on he has run past. */
 const THERE = 2;
 const PAST = 3.5;
-/** By which the player is there before any hunter, see `isFirstAt`. */
+/** By which he has to be there before any hunter, see `isFirstAt`; and where the light leads already. */
 const LEAD = 0.5;
+const STAYS = -0.3;
 /** Metres by which another one must be nearer than where the light leads, and ms between two looks for that. */
 const NEARER = 10;
 const LOOK = 1000;
 
 /**
  * Light for who is hunted. It leads to the nearest place to hide that he reaches before the hunters: even with one at his heels he is safe
- * as soon as he has climbed in. It stays the same until he is there, unless another one has become much nearer.
+ * as soon as he has climbed in. It stays the same until he is there, unless a hunter cuts him off, or another one has become much nearer.
  */
 export class WayToRefuge {
   readonly vein: LeadingVein;
@@ -41,7 +42,9 @@ export class WayToRefuge {
   leadAwayFrom(hunters: readonly Vector3[]): void {
     const { vein, free } = this;
     vein.avoided = hunters;
-    const stays = vein.goal !== undefined && free.includes(vein.goal) && !vein.isBlocked && !this.runsPast();
+    const here = this.match.roleEntity.transform.position;
+    const isRight = (goal: Vector3) => free.includes(goal) && isFirstAt(goal, here, hunters, STAYS);
+    const stays = vein.goal !== undefined && !vein.isBlocked && !this.runsPast() && isRight(vein.goal);
     const goals = stays ? [vein.goal!] : free;
     if (stays && matchTimer.now - this.lookedAt < LOOK) return this.leadTo(goals);
     this.lookedAt = matchTimer.now;
