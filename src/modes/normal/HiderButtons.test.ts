@@ -3,6 +3,9 @@ import { startMatch } from "../../../dev/startMatch.ts";
 import { beginAlone } from "../../../tests/match/beginAlone.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../engine/time/ticks.ts";
+import { skillRecords } from "../../framework/records/skillRecords.ts";
+
+const BLOW = 200_101;
 
 test("one can climb in from anywhere before a hide point, and from its frame", async () => {
   readFilesFromDisk();
@@ -13,7 +16,8 @@ test("one can climb in from anywhere before a hide point, and from its frame", a
   const { forward, right } = camera.transform;
   const canHideAt = async (aside: number, before: number): Promise<boolean> => {
     match.roleEntity.transform.position = checkPos.clone().addScaledVector(right, aside).addScaledVector(forward, before);
-    await ticks.step(2);
+    // It stays for a moment for who runs past.
+    await ticks.stepMs(300);
     return hud.isShown("showHideBtn");
   };
   expect([await canHideAt(1.2, 0.2), await canHideAt(-1.2, 0.5), await canHideAt(0, 1.8)]).toEqual([true, true, true]);
@@ -41,5 +45,22 @@ test("at a crystal beside a place to hide one works, and hides from a hunter", a
   vi.spyOn(catcher.hatredSystem, "_update").mockReturnValue();
   catcher.hatredSystem.target = roleEntity;
   expect(await buttons()).toEqual([false, true]);
+  started.end();
+});
+
+test("who taps on a place to hide while it reels from a blow climbs in as soon as it stands", async () => {
+  const started = await startMatch();
+  const { match, hud } = started;
+  await beginAlone(started);
+  const { roleEntity, hidePoints: [{ checkPos }], bossMonsterEntities: [catcher] } = match;
+  roleEntity.transform.position = checkPos;
+  await ticks.step(2);
+  roleEntity.skillSystem.beAttack(skillRecords.ofSkill(BLOW, catcher)!);
+  await ticks.step(2);
+  hud.press("setHideBtnClick");
+  await ticks.step(2);
+  expect(roleEntity.mind.database.getDataByName("TargetHidePoint") ?? undefined).toBeUndefined();
+  await ticks.stepMs(4000);
+  expect(roleEntity.stateSystem.isHide).toBe(true);
   started.end();
 });

@@ -8,6 +8,7 @@ import { MachineState } from "../../framework/match/MachineState.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
@@ -21,6 +22,11 @@ const ASIDE = 0.45;
 const BEFORE = 1;
 /** Metres more from which one sees that somebody has a machine: he stands in the way. */
 const BEHIND_FRIEND = 0.8;
+/** How loud the player's heart beats with a hunter some 10 m away: then places to hide come first. */
+const LOUD = 0.55;
+/** ms for which the player still wants to hide whom a blow has kept from it, and for which the button stays for who runs past: a finger is on its way. */
+const WANTS = 2500;
+const LINGERS = 250;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -34,11 +40,14 @@ export class HiderButtons extends PlayerButtons {
   private tempTreatRole: TargetSlotState<GameEntity> | undefined;
   private tempPickProp: PropObject | undefined;
   private tempMachine: TargetSlotState<MachineObject> | undefined;
+  /** When the player was last before a place to hide, and last pressed its button. */
+  private beforeAt = -Infinity;
+  private wantedAt = -Infinity;
 
   /** Looks around in each tick, from now on. */
   start(): void {
     const hud = this.match.gameViewMgr;
-    hud.setHideBtnClick(() => this.onRoleHide());
+    hud.setHideBtnClick(() => this.onHideBtn());
     hud.setTreatBtnClick(() => this.onTreatRole());
     hud.setPickBtnClick(() => this.onPickProp());
     hud.setInstallBtnClick(() => this.onInstallMahine());
@@ -61,8 +70,11 @@ export class HiderButtons extends PlayerButtons {
     this.markHidePoints();
     const machine = this._checkMachine();
     // A crystal may stand a few steps from a place to hide: who isn't hunted came for that.
-    const isAtWork = machine !== undefined && !this.isTaken(machine) && !hunterOf(this.player);
-    this.tempHidePoint = isAtWork ? undefined : this._checkHidePoint();
+    const isAtWork = machine !== undefined && !this.isTaken(machine) && !hunterOf(this.player) && dreadOf(this.match) < LOUD;
+    this.tempHidePoint = isAtWork ? undefined : this.findHidePoint();
+    if (this.player.stateSystem.isHide) this.wantedAt = -Infinity;
+    const isFree = this.tempHidePoint && !this.isTaken(this.tempHidePoint) && !this.orders.isReeling;
+    if (isFree && matchTimer.now - this.wantedAt < WANTS) return this.onRoleHide();
     this.tempTreatRole = this._checkFallDownRole();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
     const isTaken = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
@@ -92,6 +104,13 @@ export class HiderButtons extends PlayerButtons {
       const isNear = camera.distanceTo(state.entity.checkPos) <= reach;
       state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
     }
+  }
+
+  private findHidePoint(): TargetSlotState<HidePointObject> | undefined {
+    const near = this._checkHidePoint();
+    if (near) this.beforeAt = matchTimer.now;
+    const lingers = matchTimer.now - this.beforeAt < LINGERS && !this.orders.hides && !this.player.stateSystem.isHide;
+    return near ?? (lingers ? this.tempHidePoint : undefined);
   }
 
   private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
@@ -136,6 +155,12 @@ export class HiderButtons extends PlayerButtons {
 
   private distanceSq(place: { x: number; y: number; z: number }): number {
     return this.player.transform.readPosition(here).distanceToSquared(place);
+  }
+
+  /** Who reels from a blow, or is struck on the way in, climbs in as soon as he stands. */
+  private onHideBtn(): void {
+    this.wantedAt = matchTimer.now;
+    if (!this.orders.isReeling) this.onRoleHide();
   }
 
   private onRoleHide(): void {
