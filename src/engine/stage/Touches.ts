@@ -39,6 +39,12 @@ export class Touches {
     send("mousedown", id, x, y, path);
   }
 
+  /** One that comes down while nobody may hear of it. It may still take what waits for a finger that rests there, such as a stick. */
+  rest(id: number, x: number, y: number): void {
+    if (this.down.has(id)) this.cancel(id, x, y);
+    this.down.set(id, new Touch2D(id, x, y, []));
+  }
+
   move(id: number, x: number, y: number): void {
     const path = this.pathAt(x, y);
     this.enterAndLeave(id, x, y, path);
@@ -52,6 +58,7 @@ export class Touches {
     if (!touch) return;
     this.down.delete(id);
     touch.end(x, y, clicks);
+    if (!touch.path.length) return;
     const path = this.pathAt(x, y);
     this.enterAndLeave(id, x, y, path);
     send("mouseup", id, x, y, path);

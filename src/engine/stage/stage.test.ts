@@ -119,6 +119,16 @@ test("locked input: no new touch, but a held finger still lets go, without a cli
   expect(tap(50, 50)).toEqual([]);
 });
 
+test("a finger that comes down while touches are off reaches nobody, but what waits for one finds it there afterwards", () => {
+  const button = hear(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
+  stage.blockInput(button);
+  stage.pointer("down", 3, 50, 50);
+  stage.allowInput(button);
+  expect(stage.touchFrom(button)?.id).toBe(3);
+  stage.pointer("up", 3, 50, 50);
+  expect([stage.touchFrom(button), log]).toEqual([undefined, []]);
+});
+
 test("a node that leaves with its listeners takes no part any more", () => {
   const parent = add("parent", 0, 0, 100);
   const child = hear(add("child", 0, 0, 100, parent), "click");
