@@ -163,6 +163,23 @@ test.each([
   expect(hit).toHaveBeenCalledTimes(hits);
 });
 
+test("the player's cuts follow who runs off behind the edge of a wardrobe", async () => {
+  const stage = new SkillStage();
+  const { hiders: [hider], catcher } = stage;
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
+  catcher.isMainRole = true;
+  hider.transform.position = { x: 0, y: 0, z: 2.8 };
+  const edge = addWall(room, [0, 1, 2], [0.8, 2, 0.1]);
+  const flee = () => hider.transform.translate(new Vector3(0.03, 0, 0.07), false);
+  matchTimer.frameLoop(1, hider, flee);
+  const hit = vi.spyOn(hider.skillSystem, "beAttack");
+  await stage.use(CUTS, catcher, 3200);
+  matchTimer.clear(hider, flee);
+  plays.mockRestore();
+  edge.destroy();
+  expect(hit).toHaveBeenCalled();
+});
+
 test("who was struck by the player's catcher runs off faster for a while, and is out of breath then", async () => {
   const stage = new SkillStage();
   const { hiders: [hider], catcher } = stage;

@@ -1,16 +1,25 @@
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { cry } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
+import { preyAtHand } from "../preyAtHand.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
 /** ms between the two cuts, and until the victim's cry */
 const BETWEEN = 300;
+/** Metres from which the player cuts at somebody beyond a corner. */
+const BEYOND = 3.5;
 
 /** Cuts twice at everybody ahead, through shields and past walls. */
 export class ReleaseSkill201 extends CatcherSkillAction {
   protected override readonly aim = 5;
   protected override readonly pounces = true;
+
+  /** Who bursts out of a wardrobe has its edge between himself and the blade. */
+  protected override choosePrey(): void {
+    super.choosePrey();
+    if (this.isMainRole()) this.prey ??= preyAtHand(this.entity, BEYOND, true);
+  }
 
   protected override swing(use: SkillUse): void {
     super.swing(use);
