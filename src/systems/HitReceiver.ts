@@ -11,7 +11,7 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
-import { wounds } from "./blowsToFell.ts";
+import { blowsToFell, wounds } from "./blowsToFell.ts";
 import { bolt } from "./bolt.ts";
 import { cry } from "./cry.ts";
 import { showHitOn } from "./showHitOn.ts";
@@ -161,8 +161,7 @@ export class HitReceiver {
     const { attrSystem, gameInfo, match } = this.entity;
     const wasUp = attrSystem.healthPoint > 0;
     const isHelpers = this.isPlayersHelper(originEntity) && !this.entity.memorySystem?.isLeftToHelpers;
-    const value = isHelpers ? strength * SCRATCH : strength;
-    if (isHelpers && attrSystem.healthPoint + value <= 0) return;
+    const value = isHelpers ? this.scratch(strength) : strength;
     // No defence softens a scratch: one has to see that a puppet's blow does something.
     attrSystem.countHp(value, isHelpers ? 2 : kind);
     if (wasUp && attrSystem.healthPoint <= 0) {
@@ -171,6 +170,15 @@ export class HitReceiver {
       if (originEntity?.isMainRole) match.player.totalHitDownNum++;
     }
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
+  }
+
+  /** What a helper's blow takes. It never saves the player one of his own, since he counts them. */
+  private scratch(strength: number): number {
+    const { attrSystem: { healthPoint, defensePoint }, match } = this.entity;
+    const [hunter] = match.gameMgr.monsterCampEntities;
+    const blow = Math.max(1, hunter.attrSystem.attackPoint - defensePoint);
+    const spare = healthPoint - blow * (blowsToFell(this.entity, hunter) - 1) - 1;
+    return Math.min(0, Math.max(strength * SCRATCH, -spare));
   }
 
   /** In the player's hunts helpers drive and hold prey, but it is the player who strikes it down, unless he lets the last one go. */

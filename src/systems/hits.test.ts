@@ -5,6 +5,7 @@ import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
+import { blowsToFell } from "./blowsToFell.ts";
 
 beforeAll(SkillStage.prepare);
 
@@ -144,6 +145,17 @@ test.each([false, true])("a helper of the player who hunts strikes nobody down, 
   hider.attrSystem.setHp(20);
   await strike(stage, 3);
   expect(hider.attrSystem.healthPoint === 0).toBe(isLetGo);
+});
+
+test("a helper's scratches save the player who hunts none of the blows that he counts", async () => {
+  const stage = new SkillStage(2);
+  const { catcher, hiders: [hider, hunter] } = stage;
+  hunter.isMainRole = true;
+  hunter.attrSystem.attackPoint = 100;
+  catcher.match.gameMgr.monsterCampEntities.unshift(hunter);
+  hider.attrSystem.setHp(250);
+  const { lost } = await strike(stage, 5);
+  expect([lost > 0, blowsToFell(hider, hunter)]).toEqual([true, 3]);
 });
 
 test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is seen for five seconds", async () => {
