@@ -80,7 +80,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   wardrobeInCorner: { side: "catcher", at: [-36, 11], look: 315, deeds: [{ ms: 1300, to: [-39.3, 13], turns: true }, { ms: 1200 }] },
   stairsDown: { side: "hider", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
   stairsDownCatcher: { side: "catcher", storey: 1, at: [-39.35, 16], look: 0, deeds: [{ ms: 4200, to: [-39.35, 30.4], turns: true }, { ms: 900, to: [-36.6, 30.8], turns: true }, { ms: 1800, to: [-36, 23], turns: true }] },
-  stairsBack: { side: "hider", at: [-36, 30.6], look: 270, other: [-38.5, 17.9], deeds: [{ ms: 900, to: [-39.8, 30.4] }, { ms: 2600, to: [-40.1, 21.4] }, { ms: 300, finger: -165 }, { ms: 2200, stick: 180 }] },
+  stairsBack: { side: "hider", at: [-36, 30.6], look: 270, other: [-38.5, 17.9], deeds: [{ ms: 900, to: [-39.8, 30.4] }, { ms: 2600, to: [-40.1, 21.4] }, { ms: 300, finger: -210 }, { ms: 2200, stick: 180 }] },
   stairsUpCatcher: { side: "catcher", at: [-35, 27], look: 315, deeds: [{ ms: 1300, to: [-38.6, 30.4], turns: true }, { ms: 3400, to: [-39.35, 17], turns: true }, { ms: 900, to: [-36, 16.4], turns: true }] },
   grandStairs: { side: "hider", storey: 1, at: [0, 41], look: 180, deeds: [{ ms: 4500, to: [0, 22], turns: true }] },
   pew: { side: "hider", at: [-17.4, 16.8], look: 0, deeds: [{ ms: 1200, stick: 0 }, { ms: 1000, stick: 30 }] },

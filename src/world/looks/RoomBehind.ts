@@ -79,7 +79,9 @@ export class RoomBehind {
       const kept = this.kept[i];
       const { need, beside } = this.needs[i];
       const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
-      this.kept[i] = need > kept ? Math.min(need, kept + step) : kept + (need - kept) * (1 - Math.exp(-passed / BACK));
+      const back = kept + (need - kept) * (1 - Math.exp(-passed / BACK));
+      // Who runs across to the other wall isn't drawn in that one.
+      this.kept[i] = need > kept ? Math.min(need, kept + step) : this.within(place, side, back);
     });
     this.way.set(0, 0, 0);
     SIDES.forEach((side, i) => this.way.addScaledVector(side, -this.kept[i]));
