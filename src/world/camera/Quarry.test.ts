@@ -45,3 +45,12 @@ test("a hunter leaves behind whom it has just struck when a finger turns the vie
   quarry.look(sees([prey], []), { ...resting, strikes: true, looks: new Vector3(0, 0, -1) });
   expect(quarry.shown).toEqual([]);
 });
+
+test("a hunter who stands before a place to hide in which somebody sits looks there, though others run by further off", () => {
+  const quarry = new Quarry();
+  const [lair, runner] = [new Vector3(0, 0, 2), new Vector3(5.5, 0, 1)];
+  quarry.look({ ...sees([runner], []), lairs: () => [lair] }, resting);
+  expect([quarry.shown[0], quarry.hides]).toEqual([lair, true]);
+  quarry.look({ ...sees([runner], []), lairs: () => [lair] }, { ...resting, heading: runner, isSteered: true });
+  expect(quarry.shown[0]).toEqual(runner);
+});

@@ -90,13 +90,16 @@ export class Quarry {
     const runsOn = isSteered && !strikes;
     const lies = (place: Vector3) => strikes || !seen.some((one) => one.equals(place));
     const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
-    const waits = !up.length && !isSteered && speed.length() < RESTS;
+    const rests = !isSteered && speed.length() < RESTS;
+    // Whoever stands before a wardrobe searches that, and not for others further off.
+    const lairs = rests && isFree ? nearestOf(sight.lairs(), feet, AT_FEET) : [];
+    const waits = rests && (!up.length || lairs.length > 0);
     // Whom it strikes may have fallen by that.
     const isDown = fallen.length > 0 || (strikes && up.length > 0 && !sight.foes().some((one) => one.equals(up[0])));
     this.hides = waits && !isDown;
     this.chases = !waits && !isDown;
     this.tends = isDown && !isSteered;
-    this.shown = fallen.length ? fallen : waits ? nearestOf(sight.lairs(), feet, AT_FEET) : up;
+    this.shown = fallen.length ? fallen : waits ? lairs : up;
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const heeded = ways.filter(({ next, prey }) => heeds(next, prey)).map(({ next }) => next);
     const waysToPrey = nearestOf(heeded, feet, Infinity, way, first);
