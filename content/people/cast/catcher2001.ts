@@ -88,6 +88,31 @@ const paintChest: Paint = (brush, width, height) => {
   }
 };
 
+/** It has run down from the blade's tip, in drops. */
+const paintBlood: Paint = (brush, width, height) => {
+  brush.lineCap = "round";
+  for (const [colour, share] of [["rgba(104,10,12,0.5)", 1], ["rgba(58,2,6,0.55)", 0.55]] as const) {
+    brush.strokeStyle = brush.fillStyle = colour;
+    // One area: where strokes cross they would be darker.
+    brush.beginPath();
+    brush.moveTo(-4, height + 4);
+    const edge = (x: number): number => height * (0.84 + 0.05 * Math.sin(x * 9) + 0.03 * Math.sin(x * 23));
+    for (let i = 0; i <= 14; i += 1) {
+      const x = i / 14;
+      const drop = i % 2 ? height * (0.08 + 0.26 * Math.abs(Math.sin(i * 2.3))) * share : 0;
+      brush.quadraticCurveTo(width * (x - 0.036), edge(x) - drop * 0.9, width * x, edge(x) - drop);
+      brush.quadraticCurveTo(width * (x + 0.02), edge(x) - drop * 0.9, width * (x + 0.036), edge(x));
+    }
+    brush.lineTo(width + 4, height + 4);
+    brush.fill();
+  }
+  for (let i = 0; i < 9; i += 1) {
+    brush.beginPath();
+    brush.arc(((i * 0.618) % 1) * width, height * (0.3 + ((i * 0.381) % 1) * 0.36), 0.8 + (i % 3) * 0.7, 0, Math.PI * 2);
+    brush.fill();
+  }
+};
+
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "8,4,8", light: "214,176,150", slopes: 1.3 };
@@ -111,11 +136,7 @@ function swatchesOf(body: Body) {
     buttons(4, "#c79a4b", 0.875, 0.1, 0.6, 3),
     band(0.68, 0.8, "#3d2a24"),
   );
-  const steel = skin.add(70, 140, polished("#454a57", "#8e98aa", "#eef4ff"), (brush, width, height) => {
-    brush.fillStyle = "rgba(110,14,14,0.6)";
-    for (let i = 0; i < 9; i += 1)
-      brush.fillRect((i / 9) * width, height * (0.55 + 0.2 * Math.abs(Math.sin(i * 2.3))), width / 9 + 1, height);
-  });
+  const steel = skin.add(70, 140, polished("#454a57", "#8e98aa", "#eef4ff"), paintBlood);
   const hood = skin.add(110, 90, plain("#241b22"), folds(8, 0.35));
   const apron = skin.add(150, 110, plain("#4a2c24"), folds(8, 0.3), strands(30, "#7a1418", "#5a382c"), band(0.92, 1, "#23130f"));
   const arm = skin.add(
