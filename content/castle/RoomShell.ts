@@ -14,6 +14,7 @@ import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";
 
 const PANEL_HEIGHT = 1.15;
+const FOOT_RAIL = 0.16;
 const LIGHT_STEP = 1;
 /** Less isn't there. */
 const NARROW = 0.01;
@@ -176,7 +177,7 @@ export class RoomShell {
     if (panels) this.rail(side, area, this.ground + PANEL_HEIGHT, 0.09, 0.06, open, "-y");
     this.rail(side, area, ceiling - 0.2, 0.2, 0.16, storey === 0 ? wells : [], "+y");
     // The frames of doors stand before it.
-    this.rail(side, area, this.ground, 0.16, 0.035, atFoot, "-y");
+    this.rail(side, area, this.ground, FOOT_RAIL, 0.035, atFoot, "-y");
     for (const [start, , end] of cut([from, this.ground, to, this.ground + 0.1], atFoot))
       shadeAlong(this.zone, start, end, (along, out) => side.pointOn(along, this.ground + 0.008, out));
   }
@@ -224,8 +225,9 @@ export class RoomShell {
       const top = this.room.ceiling - this.ground - BEAM;
       const isFree = isWallFree(this.plan, this.room.storey, foot, side.normal);
       mesh.wear("planks", POST);
-      const build = () => mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, isFree ? PANEL_HEIGHT + 0.09 : top - BRACKET, top, !isFree));
-      if (jambs.some(([from, , to]) => along > from && along < to)) this.zone.stand(build);
+      const standing = this.room.panels ? PANEL_HEIGHT + 0.09 : FOOT_RAIL;
+      const build = () => mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, isFree ? standing : top - BRACKET, top, !isFree));
+      if (jambs.some(([from, , to]) => along > from && along < to)) this.zone.stand(build, 1);
       else build();
     }
   }
