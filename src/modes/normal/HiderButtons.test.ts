@@ -64,3 +64,18 @@ test("who taps on a place to hide while it reels from a blow climbs in as soon a
   expect(roleEntity.stateSystem.isHide).toBe(true);
   started.end();
 });
+
+test("who has sneaked to a crystal gets no stick there when a hunter comes", async () => {
+  const started = await startMatch();
+  const { match, hud } = started;
+  await beginAlone(started);
+  const { roleEntity, bossMonsterEntities: [catcher] } = match;
+  match.keyBoardInput.click_SneakBtn = roleEntity.stateSystem.isControlMachine = true;
+  match.gameViewMgr.showRocker(false);
+  catcher.isPause = false;
+  vi.spyOn(catcher.hatredSystem, "_update").mockReturnValue();
+  catcher.hatredSystem.target = roleEntity;
+  await ticks.stepMs(600);
+  expect(hud.isShown("showRocker")).toBe(false);
+  started.end();
+});

@@ -33,7 +33,9 @@ export class SkillButtons extends PlayerButtons {
     const isHunted = hunterOf(this.player) !== undefined;
     if (isHunted === this.isHunted) return;
     this.isHunted = isHunted;
-    if (this.match.keyBoardInput.click_SneakBtn && this.orders.isFree) hudParts.showLimbs(this.match);
+    // At a crystal it gets all that back once it leaves.
+    const canPress = this.match.keyBoardInput.click_SneakBtn && this.orders.isFree && !this.player.stateSystem.isControlMachine;
+    if (canPress) hudParts.showLimbs(this.match);
   }
 
   private onSkillBtn(): boolean | undefined {
