@@ -38,5 +38,7 @@ export const BuffId = {
   Clairvoyant: 700501001,
   Handy: 700901001,
   Tough: 701001001,
+  /** Makes a whole team faster. */
+  Summer: 701401001,
   Lucky: 701101001,
 } as const;

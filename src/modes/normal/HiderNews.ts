@@ -5,6 +5,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { LATE } from "../../systems/cry.ts";
+import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { hopeOf } from "./hopeOf.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
@@ -37,7 +38,15 @@ export class HiderNews {
     if (hider === match.roleEntity) return this.onPlayerFallDown(hider);
     const name1 = hider.roleData.getName();
     announce(match, { desc: "玩家", name1, desc1: "被击倒了", headType: 2, type: 2 });
-    matchTimer.once(HELP_CALL, hider, () => announce(match, { desc: "玩家", name1, desc1: "需要你的帮助", type: 2 }));
+    matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
+  }
+
+  /** Not while its hunter stands by: no light leads the player there. */
+  private callForHelp(hider: GameEntity): void {
+    const { isDown, isBeTreat } = hider.stateSystem;
+    if (!isDown || isBeTreat) return;
+    if (isGuarded(hider)) return void matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
+    announce(this.mode.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "需要你的帮助", type: 2 });
   }
 
   private onPlayerFallDown(player: GameEntity): void {
