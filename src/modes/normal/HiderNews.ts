@@ -45,7 +45,7 @@ export class HiderNews {
   private callForHelp(hider: GameEntity): void {
     const { isDown, isBeTreat } = hider.stateSystem;
     if (!isDown || isBeTreat) return;
-    if (isGuarded(hider)) return void matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
+    if (isGuarded(hider)) return matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
     announce(this.mode.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "需要你的帮助", type: 2 });
   }
 
