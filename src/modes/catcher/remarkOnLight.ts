@@ -10,7 +10,7 @@ const LONG = 4000;
 const NEXT_TO = 3;
 
 /** Who runs may get no nearer for a while. */
-const runs = ({ stateSystem: { isUp, isHide, isControlMachine } }: GameEntity): boolean => isUp && !isHide && !isControlMachine;
+const runs = ({ stateSystem: { isUp, isMove, isHide, isControlMachine } }: GameEntity): boolean => isUp && isMove && !isHide && !isControlMachine;
 
 /** What a beginner reads of the light that leads his hunter: where it is, to whom it leads, and how far. `age`: for how many ms it has shone. */
 export function remarkOnLight(match: Match, vein: LeadingVein, age: number): string | undefined {

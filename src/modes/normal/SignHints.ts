@@ -72,7 +72,7 @@ export class SignHints {
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
     { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
-    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", isOfUse: () => this.isNoticed("beheard") && !this.sneaks && this.isFar, isTrue: () => this.isNoticed("beheard") && !this.sneaks },
+    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.isNoticed("beheard") && !this.sneaks && this.isFar) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
