@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
@@ -50,8 +51,9 @@ export class PropBtnLockSystem extends GlobalSystem {
   /** Who doesn't hunt the player is marked, too, as soon as the heart beats: ears alone don't tell from which side, or when to come out of a place to hide. */
   private markNearest(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
-    const { transform, stateSystem } = roleEntity;
-    if (!stateSystem.isUp) return;
+    const { transform, stateSystem, attrSystem } = roleEntity;
+    // Two faces would seem to be two hunters.
+    if (!stateSystem.isUp || attrSystem.hasBuff(BuffId.Clairvoyant)) return;
     if (dreadOf(this.match)) this.feltAt = matchTimer.now;
     if (matchTimer.now - this.feltAt > LINGERS) return;
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
