@@ -11,9 +11,10 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
-import { blowsToFell, wounds } from "./blowsToFell.ts";
+import { blowsToFell } from "./blowsToFell.ts";
 import { bolt } from "./bolt.ts";
 import { cry } from "./cry.ts";
+import { plainBlow, wounds } from "./plainBlow.ts";
 import { showHitOn } from "./showHitOn.ts";
 
 /** `effectSlaveType` of what takes health. */
@@ -174,10 +175,9 @@ export class HitReceiver {
 
   /** What a helper's blow takes. It never saves the player one of his own, since he counts them. */
   private scratch(strength: number): number {
-    const { attrSystem: { healthPoint, defensePoint }, match } = this.entity;
+    const { attrSystem, match } = this.entity;
     const [hunter] = match.gameMgr.monsterCampEntities;
-    const blow = Math.max(1, hunter.attrSystem.attackPoint - defensePoint);
-    const spare = healthPoint - blow * (blowsToFell(this.entity, hunter) - 1) - 1;
+    const spare = attrSystem.healthPoint - plainBlow(this.entity, hunter) * (blowsToFell(this.entity, hunter) - 1) - 1;
     return Math.min(0, Math.max(strength * SCRATCH, -spare));
   }
 

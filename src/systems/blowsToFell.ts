@@ -1,11 +1,7 @@
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { BuffId } from "../framework/records/BuffId.ts";
-
-/** Who carries them has no defence. */
-export const wounds = [BuffId.Cut, BuffId.Bleeding];
+import { plainBlow } from "./plainBlow.ts";
 
 /** How many plain blows of that hunter somebody bears, with the one that fells him. */
-export function blowsToFell({ attrSystem: prey }: GameEntity, { attrSystem }: GameEntity): number {
-  const defence = wounds.some((id) => prey.hasBuff(id)) ? 0 : prey.defensePoint;
-  return Math.ceil(prey.healthPoint / Math.max(1, attrSystem.attackPoint - defence));
+export function blowsToFell(hider: GameEntity, hunter: GameEntity): number {
+  return Math.ceil(hider.attrSystem.healthPoint / plainBlow(hider, hunter));
 }
