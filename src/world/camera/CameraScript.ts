@@ -50,7 +50,7 @@ const HURT = 2;
 /** Degrees a tick by which the picture turns at most, unless a finger turns it; and to the other side than the thumb pushes. */
 const FASTEST = { hunts: 1.65, hides: 1.5, against: 0.2 } as const;
 /** Degrees by which it is late for that at most: else whom it follows would leave it. */
-const LATE = 12;
+const LATE = 8;
 /** Share of a fight's turn by which the player looks into that in a tick. */
 const FOLLOWS = 0.15;
 /** Degrees by which it looks down at most, unless a finger wants it. */
