@@ -628,7 +628,7 @@ test("who turns after prey on and on never leaves the picture", async () => {
   }
 });
 
-test.each([0.5, -0.5])("who goes on pushing ahead is led after prey that slips past, and soon sees it; who pushes anew leaves it behind: %s m aside", async (aside) => {
+test.each([0.5, -0.5, 0.7, -0.7])("who goes on pushing ahead is led after prey that slips past, and soon sees it; who pushes anew leaves it behind: %s m aside", async (aside) => {
   script.setTarget(player, "boss", true, false);
   for (const thumb of [180, 90 * Math.sign(aside)]) {
     script.setCameraPos(180, 10);

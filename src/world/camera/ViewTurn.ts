@@ -27,6 +27,8 @@ const FINE = 4;
 /** The same from which on it may turn there by either side, and stays with the one. */
 const BACK = 145;
 const BEHIND = 120;
+/** Degrees a tick from which on it turns already: then it goes on to that side, even if the other one is shorter by a little. */
+const TURNING = 0.3;
 /** Degrees a tick at most, and back, where one runs blind; as a share of what is left; and by which that changes in a tick. Faster, it would have turned too far until one sees it: the thumb would aim at what was there before. */
 const FASTEST = { ahead: 1.2, back: 1.6 } as const;
 const REST = 0.05;
@@ -142,7 +144,7 @@ export class ViewTurn {
     const size = Math.abs(off);
     this.turns = size > (this.turns ? FINE : ASTRAY);
     if (!this.turns || size < BEHIND) this.round = 0;
-    else this.round ||= size > BACK ? freerSide(feet, this.yaw) : Math.sign(off);
+    else this.round ||= size < BACK ? Math.sign(off) : Math.abs(this.pace) > TURNING ? Math.sign(this.pace) : freerSide(feet, this.yaw);
     const fastest = FASTEST[this.round ? "back" : "ahead"];
     const wish = this.turns ? (this.round || Math.sign(off)) * Math.min(fastest, size * REST) : 0;
     this.pace += Math.max(-SOON, Math.min(SOON, wish - this.pace));
