@@ -1,3 +1,4 @@
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
@@ -42,7 +43,9 @@ export abstract class ComeOutAction extends StagedAction {
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
     entity.model.active = entity.stateSystem.isComingOut = true;
     playFrom(entity, "openCupboardSound", { isTelling: true });
-    entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
+    // Who is driven out by a blow staggers.
+    if (entity.stateSystem.isDrivenOut) entity.playAni(AnimationTable.role.stun, false);
+    else entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
     await this.wait(100);
     void hidePoint.playOutAni();
     await this.wait(time / speed);
