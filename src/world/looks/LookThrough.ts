@@ -202,11 +202,15 @@ export class LookThrough {
   /** Those in view, and whom a hunter runs after: pillars and its own puppets aren't to hide that one. */
   private foesOf(player: GameEntity, isHunter: boolean): GameEntity[] {
     const { gameMgr } = this.map;
-    const foes = foesInView(gameMgr, isHunter);
+    const inView = foesInView(gameMgr, isHunter);
+    if (!isHunter) return inView;
+    const isWithin = ({ transform }: GameEntity, metres: number): boolean => transform.position.distanceTo(player.transform.position) < metres;
+    // Its puppet gets up: that is its reward.
+    const rising = gameMgr.monsterCampEntities.filter((one) => one.stateSystem.isPulledUp && !inView.includes(one) && isWithin(one, RITE));
+    const foes = [...inView, ...rising];
     const { prey } = gameMgr;
-    if (!isHunter || !prey?.sp?.active || foes.includes(prey) || !prey.stateSystem.isUp || prey.stateSystem.isHide) return foes;
-    const isNear = prey.transform.position.distanceTo(player.transform.position) < CHASES;
-    return isNear && !isBlocked(eyesOf(player), eyesOf(prey)) ? [...foes, prey] : foes;
+    if (!prey?.sp?.active || foes.includes(prey) || !prey.stateSystem.isUp || prey.stateSystem.isHide) return foes;
+    return isWithin(prey, CHASES) && !isBlocked(eyesOf(player), eyesOf(prey)) ? [...foes, prey] : foes;
   }
 
   /** Who sits in a place to hide whose eyes a hunter sees. */
