@@ -53,6 +53,7 @@ export class NormalPattern extends CastlePattern {
   );
   private readonly calmStart = new CalmStart(this.match);
   hunt!: LastHunt;
+  wayAhead!: WayAhead;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, (isLit) => this.onMachineLeft(isLit));
@@ -66,7 +67,8 @@ export class NormalPattern extends CastlePattern {
     this.prepare(PatternType.Normal);
     this.hunt = new LastHunt(match);
     const wayToFriend = new WayToFriend(match, this.hunt);
-    new SignHints(match, wayToFriend, new WayAhead(match, this.hunt, wayToFriend), this.hunt);
+    this.wayAhead = new WayAhead(match, this.hunt, wayToFriend);
+    new SignHints(match, wayToFriend, this.wayAhead, this.hunt);
     new FloorHints(match);
     new WoundNews(match);
     const role = match.roleEntity;

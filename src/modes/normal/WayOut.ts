@@ -66,21 +66,21 @@ export class WayOut {
 
   /** Whoever waits at grail or gate learns for what. Who is hunted doesn't wait. */
   private readGrail(isThere: boolean): void {
-    const { grail: { missing }, match, hunt } = this.mode;
+    const { grail: { missing }, match, hunt, wayAhead } = this.mode;
     const { now } = matchTimer;
-    if (hunt.isOn || match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
+    if (wayAhead.flees || hunt.isOn || match.mapMgr.curMap.huntTime < FIRST_WORDS || (missing === this.read && now - this.readAt < AGAIN)) return;
     [this.read, this.readAt] = [missing, now];
     const whenFull = isThere ? ConfigMgr.instance.getannunCiation(FULL.id) : touchGrail;
     const text = missing ? `还差${missing}颗水晶没点亮，跟着紫光去找` : whenFull;
-    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp && !hunt.isOn);
+    match.gameViewMgr.setTipsLimitTime(true, text, missing ? READING_TIME : FULL.ms, () => match.roleEntity.stateSystem.isUp && !hunt.isOn && !wayAhead.flees);
   }
 
   /** The player has lit a crystal, and learns what to do now. With the last one comes the grail's scene. */
   tellOfNext(): void {
-    const { grail: { missing }, match, hunt } = this.mode;
+    const { grail: { missing }, match, wayAhead } = this.mode;
     if (!missing) return;
     // Another light may lead to a friend first, or away from a hunter.
-    const isFree = () => !hunt.isOn && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
+    const isFree = () => !wayAhead.flees && !match.hiderEntities.some(({ stateSystem }) => stateSystem.isDown);
     const text = `水晶点亮了！还差${missing}颗`;
     if (isFree()) match.gameViewMgr.setTipsLimitTime(true, `${text}，跟着紫光去下一颗`, READING_TIME, isFree);
     else match.gameViewMgr.setTipsLimitTime(true, text, GLANCE);

@@ -15,7 +15,6 @@ import { hidePointsBeside } from "./hidePointsBeside.ts";
 import { isFirstAt } from "./isFirstAt.ts";
 import type { LastHunt } from "./LastHunt.ts";
 import { runsAt } from "./runsAt.ts";
-import { sideOf } from "./sideOf.ts";
 import { sideOfLight } from "./sideOfLight.ts";
 import { WayToRefuge } from "./WayToRefuge.ts";
 
@@ -35,8 +34,9 @@ const SENSED = 30;
 /** Metres from which a hunter keeps the player from turning to its side, and radians between them that are the same side. */
 const FACED = 25;
 const ASIDE = Math.PI / 3;
-/** Metres from which a hunter keeps him from turning round, or to that half of the room. */
+/** The same for one so near that nobody turns round. */
 const HEELS = 12;
+const BEHIND = (Math.PI * 5) / 9;
 const BACK = "身后";
 /** By which he must be at a machine before any hunter, see `isFirstAt`; and at the one to which the light leads already. */
 const LEAD = 0.2;
@@ -61,6 +61,8 @@ export class WayAhead {
   /** The light that the player is to follow now, if words may speak of it. */
   private guide: LeadingVein | undefined;
   private barredAt = -Infinity;
+  /** The light leads away from a hunter, or round one, and not to a crystal. */
+  flees = false;
 
   /** `detour`: another light, which leads to who waits for the player first. */
   constructor(
@@ -98,14 +100,12 @@ export class WayAhead {
 
   /** A hunter stands on the side to which the light leads; or so near that nobody turns round. */
   private get isFaced(): boolean {
-    const { match, side } = this;
-    const here = match.roleEntity.transform.position;
-    const way = this.guide?.next?.clone().sub(here);
+    const here = this.match.roleEntity.transform.position;
+    const way = this.guide?.next?.clone().sub(here).setY(0);
     return this.hunters.some((foe) => {
       const metres = foe.distanceTo(here);
-      const wayThere = foe.clone().sub(here).setY(0);
-      if (metres < HEELS && (side === BACK || sideOf(wayThere, match.mapMgr.cameraScript.viewWay) === side)) return true;
-      return metres < FACED && way !== undefined && wayThere.angleTo(way) < ASIDE;
+      const angle = way ? foe.clone().sub(here).setY(0).angleTo(way) : Infinity;
+      return metres < HEELS ? this.side === BACK || angle < BEHIND : metres < FACED && angle < ASIDE;
     });
   }
 
@@ -126,7 +126,7 @@ export class WayAhead {
     const { isOn: isHunted } = this.hunt;
     const isOutshone = mayPause && !isHunted && this.detour.waiting.length > 0;
     if (this.vein.isBlocked) this.barredAt = matchTimer.now;
-    const flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED);
+    const flees = (this.flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED));
     this.vein.hide(isOutshone || flees);
     const runsAway = flees && !isStill && !isOutshone;
     if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
