@@ -14,6 +14,8 @@ const PAST = 3.5;
 /** By which he has to be there before any hunter, see `isFirstAt`; and where the light leads already. */
 const LEAD = 0.5;
 const STAYS = -0.3;
+/** Metres from the way at which a hunter bars it. */
+const BERTH = 3;
 /** Metres by which another one must be nearer than where the light leads, and ms between two looks for that. */
 const NEARER = 10;
 const LOOK = 1000;
@@ -30,6 +32,7 @@ export class WayToRefuge {
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.wayOut);
+    this.vein.berth = BERTH;
   }
 
   /** For the view of who runs along it. */
