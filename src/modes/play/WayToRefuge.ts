@@ -14,8 +14,6 @@ const PAST = 3.5;
 /** By which he has to be there before any hunter, see `isFirstAt`; and where the light leads already. */
 const LEAD = 0.5;
 const STAYS = -0.3;
-/** Metres from the way at which a hunter bars it. */
-const BERTH = 3;
 /** Metres by which another one must be nearer than where the light leads, and ms between two looks for that. */
 const NEARER = 10;
 const LOOK = 1000;
@@ -32,7 +30,6 @@ export class WayToRefuge {
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.wayOut);
-    this.vein.berth = BERTH;
   }
 
   /** For the view of who runs along it. */
@@ -46,8 +43,10 @@ export class WayToRefuge {
     const { vein, free } = this;
     vein.avoided = hunters;
     const here = this.match.roleEntity.transform.position;
-    const isRight = (goal: Vector3) => free.includes(goal) && isFirstAt(goal, here, hunters, STAYS);
-    const stays = vein.goal !== undefined && !vein.isBlocked && !this.runsPast() && isRight(vein.goal);
+    const isRight = (goal: Vector3) => !vein.isBlocked && !this.runsPast() && isFirstAt(goal, here, hunters, STAYS);
+    // Light that has just turned doesn't turn again at once.
+    const isNew = matchTimer.now - vein.grownAt < LOOK;
+    const stays = vein.goal !== undefined && free.includes(vein.goal) && (isNew || isRight(vein.goal));
     const goals = stays ? [vein.goal!] : free;
     if (stays && matchTimer.now - this.lookedAt < LOOK) return this.leadTo(goals);
     this.lookedAt = matchTimer.now;
