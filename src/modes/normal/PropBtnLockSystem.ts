@@ -16,6 +16,9 @@ export class PropBtnLockSystem extends GlobalSystem {
   private hunter: GameEntity | undefined;
   private huntedAt = -Infinity;
   private feltAt = -Infinity;
+  /** Who is marked while nobody hunts the player, and since when: of two that are as near one alone. */
+  private marked: GameEntity | undefined;
+  private markedAt = -Infinity;
 
   constructor(private readonly match: Match) {
     super();
@@ -59,6 +62,8 @@ export class PropBtnLockSystem extends GlobalSystem {
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
     const near = monsterCampEntities.filter(({ isPause, inScene }) => !isPause && inScene);
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));
-    if (nearest) gameViewMgr.updateIndicationPos(0, roleEntity, nearest, true);
+    const isSteady = this.marked && near.includes(this.marked) && matchTimer.now - this.markedAt < LINGERS;
+    if (nearest !== this.marked && !isSteady) [this.marked, this.markedAt] = [nearest, matchTimer.now];
+    if (this.marked) gameViewMgr.updateIndicationPos(0, roleEntity, this.marked, true);
   }
 }
