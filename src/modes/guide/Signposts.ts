@@ -45,10 +45,10 @@ export class Signposts {
   /** The view turns to where they lead, also for who runs the other way. */
   showWay(): void {
     const { mapMgr: { cameraScript }, roleEntity } = this.match;
-    const { lookWay } = cameraScript;
+    const { viewWay } = cameraScript;
     const ahead = this.vein.next?.clone().sub(roleEntity.transform.position).setY(0).normalize();
-    if (!ahead || ahead.dot(lookWay) > IN_SIGHT) return;
-    const yaw = yawOf(lookWay);
+    if (!ahead || ahead.dot(viewWay) > IN_SIGHT) return;
+    const yaw = yawOf(viewWay);
     const angle = shortTurn(yawOf(ahead) - yaw);
     const turn = { share: 0 };
     const onStep = () => cameraScript.setCameraRotaion(false, -yaw - angle * turn.share);
