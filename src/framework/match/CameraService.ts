@@ -11,6 +11,8 @@ export interface CameraService {
   readonly isFixedAni: boolean;
   /** Where the player looks, level and of length 1. Rules ask this, not the camera: that glides, and steps aside. */
   readonly lookWay: Vector3;
+  /** The same with all that has turned the view by itself since a finger did, as after light or prey: things fly there. */
+  readonly aheadWay: Vector3;
   /** Where the picture looks now, level and of length 1. */
   readonly viewWay: Vector3;
   /** Where light in the floor leads the player next, a few metres ahead. */

@@ -435,6 +435,7 @@ test("a hunter's view turns to whom it runs after, and who pushes ahead runs the
   expect(await chase(180)).toBeLessThan(0.4);
   expect(shortTurn(script.steer(180) - yawOf(aside))).toBeCloseTo(0, -1);
   expect(script.lookWay.z).toBeCloseTo(1);
+  expect(script.aheadWay.angleTo(aside)).toBeLessThan(0.4);
   // It has lost its prey, and light leads elsewhere.
   script.foes = script.waysToPrey = () => [];
   script.steer(undefined);

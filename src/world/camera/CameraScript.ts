@@ -226,6 +226,10 @@ export class CameraScript extends Component3D implements CameraService {
     return this.turn.lookWay;
   }
 
+  get aheadWay(): Vector3 {
+    return this.turn.aheadWay;
+  }
+
   get viewWay(): Vector3 {
     const { x, z } = this.camera.transform.forward;
     return new Vector3(x, 0, z).normalize();

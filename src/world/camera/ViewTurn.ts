@@ -73,6 +73,10 @@ export class ViewTurn {
     return new Vector3(0, 0, -1).applyAxisAngle(UP, -(this.aim + this.led) * RADIANS);
   }
 
+  get aheadWay(): Vector3 {
+    return new Vector3(0, 0, -1).applyAxisAngle(UP, -this.aim * RADIANS);
+  }
+
   /** Where the thumb pushes; undefined while it rests. */
   get pushWay(): Vector3 | undefined {
     const { way } = this.stick;
