@@ -203,7 +203,7 @@ test("the way to a gate pass leads to the hiders' map", async () => {
   GameMgr.instance.mapId = 100;
   const tip = UIManager.openUI<itemPathTipView>(ScreenTable.itemPathTipView)!;
   await ticks.step(2);
-  await tap(tip.pathList.cells[1]);
+  await tap(tip.pathList.cells[2]);
   await until(() => tip.destroyed);
   expect([GameMgr.instance.mapId, GameMgr.instance.isPattern(PatternType.Normal)]).toEqual([105, true]);
 });

@@ -35,7 +35,7 @@ export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBas
               props: {
                 var: "pathList",
                 width: 718, height: 198, centerX: 0, centerY: 10,
-                repeatX: 1, repeatY: 2, spaceY: 25, elasticEnabled: true, mouseEnabled: true,
+                repeatX: 1, repeatY: 3, spaceY: 25, elasticEnabled: true, mouseEnabled: true,
               },
               child: [
                 {
