@@ -18,7 +18,7 @@ const TURNS = 30;
 const AHEAD = [0.2, 1] as const;
 /** Metres further back from who lies there, at least, and from who flees, at least and at most. */
 const LIES = 1.4;
-const FLEES = [1.2, 3.9] as const;
+const FLEES = [2.4, 3.9] as const;
 /** Metres before the camera at which the hunter behind who flees is seen well. */
 const BEFORE = 2;
 /** Metres behind who flees from which on a hunter wants that; and those at which it begins to show that one, and at which it gives up: nobody wants to be small for somebody who isn't seen. */
