@@ -14,22 +14,22 @@ const TOUCH = 0.05;
 /** Cosine of the angle between a step and the way to the light within which somebody follows that. */
 const ALONG = 0.5;
 
-/** A step towards the first corner of a way that lies elsewhere. */
-function towards(way: readonly Vector3[], place: Vector3, length: number): Vector3 | undefined {
-  return way.find((point) => point.distanceTo(place) > TOUCH)?.clone().sub(place).setY(0).setLength(length);
-}
+/** Of a way that lies elsewhere. */
+const firstCorner = (way: readonly Vector3[], place: Vector3): Vector3 | undefined => way.find((point) => point.distanceTo(place) > TOUCH);
+
+const stepTo = (corner: Vector3 | undefined, place: Vector3, length: number): Vector3 | undefined => corner?.clone().sub(place).setY(0).setLength(length);
 
 /** The step of who runs against a door's frame or the corner of a table: round the nearer end of it, if the way goes on close behind it. */
 export function leadRound(place: Vector3, step: Vector3): Vector3 | undefined {
   const heading = step.clone().normalize();
-  const ends = SIDES.flatMap((degrees) => cornersBehind(place, heading.clone().applyAxisAngle(UP, degrees * RADIANS), ROUND).find((corner) => corner.distanceTo(place) > TOUCH) ?? []);
+  const ends = SIDES.flatMap((degrees) => firstCorner(cornersBehind(place, heading.clone().applyAxisAngle(UP, degrees * RADIANS), ROUND), place) ?? []);
   const [nearest] = ends.sort((a, b) => a.distanceTo(place) - b.distanceTo(place));
-  return nearest?.sub(place).setY(0).setLength(step.length());
+  return stepTo(nearest, place, step.length());
 }
 
 /** The step of who runs against something on the way to where light leads. */
 export function leadAlongLight(place: Vector3, step: Vector3, light: Vector3 | undefined): Vector3 | undefined {
   const way = light?.clone().sub(place).setY(0).normalize();
   const isMeant = way && way.dot(step) > ALONG * step.length();
-  return isMeant ? towards(NavMgr.instance.cornersTo(place, light!), place, step.length()) : undefined;
+  return isMeant ? stepTo(firstCorner(NavMgr.instance.cornersTo(place, light!), place), place, step.length()) : undefined;
 }
