@@ -12,8 +12,8 @@ const BACK = 0.1;
 /** Share of a step that a wall has to leave: who gets less runs against it, rather than along it. */
 const HELD = 0.6;
 
-/** Metres to the middle of a place to hide within which somebody may want to get in. */
-const SHELTER = 1.6;
+/** Metres to the middle of a place to hide within which somebody may want to get in, from there to its back, and the cosine of the angle to that back within which who runs means it. */
+const SHELTER = { near: 1.6, depth: 0.7, towards: 0.7 };
 
 const waysRound = new WeakMap<GameEntity, WayRound>();
 
@@ -23,7 +23,12 @@ function wayRoundOf(entity: GameEntity): WayRound {
   return way;
 }
 
-const isAtShelter = ({ match }: GameEntity, place: Vector3): boolean => match.gameMgr.hidePoints.some(({ checkPos }) => checkPos.distanceTo(place) < SHELTER);
+/** Whoever has just come out of one runs against its sides, and has to get off. */
+function runsIntoShelter({ match }: GameEntity, place: Vector3, wanted: Vector3): boolean {
+  const shelter = match.gameMgr.hidePoints.find(({ checkPos }) => checkPos.distanceTo(place) < SHELTER.near);
+  const back = shelter?.checkPos.clone().addScaledVector(shelter.camera.transform.forward, -SHELTER.depth).sub(place).setY(0).normalize();
+  return back !== undefined && back.dot(wanted) > SHELTER.towards * wanted.length();
+}
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -45,7 +50,7 @@ function alongWalls(entity: GameEntity, place: Vector3, wanted: Vector3): Vector
   const past = isHeld ? squeezePast(place, wanted) : undefined;
   if (past) return past;
   const light = entity.match.mapMgr.cameraScript.ledTo;
-  const round = wayRoundOf(entity).lead(place, wanted, () => isAtShelter(entity, place), light) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
+  const round = wayRoundOf(entity).lead(place, wanted, () => runsIntoShelter(entity, place, wanted), light) ?? (isHeld ? (leadRound(place, wanted) ?? leadAlongLight(place, wanted, light)) : undefined);
   return round ? stepOnFloor(place, round) : way;
 }
 
