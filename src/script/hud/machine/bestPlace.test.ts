@@ -8,7 +8,7 @@ test("who works at a crystal looks into the room, not at the wall, whichever way
   const room = await openRoom();
   const wall = addWall(room, [5, 1, 0], [1, 6, 30]);
   const [player, crystal] = [new Vector3(), new Vector3(0, 1, 1)];
-  const asides = [-1, 1].map((x) => bestPlace(player, new Vector3(x, 0, 1), crystal).x);
+  const asides = [-1, 1].map((x) => bestPlace(player, new Vector3(x / 3, 0, 1), crystal).x);
   expect(Math.min(...asides)).toBeGreaterThan(2);
   wall.transform.position = new Vector3(-5, 1, 0);
   expect(bestPlace(player, new Vector3(0, 0, 1), crystal).x).toBeLessThan(-2);
@@ -21,4 +21,12 @@ test("who works at a crystal sees the door by which a hunter would come, if ther
     const door = new Vector3(side * 8, 0, 1);
     expect(bestPlace(player, new Vector3(0, 0, 1), crystal, door).x * side).toBeLessThan(-2);
   }
+});
+
+test("nobody who begins to work is spun round, wherever one came from and a hunter may come from", async () => {
+  await openRoom();
+  const [player, crystal] = [new Vector3(), new Vector3(0, 1, 1)];
+  const ways = Array.from({ length: 12 }, (_, i) => new Vector3(0, 0, 1).applyAxisAngle(new Vector3(0, 1, 0), (i * Math.PI) / 6));
+  const turns = ways.flatMap((view) => ways.map((door) => bestPlace(player, view, crystal, door.clone().setLength(8)).setY(0).negate().angleTo(view)));
+  expect(Math.max(...turns)).toBeLessThan(2);
 });

@@ -14,18 +14,18 @@ const OFF_WALLS = 0.4;
 const ABOVE = 2;
 const CHEST = 1;
 const UP = fixedVector(0, 1, 0);
-/** Degrees from the player's back: from the side one sees hands, face and crystal. */
-const WAYS = [70, -70, 82, -82, 95, -95, 108, -108, 58, -58];
+/** Degrees from the player's back, to either side: from there one sees hands, face and crystal. */
+const WAYS = [42, 50, 58, 66, 74, 82, 90, 98, 106, 114].flatMap((degrees) => [degrees, -degrees]);
 /** Degrees from the middle of the picture, to the left, at which one sees who comes: the dial covers the right. Metres up to which more of the room is better. */
 const SEES = [-35, -20, 15, 30, 42];
 const DEPTH = 12;
-/** What a metre less between camera and player costs, what a radian: nobody likes to be spun round; and what a metre less of the room behind them. */
+/** What a metre less between camera and player costs, what a radian of the picture's turn, and that squared: nobody likes to be spun round; and what a metre less of the room behind them. */
 const NEAR = 2;
-const TURN = 1.7;
+const TURN = 2;
 const ROOM = 1;
-/** Degrees to the right and left at which one sees the door by which a hunter would come, and what that is worth. */
-const BORDERS = [-25, 45];
-const DOOR = 5;
+/** Degrees beside player and crystal, who stand left of the middle, to the dial on their right and the picture's left edge, and what it is worth to see the door between by which a hunter would come. */
+const BORDERS = [-24, 28];
+const DOOR = 8;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
 
@@ -55,7 +55,7 @@ export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door
     const room = succeeded ? point.distanceTo(middle) - OFF_WALLS : AWAY;
     const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
     const ahead = way.negate();
-    return { place, worth: room * NEAR - ahead.angleTo(view) * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? DOOR : 0) };
+    return { place, worth: room * NEAR - ahead.angleTo(view) ** 2 * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? DOOR : 0) };
   });
   return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
 }

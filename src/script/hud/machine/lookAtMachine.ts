@@ -18,7 +18,7 @@ export const lookAtMachine = {
     if (!sp?.transform || !crystal) return;
     const { cameraScript } = match.mapMgr;
     const feet = sp.transform.position;
-    const place = bestPlace(feet, cameraScript.lookWay.clone().setY(0), crystal.position, doorOfHunter(player));
+    const place = bestPlace(feet, cameraScript.viewWay, crystal.position, doorOfHunter(player));
     const middle = feet.clone().lerp(crystal.position, 0.5).setY(feet.y + CHEST);
     const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
     void cameraScript.moveToFixedPos(place, middle.add(right));
