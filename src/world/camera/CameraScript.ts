@@ -90,7 +90,7 @@ const FALLS = 2000;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
-const MOVE_TIME = 2000;
+const MOVE_TIME = 1600;
 const ENTER_TIME = 350;
 /** Metres higher above a neck before a wall, from who reels. */
 const RISE = 0.5;
@@ -413,7 +413,7 @@ export class CameraScript extends Component3D implements CameraService {
   moveToFixedPos(position: Vector3, lookAt: Vector3, time = MOVE_TIME): Promise<void> {
     this.looksAtWork = true;
     this.isFixedAni = true;
-    return this.moves.moveRound(lookAt, seenFrom(lookAt, position), time, Ease.cubicOut);
+    return this.moves.moveRound(lookAt, seenFrom(lookAt, position), time, Ease.sineInOut);
   }
 
   /** It doesn't turn on its way into the dark between the clothes: half a turn would spin past walls. */
