@@ -32,8 +32,9 @@ import { GuidedHider } from "./GuidedHider.ts";
 import { openingFlight } from "./openingFlight.ts";
 import { Signposts } from "./Signposts.ts";
 
-/** Metres from a machine: where one sees it well, and where its crystal is. */
-const BEFORE_MACHINE = fixedVector(0, 2, -3.26);
+/** Metres from a machine: from where one sees it well, beside it and above its foot, and where its crystal is. */
+const BESIDE = 3.3;
+const ABOVE = 2;
 const CRYSTAL = fixedVector(0, 1, 0);
 /** ms */
 const LOOK = 1000;
@@ -130,11 +131,12 @@ export class GuidePattern extends GameModeBase {
     new EscapeLessons(this).begin();
   }
 
-  /** The first one that the newcomer has lit. */
+  /** The first one that the newcomer has lit, from the side on which the picture is: nobody likes to be spun round it. */
   private async lookAtMachine(): Promise<void> {
     const { mapMgr, machines } = this.match;
     const { checkPos } = machines[0];
-    void mapMgr.cameraScript.moveToFixedPos(checkPos.clone().add(BEFORE_MACHINE), checkPos.clone().add(CRYSTAL));
+    const aside = mapMgr.camera.transform.position.sub(checkPos).setY(0).setLength(BESIDE).setY(ABOVE);
+    void mapMgr.cameraScript.moveToFixedPos(aside.add(checkPos), checkPos.clone().add(CRYSTAL));
     await this.course.wait(LOOK);
   }
 
