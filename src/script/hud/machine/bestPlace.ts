@@ -19,12 +19,12 @@ const WAYS = [42, 50, 58, 66, 74, 82, 90, 98, 106, 114].flatMap((degrees) => [de
 /** Degrees from the middle of the picture, to the left, at which one sees who comes: the dial covers the right. Metres up to which more of the room is better. */
 const SEES = [-35, -20, 15, 30, 42];
 const DEPTH = 12;
-/** What a metre less between camera and player costs, what a radian of the picture's turn, and that squared: nobody likes to be spun round; and what a metre less of the room behind them. */
+/** What each of these costs: a metre less between camera and player; the picture's turn, in radians squared, since nobody likes to be spun round; a metre less of the room behind them. */
 const NEAR = 2;
 const TURN = 2;
 const ROOM = 1;
-/** Degrees beside player and crystal, who stand left of the middle, to the dial on their right and the picture's left edge, and what it is worth to see the door between by which a hunter would come. */
-const BORDERS = [-24, 28];
+/** Degrees from player and crystal, who stand left of the middle, to the picture's left edge, and to the dial; and what it is worth to see the door between by which a hunter would come. */
+const ASIDE = 28;
 const DOOR = 8;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
@@ -41,8 +41,7 @@ function depthOf(from: Vector3, way: Vector3): number {
 /** Whether a camera there that looks that way shows a place on the floor. */
 function shows(from: Vector3, way: Vector3, place: Vector3): boolean {
   const there = place.clone().setY(place.y + CHEST).sub(from);
-  const aside = shortTurn(yawOf(there) - yawOf(way));
-  return aside > BORDERS[0] && aside < BORDERS[1] && !wallHit(from, there, there.length(), Wall1_3).succeeded;
+  return Math.abs(shortTurn(yawOf(there) - yawOf(way))) < ASIDE && !wallHit(from, there, there.length(), Wall1_3).succeeded;
 }
 
 /** Beside player and crystal, where there is room, and from where one sees who comes. `view`: where one looks now; `door`: by which a hunter would come. */
