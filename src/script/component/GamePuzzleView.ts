@@ -36,6 +36,11 @@ const WAITING_ALPHA = 0.85;
 const WAITING = 1.35;
 const READY = 1.55;
 
+/** How much of the dial's face hides the room: while a press counts, and between two tries, when there is time to look who comes. */
+const FACE = 0.68;
+const GLASS = 0.22;
+const FADE = 250;
+
 /** Degrees from the pointer to the middle of the zone as that comes up: else it might take a whole turn, or be there at once. */
 const AHEAD = { least: 70, most: 290 };
 
@@ -132,8 +137,6 @@ export class GamePuzzleView extends GameQteViewUI {
     this.btn_speeds.on("mousedown", this, this.press);
     this.showCharge();
     this.beginTry();
-    // Of the last visit.
-    this.combo.skin = this.combof.skin = "";
   }
 
   private beginTry(): void {
@@ -144,7 +147,8 @@ export class GamePuzzleView extends GameQteViewUI {
     this.zone = undefined;
     this.time = this.shines = 0;
     this.nextShine = ZONE_DELAY + shineTimeStamp.value;
-    this.showStreaks();
+    // What came of the last press is over.
+    this.combo.skin = this.combof.skin = "";
     this.drawRings();
     timer.frameLoop(1, this, this.updateAngle);
   }
@@ -241,10 +245,9 @@ export class GamePuzzleView extends GameQteViewUI {
   /** The zone comes with it, and the words that tell what to do. */
   private showButton(show: boolean): void {
     this.btn_speed.visible = this.pressWords.visible = show;
-    if (!show) return;
-    this.drawRings();
-    // What came of the last press is over.
-    this.combo.skin = this.combof.skin = "";
+    tweens.stopAll(this.face);
+    tweens.to(this.face, { alpha: show ? FACE : GLASS }, FADE);
+    if (show) this.drawRings();
   }
 
   private showSkills({ match }: GameEntity): void {

@@ -20,18 +20,24 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
         { type: "Image", props: { var: "btn_exit", skin: "commercializeiii/impact_button_2.png", centerX: -400, bottom: 130 } },
         {
           type: "Box",
-          props: { y: 150, width: 440, height: 440, right: 30 },
+          props: { y: 150, width: 440, height: 440, right: 30, scaleX: 0.86, scaleY: 0.86 },
           child: [
-            { type: "Image", props: { var: "impac", skin: "commercializeiii/impact_floor_1.png", ...middle } },
+            {
+              type: "Box",
+              props: { var: "face", width: 440, height: 440 },
+              child: [
+                { type: "Image", props: { var: "impac", skin: "commercializeiii/impact_floor_1.png", ...middle } },
+                {
+                  type: "Image",
+                  props: { var: "impact_floor_3", skin: "commercializeiii/impact_floor_3.png", ...ring },
+                  child: [{ type: "Sprite", props: { var: "pie_normal", renderType: "mask", ...mask } }],
+                },
+              ],
+            },
             {
               type: "Image",
               props: { skin: "game/impact_charge.png", width: 440, height: 440 },
               child: [{ type: "Sprite", props: { var: "pie_charge", renderType: "mask", width: 440, height: 440 } }],
-            },
-            {
-              type: "Image",
-              props: { var: "impact_floor_3", skin: "commercializeiii/impact_floor_3.png", ...ring },
-              child: [{ type: "Sprite", props: { var: "pie_normal", renderType: "mask", ...mask } }],
             },
             {
               type: "Image",
