@@ -23,6 +23,7 @@ import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage, type StageLight } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
+import { bestLine } from "./settlement/bestLine.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
 import { resultScene } from "./settlement/resultScene.ts";
 import { scoreLine } from "./settlement/scoreLine.ts";
@@ -133,7 +134,9 @@ export class FinishView extends FinishViewUI {
     this.outcomeText.text = outcomeLine(this.dataSource);
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
-    this.scoreText.text = scoreLine((isBossMode ? scores.catcher : scores.hiders[0]).parts);
+    const own = everybody[0].score;
+    this.scoreText.text = scoreLine(own.parts);
+    this.bestText.text = bestLine(own, everybody.reduce((best, { score }) => (score.score > best.score ? score : best), own));
     showEarned(this.earned, rewards);
     return rows;
   }
@@ -181,7 +184,7 @@ export class FinishView extends FinishViewUI {
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {
-    this.scoreText.alpha = 0;
+    this.scoreText.alpha = this.bestText.alpha = 0;
     // What the points are for adds up once they have been counted.
     const counted = rows[0].enter().then(() => tweens.to(this.scoreText, { alpha: 1 }, MVP_TIME));
     await Promise.all([counted, ...rows.slice(1).map((row) => row.enter())]);
@@ -189,6 +192,7 @@ export class FinishView extends FinishViewUI {
     const { mvp } = this;
     mvp.centerY = MVP_AT[best.place] + MVP_RISE;
     tweens.to(mvp, { alpha: 1, centerY: MVP_AT[best.place] }, MVP_TIME);
+    tweens.to(this.bestText, { alpha: 1 }, MVP_TIME);
   }
 
   private share(): void {
