@@ -24,7 +24,7 @@ const NEAR = 2;
 const TURN = 2;
 const ROOM = 1;
 /** Degrees to the right and left at which one sees the door by which a hunter would come, and what that is worth. */
-const BORDERS = [-20, 45];
+const BORDERS = [-25, 45];
 const DOOR = 5;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
