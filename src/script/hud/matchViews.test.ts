@@ -137,10 +137,10 @@ test("the face of a hunter stays at the edge, wherever that one is, and covers n
     }
     return [Math.round(view.indicator1.x), Math.round(view.indicator1.y)];
   };
-  expect(await placeFor(10, -5)).toEqual([1274, 299]);
+  expect(await placeFor(10, -5)).toEqual([1274, 270]);
   // Right behind it keeps its side, at the lower edge.
-  for (const x of [0.5, 0.1, -0.1]) expect(await placeFor(x, 10)).toEqual([914, 590]);
-  expect(await placeFor(-0.5, 10)).toEqual([407, 590]);
+  for (const x of [3, 0.1, -3]) expect(await placeFor(x, 10)).toEqual([857, 590]);
+  expect(await placeFor(-9, 10)).toEqual([477, 590]);
   player.stateSystem.isControlMachine = true;
   expect(await placeFor(10, -5)).toEqual([1084, 105]);
   expect(view.indicator1.getChildByName<Picture>("headicon")!.skin).toBe("headIconiii/r_1002.png");

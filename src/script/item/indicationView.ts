@@ -6,10 +6,10 @@ import { timer } from "../../engine/time/timer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
+import { DangerSeat } from "../hud/marks/DangerSeat.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 import { isBehindWall } from "../hud/marks/isBehindWall.ts";
-import { placeOfDanger } from "../hud/marks/placeOfDanger.ts";
-import type { PlaceOfMark, Turn } from "../hud/marks/placeOfMark.ts";
+import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
 /** Metres: over the head, so that the mark doesn't cover whom it shows. */
 const OVERHEAD = 2.4;
@@ -28,10 +28,12 @@ const SMALL = { size: 0.9, metres: 20 };
 /** What frames the face of a hider's hunter, which is so many pixels wide in it. */
 const DANGER = "gameiii/game_hunter.png";
 const FACE = 43;
-/** That mark glides along the edge: the share of its way that it goes in a tick. ms without news, and pixels, after which it leaps. */
-const GLIDE = 0.25;
+/** That mark glides from place to place: the share of its way that it goes in a tick, and ms without news after which it leaps. */
+const GLIDE = 0.15;
 const STALE = 100;
-const ACROSS = 300;
+/** It beats like a heart, so that nobody takes it for a button: by this share of its size, every so many ms. */
+const BEAT = 0.09;
+const PULSE = 700;
 
 function sizeAt(metres: number): number {
   const far = Math.min(1, Math.max(0, (metres - LARGE.metres) / (SMALL.metres - LARGE.metres)));
@@ -45,7 +47,7 @@ function sizeAt(metres: number): number {
 export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   /** The one beside the picture, and how far off it is. */
   private aside: { box: Node2D; metres: number } | undefined;
-  private readonly danger: Turn = { side: 1 };
+  private readonly danger = new DangerSeat();
   /** Where the mark of a hider's hunter was last, and when. */
   private warned: Point & { at: number } = { x: 0, y: 0, at: -Infinity };
 
@@ -70,12 +72,12 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   }
 
   private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D): void {
-    const { rotation, ...place } = placeOfDanger(this, player, position, this.danger);
+    const { rotation, ...place } = this.danger.find(this, player, position);
     const { warned } = this;
-    const leaps = timer.now - warned.at > STALE || Math.hypot(place.x - warned.x, place.y - warned.y) > ACROSS;
-    const share = leaps ? 1 : GLIDE;
+    const share = timer.now - warned.at > STALE ? 1 : GLIDE;
     assign(warned, { x: warned.x + (place.x - warned.x) * share, y: warned.y + (place.y - warned.y) * share, at: timer.now });
     assign(box, { x: warned.x, y: warned.y, alpha: 1 });
+    box.scaleX = box.scaleY *= 1 + BEAT * Math.sin((timer.now / PULSE) * 2 * Math.PI);
     assign(box.getChildAt(0) as Picture, { skin: DANGER, rotation });
     assign(box.getChildByName<Picture>("headicon")!, { skin: roleData.headIconUrl, width: FACE, height: FACE, alpha: 1, visible: true });
   }

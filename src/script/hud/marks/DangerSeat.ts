@@ -1,0 +1,76 @@
+import type { Camera3D } from "../../../engine/space/Camera3D.ts";
+import type { Vector3 } from "../../../engine/space/Vector3.ts";
+import { Vector4 } from "../../../engine/space/Vector4.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import type { Point } from "../../../engine/stage/Point.ts";
+import { stage } from "../../../engine/stage/stage.ts";
+import { timer } from "../../../engine/time/timer.ts";
+import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
+
+/** Clockwise from straight ahead, in degrees: up to where somebody counts as ahead, and as beside one; and from where on as right behind. */
+const AHEAD = 48;
+const BESIDE = 128;
+const BEHIND = 150;
+/** Degrees beyond such a border, and ms, for which the mark keeps its place: else it would leap to and fro. */
+const SLACK = 12;
+const REST = 800;
+
+/** Pixels from the edges, beside messages and heads, and above stick and buttons. */
+const TOP = { y: 105, left: 470, right: 250 };
+const LEFT = { x: 60, y: 300 };
+const RIGHT = { x: 60, y: 270 };
+/** Beside whom one plays, between stick and buttons; and while the dial stands there, below that. */
+const LOW = { aside: 190, sways: 110, bottom: 160 };
+const BELOW_DIAL = 0.6;
+
+type Part = "ahead" | "beside" | "behind";
+
+const projected = new Vector4();
+const within = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
+const partAt = (turn: number): Part => (turn < AHEAD ? "ahead" : turn < BESIDE ? "beside" : "behind");
+
+/** Clockwise from where the camera looks, in degrees. */
+function bearing({ transform: { forward } }: Camera3D, from: Vector3, to: Vector3): number {
+  const [x, z] = [to.x - from.x, to.z - from.z];
+  return (Math.atan2(forward.x * z - forward.z * x, forward.x * x + forward.z * z) * 180) / Math.PI;
+}
+
+/** Where at the edge of the picture a mark tells from which side a hunter comes: in one of five places, never in the picture, where it would seem to belong to something. */
+export class DangerSeat {
+  private part: Part = "ahead";
+  /** -1: left. */
+  private side = 1;
+  private since = -Infinity;
+
+  /** Inside `view`, with the way the mark points: degrees clockwise from the right. Called in every tick. */
+  find(view: Node2D, player: GameEntity, foe: Vector3): Point & { rotation: number } {
+    const turn = bearing(player.match.mapMgr.camera, player.transform.position, foe);
+    this.choose(turn);
+    return { ...this.placeIn(view, player, turn), rotation: turn - 90 };
+  }
+
+  private choose(turn: number): void {
+    const off = Math.abs(turn);
+    const isNear = [off - SLACK, off + SLACK].some((other) => partAt(other) === this.part);
+    const part = isNear ? this.part : partAt(off);
+    const side = part === "behind" && off > BEHIND ? this.side : Math.sign(turn) || 1;
+    if ((part === this.part && side === this.side) || timer.now - this.since < REST) return;
+    [this.part, this.side, this.since] = [part, side, timer.now];
+  }
+
+  private placeIn(view: Node2D, { match, transform, stateSystem }: GameEntity, turn: number): Point {
+    const { width, height } = view.parent ?? stage;
+    const isAtDial = stateSystem.isControlMachine;
+    if (this.part === "behind") {
+      const y = height - LOW.bottom;
+      if (isAtDial) return { x: width * BELOW_DIAL, y };
+      GeometryUtils.worldToScreen(transform.position, match.mapMgr.camera, projected);
+      const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
+      return { x: within(body, width / 2 - LOW.sways, width / 2 + LOW.sways) + this.side * LOW.aside, y };
+    }
+    // Above the dial there is room.
+    if (this.part === "ahead" || (isAtDial && this.side > 0)) return { x: within((width / 2) * (1 + turn / AHEAD), TOP.left, width - TOP.right), y: TOP.y };
+    return this.side < 0 ? LEFT : { x: width - RIGHT.x, y: RIGHT.y };
+  }
+}
