@@ -14,6 +14,8 @@ const PAST = 3.5;
 /** By which he has to be there before any hunter, see `isFirstAt`; and where the light leads already. */
 const LEAD = 0.5;
 const STAYS = -0.3;
+/** Metres by which a hunter may be nearer to it then: who follows at one's heels doesn't run ahead. */
+const SLACK = 3;
 /** Metres by which another one must be nearer than where the light leads, and ms between two looks for that. */
 const NEARER = 10;
 const LOOK = 1000;
@@ -43,7 +45,7 @@ export class WayToRefuge {
     const { vein, free } = this;
     vein.avoided = hunters;
     const here = this.match.roleEntity.transform.position;
-    const isRight = (goal: Vector3) => !vein.isBlocked && !this.runsPast() && isFirstAt(goal, here, hunters, STAYS);
+    const isRight = (goal: Vector3) => !vein.isBlocked && !this.runsPast() && isFirstAt(goal, here, hunters, STAYS, SLACK);
     // Light that has just turned doesn't turn again at once.
     const isNew = matchTimer.now - vein.grownAt < LOOK;
     const stays = vein.goal !== undefined && free.includes(vein.goal) && (isNew || isRight(vein.goal));
