@@ -33,7 +33,8 @@ test("a beginner reads once what the light in the floor and each sign of a hunte
   end();
 });
 
-test("who has got away reads so at once, and is led elsewhere than to the hunter", async () => {
+/** A match in which a hunter chases the player and then loses him, so many metres beside him and ahead: what he reads next. */
+async function beginHunt() {
   readFilesFromDisk();
   const { match, hud, end } = await startMatch();
   match.stopUpdates();
@@ -41,8 +42,8 @@ test("who has got away reads so at once, and is led elsewhere than to the hunter
   const [hunter] = match.monsterCampEntities;
   hunter.isPause = false;
   const { x, y, z } = match.roleEntity.transform.position;
-  const shakeOff = async (place: { x: number; z: number }): Promise<unknown> => {
-    hunter.transform.position = { y, ...place };
+  const shakeOff = async (aside: number, ahead: number): Promise<unknown> => {
+    hunter.transform.position = { x: x + aside, y, z: z + ahead };
     hunter.hatredSystem.target = match.roleEntity;
     await ticks.stepMs(1000);
     hunter.hatredSystem.target = undefined;
@@ -50,8 +51,19 @@ test("who has got away reads so at once, and is led elsewhere than to the hunter
     await ticks.stepMs(4500);
     return hud.told.get("setTipsLimitTime")?.[1];
   };
-  expect(await shakeOff({ x, z: z - 18 })).toBe("甩掉它了！紫光在你右边");
+  return { shakeOff, end };
+}
+
+test("who has got away reads so at once, and is led elsewhere than to the hunter", async () => {
+  const { shakeOff, end } = await beginHunt();
+  expect(await shakeOff(0, -21)).toBe("甩掉它了！紫光在你右边");
   // Now it stands there. Whether one sees the other light by then is the camera's affair.
-  expect(await shakeOff({ x: x - 18, z })).toMatch(/^甩掉它了！(?!紫光在你右边)/);
+  expect(await shakeOff(-21, 0)).toMatch(/^甩掉它了！(?!紫光在你右边)/);
+  end();
+});
+
+test("nobody reads that he has got away while his heart beats", async () => {
+  const { shakeOff, end } = await beginHunt();
+  expect(await shakeOff(0, -15)).not.toContain("甩掉它了");
   end();
 });

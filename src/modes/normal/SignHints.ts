@@ -67,7 +67,7 @@ export class SignHints {
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
     { text: "它在追你！跟着蓝光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
     { text: "它挡在前面！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "蓝") },
-    ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 2, isUrgent: true })),
+    ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true })),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
@@ -102,13 +102,14 @@ export class SignHints {
 
   /** Where the light is that one doesn't see. Near a hunter nobody turns round for a crystal. */
   private tellSide(unseen: string, { words, ...lesson }: Pick<SignLesson, "patience" | "times" | "isUrgent"> & { words: string }): SignLesson {
-    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent ? this.hunt.isOn || this.isGateOpen : dreadOf(this.match) === 0);
+    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent || dreadOf(this.match) === 0);
     return { text: `${unseen}，${words}`, ...lesson, isOfUse, isTrue: isOfUse };
   }
 
   /** That the player has shaken off a hunter, which he can't see, and where he goes now. Once: he may turn about meanwhile. */
   private tellEscape(words: string): SignLesson {
-    const isTrue = () => !this.isHunted && this.afterHunt === words;
+    // As long as the heart beats, a face at the edge says otherwise.
+    const isTrue = () => !this.isHunted && dreadOf(this.match) === 0 && this.afterHunt === words;
     const isNews = () => this.hunt.isOver && !(this.read.startsWith(ESCAPED) && matchTimer.now < this.readAt + AGAIN);
     return { text: `${ESCAPED}${words}`, times: 2, isUrgent: true, isOfUse: () => isNews() && isTrue(), isTrue };
   }

@@ -11,7 +11,7 @@ const RUNS_ON = 4000;
 const FEARS = 15_000;
 const HEELS = 12;
 /** ms for which it's news that he has got away. */
-const NEWS = 3000;
+const NEWS = 8000;
 
 /** Who is after the player, or was a moment ago: it loses him and finds him again. */
 export class LastHunt {
