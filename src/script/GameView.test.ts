@@ -1,10 +1,11 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { playInNode } from "../../tests/playInNode.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { UIManager } from "../core/UIManager.ts";
+import { device } from "../engine/device/device.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { Scene3D } from "../engine/space/Scene3D.ts";
 import { keyboard } from "../engine/device/keyboard.ts";
@@ -14,6 +15,7 @@ import type { PointerEvent2D } from "../engine/stage/PointerEvent2D.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { GameEntity } from "../framework/entity/GameEntity.ts";
+import { GuideCaption } from "../framework/match/GuideCaption.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { BehaviourTree } from "../framework/tree/BehaviourTree.ts";
 import { UserData } from "../account/UserData.ts";
@@ -111,15 +113,24 @@ function commonParts() {
   return { rocker, skill_btn, crystals: jewelBox.getChildAt(0)!, bossIcon, msgBox, imgTips, buff: buffBox.buffIcon1, seen: notice.box_look.getChildAt(0)! };
 }
 
-test.each(WIDTHS)("on a stage %i wide the fingers of the first match tap the buttons that they mean", async (width) => {
-  await start(PatternType.Guide, width);
-  showHider();
-  const { guideView: { cAni4, cAni17, cAni18 }, install_btn, skill_btn, propBox } = view;
-  for (const [finger, button] of [[cAni4, install_btn], [cAni17, propBox.propBtn1], [cAni18, skill_btn.btn]] as const) {
-    const { x, y } = finger.localToStage({ x: 0, y: 0 });
-    const { left, right, top, bottom } = boxOf(button);
-    expect(Math.hypot(x - (left + right) / 2, y - (top + bottom) / 2)).toBeLessThan(CORNER);
+test.each(["phone", "PC"])("on a %s the fingers of the first match tap the buttons that they mean", async (brand) => {
+  const { info } = device;
+  vi.spyOn(device, "info", "get").mockReturnValue({ ...info, brand });
+  for (const width of WIDTHS) {
+    await start(PatternType.Guide, width);
+    showHider();
+    const { guideView: { cAni4, cAni17, cAni18 }, install_btn, skill_btn, propBox } = view;
+    const { work, prop, skill } = GuideCaption;
+    for (const [caption, finger, button] of [[work, cAni4, install_btn], [prop, cAni17, propBox.propBtn1], [skill, cAni18, skill_btn.btn]] as const) {
+      hud.showGuideTxt(caption, true);
+      await ticks.step();
+      const { x, y } = finger.localToStage({ x: 0, y: 0 });
+      const { left, right, top, bottom } = boxOf(button);
+      expect(Math.hypot(x - (left + right) / 2, y - (top + bottom) / 2)).toBeLessThan(CORNER);
+    }
+    UIManager.closeUI(ScreenTable.GameView);
   }
+  vi.restoreAllMocks();
 });
 
 test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {

@@ -42,6 +42,16 @@ export class GuideView extends GuideViewUI {
     if (index === STICK_CAPTION) run(this.ani7, show, true);
   }
 
+  /** Moves a caption so that its finger taps a button: that stands elsewhere on each device. */
+  aim(index: number, finger: Node2D, button: Node2D): void {
+    const caption = this.caption(index);
+    if (!caption) return;
+    const from = this.stageToLocal(finger.localToStage({ x: 0, y: 0 }));
+    const to = this.stageToLocal(button.localToStage({ x: button.width / 2, y: button.height / 2 }));
+    caption.right += from.x - to.x;
+    caption.y += to.y - from.y;
+  }
+
   hideCaptions(): void {
     for (let index = 1; index <= LAST; index++) this.showCaption(index, false);
   }

@@ -1,6 +1,7 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
+import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import type { HudGuideService } from "../../framework/match/HudGuideService.ts";
 import type { Hud } from "./Hud.ts";
 
@@ -33,10 +34,19 @@ export function hudGuide(hud: Hud): HudGuideService {
   const { view } = hud;
   const { guideView } = view;
   const lines = view as unknown as Lines;
+  /** What fingers tap. */
+  const aims = {
+    [GuideCaption.work]: () => guideView.aim(GuideCaption.work, guideView.cAni4, view.install_btn),
+    [GuideCaption.prop]: () => guideView.aim(GuideCaption.prop, guideView.cAni17, view.propBox.propBtn1),
+    [GuideCaption.skill]: () => guideView.aim(GuideCaption.skill, guideView.cAni18, view.skill_btn.btn),
+  } as Partial<Record<number, () => void>>;
 
   return {
     showGuideBg: (show) => guideView.showBackground(show),
-    showGuideTxt: (index, show) => guideView.showCaption(index, show),
+    showGuideTxt(index, show) {
+      guideView.showCaption(index, show);
+      if (show) aims[index]?.();
+    },
     showGuideTxtByTime(index, ms) {
       guideView.showCaption(index, true);
       timer.once(ms, hud, () => guideView.showCaption(index, false));

@@ -23,9 +23,9 @@ const DEPTH = 12;
 const NEAR = 2;
 const TURN = 2;
 const ROOM = 1;
-/** Degrees to the right and left at which one sees the door by which a hunter would come, and what that is worth. */
-const BORDERS = [-25, 45];
-const DOOR = 5;
+/** Degrees from player and crystal, who stand left of the middle, to the picture's left edge, and to the dial; and what it is worth to see the door between by which a hunter would come. */
+const ASIDE = 28;
+const DOOR = 8;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
 
