@@ -8,8 +8,8 @@ const corner = new Vector3();
 
 /** The triangles of colliders with the same bits, in one search tree. */
 export class ColliderBatch {
-  readonly group: number;
-  readonly mask: number;
+  private readonly group: number;
+  private readonly mask: number;
   private readonly solid: boolean;
   private tree: RayTree | undefined;
   /** The collider of each corner, as its place in `colliders`. */
@@ -20,6 +20,11 @@ export class ColliderBatch {
     this.group = first.group;
     this.mask = first.mask;
     this.solid = first.shape?.kind !== "mesh";
+  }
+
+  /** By such rays. */
+  isMetBy(group: number, mask: number): boolean {
+    return (this.group & mask) !== 0 && (this.mask & group) !== 0;
   }
 
   /** Builds the tree, which takes as long as several pictures for a castle. The first cast does it at the latest. */

@@ -31,10 +31,15 @@ export class PhysicsWorld {
     let nearest = length;
     this.batches ??= this.build();
     for (const batch of this.batches) {
-      if ((batch.group & mask) === 0 || (batch.mask & group) === 0) continue;
-      nearest = batch.rayCast(ray, nearest, out);
+      if (batch.isMetBy(group, mask)) nearest = batch.rayCast(ray, nearest, out);
     }
     return out.succeeded;
+  }
+
+  /** Whether level rays from a point surely meet nothing within `metres` to each side: to be asked before several of them. */
+  isClear(point: Vector3Like, metres: number, group: number, mask: number): boolean {
+    this.batches ??= this.build();
+    return this.batches.every((batch) => !batch.isMetBy(group, mask) || batch.prepare().isClear(point, metres));
   }
 
   /** To be called while a scene loads, so that its first ray doesn't hold up the game. */

@@ -31,6 +31,7 @@ test.each([false, true])("finds what a search through all triangles finds (solid
     return best;
   };
 
+  let clear = 0;
   for (let i = 0; i < 500; i++) {
     const level = i % 2 ? new Vector3(whole(-1, 1), 0, whole(-1, 1)) : somewhere();
     const ray = new Ray(somewhere().add(between), level.normalize());
@@ -38,5 +39,9 @@ test.each([false, true])("finds what a search through all triangles finds (solid
     const found = tree.cast(ray, 12, solid);
     expect(tree.distance).toBeCloseTo(nearest(ray, 12), 4);
     expect(found >= 0).toBe(tree.distance < 12);
+    if (ray.direction.y || !tree.isClear(ray.origin, 2)) continue;
+    clear += 1;
+    expect(tree.cast(ray, 2, solid)).toBe(-1);
   }
+  expect(clear).toBeGreaterThan(20);
 });

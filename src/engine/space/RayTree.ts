@@ -1,4 +1,4 @@
-import { BufferAttribute, BufferGeometry, type Ray, type Vector3 } from "three";
+import { BufferAttribute, BufferGeometry, type Ray, type Vector3, type Vector3Like } from "three";
 import { MeshBVH, SAH } from "three-mesh-bvh";
 
 /** Numbers for each box: lowest and highest corner. */
@@ -109,6 +109,23 @@ export class RayTree {
       }
     }
     return found;
+  }
+
+  /** Whether level rays from a point surely meet nothing within so many metres to each side. It costs less than one ray. */
+  isClear({ x, y, z }: Vector3Like, metres: number): boolean {
+    const { boxes, next, kinds } = this;
+    let size = 1;
+    stack[0] = 0;
+    while (size > 0) {
+      const node = stack[--size];
+      const box = node * BOX;
+      if (boxes[box + 1] > y || boxes[box + 4] < y) continue;
+      if (boxes[box] > x + metres || boxes[box + 3] < x - metres || boxes[box + 2] > z + metres || boxes[box + 5] < z - metres) continue;
+      if (kinds[node] < 0) return false;
+      stack[size++] = next[node];
+      stack[size++] = node + 1;
+    }
+    return true;
   }
 
   /** The side from which its corners run anticlockwise; not of length 1. */

@@ -40,6 +40,11 @@ export class RayCastQueue {
     return this.hitResult;
   }
 
+  /** Whether level rays from a place surely meet nothing within `metres` to each side: to be asked before several of them. */
+  isClear(place: Vector3, metres: number, group: number = CollisionGroups.Default, mask: number = CollisionGroups.Default): boolean {
+    return this.physicsSimulation?.isClear(place, metres, group, mask) ?? true;
+  }
+
   /** Casts `ray` as it is now in a later tick. The answer is the caller's own. */
   rayCastAsync(group: number = CollisionGroups.Default, mask: number = CollisionGroups.Default, length = ENDLESS): Promise<RayHit> {
     return new Promise((resolve) => {

@@ -72,24 +72,29 @@ export class RoomBehind {
     if (this.way.length() > JUMP) this.way.set(0, 0, 0);
     this.last.copy(place);
     // Who stood here in the last tick has looked already.
-    if (!stands || !this.stood || room !== this.room) SIDES.forEach((side, i) => (this.needs[i] = this.look(place, side, room)));
+    if (!stands || !this.stood || room !== this.room) this.lookRound(place, room);
     this.stood = stands;
     this.room = room;
+    const back = 1 - Math.exp(-passed / BACK);
     SIDES.forEach((side, i) => {
       const kept = this.kept[i];
       const { need, beside } = this.needs[i];
       const step = Math.max(0, this.way.dot(side)) + (beside > kept ? (CALM * passed) / 1000 : 0);
-      const back = kept + (need - kept) * (1 - Math.exp(-passed / BACK));
       // Who runs across to the other wall isn't drawn in that one.
-      this.kept[i] = need > kept ? Math.min(need, kept + step) : this.within(place, side, back);
+      this.kept[i] = need > kept ? Math.min(need, kept + step) : this.within(place, side, kept + (need - kept) * back);
     });
     this.way.set(0, 0, 0);
     SIDES.forEach((side, i) => this.way.addScaledVector(side, -this.kept[i]));
     return this.way;
   }
 
+  private lookRound(place: Vector3, room: number): void {
+    from.set(place.x, place.y + HIPS, place.z);
+    const isOpen = !room || RayCastQueue.instance.isClear(from, Math.max(room, this.way.length() * SOON), AllWall, CameraStop);
+    SIDES.forEach((side, i) => (this.needs[i] = isOpen ? NONE : this.look(place, side, room)));
+  }
+
   private look(place: Vector3, side: Vector3, room: number): Need {
-    if (!room) return NONE;
     const ahead = lack(place, side, room, POST);
     // Level: who runs downstairs would have the steps behind.
     soon.copy(this.way).setY(0).addScaledVector(side, -this.way.dot(side)).multiplyScalar(SOON).add(place);

@@ -85,6 +85,7 @@ export function keepOffWalls(entity: GameEntity): void {
 
   function feelTo(sides: readonly (readonly [x: number, z: number])[], height: number, room: number, things: number): void {
     from.set(place.x, place.y + height, place.z);
+    if (RayCastQueue.instance.isClear(from, room, AllWall, things)) return;
     for (const [x, z] of sides) {
       to.set(x * room, 0, z * room).add(from);
       feel(needs, things);
@@ -113,10 +114,8 @@ export function keepOffWalls(entity: GameEntity): void {
     seenAt = matchTimer.now;
     entity.transform.readPosition(place);
     if (felt++ % PAUSE === 0 || passed > LONGEST) feelAround();
-    needs.forEach((need, side) => {
-      const before = kept[side];
-      kept[side] += (need - before) * (1 - Math.exp(-passed / (need > before ? AWAY : BACK)));
-    });
+    const [away, back] = [1 - Math.exp(-passed / AWAY), 1 - Math.exp(-passed / BACK)];
+    needs.forEach((need, side) => (kept[side] += (need - kept[side]) * (need > kept[side] ? away : back)));
     way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
     const { cameOutAt } = entity.stateSystem;
     if (!cameOutAt || place.distanceTo(cameOutAt) > STAYS) left = cameOutAt;
