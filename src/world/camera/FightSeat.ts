@@ -79,6 +79,8 @@ interface Fight {
 /** Degrees to the right of straight behind a hunter who looks at its prey. */
 const besidePrey = ({ now, prey }: Fight, angle: number): number => shortTurn(now.yaw + angle - yawOf(way.copy(prey).sub(now.neck)));
 
+const paceOf = ({ isStruck, chases, mayTurn }: Fight): keyof typeof ASKEW => (isStruck ? "struck" : chases && (mayTurn(1) || mayTurn(-1)) ? "chases" : "rests");
+
 /** Finds where a camera sees a hunter and its prey whole, beside each other and before no wall, as near as possible to where it is. */
 export class FightSeat {
   private seat: Seat | undefined;
@@ -152,14 +154,14 @@ export class FightSeat {
     let best = here;
     for (const step of STEPS) {
       const angle = here.angle + step;
+      const round = this.costOfAngle(fight, angle, isTold) + Math.abs(step) * MOVES.way;
+      if (round >= least) continue;
       const room = space.room(moment, angle, space.back * Math.max(...SHARES), EDGE);
-      for (const share of SHARES) {
-        const seat = { angle, length: Math.min(room, space.back * share) };
-        if (share > 1 && seat.length < room) continue;
-        space.endAt(moment, angle, seat.length, place);
+      for (const length of new Set(SHARES.map((share) => Math.min(room, space.back * share)))) {
+        const seat = { angle, length };
+        space.endAt(moment, angle, length, place);
         const turn = turnToBoth(place, moment.yaw, [moment.neck, this.chest]);
-        const against = isTold ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0;
-        const moves = against + this.costOfMoves(fight, seat, here, turn);
+        const moves = round + this.costOfMoves(fight, length, here, turn);
         const cost = moves < least ? moves + this.costOfSight(moment, seat, fight, turn, least - moves) : Infinity;
         if (cost < least) [least, best] = [cost, seat];
       }
@@ -168,22 +170,28 @@ export class FightSeat {
     return best;
   }
 
-  /** `turn`: degrees by which the picture turns there. */
-  private costOfMoves(fight: Fight, { angle, length }: Seat, here: Seat, turn: number): number {
-    const { runs, mayTurn, prey, hides } = fight;
-    const pace = fight.isStruck ? "struck" : fight.chases && (mayTurn(1) || mayTurn(-1)) ? "chases" : "rests";
-    const beforeDoor = hides ? Math.abs(yawOf(way.copy(place).sub(prey))) : 0;
+  /** However long the arm is there. */
+  private costOfAngle(fight: Fight, angle: number, isTold: boolean): number {
+    const pace = paceOf(fight);
     const beside = besidePrey(fight, angle);
     const behind = Math.abs(beside);
     return (
+      (isTold ? Math.max(0, Math.abs(shortTurn(angle)) - TOLD) * MOVES.against : 0) +
       (beside * this.side < 0 ? MOVES.across[fight.chases ? "chases" : "others"] : 0) +
-      behind * (runs.length() > RUNS ? MOVES.after : MOVES.beside) +
-      Math.max(0, behind - ASKEW[pace]) * (hides ? 0 : MOVES.askew[pace]) +
+      behind * (fight.runs.length() > RUNS ? MOVES.after : MOVES.beside) +
+      Math.max(0, behind - ASKEW[pace]) * (fight.hides ? 0 : MOVES.askew[pace])
+    );
+  }
+
+  /** `turn`: degrees by which the picture turns there. */
+  private costOfMoves(fight: Fight, length: number, here: Seat, turn: number): number {
+    const { mayTurn, prey, hides } = fight;
+    const beforeDoor = hides ? Math.abs(yawOf(way.copy(place).sub(prey))) : 0;
+    return (
       Math.max(0, beforeDoor - OPEN) * MOVES.shut +
       Math.abs(turn) * (mayTurn(turn) ? MOVES.turn : MOVES.against) +
-      Math.abs(angle - here.angle) * MOVES.way +
       Math.abs(length - here.length) * MOVES.metre +
-      Math.abs(length - this.space.back) * MOVES.usual[pace]
+      Math.abs(length - this.space.back) * MOVES.usual[paceOf(fight)]
     );
   }
 
