@@ -1,6 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { contentScale } from "../../core/contentScale.ts";
-import { assign } from "../../engine/base/assign.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -468,7 +467,9 @@ export class CameraScript extends Component3D implements CameraService {
     this.moveArm();
     if (this.fights && !this.reels && !this.turn.isFingered && !this.blend.isOn) this.lookIntoPicture(FOLLOWS);
     const view = this.blend.step(this.view, arm.neck);
-    assign(camera.transform, this.blend.isOn ? view : this.calm(view, before));
+    const { position, rotationEuler } = this.blend.isOn ? view : this.calm(view, before);
+    camera.transform.position = position;
+    camera.transform.rotationEuler = rotationEuler;
     camera.fieldOfView = this.lens + this.rush.to(this.flees ? RUSH : 0) + WIDER * Math.max(0, 1 - arm.share / ROOMY);
     this.blow.shake(camera.transform);
     camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;

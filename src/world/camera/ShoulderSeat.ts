@@ -70,7 +70,7 @@ export class ShoulderSeat {
   /** Called in each tick. `angle`: where the arm is; `other`: where somebody stands who is to be seen, too; `isHasty`: it is there at once. */
   choose(preset: CameraPreset, angle: number, isHasty: boolean, other?: Vector3): End {
     const now = this.giveWay(other, angle) ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
-    return { ...now, length: Math.min(...this.lengthsNow(now, preset, isHasty)) };
+    return { angle: now.angle, length: Math.min(...this.lengthsNow(now, preset, isHasty)), off: now.off };
   }
 
   /** For each moment how long it may be. Those ahead take turns. */
@@ -185,6 +185,6 @@ export class ShoulderSeat {
     const aside = Math.max(Math.atan2(far, this.space.back) / RADIANS, this.giving.value);
     const end = this.space.nearestEnd(moment, shoulder * aside, full);
     const beside = Math.min(BESIDE, Math.atan2(near, end.length) / RADIANS) * (1 - end.length / full);
-    return { ...end, angle: shoulder * Math.max(shoulder * end.angle, beside) };
+    return { angle: shoulder * Math.max(shoulder * end.angle, beside), length: end.length, off: end.off };
   }
 }

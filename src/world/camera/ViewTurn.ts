@@ -116,7 +116,7 @@ export class ViewTurn {
   /** Called in each tick; without a runner nothing but a finger turns it, as while somebody reels from a blow. */
   step(runner?: Omit<Runner, "yaw" | "stick">): void {
     this.yaw += this.wayToAim() * SHARE;
-    const turned = runner ? this.turnFor({ ...runner, yaw: this.yaw, stick: this.stick }) : 0;
+    const turned = runner ? this.turnFor({ yaw: this.yaw, stick: this.stick, ...runner }) : 0;
     this.turnedAtRest = this.stick.way === undefined ? turned : 0;
   }
 
