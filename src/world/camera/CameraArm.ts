@@ -10,8 +10,6 @@ import { BETTER, ShoulderSeat } from "./ShoulderSeat.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
-/** Ticks by which it looks ahead. */
-const AHEAD = [0, 10, 30] as const;
 /** How quickly it turns, comes closer and goes back, as a share of a tick; the same for a hunter's fight, and with somebody else close by; and how quickly it draws back from who flees. */
 const TURNS = 0.15;
 const COMES = 0.2;
@@ -68,13 +66,13 @@ export class CameraArm {
   readonly place = new Vector3();
   private readonly length = new Glide(0, COMES);
   private readonly turn = new Glide(0, TURNS);
-  private readonly moments: readonly Moment[] = AHEAD.map(() => ({ neck: new Vector3(), yaw: 0 }));
+  private readonly now: Moment = { neck: new Vector3(), yaw: 0 };
   private readonly space = new ArmSpace();
-  private readonly shoulderSeat = new ShoulderSeat(this.space, this.moments);
+  private readonly shoulderSeat = new ShoulderSeat(this.space, this.now, (ticks) => this.foresee(ticks));
   private readonly fightSeat = new FightSeat(this.space);
-  private lastYaw = 0;
-  /** Degrees by which the view has just turned. */
+  /** Degrees by which the view has just turned, either way, and by which it will go on in each tick. */
   private turned = 0;
+  private turning = 0;
   private isFingered = false;
   /** From 0 to 1 when the view has been whipped round, or whom it follows is elsewhere all at once: nobody sees then how the arm gets to its place. */
   private haste = 0;
@@ -90,7 +88,7 @@ export class CameraArm {
   }
 
   get neck(): Vector3 {
-    return this.moments[0].neck;
+    return this.now.neck;
   }
 
   /** Of its full length. */
@@ -102,34 +100,36 @@ export class CameraArm {
   viewTurned(degrees: number): void {
     this.turn.shift(-degrees);
     this.fightSeat.viewTurned(degrees);
-    this.lastYaw += degrees;
+    this.now.yaw += degrees;
   }
 
   /** Called in each tick. `neck` is seen from the feet. `other`: where somebody stands who is to be seen, too; `fights`: whom a hunter is after. */
-  follow(feet: Vector3, neck: Vector3, { yaw, pitch, radius, height, isFingered, ...player }: Wish, preset: CameraPreset, other?: Vector3, fights = false): void {
+  follow(feet: Vector3, neck: Vector3, wish: Wish, preset: CameraPreset, other?: Vector3, fights = false): void {
     const { space } = this;
+    const { yaw, pitch, radius, height, isFingered } = wish;
     space.back = radius * Math.cos(pitch * RADIANS);
     space.rise = height + radius * Math.sin(pitch * RADIANS) - neck.y;
     space.lift = preset.lift;
     this.isFingered = isFingered;
     const walks = this.forecast.watch(feet);
-    this.foresee(feet, neck, yaw);
+    this.now.neck.copy(feet).add(neck);
+    this.watchTurn(yaw);
     if (!walks) this.haste = 1;
     way.copy(this.place).sub(this.neck);
     if (wallHit(this.neck, way, way.length(), CollisionGroups.CameraWall1).succeeded) this.haste = Math.max(this.haste, PASSED);
     const isHasty = this.haste === 1;
-    if (fights && other) this.fight(other, player, isHasty);
+    if (fights && other) this.fight(other, wish, isHasty);
     else this.trail(preset, isHasty, other);
     this.stand();
     this.keepSight();
   }
 
   /** Goes to where a hunter and its prey are both seen. */
-  private fight(prey: Vector3, player: Pick<Wish, "mayTurn" | "hunts" | "isStruck" | "hides" | "chases" | "tends">, isHasty: boolean): void {
-    const [now, soon] = this.moments;
-    const { angle, length } = this.fightSeat.choose({ now, soon, ticks: AHEAD[1], prey, runs: this.forecast.speed, isFingered: this.isFingered, ...player }, this.angle, this.length.value);
+  private fight(prey: Vector3, wish: Wish, isHasty: boolean): void {
+    const fight = { now: this.now, foresee: (ticks: number) => this.foresee(ticks), prey, runs: this.forecast.speed, ...wish };
+    const { angle, length } = this.fightSeat.choose(fight, this.angle, this.length.value);
     if (isHasty) this.set(angle, length);
-    this.glide(angle, length, AIMS, YIELDS, player.tends);
+    this.glide(angle, length, AIMS, YIELDS, wish.tends);
   }
 
   /** Goes on behind somebody's shoulder. */
@@ -143,7 +143,7 @@ export class CameraArm {
   /** Round the end of a wall it passes close behind the back. `waits`: it gets no further round until it is there. */
   private glide(angle: number, length: number, turns: number, goes: number, waits = false): void {
     const next = this.angle + Math.max(-CORNER, Math.min(CORNER, angle - this.angle));
-    const free = Math.min(length, this.space.room(this.moments[0], next, length, EDGE));
+    const free = Math.min(length, this.space.room(this.now, next, length, EDGE));
     const isTooLong = waits && this.length.value > free + CLEARS;
     this.turn.to(isTooLong ? this.angle : angle, this.hurry(turns), this.calm(Math.max(0, FASTEST - this.turned)));
     this.length.to(waits && free < length ? free - CLEARS * 3 : free, this.hurry(free < this.length.value ? COMES : goes));
@@ -158,18 +158,17 @@ export class CameraArm {
     return calm + (HASTE - calm) * this.haste;
   }
 
-  private foresee(feet: Vector3, neck: Vector3, yaw: number): void {
-    const turned = yaw - this.lastYaw;
+  private watchTurn(yaw: number): void {
+    const turned = yaw - this.now.yaw;
+    this.now.yaw = yaw;
+    this.turning = Math.max(-3, Math.min(3, turned));
     this.turned = Math.abs(turned);
-    this.haste = Math.abs(turned) > WHIPS ? 1 : this.haste * CALMS;
-    const turning = Math.max(-3, Math.min(3, turned));
-    this.lastYaw = yaw;
-    const [now] = this.moments;
-    now.neck.copy(feet).add(neck);
-    this.moments.forEach((moment, i) => {
-      moment.yaw = yaw + turning * AHEAD[i] * 0.5;
-      if (moment !== now) this.forecast.in(AHEAD[i], now.neck, moment.neck);
-    });
+    this.haste = this.turned > WHIPS ? 1 : this.haste * CALMS;
+  }
+
+  /** Where that one will be in so many ticks, and where the view looks then. */
+  private foresee(ticks: number): Moment {
+    return { neck: this.forecast.in(ticks, this.neck, new Vector3()), yaw: this.now.yaw + this.turning * ticks * 0.5 };
   }
 
   private set(angle: number, length: number): void {
@@ -178,12 +177,12 @@ export class CameraArm {
   }
 
   private stand(): void {
-    this.space.endAt(this.moments[0], this.angle, this.length.value, this.place);
+    this.space.endAt(this.now, this.angle, this.length.value, this.place);
   }
 
   /** Where something has come between all the same, it goes the shortest way to where it sees that one. */
   private keepSight(): void {
-    const [now] = this.moments;
+    const { now } = this;
     way.copy(this.place).sub(now.neck);
     if (freeWay(now.neck, way) === way.length()) return;
     const end = this.space.nearestEnd(now, this.angle, this.length.value, EDGE);

@@ -13,6 +13,8 @@ const RADIANS = Math.PI / 180;
 const STEPS = [0, -12, 12, -26, 26, -45, 45, -75, 75];
 const SHARES = [1, 1.3, 0.8, 0.6, 0.45];
 const PAUSE = 5;
+/** Ticks by which it looks ahead. */
+const AHEAD = 10;
 /** Looks at two who rest after which the seat stays: from each place on its way there another one may seem better. */
 const SETTLED = 20;
 /** The same after which it is where it can get to, and degrees from there to its seat. */
@@ -53,9 +55,8 @@ const way = new Vector3();
 
 interface Fight {
   now: Moment;
-  /** So many ticks ahead. */
-  soon: Moment;
-  ticks: number;
+  /** Where the hunter will be in so many ticks. */
+  foresee(ticks: number): Moment;
   /** Its feet. */
   prey: Vector3;
   /** Metres a tick, of the hunter. */
@@ -125,7 +126,7 @@ export class FightSeat {
       this.rested = rests ? this.rested + 1 : 0;
       this.tended = tends;
       this.isChosen = tends && (fight.isFingered || this.isChosen);
-      this.foresee(fight);
+      this.watchPrey(fight);
       // A post is in the way.
       if (this.rested === LONG && this.seat && Math.abs(this.seat.angle - angle) > ASTRAY) this.seat = { angle, length };
       if (this.rested < SETTLED || !this.seat) {
@@ -136,19 +137,19 @@ export class FightSeat {
   }
 
   /** Both run on while it goes there. */
-  private foresee({ prey, runs, ticks }: Fight): void {
+  private watchPrey({ prey, runs }: Fight): void {
     const { lastPrey, preySpeed, chest } = this;
     if (lastPrey.distanceTo(prey) < STRIDE) preySpeed.copy(prey).sub(lastPrey).divideScalar(PAUSE);
     else preySpeed.copy(runs);
     lastPrey.copy(prey);
-    chest.copy(prey).addScaledVector(preySpeed, ticks);
+    chest.copy(prey).addScaledVector(preySpeed, AHEAD);
     chest.y += CHEST;
   }
 
   /** `isTold`: the player chooses where to look. */
   private search(fight: Fight, here: Seat, isTold: boolean): Seat {
     const { space } = this;
-    const moment = { neck: fight.soon.neck, yaw: fight.now.yaw };
+    const moment = { neck: fight.foresee(AHEAD).neck, yaw: fight.now.yaw };
     this.side ||= Math.sign(besidePrey(fight, here.angle));
     let least = Infinity;
     let best = here;

@@ -8,7 +8,8 @@ import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
-/** Metres by which it may be too long for each moment ahead. */
+/** Ticks by which it looks ahead, by turns, and metres by which it may be too long for each of these moments. */
+const AHEAD = [0, 10, 30];
 const GRACE = [0, 0.17, 0.36];
 /** Square metres by which the place over the other shoulder must be better until it changes. */
 export const BETTER = 0.5;
@@ -55,29 +56,28 @@ export class ShoulderSeat {
   private shoulder: number = -ARMED;
   /** Degrees to the side by which it gives way to somebody. */
   private readonly giving = new Glide(0, GIVES);
-  private readonly lengths: number[];
+  private readonly lengths = AHEAD.map(() => Infinity);
   private count = 0;
   private nearness = 1;
 
-  /** `moments`: now, and those ahead. */
+  /** `now` changes in each tick. */
   constructor(
     private readonly space: ArmSpace,
-    private readonly moments: readonly Moment[],
-  ) {
-    this.lengths = moments.map(() => Infinity);
-  }
+    private readonly now: Moment,
+    private readonly foresee: (ticks: number) => Moment,
+  ) {}
 
   /** Called in each tick. `angle`: where the arm is; `other`: where somebody stands who is to be seen, too; `isHasty`: it is there at once. */
   choose(preset: CameraPreset, angle: number, isHasty: boolean, other?: Vector3): End {
-    const now = this.giveWay(other, angle) ? this.endOver(this.shoulder, this.moments[0], preset) : this.end(preset);
+    const now = this.giveWay(other, angle) ? this.endOver(this.shoulder, this.now, preset) : this.end(preset);
     return { angle: now.angle, length: Math.min(...this.lengthsNow(now, preset, isHasty)), off: now.off };
   }
 
   /** For each moment how long it may be. Those ahead take turns. */
   private lengthsNow(now: End, preset: CameraPreset, isHasty: boolean): readonly number[] {
-    const next = 1 + (this.count++ % (this.moments.length - 1));
+    const next = 1 + (this.count++ % (AHEAD.length - 1));
     for (const i of [0, next]) {
-      const moment = this.moments[i];
+      const moment = i ? this.foresee(AHEAD[i]) : this.now;
       const { angle, length } = i ? this.endOver(this.shoulder, moment, preset) : now;
       this.lengths[i] = lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.space.endAt(moment, angle, metres, place)) + GRACE[i];
     }
@@ -102,7 +102,7 @@ export class ShoulderSeat {
 
   /** Who stands in one line with somebody is seen beside that one, neither before nor behind. Answers whether it has to give way. */
   private giveWay(other: Vector3 | undefined, angle: number): boolean {
-    const [{ neck, yaw }] = this.moments;
+    const { neck, yaw } = this.now;
     const behind = other ? shortTurn(Math.atan2(other.x - neck.x, other.z - neck.z) / RADIANS - yaw) : 0;
     const isBehind = Math.abs(behind) < 90;
     /** Degrees behind whom it follows at which the two are in one line, and beside which they aren't any more. */
@@ -115,7 +115,7 @@ export class ShoulderSeat {
     }
     const aside = (shoulder: number): number => shoulder * apart + line;
     /** Degrees between the two, as far as walls leave room. */
-    const between = (shoulder: number): number => Math.min(apart, Math.abs(this.space.nearestEnd(this.moments[0], aside(shoulder), this.space.back).angle - line));
+    const between = (shoulder: number): number => Math.min(apart, Math.abs(this.space.nearestEnd(this.now, aside(shoulder), this.space.back).angle - line));
     // Else that one would cross the picture, and hide whom it follows.
     const side = Math.sign(angle - line) || this.shoulder;
     const [stays, goes] = [side, -side].map((shoulder) => between(shoulder) - Math.abs(aside(shoulder) - angle) * HURRY);
@@ -126,7 +126,7 @@ export class ShoulderSeat {
 
   /** Degrees beside a back at which who runs so many metres behind it doesn't hide it. Who is behind the camera, too, needn't be given way. */
   private degreesBefore(metres: number): number {
-    const back = this.space.room(this.moments[0], this.shoulder * LEAST, this.space.back, EDGE);
+    const back = this.space.room(this.now, this.shoulder * LEAST, this.space.back, EDGE);
     const free = back - metres;
     if (free < 0) return LEAST * Math.max(0, 1 + free / BEYOND);
     for (let apart = LEAST; apart < APART; apart += 3) {
@@ -143,7 +143,7 @@ export class ShoulderSeat {
 
   /** Over the shoulder that leaves more room, and less of the picture to walls. */
   private end(preset: CameraPreset): End {
-    const [now] = this.moments;
+    const { now } = this;
     const present = this.endOver(this.shoulder, now, preset);
     const goesBack = this.shoulder === ARMED && this.count % RETURNS === 0;
     let lack = present.off + this.wallBeside(this.shoulder, preset);
@@ -159,7 +159,7 @@ export class ShoulderSeat {
 
   /** The same of a wall beside whom it follows: soon it will be beside the camera. */
   private wallBeside(shoulder: number, { far }: CameraPreset): number {
-    const [{ neck, yaw }] = this.moments;
+    const { neck, yaw } = this.now;
     const round = yaw * RADIANS;
     const { succeeded, point } = wallHit(neck, way.set(Math.cos(round), 0, -Math.sin(round)).multiplyScalar(shoulder), BROAD);
     return succeeded ? far * (BROAD - point.distanceTo(neck)) : 0;
@@ -167,7 +167,7 @@ export class ShoulderSeat {
 
   /** Walls close to the camera fill much of the picture: what that is worth, as the `off` of an end. */
   private crowding({ angle, length }: End): number {
-    const [now] = this.moments;
+    const { now } = this;
     this.space.endAt(now, angle, length, from);
     let sum = 0;
     const looks = now.yaw + angle - Math.max(-FRAMED, Math.min(FRAMED, angle));

@@ -53,9 +53,9 @@ function feel(needs: Needs, walls: number): void {
   needs[3] = Math.max(needs[3], -z);
 }
 
-/** Metres that the camera needs behind somebody. */
-function roomBehind({ isMainRole, match, stateSystem }: GameEntity, comesOut: boolean): number {
-  if (!isMainRole || stateSystem.isHide) return 0;
+/** Metres that the camera needs behind the player's character. */
+function roomBehind({ match, stateSystem }: GameEntity, comesOut: boolean): number {
+  if (stateSystem.isHide) return 0;
   if (comesOut) return COMES_OUT;
   return match.gameMgr.isPattern(PatternType.CatcherIII) ? BEHIND.catcher : BEHIND.hider;
 }
@@ -117,6 +117,7 @@ export function keepOffWalls(entity: GameEntity): void {
     const [away, back] = [1 - Math.exp(-passed / AWAY), 1 - Math.exp(-passed / BACK)];
     needs.forEach((need, side) => (kept[side] += (need - kept[side]) * (need > kept[side] ? away : back)));
     way.set(kept[0] - kept[1], 0, kept[2] - kept[3]).clampLength(0, FARTHEST);
+    if (!entity.isMainRole) return way;
     const { cameOutAt } = entity.stateSystem;
     if (!cameOutAt || place.distanceTo(cameOutAt) > STAYS) left = cameOutAt;
     const room = roomBehind(entity, cameOutAt !== left);
