@@ -176,17 +176,21 @@ function addVeil(body: Body, { face, inside, teeth, linen, veil }: Swatches): vo
   );
 }
 
-/** The trumpets curl up from the ears and open forwards. */
+/** How wide the trumpets are from the ears to the rims, metres. */
+const BORE = [0.02, 0.024, 0.028, 0.034, 0.048, 0.1];
+
+/** The trumpets rise close to the head and open forwards: whoever looks over her shoulder sees past them. */
 function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
   const { middle } = headSize(body);
+  const rim = BORE[5] - 0.004;
   for (const side of [1, -1]) {
     const through: Point[] = [
-      [0.12, -0.02, 0],
-      [0.21, -0.05, -0.03],
-      [0.29, 0.06, -0.05],
-      [0.31, 0.22, -0.01],
-      [0.37, 0.33, 0.1],
-      [0.44, 0.38, 0.2],
+      [0.12, -0.03, 0],
+      [0.185, -0.06, -0.02],
+      [0.205, 0.07, -0.06],
+      [0.18, 0.23, -0.09],
+      [0.15, 0.35, -0.06],
+      [0.175, 0.45, 0.03],
     ].map(([x = 0, y = 0, z = 0]): Point => [side * x, middle.y + y, middle.z + z]);
     const end = through[5] ?? [0, 0, 0];
     body.add(
@@ -196,7 +200,7 @@ function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
         paint: brass,
         bones: ["Bip001 Head"],
         front: [0, 1, 0.2],
-        rings: [0.022, 0.026, 0.034, 0.05, 0.09, 0.2].map((wide, i) => ({ at: through[i] ?? end, wide })),
+        rings: BORE.map((wide, i) => ({ at: through[i] ?? end, wide })),
       }),
     );
     const into = new Vector3(...end).sub(new Vector3(...(through[4] ?? end)));
@@ -213,8 +217,8 @@ function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
       at: (u, v) =>
         new Vector3(...end)
           .addScaledVector(into, -v)
-          .addScaledVector(across, Math.sin(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6)
-          .addScaledVector(upright, Math.cos(u * Math.PI * 2) * 0.195 * (1 - v) ** 0.6),
+          .addScaledVector(across, Math.sin(u * Math.PI * 2) * rim * (1 - v) ** 0.6)
+          .addScaledVector(upright, Math.cos(u * Math.PI * 2) * rim * (1 - v) ** 0.6),
       pictureAt: (u, v) => [u, v],
     });
   }
@@ -276,7 +280,7 @@ export const CATCHER_2002: Figure = {
     spine: [11, 0, 0],
     chest: [6, 0, 0],
     neck: [8, 0, 0],
-    head: [-26, 0, 16],
+    head: [-26, 0, 4],
     handL: [0.24, 1.62, 0.66],
     handR: [-0.3, 1.36, 0.5],
     elbowL: [1, -0.4, -0.4],
