@@ -135,7 +135,7 @@ export class WayAhead {
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
     const isAtPeace = !isStill && !isWatched;
     const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
-    const isLed = runsAway ? !this.hasAim : isAtPeace;
+    const isLed = runsAway ? !this.hasAim : isAtPeace && !this.prefersOther;
     mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? light : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
@@ -161,6 +161,11 @@ export class WayAhead {
     const friends = hiderEntities.filter(({ stateSystem }) => stateSystem.isDown);
     const aims = [...[...this.waiting, ...hidePointMStates].map(({ entity }) => entity.checkPos), ...friends.map(({ transform }) => transform.position)];
     return aims.some((aim) => runsAt(roleEntity, aim));
+  }
+
+  /** He runs straight at another machine than the light. */
+  private get prefersOther(): boolean {
+    return this.waiting.some(({ entity: { checkPos } }) => checkPos !== this.vein.goal && runsAt(this.match.roleEntity, checkPos));
   }
 
   /** The view isn't to turn away from there. */

@@ -482,6 +482,21 @@ test.each([[155, true], [205, false]])("the view turns to light on the side to w
   else expect(script.viewWay.angleTo(toLight)).toBeGreaterThan(before.angleTo(toLight) - 0.01);
 });
 
+test.each([["a wall", 0, true], ["a door", 2, false]])("who runs ahead at %s of %i metres, with light aside: the view turns to that: %s", async (_, door, turns) => {
+  for (const side of [-1, 1]) stand([20, 10, 0.6], { x: 30 + side * (10 + door / 2), z: 47 }, CollisionGroups.CameraStop);
+  await ticks.step(30);
+  const light = player.transform.position.add({ x: -4, y: 0, z: 4 });
+  for (let i = 0; i < 45; i++) {
+    script.leadAlong({ next: light, grownAt: 1 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.04, y: 0, z: -Math.cos(up) * 0.04 });
+    await ticks.step();
+  }
+  const off = script.viewWay.angleTo(light.sub(player.transform.position));
+  if (turns) expect(off).toBeLessThan(0.4);
+  else expect(off).toBeGreaterThan(0.7);
+});
+
 test.each([["bends round a post", 1], ["is led another way", 2]])("forward follows light that %s as long as it is the same", async (_, grownAt) => {
   await ticks.step(30);
   const before = script.viewWay;

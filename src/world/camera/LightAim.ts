@@ -1,10 +1,11 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { type Aim, type Runner, RUNS } from "./Aim.ts";
 import { wallHit } from "./wallHit.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** Degrees beside the way that lead along it; more for a thumb that leans there, by so many degrees at least, and for who has followed it so far, since it turns round posts. */
+/** Degrees beside the way that lead along it; more for a thumb that leans there, by so many degrees at least, for who runs at a wall, and for who has followed it so far, since it turns round posts. */
 const ALONG = { begins: 25, leans: 60, stays: 150 } as const;
 const LEANS = 8;
 /** Degrees by which "forward" bends there at most. */
@@ -15,11 +16,17 @@ const NEAR = 9;
 const BESIDE = 18;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 45;
-/** Metres ahead up to which a wall ends the way of who flees, and above the feet at which it is looked for: else that one may want to run straight on. */
-const END = 4;
+/** Metres ahead up to which a wall ends somebody's way, above the feet at which it is looked for, and degrees beside it at which a door may be meant: else that one wants to run straight on. */
+const END = 8;
 const EYES = 1.3;
+const DOORS = [0, -9, 9];
+const UP = fixedVector(0, 1, 0);
 
-const endsSoon = (feet: Vector3, { x, z }: Vector3): boolean => wallHit(feet.clone().setY(feet.y + EYES), feet.clone().set(x, 0, z).normalize(), END).succeeded;
+function runsAtWall(feet: Vector3, { x, z }: Vector3): boolean {
+  const eyes = feet.clone().setY(feet.y + EYES);
+  const ahead = new Vector3(x, 0, z).normalize();
+  return DOORS.every((degrees) => wallHit(eyes, ahead.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180), END).succeeded);
+}
 
 /** What shows a way. */
 export interface WayShown {
@@ -105,8 +112,10 @@ export class LightAim implements Aim {
     if (this.isLost) return true;
     if (heading === undefined || !runs || isStep) return false;
     const leans = aside * Math.sign(off) > LEANS;
-    const stays = this.isFollowed && leadsAhead;
-    const along = stays ? ALONG.stays : leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0;
-    return Math.abs(shortTurn(yawOf(speed) - heading)) < along && (!this.flees || this.isFollowed || endsSoon(feet, speed));
+    const beside = Math.abs(shortTurn(yawOf(speed) - heading));
+    if (this.isFollowed && leadsAhead) return beside < ALONG.stays;
+    const isMeant = beside < (leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0);
+    if (isMeant && (!this.flees || this.isFollowed)) return true;
+    return beside < ALONG.leans && (leans || leadsAhead) && runsAtWall(feet, speed);
   }
 }
