@@ -207,12 +207,26 @@ test("who flees goes on seeing where to, itself at a steady size, and whoever ru
     const [toPlayer, toOther] = [player.transform.position, other].map((place) => place.sub(position).setY(0));
     expect(toPlayer.length()).toBeGreaterThan(least);
     expect(toPlayer.length()).toBeLessThan(most);
-    expect(toOther.angleTo(forward)).toBeLessThan(0.87);
+    expect(toOther.angleTo(forward)).toBeLessThan(0.75);
     expect(toPlayer.angleTo(toOther)).toBeGreaterThan(0.09);
     for (const place of inPicture(1)) expect(Math.abs(place)).toBeLessThan(0.5);
     expect(forward.z).toBeGreaterThan(0.82);
     expect([script.bodyRtY, script.steer(undefined)]).toEqual([180, -180]);
   }
+});
+
+test("who flees and pushes anew again and again goes on running away, though the picture looks at the hunter, too", async () => {
+  const way = new Vector3(0, 0, 1);
+  const other = new Vector3();
+  script.foes = () => [other];
+  for (let i = 0; i < 300; i++) {
+    const up = script.steer(i % 40 < 20 ? 180 : 195);
+    other.copy(player.transform.position).addScaledVector(way, -3.2).setY(0);
+    way.set(-Math.sin((up * Math.PI) / 180), 0, -Math.cos((up * Math.PI) / 180));
+    player.transform.position = player.transform.position.addScaledVector(way, 0.07);
+    await ticks.step();
+  }
+  expect(Math.abs(shortTurn(yawOf(way) - 180))).toBeLessThan(20);
 });
 
 test("who is elsewhere all at once is in the picture there", async () => {

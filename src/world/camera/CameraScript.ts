@@ -361,7 +361,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** The player looks where the picture does, or by some share, and that stays. */
   private lookIntoPicture(share = 1): void {
-    const turned = shortTurn(this.camera.transform.rotationEuler.y - this.turn.yaw) * share;
+    const turned = shortTurn(this.camera.transform.rotationEuler.y - this.turn.yaw - this.glance) * share;
     this.turn.lead(turned);
     this.arm.viewTurned(turned);
     this.fightView.viewTurned(turned);
@@ -516,7 +516,8 @@ export class CameraScript extends Component3D implements CameraService {
       if (hunts) this.lookForPrey(feet, strikes);
       else this.lookForFoe(feet, lies);
     }
-    forTwo.step({ feet, yaw, eye: arm.place, length: radius }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
+    const mayTurn = (degrees: number) => !this.turn.isFingered && degrees * this.turn.stick.side >= 0;
+    forTwo.step({ feet, yaw, shown: yaw + this.frame, eye: arm.place, length: radius, mayTurn }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
@@ -563,11 +564,24 @@ export class CameraScript extends Component3D implements CameraService {
     const { place, angle, slope } = this.arm;
     const { tilt, fightView } = this;
     const below = slope - tilt;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, angle - keepWithin(angle - this.forTwo.degrees, WIDEST[this.preset === cameraPresets.fall ? "lies" : "stands"]), 0);
+    const { degrees } = this.forTwo;
+    const aside = this.preset === cameraPresets.fall ? angle - keepWithin(angle - degrees, WIDEST.lies) : this.frame + degrees;
+    const turn = new Vector3(keepWithin(below, this.highest.value) - below, aside, 0);
     turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
     turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
     turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
     return { position: place, rotationEuler: turn };
+  }
+
+  /** Degrees to the left by which the picture is turned to a hunter, while the player goes on looking ahead. */
+  private get glance(): number {
+    return this.preset === cameraPresets.role ? this.forTwo.degrees * (1 - this.fightView.share) : 0;
+  }
+
+  /** The same by which it looks beside the view to hold whom it follows. */
+  private get frame(): number {
+    const { angle } = this.arm;
+    return angle - keepWithin(angle, WIDEST.stands);
   }
 
   /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */

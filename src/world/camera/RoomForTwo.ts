@@ -1,5 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Glide } from "./Glide.ts";
+import { leastTurn } from "./leastTurn.ts";
 
 const RADIANS = Math.PI / 180;
 /** Metres further back for each that somebody stands behind the player: it stands aside then. */
@@ -24,6 +25,8 @@ const BEFORE = 2;
 /** Metres behind who flees from which on a hunter wants that; and those at which it begins to show that one, and at which it gives up: nobody wants to be small for somebody who isn't seen. */
 const BACK = [-0.5, 1] as const;
 const HEELS = { begins: 5, ends: 5.8 } as const;
+/** Degrees beside the middle up to which that one is seen, and the player then; by which the picture looks beside the way ahead at most, which has to stay in it; and beside which it would be no use. */
+const GLANCE = { hunter: 38, own: 22, most: 32, lost: 55 } as const;
 /** How quickly it does both, as a share of a tick. */
 const HASTE = { flees: 0.15, lies: 0.09, runs: 0.09 } as const;
 
@@ -32,9 +35,13 @@ interface Scene {
   feet: Vector3;
   /** Where the view looks, in degrees. */
   yaw: number;
+  /** And where the picture does, but for the turn to who stands about. */
+  shown: number;
   /** Where the camera is now, and its usual metres from the player. */
   eye: Vector3;
   length: number;
+  /** Whether the player lets the picture turn to that side: degrees to the left. */
+  mayTurn(degrees: number): boolean;
 }
 
 /** From 0 to 1 while a value goes from one limit to the other. */
@@ -42,6 +49,8 @@ function rise(value: number, from: number, to: number): number {
   const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
   return share * share * (3 - 2 * share);
 }
+
+const within = (value: number, from: number, to: number): number => Math.max(from, Math.min(to, value));
 
 /** Metres by which somebody is to the right of a place, and behind it, for who looks that way. */
 function seenFrom({ x, z }: Vector3, yaw: number, other: Vector3): readonly [across: number, behind: number] {
@@ -63,8 +72,7 @@ function needFor(scene: Scene, other: Vector3): number {
 function needInFlight({ feet, yaw, length }: Scene, hunter: Vector3): number {
   const [, behind] = seenFrom(feet, yaw, hunter);
   const [least, most] = FLEES;
-  const metres = Math.min(most, Math.max(least, behind + BEFORE - length));
-  return metres * rise(behind, ...BACK);
+  return within(behind + BEFORE - length, least, most) * rise(behind, ...BACK);
 }
 
 /** Degrees to the left by which the picture has to turn. */
@@ -73,6 +81,18 @@ function turnTo(scene: Scene, other: Vector3): number {
   const beside = Math.atan2(-across, -behind) / RADIANS;
   const off = Math.min(TURNS, Math.max(0, Math.abs(beside) - SEEN));
   return attentionTo(scene, other) * rise(-behind, ...AHEAD) * Math.sign(beside) * off;
+}
+
+/** The same in flight, so that the hunter is in the picture, too; none where it can't be. */
+function turnInFlight({ feet, yaw, shown, eye }: Scene, hunter: Vector3): number {
+  const [own, other] = [feet, hunter].map((place) => {
+    const [across, behind] = seenFrom(eye, shown, place);
+    return Math.atan2(-across, -behind) / RADIANS;
+  });
+  const { most, lost } = GLANCE;
+  const wish = within(leastTurn([other], -GLANCE.hunter, GLANCE.hunter), own - GLANCE.own, own + GLANCE.own);
+  const turn = within(wish, Math.min(0, yaw - shown - most), Math.max(0, yaw - shown + most));
+  return Math.abs(other - turn) < lost ? turn : 0;
 }
 
 /** Shows who stands about a player who lies there, or runs behind it: the camera steps back, and the picture turns a little. Where the player looks stays. */
@@ -96,8 +116,9 @@ export class RoomForTwo {
   step(scene: Scene, player: keyof typeof HASTE, others: readonly Vector3[]): void {
     const lies = player === "lies";
     this.showsHunter = player === "flees" && others[0].distanceTo(scene.feet) < HEELS[this.showsHunter ? "ends" : "begins"];
-    const flees = this.showsHunter ? needInFlight(scene, others[0]) : 0;
-    this.back.to(lies ? Math.max(LIES, ...others.map((other) => needFor(scene, other))) : flees, HASTE[player]);
-    this.turn.to(lies && others.length ? turnTo(scene, others[0]) : 0);
+    const [need, turn] = this.showsHunter ? [needInFlight(scene, others[0]), turnInFlight(scene, others[0])] : [0, 0];
+    this.back.to(lies ? Math.max(LIES, ...others.map((other) => needFor(scene, other))) : need, HASTE[player]);
+    if (lies) this.turn.to(others.length ? turnTo(scene, others[0]) : 0);
+    else if (scene.mayTurn(turn - this.degrees)) this.turn.to(turn);
   }
 }
