@@ -17,7 +17,7 @@ const GOES = 0.05;
 const AIMS = 0.14;
 const PASSES = 0.12;
 const YIELDS = 0.11;
-const RETREATS = 0.12;
+const RETREATS = 0.06;
 /** Degrees a tick by which the picture swings round somebody at most, since nobody likes to be whipped round. */
 const FASTEST = 1.6;
 /** Degrees of its way that it knows ahead. */

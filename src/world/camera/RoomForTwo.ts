@@ -24,11 +24,12 @@ const FLEES = [2.4, 3.9] as const;
 const BEFORE = 2;
 /** Metres behind who flees from which on a hunter wants that; and those at which it begins to show that one, and at which it gives up: nobody wants to be small for somebody who isn't seen. */
 const BACK = [-0.5, 1] as const;
-const HEELS = { begins: 5, ends: 5.8 } as const;
+const HEELS = { begins: 6, ends: 7.5 } as const;
 /** Degrees beside the middle up to which that one is seen, and the player then; by which the picture looks beside the way ahead at most, which has to stay in it; and beside which it would be no use. */
 const GLANCE = { hunter: 38, own: 22, most: 32, lost: 55 } as const;
-/** How quickly it does both, as a share of a tick. */
-const HASTE = { flees: 0.15, lies: 0.09, runs: 0.09 } as const;
+/** How quickly it steps back, as a share of a tick, and turns. Whoever runs leaves that slowly: a hunter comes and goes. */
+const HASTE = { flees: 0.07, lies: 0.09, runs: 0.03 } as const;
+const TURNING = 0.09;
 
 interface Scene {
   /** Of the player. */
@@ -98,7 +99,7 @@ function turnInFlight({ feet, yaw, shown, eye }: Scene, hunter: Vector3): number
 /** Shows who stands about a player who lies there, or runs behind it: the camera steps back, and the picture turns a little. Where the player looks stays. */
 export class RoomForTwo {
   private readonly back = new Glide(0, HASTE.runs);
-  private readonly turn = new Glide(0, HASTE.runs);
+  private readonly turn = new Glide(0, TURNING);
   /** The hunter behind who flees. */
   private showsHunter = false;
 
