@@ -25,8 +25,8 @@ const BEFORE = 2;
 /** Metres behind who flees from which on a hunter wants that; and those at which it begins to show that one, and at which it gives up: nobody wants to be small for somebody who isn't seen. */
 const BACK = [-0.5, 1] as const;
 const HEELS = { begins: 6, ends: 7.5 } as const;
-/** Degrees beside the middle up to which that one is seen, and the player then; by which the picture looks beside the way ahead at most, which has to stay in it; and beside which it would be no use. */
-const GLANCE = { hunter: 38, own: 22, most: 32, lost: 55 } as const;
+/** Degrees beside the middle up to which that one is seen, and the player then; by which the picture looks to the left and right of the way ahead at most, which has to stay in it, and on phones beside the buttons; and beside which it would be no use. */
+const GLANCE = { hunter: 38, own: 22, left: 22, right: 32, lost: 55 } as const;
 /** How quickly it steps back, as a share of a tick, and turns. Whoever runs leaves that slowly: a hunter comes and goes. */
 const HASTE = { flees: 0.07, lies: 0.09, runs: 0.03 } as const;
 const TURNING = 0.09;
@@ -90,9 +90,9 @@ function turnInFlight({ feet, yaw, shown, eye }: Scene, hunter: Vector3): number
     const [across, behind] = seenFrom(eye, shown, place);
     return Math.atan2(-across, -behind) / RADIANS;
   });
-  const { most, lost } = GLANCE;
+  const { left, right, lost } = GLANCE;
   const wish = within(leastTurn([other], -GLANCE.hunter, GLANCE.hunter), own - GLANCE.own, own + GLANCE.own);
-  const turn = within(wish, Math.min(0, yaw - shown - most), Math.max(0, yaw - shown + most));
+  const turn = within(wish, Math.min(0, yaw - shown - right), Math.max(0, yaw - shown + left));
   return Math.abs(other - turn) < lost ? turn : 0;
 }
 
