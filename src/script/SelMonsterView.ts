@@ -96,7 +96,7 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   /** The first time. */
   private explain(): void {
-    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true, start: this.startButton });
   }
 
   private onStartGame(): void {

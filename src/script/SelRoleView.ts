@@ -132,7 +132,7 @@ export class SelRoleView extends SelRoleViewUI {
 
   /** The first time. */
   private explain(): void {
-    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false, start: this.start_btn });
   }
 
   private onStartGame(): void {

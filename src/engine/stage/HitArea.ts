@@ -5,9 +5,9 @@ export interface Rectangle {
   height: number;
 }
 
-/** Where a node takes touches, in its own coordinates. Touches in the hole reach what lies beneath. */
+/** Where a node takes touches, in its own coordinates. Touches in a hole reach what lies beneath. */
 export interface HitArea extends Rectangle {
-  hole?: Rectangle;
+  holes?: readonly Rectangle[];
 }
 
 function inside(area: Rectangle, x: number, y: number): boolean {
@@ -15,5 +15,5 @@ function inside(area: Rectangle, x: number, y: number): boolean {
 }
 
 export function hits(area: HitArea, x: number, y: number): boolean {
-  return inside(area, x, y) && !(area.hole && inside(area.hole, x, y));
+  return inside(area, x, y) && !area.holes?.some((hole) => inside(hole, x, y));
 }

@@ -123,7 +123,7 @@ test("the first time a finger leads through skill, places and props; without pro
   await ticks.stepMs(1400);
   const guide = UIManager.topUI() as unknown as GuidePropView;
   expect(top()).toBe(ScreenTable.GuidePropView);
-  await tap(screen.start_btn);
+  await tap(screen.quitBtn);
   await ticks.stepMs(1500);
   expect(top(), "all else waits").toBe(ScreenTable.GuidePropView);
   await tap(screen.skillBox);
@@ -144,7 +144,7 @@ test("that finger points at what it means; and who touches the frame beside the 
   };
   expect(isPointedAt(screen.SkillIcon)).toBe(true);
   await tap(screen.skillBox);
-  expect(isPointedAt(screen.propSlot3)).toBe(true);
+  expect(isPointedAt(screen.propSlot1)).toBe(true);
   await tap(screen.propSlot1);
   await ticks.stepMs(400);
   expect(isPointedAt(screen.propPickList.cells[0])).toBe(true);
@@ -154,6 +154,16 @@ test("that finger points at what it means; and who touches the frame beside the 
   await tap(screen.propPickList.cells[0]);
   await ticks.stepMs(100);
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
+});
+
+test("who begins while a finger explains the props gets on", async () => {
+  player.isHideModeFirst = true;
+  player.setFreeToPlayRoleLimitTime(player.curSkin, 100);
+  const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
+  await ticks.stepMs(1400);
+  await tap(screen.start_btn);
+  expect([top(), player.isHideModeFirst, stage.inputEnabled]).toEqual([ScreenTable.SelRoleView, false, false]);
+  await ticks.stepMs(1500);
 });
 
 test("the lesson ends though the save says meanwhile that it was given: another tab or device has had it", async () => {

@@ -45,7 +45,8 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             { type: "Sprite", props: { name: "marker", x: 76, y: 60 } },
             {
               type: "ShouZhi_ani",
-              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 76, y: 60, width: 100, height: 100 },
+              // From the left: at the right stands what one reads.
+              props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 76, y: 60, width: 100, height: 100, scaleX: -1, rotation: 30 },
             },
           ],
         },
@@ -56,7 +57,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             y: 435, width: 353, height: 114, right: 31, anchorX: 0, anchorY: 0,
             visible: false,
           },
-          child: [words("点空位，带上道具", 116), { type: "Sprite", props: { name: "marker", x: 278, y: 62 } }],
+          child: [words("点空位，带上道具", 116), { type: "Sprite", props: { name: "marker", x: 50, y: 62 } }],
         },
         {
           type: "Box",
