@@ -6,7 +6,7 @@ import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
 import type { Advice } from "./Advice.ts";
-import { isInPicture } from "./isInPicture.ts";
+import { isInPicture } from "../play/isInPicture.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 import { PreyAround } from "./PreyAround.ts";
 import { VainBlows } from "./VainBlows.ts";

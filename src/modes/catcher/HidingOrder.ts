@@ -4,7 +4,7 @@ import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
-import { isInPicture } from "./isInPicture.ts";
+import { isInPicture } from "../play/isInPicture.ts";
 
 const COMES = "猎物出来了！追上去打";
 const COMES_BEHIND = "猎物在你身后出来了！转身打";

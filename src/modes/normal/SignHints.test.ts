@@ -67,3 +67,15 @@ test("nobody reads that he has got away while his heart beats", async () => {
   expect(await shakeOff(0, -15)).not.toContain("甩掉它了");
   end();
 });
+
+test("who wants to run on while his skill holds him reads why he stands", async () => {
+  const { match, hud, end } = await startMatch();
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  await ticks.stepMs(1000);
+  hud.press("addRockerControl", 90, 1);
+  await ticks.stepMs(300);
+  hud.press("setroleSelfSkillBtnClick");
+  await ticks.stepMs(700);
+  expect(hud.told.get("setTipsLimitTime")?.[1]).toContain("正在施展");
+  end();
+});

@@ -1,12 +1,16 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
+import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 import { hidePointsBeside } from "../play/hidePointsBeside.ts";
+import { isInPicture } from "../play/isInPicture.ts";
 import type { LastHunt } from "../play/LastHunt.ts";
 import type { WayAhead } from "../play/WayAhead.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
@@ -18,8 +22,11 @@ import type { WayToFriend } from "./WayToFriend.ts";
 const BEGINNER = 5;
 /** Metres to the nearest hunter from which on sneaking is of use. */
 const SNEAKS = 12;
-/** And from which on one can still use what takes a moment. */
-const BLOW = 6;
+/** Metres from which one strikes, and that it runs in a second: what takes a moment has to be done by then. */
+const BLOW = 3;
+const CHASE = 5;
+/** Metres from which on nobody has to be told so. */
+const FAR = 20;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
 /** How loud the player's heart has to be for a hunter to be near, and for how many ms it beats before one asks what that is. */
@@ -55,6 +62,7 @@ export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
     { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
     { text: "你被挂上了木偶线！跑远了会被拉回来", isUrgent: true, ...during(() => !this.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
+    { text: "正在施展，马上就能跑", isUrgent: true, times: 3, ...during(() => this.isRooted) },
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.metresToHunter < SNEAKS && this.match.roleEntity.stateSystem.isControlMachine) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
@@ -66,15 +74,15 @@ export class SignHints {
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
     { text: "它在追你！跟着蓝光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
-    { text: "它挡在前面！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "蓝") },
+    { text: "它挡在路上！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "蓝") },
     ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true })),
-    { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.hasTime && this.mayCall) },
-    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTime && this.hasProp) },
+    { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall && this.hasTimeFor(CALL)) },
+    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
-    { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !foesInView(this.match).length) },
+    { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !this.seesHunter) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.isNoticed("beheard") && !this.sneaks && this.isFar) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
-    { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !foesInView(this.match).length) },
+    { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !this.seesHunter) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "脚下的红圈是队友的法术：你跑得更快", isOfUse: () => this.match.roleEntity.attrSystem.hasBuff(BuffId.Summer) },
     ...SIDES.map((side) => this.tellSide(`紫光在你${side}`, { words: "转过去", patience: SEARCHES, times: 5 })),
@@ -156,10 +164,25 @@ export class SignHints {
     return mayUseProps(this.match.roleEntity) && !this.isHunted && dreadOf(this.match) < LOUD && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
   }
 
-  /** The hunter is far enough for what takes a moment. */
-  private get hasTime(): boolean {
+  /** The hunter is far enough for a skill or a prop that takes a moment. */
+  private hasTimeFor(id: number): boolean {
     const { metresToHunter: metres } = this;
-    return metres > BLOW && metres < SNEAKS && !this.sneaks && !this.isGateOpen && !this.match.roleEntity.stateSystem.isControlMachine;
+    const needs = ((ConfigMgr.instance.getSkillById(id)?.skillActionTime ?? Infinity) / 1000) * CHASE;
+    return metres > needs + BLOW && metres < FAR && !this.sneaks && !this.isGateOpen && !this.match.roleEntity.stateSystem.isControlMachine;
+  }
+
+  /** Wants to run while a skill or a prop still holds him. */
+  private get isRooted(): boolean {
+    const { mind, stateSystem } = this.match.roleEntity;
+    const use = mind.database.getDataByName("roleSelfSkill") ?? mind.database.getDataByName("SelSkill");
+    return Boolean(use) && !stateSystem.isMove && this.match.keyBoardInput.rockerPer > 0;
+  }
+
+  /** There is no face at the edge then. */
+  private get seesHunter(): boolean {
+    const { roleEntity, monsterCampEntities } = this.match;
+    const isSeen = (foe: GameEntity) => foe.inScene && foe.model.active && isInPicture(foe) && hasFreeView(eyesOf(roleEntity), foe);
+    return foesInView(this.match).length > 0 || monsterCampEntities.some(isSeen);
   }
 
   private get mayCall(): boolean {
@@ -168,7 +191,7 @@ export class SignHints {
 
   /** One that helps against a hunter. */
   private get hasProp(): boolean {
-    return this.match.roleEntity.propSystem.suitPropEntities.some((prop) => prop && prop.cfg.id !== PropId.HealthPotion);
+    return this.match.roleEntity.propSystem.suitPropEntities.some((prop) => prop && this.hasTimeFor(prop.cfg.id));
   }
 
   private get isHunted(): boolean {
