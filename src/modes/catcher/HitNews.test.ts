@@ -7,7 +7,7 @@ import { skillRecords } from "../../framework/records/skillRecords.ts";
 
 const BLOW = 200_101;
 
-test("a hunter reads once whom each of its blows has hit, and how many it still takes", async () => {
+test("a hunter reads once whom each of its blows has hit, and who falls with the next one", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
@@ -19,7 +19,7 @@ test("a hunter reads once whom each of its blows has hit, and how many it still 
     await ticks.stepMs(500);
   }
   const told = match.globalMsg.filter(({ desc }) => desc === "你击中了").map(({ name1, desc1 }) => [name1, desc1]);
-  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，快撑不住了" : `，还要${blows - 1 - i}下`));
+  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，快撑不住了" : ""));
   expect(told).toEqual(words.map((word) => [prey.roleData.getName(), word]));
   const [, , other] = match.playerCampEntities;
   const hit = async () => {

@@ -20,8 +20,6 @@ export class HitNews {
   private readonly health = new Map<GameEntity, number>();
   /** Who was said to fall with the next blow. */
   private readonly weak = new Set<GameEntity>();
-  /** How many blows more each of them was said to bear: a skill may take less than one, and the same number again would say that it did nothing. */
-  private readonly told = new Map<GameEntity, number>();
   /** When one read that helpers strike. */
   private helpedAt = -Infinity;
   /** How many blows of the player had hit somebody a moment ago. */
@@ -81,19 +79,11 @@ export class HitNews {
     if (healthPoint >= blow.health && matchTimer.now - blow.at < WORKS) return;
     this.fresh.delete(hider);
     // Who is helped up later begins anew.
-    if (healthPoint <= 0) return this.forget(hider);
-    // A skill may take less than a blow.
+    if (healthPoint <= 0) return void this.weak.delete(hider);
+    // Skills take more or less than a blow: a number would be wrong as often as not.
     const last = this.weak.has(hider) ? "，就差一点！" : "，快撑不住了";
-    const left = blowsToFell(hider, this.match.roleEntity);
-    const isNews = left < (this.told.get(hider) ?? Infinity);
-    const desc1 = this.isWeak(hider) ? last : isNews ? `，还要${left}下` : "";
-    if (isNews) this.told.set(hider, left);
+    const desc1 = this.isWeak(hider) ? last : "";
     if (this.isWeak(hider)) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
-  }
-
-  private forget(hider: GameEntity): void {
-    this.weak.delete(hider);
-    this.told.delete(hider);
   }
 }
