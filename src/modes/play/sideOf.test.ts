@@ -5,6 +5,7 @@ import { sideOf } from "./sideOf.ts";
 test.each([
   ["ahead", 0.5, -1, undefined],
   ["to the right", 1, 0.2, "右边"],
+  ["beyond the right edge", 1, -0.5, "右边"],
   ["to the left", -1, 0.2, "左边"],
   ["behind", 0.2, 1, "身后"],
 ])("light %s of who looks north is said to be there", (_, x, z, side) => {

@@ -1,7 +1,7 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
 /** Cosines of the angle from the view from which on one sees nothing of the light, and from which on it is behind. */
-const OUTSIDE = 0.2;
+const OUTSIDE = 0.7;
 const BEHIND = -0.7;
 
 /** On which side of the picture the light goes on; undefined while one sees it there. */

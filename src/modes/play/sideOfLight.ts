@@ -1,4 +1,5 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 import type { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { sideOf } from "./sideOf.ts";
@@ -11,7 +12,8 @@ const SEEN = 3;
 export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Match, { next, ahead }: LeadingVein): string | undefined {
   const eye = camera.transform.position;
   const view = cameraScript.viewWay;
-  const isInPicture = (point: Vector3) => point.clone().sub(eye).setY(0).angleTo(view) < PICTURE;
+  const eyes = eyesOf(roleEntity);
+  const isInPicture = (point: Vector3) => point.clone().sub(eye).setY(0).angleTo(view) < PICTURE && seesPlace(eyes, point);
   if (!next || ahead.filter(isInPicture).length >= SEEN) return undefined;
   return sideOf(next.clone().sub(roleEntity.transform.position).setY(0), view);
 }
