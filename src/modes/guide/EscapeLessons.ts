@@ -56,7 +56,7 @@ export class EscapeLessons {
 
     hud.showGuideTxt(GuideCaption.hide, true);
     hud.breathHideBtn(true);
-    signposts.leadTo(lessonHidePlace(match));
+    signposts.leadTo(lessonHidePlace(match), veinColours.refuge);
     signposts.showWay();
     await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
     hud.breathHideBtn(false);

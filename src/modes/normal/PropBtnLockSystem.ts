@@ -2,6 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
+import { couldCome } from "../../systems/couldCome.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
@@ -9,6 +10,8 @@ import { mayUseProps } from "./mayUseProps.ts";
 
 /** ms for which somebody is still shown who has lost the player, or whom he has hardly stopped hearing: else signs would flicker. */
 const LINGERS = 1000;
+/** ms between two looks at who could come: ways have to be searched. */
+const LOOK = 300;
 
 /** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
 export class PropBtnLockSystem extends GlobalSystem {
@@ -19,6 +22,9 @@ export class PropBtnLockSystem extends GlobalSystem {
   /** Who is marked while nobody hunts the player, and since when: of two that are as near one alone. */
   private marked: GameEntity | undefined;
   private markedAt = -Infinity;
+  /** Who could come, and when that was last asked. */
+  private near: readonly GameEntity[] = [];
+  private lookedAt = -Infinity;
 
   constructor(private readonly match: Match) {
     super();
@@ -60,7 +66,11 @@ export class PropBtnLockSystem extends GlobalSystem {
     if (dreadOf(this.match)) this.feltAt = matchTimer.now;
     if (matchTimer.now - this.feltAt > LINGERS) return;
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
-    const near = monsterCampEntities.filter(({ isPause, inScene }) => !isPause && inScene);
+    if (matchTimer.now - this.lookedAt > LOOK) {
+      this.near = monsterCampEntities.filter((foe) => !foe.isPause && foe.inScene && couldCome(foe, roleEntity));
+      this.lookedAt = matchTimer.now;
+    }
+    const near = this.near.filter(({ isPause, inScene }) => !isPause && inScene);
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));
     const isSteady = this.marked && near.includes(this.marked) && matchTimer.now - this.markedAt < LINGERS;
     if (nearest !== this.marked && !isSteady) [this.marked, this.markedAt] = [nearest, matchTimer.now];

@@ -3,6 +3,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
+import { couldCome } from "../../systems/couldCome.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
@@ -73,16 +74,17 @@ export class SignHints {
     { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
-    { text: "它在追你！跟着蓝光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && !this.isGateOpen && this.wayAhead.shown === "蓝") },
-    { text: "它挡在路上！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "蓝") },
-    ...SIDES.map((side) => this.tellSide(`蓝光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true })),
+    { text: "它在追你！跟着绿光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && this.wayAhead.shown === "绿") },
+    { text: "它在追你！跟着蓝光跑到圣杯下", isUrgent: true, ...during(() => this.isHunted && this.mayTouchGrail && this.wayAhead.shown === "蓝") },
+    { text: "它挡在路上！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "绿") },
+    ...["绿", "蓝"].flatMap((colour) => SIDES.map((side) => this.tellSide(`${colour}光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true }))),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall && this.hasTimeFor(CALL)) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
     { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !this.seesHunter) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.isNoticed("beheard") && !this.sneaks && this.isFar) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
-    { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !this.seesHunter) },
+    { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !this.seesHunter && this.isWarned) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
     { text: "脚下的红圈是队友的法术：你跑得更快", isOfUse: () => this.match.roleEntity.attrSystem.hasBuff(BuffId.Summer) },
     ...SIDES.map((side) => this.tellSide(`紫光在你${side}`, { words: "转过去", patience: SEARCHES, times: 5 })),
@@ -125,7 +127,7 @@ export class SignHints {
   private get afterHunt(): string | undefined {
     const { unseen, shown } = this.wayAhead;
     if (this.isGateOpen || this.wayToFriend.isLit || foesInView(this.match).length) return undefined;
-    return unseen ?? { 紫: ONWARD, 蓝: undefined, none: NOT_BACK }[shown ?? "none"];
+    return unseen ?? { 紫: ONWARD, 绿: undefined, 蓝: undefined, none: NOT_BACK }[shown ?? "none"];
   }
 
   /** ms since the crystals appeared; before, one may run ahead for a moment. */
@@ -176,6 +178,12 @@ export class SignHints {
     const { mind, stateSystem } = this.match.roleEntity;
     const use = mind.database.getDataByName("roleSelfSkill") ?? mind.database.getDataByName("SelSkill");
     return Boolean(use) && !stateSystem.isMove && this.match.keyBoardInput.rockerPer > 0;
+  }
+
+  /** A face at the edge tells of somebody who could come. */
+  private get isWarned(): boolean {
+    const { roleEntity, monsterCampEntities } = this.match;
+    return monsterCampEntities.some((foe) => foe.inScene && couldCome(foe, roleEntity));
   }
 
   /** There is no face at the edge then. */
@@ -245,9 +253,9 @@ export class SignHints {
   /** Once, while somebody prowls outside. */
   private tellWhenToComeOut(): void {
     const next = IN_HIDING[this.listened];
-    if (!next || !dreadOf(this.match) || (this.listened && matchTimer.now < this.nextAt)) return;
+    if (!next || !dreadOf(this.match) || this.seesHunter || (this.listened && matchTimer.now < this.nextAt)) return;
     this.listened++;
     this.nextAt = matchTimer.now + READING_TIME;
-    this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide);
+    this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide && !this.seesHunter);
   }
 }

@@ -78,14 +78,18 @@ export class WayAhead {
 
   /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". Nobody is told to turn round to a hunter. */
   get unseen(): string | undefined {
-    const { guide, side } = this;
-    return side && !this.isFaced ? `${guide?.colour ? "蓝" : "紫"}光在你${side}` : undefined;
+    const { colour, side } = this;
+    return side && !this.isFaced ? `${colour}光在你${side}` : undefined;
   }
 
   /** Whether he sees it, and which colour it has. */
-  get shown(): "蓝" | "紫" | undefined {
-    const { guide, side } = this;
-    return guide?.next && !side ? (guide.colour ? "蓝" : "紫") : undefined;
+  get shown(): "绿" | "蓝" | "紫" | undefined {
+    return this.guide?.next && !this.side ? this.colour : undefined;
+  }
+
+  private get colour(): "绿" | "蓝" | "紫" {
+    if (this.guide === this.refuge.vein) return "绿";
+    return this.guide?.colour ? "蓝" : "紫";
   }
 
   /** A hunter whom nobody flees yet is in the way: the light leads to a place to hide until it has gone. */

@@ -31,7 +31,7 @@ export class WayToRefuge {
   private lookedAt = -Infinity;
 
   constructor(private readonly match: Match) {
-    this.vein = new LeadingVein(match, veinColours.wayOut);
+    this.vein = new LeadingVein(match, veinColours.refuge);
   }
 
   /** For the view of who runs along it. */

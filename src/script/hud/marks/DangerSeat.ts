@@ -62,7 +62,8 @@ export class DangerSeat {
   private placeIn(view: Node2D, { match, transform, stateSystem }: GameEntity, turn: number): Point {
     const { width, height } = view.parent ?? stage;
     const isAtDial = stateSystem.isControlMachine;
-    if (this.part === "behind") {
+    // Who looks out of a wardrobe would see it on the floor before that.
+    if (this.part === "behind" && !stateSystem.isHide) {
       const y = height - LOW.bottom;
       if (isAtDial) return { x: width * BELOW_DIAL, y };
       GeometryUtils.worldToScreen(transform.position, match.mapMgr.camera, projected);
