@@ -21,6 +21,8 @@ const DEGREES = 180 / Math.PI;
 const STOREYS = [0, 6.33];
 /** Where nobody sees them. */
 const AWAY = fixedVector(0, 0, -60);
+/** Metres from the front of a hide point to who hides in it. */
+const BESIDE = 1.5;
 /** Metres a second. */
 const RUN = 4.2;
 /** Ticks in which the camera comes to rest. */
@@ -81,15 +83,25 @@ export class CameraStage {
       const way = me.transform.position.sub(one.transform.position);
       one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES, 0);
       setHidden(one, hides);
+      this.settle(one, hides);
       one.attrSystem.healthPoint = one.attrSystem.attrCfg.healthPoint;
     }
     this.push(0, 0);
     await ticks.step(REST);
   }
 
+  /** Whoever hides sits in the hide point beside it, so that the hunter sees eyes there. */
+  private settle({ _index, transform }: GameEntity, hides: boolean): void {
+    const { hidePoints, hidePointMStates } = this.started.match;
+    for (const state of hidePointMStates) state.release(_index);
+    const inside = hidePoints.find(({ checkPos }) => checkPos.distanceTo(transform.position) < BESIDE);
+    if (hides && inside) hidePointMStates[inside._index].addUsedBy(_index);
+  }
+
   private comeOut(): void {
     const [one] = this.others();
     setHidden(one, false);
+    this.settle(one, false);
     one.transform.rotationEuler = new Vector3(0, 180, 0);
   }
 

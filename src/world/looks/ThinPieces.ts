@@ -165,6 +165,8 @@ export class ThinPieces {
       const distance = piece.box.distanceToPoint(eye);
       // Of what reaches past the player only half would go.
       if (distance > AT_LENS && (isLow(piece) || (!piece.isJamb && this.reachesPast(piece)))) continue;
+      // Eyes without boards round them would be lights on a wall.
+      if (this.hidesPrey(piece)) continue;
       // Of a long table half would be gone, and its plates hang there.
       const open = isLow(piece) ? OPEN : GONE;
       if (distance < TIGHT || this.countHidden(piece, eye, places) >= this.mostBefore(piece, distance)) this.thinPiece(piece, distance < TIGHT, open);
@@ -184,7 +186,7 @@ export class ThinPieces {
     const { eye } = this.vantage;
     for (const piece of this.passages) {
       const distance = piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
-      if (distance > TOUCHES || this.isSought(piece)) continue;
+      if (distance > TOUCHES || this.isSought(piece) || this.hidesPrey(piece)) continue;
       if (distance < TIGHT || this.countHidden(piece, eye, places()) >= TIGHTEST) this.thin.open(piece, GONE);
     }
   }
@@ -246,7 +248,7 @@ export class ThinPieces {
   private hidesPrey(piece: BodyPiece): boolean {
     const { gameMgr } = this.map;
     const shelter = gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? this.shelterOf(piece) : undefined;
-    return shelter !== undefined && occupantOf(gameMgr, shelter) !== undefined && piece.box.distanceToPoint(this.vantage.eye) > TOUCHES;
+    return shelter !== undefined && occupantOf(gameMgr, shelter) !== undefined && piece.box.distanceToPoint(this.vantage.eye) > TIGHT;
   }
 
   private isShelter(piece: BodyPiece): boolean {

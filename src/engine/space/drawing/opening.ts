@@ -28,10 +28,10 @@ float beyondPlayer(vec3 at) {
 float lowness(vec3 at) {
   return smoothstep(0.7, 1.0, -dot(at, viewMatrix[1].xyz));
 }
-/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wholly. It also thins out within so many metres of the camera. */
+/** How much of a point before the camera goes that lets one see through it by so much, from 0 to 1; what does so by 1 goes wholly, and what does so by less than a third only right before somebody. The rest also thins out within so many metres of the camera. */
 float opening(vec3 at, float lens, float metres) {
   float yields = smoothstep(0.88, 1.0, lens);
-  float goes = lens * min(1.0, mix(0.92, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres)) * (1.0 - lowness(at) * (1.0 - yields)));
+  float goes = smoothstep(0.32, 0.45, lens) * lens * min(1.0, mix(0.92, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres)) * (1.0 - lowness(at) * (1.0 - yields)));
   float bares = min(mix(0.92, 1.0, yields), 1.25 * lens);
   float beyond = beyondPlayer(at);
   for (int i = 0; i < ${shown.value.length}; i += 2) {
