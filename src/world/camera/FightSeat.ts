@@ -38,7 +38,7 @@ const AIRY = 1.9;
 /** Degrees between a player and whoever struck it, from there, up to which both are clear of stick and buttons. */
 const STRUCK = 64;
 /** What it costs: each degree that the two don't fit into the picture, or that the one who struck is under a button, or by which one hides the other, most for who hunts; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
-const SIGHT = { spread: 2, lost: 4, back: { hunter: 20, other: 9 }, near: 30, wall: 70, frame: 20, crowds: 45 } as const;
+const SIGHT = { spread: 2, lost: 4, back: { hunter: 20, other: 9 }, near: 30, wall: 100, frame: 20, crowds: 45 } as const;
 /** Degrees from behind a hunter who looks at its prey from which on "forward" leads past that one, in a chase; and from which on one sees the hunter's face, and the side of a wardrobe rather than its door; and beside whoever struck the player, from behind whom that one looks large, and the player small. */
 const ASKEW = { chases: 38, rests: 60, struck: 110 } as const;
 /** Degrees from straight before a place to hide up to which one sees who sits there, and who tumbles out. */
