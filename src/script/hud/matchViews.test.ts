@@ -10,6 +10,7 @@ import type { Picture } from "../../engine/stage/Picture.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
+import { EntityType } from "../../framework/entity/EntityType.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
@@ -52,14 +53,14 @@ function show<T extends View>(Type: new () => T): T {
   return view;
 }
 
-function somebody(x: number, y: number, z: number): GameEntity {
+function somebody(x: number, y: number, z: number, type?: EntityType): GameEntity {
   const sp = new Node3D();
   sp.transform.position = new Vector3(x, y, z);
   const entity = new GameEntity(1);
   const cameraScript = { moveToFixedPos: vi.fn(), isFixedAni: true, lookWay: new Vector3(0, 0, -1), viewWay: new Vector3(0, 0, -1), clearFixedAni: vi.fn() };
   return Object.assign(entity, {
     sp,
-    roleData: { headIconUrl: "headIconiii/r_1002.png", skinCfg: { id: 100101 } },
+    roleData: { type, headIconUrl: "headIconiii/r_1002.png", skinCfg: { id: 100101 } },
     attrSystem: { getAddValue: () => undefined },
     stateSystem: { isFall: false, getPercentAnti: () => soul, onStruggleTap: () => taps++ },
     match: {
@@ -115,9 +116,12 @@ test("who is heard is marked only behind walls or out of sight, and of several o
   const view = show(indicationView);
   // The second one is so near that its head is above the picture.
   for (const [y, z] of [[0, -10], [-1, -2]]) {
-    view.updataPos(0, somebody(0, 0, 0), somebody(0, y, z), true);
+    view.updataPos(0, somebody(0, 0, 0), somebody(0, y, z, EntityType.Boss), true);
     expect(view.indicator1.visible).toBe(false);
   }
+  // Else a helper would seem to be a friend.
+  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, -10, EntityType.Monster), true);
+  expect(view.indicator1.visible).toBe(true);
   view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, 10), true);
   expect(view.indicator1.visible).toBe(true);
   const down = 90;

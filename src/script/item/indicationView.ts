@@ -58,10 +58,14 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
 
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
-    const isMeant = isInPicture ? isBehindWall(observer, target) : this.isNearestAside(box, observer, target);
+    const hunts = observer.roleData.type === EntityType.Boss;
+    const isSeen = isInPicture && !isBehindWall(observer, target);
+    // A hunter's helpers look like friends: over them the face stands, too.
+    const isHelper = isSeen && !hunts && target.roleData.type !== EntityType.Boss;
+    const isMeant = isInPicture ? isHelper || !isSeen : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
     box.scaleX = box.scaleY = sizeAt(target.transform.position.distanceTo(observer.transform.position));
-    if (observer.roleData.type !== EntityType.Boss) return this.warnOf(target, observer, box);
+    if (!hunts) return this.warnOf(target, observer, box, isHelper ? { x, y: Math.max(HEADS, y - POINT), rotation: 90 } : undefined);
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     // Where there is no room over somebody one sees through it.
     box.alpha = isInPicture && y - POINT < HEADS ? THIN : 1;
@@ -71,10 +75,11 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     arrow.rotation = inFront && isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 
-  private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D): void {
-    const { rotation, ...place } = this.danger.find(this, player, position);
+  /** `over`: above its head, where it is seen; else at the edge. */
+  private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D, over?: Point & { rotation: number }): void {
+    const { rotation, ...place } = over ?? this.danger.find(this, player, position);
     const { warned } = this;
-    const share = timer.now - warned.at > STALE ? 1 : GLIDE;
+    const share = over || timer.now - warned.at > STALE ? 1 : GLIDE;
     assign(warned, { x: warned.x + (place.x - warned.x) * share, y: warned.y + (place.y - warned.y) * share, at: timer.now });
     assign(box, { x: warned.x, y: warned.y, alpha: 1 });
     box.scaleX = box.scaleY *= 1 + BEAT * Math.sin((timer.now / PULSE) * 2 * Math.PI);
