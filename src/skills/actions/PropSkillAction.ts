@@ -11,6 +11,7 @@ const EFFECT_LIFE = 2000;
 /** ms until its effect from which on one has to learn that it takes a while, and until that is told. */
 const LONG = 2000;
 const SOON = 300;
+const SECOND = 1000;
 const RUNS = "站定后才能使用此道具";
 const STRUCK = "被打断了，道具没用掉";
 
@@ -91,7 +92,11 @@ export class PropSkillAction extends SkillAction {
   private async tellHowLong(use: SkillUse): Promise<void> {
     await use.at(SOON);
     const time = this.timeOfEffect(use.row);
-    this.match.gameViewMgr.setTipsLimitTime(true, `站着喝药，${Math.round(time / 1000)}秒后见效`, time, () => this.use === use);
+    while (this.use === use && use.age < time) {
+      const left = Math.ceil((time - use.age) / SECOND);
+      this.match.gameViewMgr.setTipsLimitTime(true, `站着喝药，${left}秒后见效`, SECOND, () => this.use === use);
+      await use.at(time - (left - 1) * SECOND);
+    }
   }
 
   /** A thumb usually rests on the stick: who presses has to learn why nothing comes of it. */

@@ -57,14 +57,14 @@ export class CrystalLook {
     matchTimer.frameLoop(1, this, this.turn);
   }
 
-  /** The shards strike the crystal; those of a full machine don't come to rest again. */
-  async showPress(isFull: boolean): Promise<void> {
+  /** The shards strike the crystal, and sparks fly if that was of use; those of a full machine don't come to rest again. */
+  async showPress({ isFull, isHit }: { isFull: boolean; isHit: boolean }): Promise<void> {
     // A quick second press breaks off what the first one still shows.
     matchTimer.clearAll(this.ring);
     this.showSparks(false);
     this.playOnRing("press");
     await matchTimer.wait(500, this.ring);
-    this.showSparks(true);
+    this.showSparks(isHit);
     await matchTimer.wait(300, this.ring);
     this.playOnRing("attack02", 0.5);
     this.showSparks(false);

@@ -90,7 +90,7 @@ export class CrystalMachine implements MachineObject {
     const added = shares[Math.min(streak, shares.length) - 1] * fullMachine;
     this.waterPro += added;
     this.holdSpin = true;
-    void this.look.showPress(this.waterPro >= fullMachine);
+    void this.look.showPress({ isFull: this.waterPro >= fullMachine, isHit: added > 0 });
     if (this.byControlEntity!.isMainRole) playFrom(this, "machinePress", { delay: SOUND });
     this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
     matchTimer.once(ANSWER, this, this.answer);
