@@ -147,7 +147,11 @@ test("the face of a hunter stays at the edge, wherever that one is, and covers n
   expect(await placeFor(-9, 10)).toEqual([477, 590]);
   player.stateSystem.isControlMachine = true;
   expect(await placeFor(10, -5)).toEqual([1084, 105]);
-  expect(view.indicator1.getChildByName<Picture>("headicon")!.skin).toBe("headIconiii/r_1002.png");
+  const face = view.indicator1.getChildByName<Picture>("headicon")!;
+  expect([face.skin, face.visible]).toEqual(["headIconiii/r_1002.png", true]);
+  // The next match is played on the other side.
+  view.updataPos(0, somebody(0, 0, 0, EntityType.Boss), somebody(0, 0, 10), true);
+  expect(face.visible).toBe(false);
 });
 
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {

@@ -27,6 +27,8 @@ const SMALL = { size: 0.9, metres: 20 };
 
 /** What frames the face of a hider's hunter, which is so many pixels wide in it. */
 const DANGER = "gameiii/game_hunter.png";
+/** And what marks prey for a hunter. */
+const HEARD = "gameiii/game_sound.png";
 const FACE = 43;
 /** That mark glides from place to place: the share of its way that it goes in a tick, and ms without news after which it leaps. */
 const GLIDE = 0.15;
@@ -69,7 +71,10 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     // Where there is no room over somebody one sees through it.
     box.alpha = isInPicture && y - POINT < HEADS ? THIN : 1;
-    const arrow = box.children[0];
+    const arrow = box.getChildAt(0) as Picture;
+    // In the match before, its player may have been hunted.
+    arrow.skin = HEARD;
+    box.getChildByName("headicon")!.visible = false;
     const { width, height } = this.parent!;
     // The picture points to the right: down on who is seen, and out of the picture to who isn't.
     arrow.rotation = inFront && isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
