@@ -298,6 +298,21 @@ test("whoever struck is in the picture until the player runs again: where it sho
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - up))).toBeLessThan(15);
 });
 
+test("a thumb that moves while one reels doesn't lead the picture away from where one ran", async () => {
+  const other = player.transform.position.add({ x: 1.5, y: 0, z: -4 });
+  script.foes = () => [other];
+  const striker = scene.addChild(new Node3D("striker"));
+  striker.transform.position = other;
+  script.steer(170);
+  script.isDazed = () => true;
+  script.jolt(1, striker);
+  for (const thumb of [157, 142, 94]) {
+    await ticks.step(25);
+    script.steer(thumb);
+    expect(script.bodyRtY).toBe(180);
+  }
+});
+
 test.each([90, 20])("who can run again %s ticks after a blow runs where the picture shows then, though the thumb has stayed", async (daze) => {
   for (let i = 0; i < 30; i++) {
     script.steer(200);

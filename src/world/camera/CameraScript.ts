@@ -345,8 +345,8 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    const { followed, turn } = this;
-    if (followed && turn.stick.isAnew(thumb)) {
+    const { followed, turn, reels } = this;
+    if (followed && !reels && turn.stick.isAnew(thumb)) {
       if (this.blend.isOn) this.turnNoFurther();
       else this.lookIntoPicture();
     }
@@ -517,7 +517,8 @@ export class CameraScript extends Component3D implements CameraService {
       else this.lookForFoe(feet, lies);
     }
     const mayTurn = (degrees: number) => !this.turn.isFingered && degrees * this.turn.stick.side >= 0;
-    forTwo.step({ feet, yaw, shown: yaw + this.frame, eye: arm.place, length: radius, mayTurn }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
+    // From who reels it stays as far: closer by, it would have to go round both.
+    if (!reels || lies) forTwo.step({ feet, yaw, shown: yaw + this.frame, eye: arm.place, length: radius, mayTurn }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
     const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
     this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
     const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
