@@ -273,9 +273,9 @@ test("a blow doesn't turn the picture of who flees", async () => {
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - before))).toBeLessThan(1);
 });
 
-test("whoever struck is in the picture until the player runs again: where it shows, and the way ahead comes back", async () => {
-  const other = player.transform.position.add({ x: 1.5, y: 0, z: -4 });
-  script.foes = () => [other];
+test.each([4, 11])("whoever struck from %s m off is in the picture until the player runs again: where it shows, and the way ahead comes back", async (metres) => {
+  const other = player.transform.position.add({ x: 1.5, y: 0, z: -metres });
+  script.foes = () => (metres < 10 ? [other] : []);
   const striker = scene.addChild(new Node3D("striker"));
   striker.transform.position = other;
   script.isDazed = () => true;

@@ -20,6 +20,7 @@ import { FightView } from "./FightView.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
 import { Glide } from "./Glide.ts";
+import { isBlocked } from "./isBlocked.ts";
 import { Jolt } from "./Jolt.ts";
 import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
@@ -73,8 +74,9 @@ const FLUNG = 7.7;
 const STRINGS = 4;
 /** The same for who looks out of a place to hide. */
 const PROWLS = 9;
-/** Metres within which two places are the same one's. */
-const SAME = 0.3;
+/** The same for whoever has just struck it: clubs fly far. Metres above that one's feet that have to be in free view. */
+const THROWS = 14;
+const CHEST = 1.1;
 /** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
 const PAUSE = 5;
 const FORGETS = 24;
@@ -549,8 +551,8 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** If that one is close and in free view. */
   private placeOf({ transform: { position } }: Node3D): Vector3 | undefined {
-    const isNear = position.distanceTo(this.target!.transform.position) < FLUNG;
-    return isNear ? this.foes().find((place) => place.distanceTo(position) < SAME) : undefined;
+    const isNear = position.distanceTo(this.target!.transform.position) < THROWS;
+    return isNear && !isBlocked(this.arm.neck, position.clone().setY(position.y + CHEST)) ? position : undefined;
   }
 
   private lookForPrey(feet: Vector3, strikes: boolean): void {
