@@ -100,7 +100,7 @@ it("hangs nothing over a doorway, nor on the wall beside it, which thins out", a
 
 describe("the scene", async () => {
   /** All round a place; people and effects come to that. `npm run bench views` counts what is in sight at once. */
-  const MOST_TRIANGLES = 175_000;
+  const MOST_TRIANGLES = 190_000;
   const MOST_PIECES = 100;
 
   const document = await new NodeIO().registerExtensions([MeshQuantization]).read("public/scene/Conventional/castle01.ls");

@@ -14,7 +14,7 @@ function shine(colour: Color, _place: Vector3, { x, y, z }: Vector3): void {
 }
 
 /** Plates that overlap like scales round the upright axis, from below up: each flares over the one beneath. */
-function lames(mesh: CastleMesh, from: number, to: number, count: number, [low, high]: readonly [number, number], sides = 7): void {
+function lames(mesh: CastleMesh, from: number, to: number, count: number, [low, high]: readonly [number, number], sides = 8): void {
   const tall = (to - from) / count;
   for (let i = 0; i < count; i += 1) {
     const radius = low + ((high - low) * i) / count;
@@ -32,17 +32,25 @@ function leg(mesh: CastleMesh, side: number): void {
 /** Plates on the shoulder, a cup at the elbow, and a glove that rests on the sword. */
 function arm(mesh: CastleMesh, side: number): void {
   for (const [x, y, wide] of [[0.245, 1.4, 0.13], [0.3, 1.3, 0.115]])
-    mesh.within(placed([side * x, y, 0], [0, 0, side * -32]), (it) => it.lathe([[wide, 0], [wide * 0.8, 0.075], [0, 0.11]], 7));
+    mesh.within(placed([side * x, y, 0], [0, 0, side * -32]), (it) => it.lathe([[wide, 0], [wide * 0.8, 0.07], [0, 0.11]], 8));
   const elbow: Point = [side * 0.35, 1.09, -0.02];
   mesh.tube([[side * 0.32, 1.3, 0], elbow], [0.075, 0.062], 5).sphere(elbow, [0.08, 0.075, 0.08], 5, 2);
   mesh.tube([[side * 0.32, 1.085, -0.05], [side * 0.11, 1.045, -0.25]], [0.05, 0.07], 5);
   mesh.tube([[side * 0.11, 1.045, -0.25], [side * 0.03, 1.02, -0.31]], [0.045, 0.035], 4);
 }
 
-/** One black slit from side to side: two, or holes below, would be a face. */
+/** Sides of the helmet, and its radius and the height at which it looks out, between its brow and its beak. */
+const SIDES = 10;
+const [ROUND, LOW, HIGH] = [0.127, 1.647, 1.668];
+
+/** One black slit from side to side, flat on the helmet: two, or holes below, would be a face. */
 function visor(mesh: CastleMesh): void {
   mesh.wear("plain", BLACK);
-  for (const side of [-1, 1]) mesh.within(placed([0, 1.662, 0], [0, side * 34, 0]), (it) => it.box([0, 0, -0.122], [0.148, 0.02, 0.02], "+z+x-x"));
+  const at = (side: number, y: number): Point => {
+    const turn = (side / SIDES) * Math.PI * 2;
+    return [-Math.sin(turn) * ROUND, y, -Math.cos(turn) * ROUND];
+  };
+  for (let side = -2; side < 2; side += 1) mesh.face(at(side, LOW), at(side + 1, LOW), at(side + 1, HIGH), at(side, HIGH));
 }
 
 /** Stands on its point; the hands lie on its pommel. */
@@ -67,14 +75,14 @@ export const armour: Piece = {
       }
       lames(it, 0.76, 0.99, 3, [0.25, 0.185]);
       // The breast has a ridge, like a beetle's.
-      it.within(placed([0, 0.99, 0]), (body) => body.lathe([[0.165, 0], [0.2, 0.1], [0.235, 0.25], [0.225, 0.38], [0.16, 0.46]], 8));
+      it.within(placed([0, 0.99, 0]), (body) => body.lathe([[0.165, 0], [0.2, 0.1], [0.235, 0.25], [0.225, 0.38], [0.16, 0.46]], SIDES));
       it.tube([[0, 1.0, -0.16], [0, 1.2, -0.235], [0, 1.42, -0.17]], [0.006, 0.022, 0.006], 3);
       lames(it, 1.43, 1.5, 1, [0.14, 0.14]);
-      it.within(placed([0, 1.49, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.07], [0.125, 0.17], [0.09, 0.29], [0, 0.385]], 8));
-      it.tube([[0, 1.61, -0.05], [0, 1.555, -0.245]], [0.108, 0.012], 6);
+      it.within(placed([0, 1.49, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.07], [0.125, 0.18], [0.085, 0.3], [0, 0.385]], SIDES));
+      it.tube([[0, 1.6, -0.05], [0, 1.578, -0.15], [0, 1.545, -0.235]], [0.1, 0.068, 0.012], 8);
       it.paint(shine, first);
-      it.wear("metal", BRASS).within(placed([0, 0.975, 0]), (belt) => belt.lathe([[0.19, 0], [0.19, 0.035]], 8));
-      it.within(placed([0, 1.665, 0]), (brow) => brow.lathe([[0.129, 0.02], [0.129, 0.035]], 8));
+      it.wear("metal", BRASS).within(placed([0, 0.975, 0]), (belt) => belt.lathe([[0.19, 0], [0.19, 0.035]], SIDES));
+      it.within(placed([0, 1.665, 0]), (brow) => brow.lathe([[0.129, 0.005], [0.129, 0.02]], SIDES));
       visor(it);
       it.wear("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 4);
       sword(it);

@@ -1,54 +1,14 @@
 import { Color, type Vector3 } from "three";
 import { fluted } from "../../gltf/fluted.ts";
-import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import { dice } from "../../noise.ts";
-import type { CastleMesh } from "../CastleMesh.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
-import { wornFace } from "./wornFace.ts";
+import { statue } from "./statue.ts";
 
 const STONE = "#a49c9c";
 const FIGURE = "#bcb8be";
-
-/** Folded behind the back: feathers that hang from its bow, each longer than the one before it. */
-function wing(mesh: CastleMesh, side: number): void {
-  const bow: Point[] = [[0.05, 1.26, 0.2], [0.17, 1.58, 0.27], [0.31, 1.74, 0.3], [0.45, 1.66, 0.3], [0.53, 1.42, 0.27]];
-  const mirrored = ([x, y, z]: Point): Point => [x * side, y, z];
-  mesh.tube(bow.map(mirrored), [0.05, 0.055, 0.05, 0.045, 0.02], 5);
-  bow.slice(1).forEach((to, i) => {
-    const from = bow[i] ?? to;
-    const [x, length] = [(from[0] + to[0]) / 2, 0.62 + i * 0.2];
-    const feather: Point[] = [from, [x - 0.05, from[1] - length * 0.8, 0.24], [x + 0.02, from[1] - length, 0.23], [x + 0.09, to[1] - length * 0.8, 0.25], to].map((point) => mirrored(point as Point));
-    mesh.face(...(side > 0 ? feather : feather.toReversed())).face(...(side > 0 ? feather.toReversed() : feather));
-  });
-}
-
-/** The hem of its hood, round the face: from one side of the chin to the other. */
-const COWL: readonly Point[] = [[0.08, -0.14, 0.03], [0.125, -0.02, 0.04], [0.1, 0.1, 0.025], [0, 0.155, 0.022], [-0.1, 0.1, 0.025], [-0.125, -0.02, 0.04], [-0.08, -0.14, 0.03]];
-
-/** A mourning angel. */
-const statue: Piece = {
-  size: [0.95, 2.7, 0.95],
-  build({ mesh }) {
-    mesh.wear("ashlar", STONE).box([0, 0.33, 0], [0.88, 0.66, 0.88], "-y+y");
-    mesh.wear("plaster", "#aaa29e").box([0, 0.06, 0], [0.98, 0.12, 0.98], "-y").box([0, 0.7, 0], [1, 0.1, 1]);
-    mesh.wear("plaster", FIGURE).within(placed([0, 0.75, 0]), (it) => {
-      fluted(it, [[0.36, 0, 0.08], [0.24, 0.62, 0.06], [0.2, 0.98, 0.03], [0.235, 1.24, 0.01], [0.08, 1.46]], 6, 12);
-      it.within(placed([0, 1.36, 0.02], [14, 0, 0]), (hood) => hood.lathe([[0.15, 0], [0.165, 0.12], [0.145, 0.25], [0, 0.38]], 8));
-      for (const side of [-1, 1]) {
-        it.tube([[side * 0.22, 1.28, 0], [side * 0.27, 1.02, -0.12], [side * 0.02, 1.13, -0.29]], [0.09, 0.1, 0.035], 5);
-        wing(it, side);
-      }
-      it.tube([[0, 1.08, -0.28], [0, 1.3, -0.32]], [0.045, 0.012], 5);
-      it.within(placed([0, 1.525, -0.105], [14, 0, 0]), (head) => {
-        head.tube(COWL, 0.032, 3);
-        wornFace(head);
-      });
-    });
-  },
-};
 
 const altar: Piece = {
   size: [2.8, 1.1, 1.1],

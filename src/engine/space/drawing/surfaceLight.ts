@@ -82,21 +82,21 @@ const awake = `
 const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
 
 /** Each triangle takes its dirt from one side: where that changed within one, a line of bright pixels would run down round pillars. */
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying vec3 vDirtFaces;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
+const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
-vDirtFaces = abs( normal );
+vDirtLevel = abs( normal.y );
 vFirm = _light_way.w;
 `;
 
 /**
  * Large stains, and small ones within them; darker and browner than the stone. The same picture, much smaller, is the grain that
- * stone and wood have when one stands right before them: lit from above, like the rest.
+ * stone and wood have when one stands right before them: lit from above, like the rest. It runs on round pillars and statues: else each
+ * of their faces would have a shade of its own, like folded paper.
  */
 const dirt = `
-vec2 onWall = vDirtFaces.x > vDirtFaces.z ? vDirtPlace.zy : vDirtPlace.xy;
-vec2 dirtAt = vDirtFaces.y > 0.6 ? vDirtPlace.xz : onWall;
+vec2 dirtAt = vDirtLevel > 0.9 ? vDirtPlace.xz : vec2( vDirtPlace.x + vDirtPlace.z, vDirtPlace.y );
 float stains = texture2D( grime, dirtAt * 0.09 ).r * 0.65 + texture2D( grime, dirtAt * vec2( 0.43, 0.31 ) ).r * 0.35;
 diffuseColor.rgb *= mix( vec3( 0.52, 0.48, 0.44 ), vec3( 1.18 ), smoothstep( 0.12, 0.66, stains ) );
 if ( showsRelief ) {
