@@ -1,6 +1,7 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { EaseCurve } from "../../engine/time/Ease.ts";
 
 /** The camera that follows the player. */
@@ -39,6 +40,8 @@ export interface CameraService {
   toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
   /** Looks at a point from there; answers when it has arrived. `time`: two seconds unless told otherwise. */
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
+  /** Until it follows the player again a finger that drags on the area leads it round that place. */
+  letTurnRound(middle: Vector3, area: Node2D): void;
   /** Goes into a place to hide, and looks out from there. Nothing happens while another move holds the camera. */
   lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
   /** A blow is felt, by 1 or less; `striker`: from whom; `fells`: who is hit won't run on. */

@@ -131,7 +131,7 @@ export class GamePuzzleView extends GameQteViewUI {
     entity.state = MachineState.triggering;
     entity.byControlEntity = game.player;
     entity.isControlled = true;
-    timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity]);
+    timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity, this.shade]);
     CommonUtils.addClick(this.btn_exit, this.onEnd, this);
     this.btn_speeds.offAll();
     this.btn_speeds.on("mousedown", this, this.press);

@@ -16,7 +16,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
       type: "Box",
       props: { var: "bg", left: 0, right: 0, height: 750, centerY: 0 },
       child: [
-        { type: "Image", props: { skin: "game/impact_shade.png", y: -185, width: 2007, height: 1238, centerX: -120, alpha: 0.25 } },
+        { type: "Image", props: { var: "shade", skin: "game/impact_shade.png", y: -185, width: 2007, height: 1238, centerX: -120, alpha: 0.25 } },
         { type: "Image", props: { var: "btn_exit", skin: "commercializeiii/impact_button_2.png", centerX: -400, bottom: 130 } },
         {
           type: "Box",

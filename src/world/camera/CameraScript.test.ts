@@ -893,6 +893,32 @@ test("goes round the player, not through it, to look at what it works at", async
   expect(script.camera.transform.forward.z).toBeLessThan(-0.8);
 });
 
+test("who works may look round with a finger, though not from behind a wall; and no longer once that is over", async () => {
+  await ticks.step(30);
+  const { transform } = script.camera;
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  const wall = stand([0.2, 10, 12], { x: work.x - 1.2, z: work.z }, CollisionGroups.CameraStop);
+  void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work).then(() => script.letTurnRound(work, area));
+  await ticks.step(130);
+  const drag = (dx: number) => {
+    stage.pointer("down", 1, 600, 300);
+    stage.pointer("move", 1, 600 + dx, 300);
+    stage.pointer("up", 1, 600 + dx, 300);
+  };
+  const before = transform.position;
+  drag(90);
+  expect(transform.position.distanceTo(work)).toBeCloseTo(before.distanceTo(work));
+  expect((transform.position.sub(work).setY(0).angleTo(before.sub(work).setY(0)) * 180) / Math.PI).toBeCloseTo(30);
+  expect(transform.forward.angleTo(work.clone().sub(transform.position))).toBeLessThan(0.01);
+  for (let i = 0; i < 40; i++) drag(15);
+  expect(transform.position.x).toBeGreaterThan(wall.transform.position.x);
+  script.clearFixedAni();
+  await ticks.step(60);
+  const after = transform.position;
+  drag(90);
+  expect(transform.position.distanceTo(after)).toBe(0);
+});
+
 test("doesn't go behind a wall on its way round to what it works at", async () => {
   await ticks.step(30);
   const { x, z } = player.transform.position;

@@ -30,6 +30,7 @@ import { Quarry, type WayToPrey } from "./Quarry.ts";
 import { RoomForTwo } from "./RoomForTwo.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { Slope } from "./Slope.ts";
+import { TurnRound } from "./TurnRound.ts";
 import { ViewTurn } from "./ViewTurn.ts";
 import type { WayShown } from "./LightAim.ts";
 import { towardsMiddle } from "./towardsMiddle.ts";
@@ -148,6 +149,7 @@ export class CameraScript extends Component3D implements CameraService {
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
+  private round: TurnRound | undefined;
   private readonly arm = new CameraArm();
   private readonly turn = new ViewTurn();
   private readonly slope = new Slope();
@@ -244,6 +246,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   override onDestroy(): void {
     this.removeControl();
+    this.round?.end();
     matchTimer.clearAll(this);
   }
 
@@ -417,6 +420,11 @@ export class CameraScript extends Component3D implements CameraService {
     return this.moves.moveRound(lookAt, seenFrom(lookAt, position), time, Ease.sineInOut);
   }
 
+  /** Until the camera follows the player again a finger on the area leads it round that place. */
+  letTurnRound(middle: Vector3, area: Node2D): void {
+    this.round = new TurnRound(this.camera, middle, area);
+  }
+
   /** It doesn't turn on its way into the dark between the clothes: half a turn would spin past walls. */
   async lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void> {
     if (this.isFixedAni) return;
@@ -438,6 +446,7 @@ export class CameraScript extends Component3D implements CameraService {
     } else if (this.isFixedAni && !this.comesBack) this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.moves.stop();
+    this.round?.end();
     // The next picture may be drawn before the next tick.
     this.follow();
   }

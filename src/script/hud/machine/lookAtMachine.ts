@@ -1,4 +1,5 @@
 import { fixedVector } from "../../../engine/space/fixedVector.ts";
+import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 import { bestPlace } from "./bestPlace.ts";
@@ -12,7 +13,8 @@ const ASIDE = 0.7;
 
 /** The view while the player works at a machine: from the side, at both. */
 export const lookAtMachine = {
-  begin(player: GameEntity, machine: MachineObject): void {
+  /** `room`: what the dial leaves free. A finger that drags there looks round. */
+  async begin(player: GameEntity, machine: MachineObject, room: Node2D): Promise<void> {
     const { sp, match } = player;
     const crystal = machine.sp.findByName("crystal_body01")?.transform;
     if (!sp?.transform || !crystal) return;
@@ -21,7 +23,9 @@ export const lookAtMachine = {
     const place = bestPlace(feet, cameraScript.viewWay, crystal.position, doorOfHunter(player));
     const middle = feet.clone().lerp(crystal.position, 0.5).setY(feet.y + CHEST);
     const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
-    void cameraScript.moveToFixedPos(place, middle.add(right));
+    // Work that ends before keeps it from getting there.
+    await cameraScript.moveToFixedPos(place, middle.clone().add(right));
+    cameraScript.letTurnRound(middle, room);
   },
 
   /** Behind the player again, in one movement. A blow has brought it back before. */
