@@ -24,6 +24,6 @@ export interface Moment {
 export interface CameraReport {
   shares: Record<Fault, Share>;
   moments: Moment[];
-  /** ms that the camera worked in a tick, without the slowest twentieth, which other programs disturbed. */
+  /** ms that the camera worked in a tick, without the slowest twentieth, which other programs disturbed, and without the first minute that a thread plays. */
   cost: number;
 }

@@ -34,6 +34,6 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
     figure("the view swings to and fro by itself", wrong("sways"), "% of the time", "under 1"),
     figure("the player's head is inside a wall", wrong("head in a wall"), "% of the time", "0"),
     figure("a hand or weapon is, but for blows", wrong("hand in a wall"), "% of the time", "under 1"),
-    figure("script of the camera", Math.max(...reports.map(({ cost }) => cost)), "ms a tick", "under 0.1"),
+    figure("script of the camera, after a minute of play", Math.max(...reports.map(({ cost }) => cost)), "ms a tick", "under 0.1"),
   ];
 }

@@ -19,8 +19,12 @@ export interface PictureOrder extends MatchOrder {
 /** Ticks after which a match will never end. */
 const LONGEST = 15 * 60 * 60;
 
+/** Ticks that a thread plays until they count: the first ones also pay for compiling. */
+const WARMS_UP = 60 * 60;
+
 const costs: number[] = [];
 let cost = 0;
+let played = 0;
 
 /** Adds the ms that the method takes to those of this tick. */
 function clock(prototype: object, name: string): void {
@@ -49,11 +53,11 @@ export async function watchPicture({ hand = "thumb", ...order }: PictureOrder): 
     if (match.mapMgr.cameraScript.followed) turner?.move();
     cost = 0;
     await ticks.step();
-    if (match.mapMgr.cameraScript.followed) costs.push(cost);
+    if (match.mapMgr.cameraScript.followed && played++ > WARMS_UP) costs.push(cost);
     watch.look();
   }
   const { shares, moments } = watch.faults;
   end();
   const calm = costs.toSorted((a, b) => a - b).slice(0, Math.ceil(costs.length * 0.95));
-  return { shares, moments, cost: calm.reduce((sum, ms) => sum + ms, 0) / calm.length };
+  return { shares, moments, cost: calm.reduce((sum, ms) => sum + ms, 0) / (calm.length || 1) };
 }
