@@ -106,9 +106,9 @@ export class WayToPrey {
     this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
   }
 
-  /** What a beginner reads of the light, while nobody is in the picture whom he would rather follow. */
+  /** What a beginner reads of the light, while nobody is in the picture whom he would rather follow: also while he watches a puppet, to know where to go next. */
   get remark(): string | undefined {
-    return this.isLit && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
+    return this.litAt < Infinity && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
   }
 
   /** Nobody is at hand, or nearly: there is time to learn something. */
