@@ -8,6 +8,8 @@ import { placeOfMark } from "../hud/marks/placeOfMark.ts";
 const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
 /** Metres above somebody's feet at which a mark points. */
 const HEIGHT = 1.8;
+/** Metres from which on somebody is too small to be in plain sight. */
+const SMALL = 15;
 
 /** Shows through the walls where catchers are, while a skill tells of them in every tick. Nothing covers who is in plain sight. */
 export class IconIndicationView extends TeamIndicationUI {
@@ -30,7 +32,7 @@ export class IconIndicationView extends TeamIndicationUI {
     endWithNews(this);
     mark.skin = target.roleData.headIconUrl;
     const { x, y, isInPicture } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
-    mark.visible = !isInPicture || isBehindWall(observer, target);
+    mark.visible = !isInPicture || at.distanceTo(from) > SMALL || isBehindWall(observer, target);
     mark.x = x;
     mark.y = y;
   }
