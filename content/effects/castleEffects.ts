@@ -104,11 +104,11 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         size: [0.14, 0.03],
       }),
 
-  // Places to hide: a will-o'-the-wisp shows them, dust swallows who goes in.
+  // Places to hide: a will-o'-the-wisp shows them, green as the light that leads there, dust swallows who goes in.
   ef_hide_01: () =>
     new EffectFile("ef_hide_01", 3)
-      .halo("#b8dcf0", 0.13)
-      .halo("#24587f", 0.5)
+      .halo("#b8f0d0", 0.13)
+      .halo("#1f7a4c", 0.5)
       .emit({
         max: 22,
         rate: 10,
@@ -116,7 +116,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         orbit: 90,
         extent: [0.4, 0.3, 0.4],
         life: [0.8, 1.5],
-        colours: ["#d8f4ff", "#2a6ab8"],
+        colours: ["#d8ffe6", "#1fae68"],
         size: [0.12, 0.02],
       }),
   ef_hide_02: () =>
