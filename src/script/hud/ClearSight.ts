@@ -1,8 +1,11 @@
 import { assign } from "../../engine/base/assign.ts";
+import { Vector4 } from "../../engine/space/Vector4.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { Hud } from "./Hud.ts";
 import { type Area, areaOnStage, peopleOnStage } from "./peopleOnStage.ts";
 
@@ -11,11 +14,15 @@ const LOOK = 150;
 const FADE = 200;
 const THIN = 0.2;
 const PRESSED = 0.5;
+/** Pixels about the place to which light in the floor leads next that one has to see. */
+const WAY = 60;
 /** Where one reads, in pixels above the lower edge, and to the right: usually, and while somebody lies there, beside the messages. */
 const BELOW = { bottom: 24, centerX: 0 };
 const ABOVE = { bottom: 590, centerX: 150 };
 /** Share of somebody from which on the words hide him: who stands is seen above them. */
 const HIDDEN = 0.35;
+
+const place = new Vector4();
 
 const overlap = (a: Area, b: Area) => a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
@@ -34,7 +41,7 @@ function areaOf(node: Node2D): Area {
 
 /**
  * Parts of the match screen grow thin while somebody is behind them whom the player hunts, flees, or can help up, and those
- * at the upper edge also over whom one plays. What one reads makes room.
+ * at the upper edge also over whom one plays, buttons over the light that leads on. What one reads makes room.
  */
 export class ClearSight {
   private readonly thin = new Set<Node2D>();
@@ -53,8 +60,21 @@ export class ClearSight {
 
   /** Each with what is seen of it. */
   private get parts(): [Node2D, readonly Node2D[]][] {
-    const { msgBox, btnBox } = this.hud.view;
-    return [[msgBox, [msgBox.bg]], [btnBox, btnBox.children], ...this.top];
+    const { msgBox } = this.hud.view;
+    return [[msgBox, [msgBox.bg]], ...this.buttons, ...this.top];
+  }
+
+  private get buttons(): [Node2D, readonly Node2D[]][] {
+    const { btnBox, propBox, gamePuzzleView } = this.hud.view;
+    // At a crystal nobody sees what one carries.
+    return gamePuzzleView.visible ? [[btnBox, btnBox.children]] : [[btnBox, btnBox.children], [propBox, propBox.children]];
+  }
+
+  private wayAhead({ match }: GameEntity): Area[] {
+    const { cameraScript: { ledTo }, camera } = match.mapMgr;
+    if (!ledTo) return [];
+    GeometryUtils.worldToScreen(ledTo, camera, place);
+    return place.w > 0 ? [{ left: place.x - WAY, top: place.y - WAY, right: place.x + WAY, bottom: place.y + WAY }] : [];
   }
 
   private get top(): [Node2D, readonly Node2D[]][] {
@@ -69,7 +89,8 @@ export class ClearSight {
     const all = player?.sp ? [...people, ...areaOnStage(player)] : [];
     const isOver = (areas: readonly Area[]) => ([part, seen]: [Node2D, readonly Node2D[]]) =>
       part.visible && seen.some((node) => node.visible && areas.some((area) => overlap(area, areaOf(node))));
-    const thin = [...this.parts.filter(isOver(people)), ...this.top.filter(isOver(all))];
+    const way = player?.sp ? this.wayAhead(player) : [];
+    const thin = [...this.parts.filter(isOver(people)), ...this.buttons.filter(isOver(way)), ...this.top.filter(isOver(all))];
     this.thinOut(thin.map(([part]) => part));
     this.placeWords(people);
   }
@@ -90,7 +111,9 @@ export class ClearSight {
       if (isThin) this.thin.add(part);
       else this.thin.delete(part);
       tweens.stopAll(part);
-      tweens.to(part, { alpha: !isThin ? 1 : part === this.hud.view.btnBox ? PRESSED : THIN }, FADE);
+      const { btnBox, propBox, gamePuzzleView } = this.hud.view;
+      if (part === propBox && gamePuzzleView.visible) continue;
+      tweens.to(part, { alpha: !isThin ? 1 : part === btnBox || part === propBox ? PRESSED : THIN }, FADE);
     }
   }
 }
