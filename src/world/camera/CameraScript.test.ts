@@ -739,6 +739,22 @@ test("who runs on past a new puppet looks where it runs, not back at that one", 
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - 180))).toBeLessThan(12);
 });
 
+test.each([90, 65, 295])("a thumb that pushes to one side at prey goes on leading there while that one runs on: %s", async (thumb) => {
+  script.setTarget(player, "boss");
+  await ticks.step(60);
+  const side = thumb < 180 ? -1 : 1;
+  const prey = player.transform.position.add({ x: 2.2 * side, y: 0, z: -0.4 });
+  hunt(() => prey.clone());
+  let heading = 0;
+  for (let i = 0; i < 50; i++) {
+    prey.add(new Vector3(0.02 * side, 0, -0.06));
+    heading = script.steer(thumb) + thumb - 180;
+    player.transform.position = player.transform.position.add(new Vector3(0, 0, -0.07).applyAxisAngle(new Vector3(0, 1, 0), (heading * Math.PI) / 180));
+    await ticks.step();
+  }
+  expect(Math.abs(shortTurn(heading - yawOf(prey.clone().sub(player.transform.position))))).toBeLessThan(25);
+});
+
 test("forward leads to prey that stands beside a hunter at hand, not past it", async () => {
   script.setTarget(player, "boss", true, false);
   const prey = player.transform.position.add({ x: 1.6, y: 0, z: 1.2 });

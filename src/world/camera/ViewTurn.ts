@@ -33,6 +33,8 @@ const TURNING = 0.3;
 const FASTEST = { ahead: 1.2, back: 1.6 } as const;
 const REST = 0.05;
 const SOON = 0.15;
+/** Degrees beside whom it hunts up to which a thumb to one side means that one. */
+const PULLS = { begins: 40, stays: 90 } as const;
 /** How quickly "up" swings to where it leads, as a share of a tick. */
 const MEETS = 0.15;
 
@@ -57,6 +59,9 @@ export class ViewTurn {
   /** Degrees from the view to where "forward" leads. */
   private readonly ahead = new Glide(0, MEETS);
   private bend = 0;
+  /** The same from where a thumb to one side, or back, leads, and from there to whom it was pushed at. */
+  private readonly beside = new Glide(0, MEETS);
+  private pull = 0;
   /** ms when a finger last turned it. */
   toldAt = -Infinity;
   /** A finger has just chosen where it looks. */
@@ -105,7 +110,8 @@ export class ViewTurn {
 
   /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to what it aims at. */
   steer(thumb: number | undefined, middle: number): number {
-    return this.stick.up(this.yaw, thumb) + this.stick.straightness * this.ahead.to(this.bend || middle);
+    if (this.stick.isAnew(thumb)) this.pull = 0;
+    return this.stick.up(this.yaw, thumb) + this.stick.straightness * this.ahead.to(this.bend || middle) + this.beside.to(this.pull);
   }
 
   /** Never against a finger, nor to the other side than the thumb pushes. */
@@ -129,10 +135,18 @@ export class ViewTurn {
     const off = first ? shortTurn(first.heading! - this.yaw) : 0;
     const bends = first?.aim.bends ?? 0;
     this.bend = Math.max(-bends, Math.min(bends, off));
+    this.pull = first?.aim.pulls ? this.pullTo(off) : 0;
     const turned = this.paceTo(off, runner.feet);
     if (first?.aim === this.run) this.turn(turned);
     else this.lead(turned);
     return turned;
+  }
+
+  /** A thumb that was pushed at somebody goes on leading there, however that one and the view have turned since. `off`: degrees to the left of the view. */
+  private pullTo(off: number): number {
+    const { way, leadsAhead } = this.stick;
+    const beside = way === undefined || leadsAhead ? 0 : shortTurn(off - way);
+    return Math.abs(beside) < PULLS[this.pull ? "stays" : "begins"] ? beside : 0;
   }
 
   private staysTold({ speed, yaw, stick }: Runner): boolean {
