@@ -30,8 +30,10 @@ const LOW = 1.7;
 /** Metres from the camera from which one as low covers the lower half of the picture all the same. */
 const AT_LENS = 0.9;
 /** The same from which a knight or pillar would stand in a third of it, and how wide such are. */
-const AT_HAND = 1.9;
-const NARROW = 1.1;
+const AT_HAND = 2.2;
+/** By so much further off lie the places of the picture that those hide by then. */
+const FURTHER = 1.5;
+const NARROW = 1.2;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
 /** Metres from the camera from which a door and its wall open only right before people: else it would stand there like an island. */
@@ -161,7 +163,8 @@ export class ThinPieces {
   /** The same of what fills much of the picture, though it may cover nobody. `places`: all over it. */
   clearLens(places: readonly Vector3[]): void {
     const { eye } = this.vantage;
-    for (const piece of this.piecesIn([eye, ...places])) {
+    const further = places.map((place) => place.clone().sub(eye).multiplyScalar(FURTHER).add(eye));
+    for (const piece of this.piecesIn([eye, ...further])) {
       const distance = piece.box.distanceToPoint(eye);
       // Of what reaches past the player only half would go.
       if (distance > AT_LENS && (isLow(piece) || (!piece.isJamb && this.reachesPast(piece)))) continue;
@@ -169,13 +172,14 @@ export class ThinPieces {
       if (this.hidesPrey(piece)) continue;
       // Of a long table half would be gone, and its plates hang there.
       const open = isLow(piece) ? OPEN : GONE;
-      if (distance < TIGHT || this.countHidden(piece, eye, places) >= this.mostBefore(piece, distance)) this.thinPiece(piece, distance < TIGHT, open);
+      const isAtHand = distance < AT_HAND && isUpright(piece);
+      const most = isAtHand ? 1 : this.mostBefore(piece, distance);
+      if (distance < TIGHT || this.countHidden(piece, eye, isAtHand ? further : places) >= most) this.thinPiece(piece, distance < TIGHT, open);
     }
   }
 
   /** How many places of the picture it hides until it goes. */
   private mostBefore(piece: BodyPiece, distance: number): number {
-    if (distance < AT_HAND && isUpright(piece)) return 1;
     if (distance < TOUCHES) return TIGHTEST;
     if (this.thin.has(piece)) return STILL;
     return BROAD * (this.isSought(piece) ? PATIENT : 1);
