@@ -29,7 +29,7 @@ export class Scene3D extends Node3D {
   /** Places whose light is stored in baked surfaces, and shines there while a baked lamp is on in them. At most 15. */
   beacons: readonly Vector3[] = [];
   /** Round this place baked light goes down; `w`: by which share, 0 to 1. */
-  readonly gloom = new Vector4();
+  readonly gloom = new Vector4(0, 0, 0, 0);
 
   /** What is on in this scene, in the order in which it was turned on. */
   readonly cameras = new Set<Camera3D>();
