@@ -25,7 +25,6 @@ const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!no
 /** On a computer a key does what a tap on its button does, as soon as it goes down: that button shows which. */
 export class ButtonKeys {
   private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
-  private readonly held = new Set<string>();
 
   constructor(private readonly view: GameView) {
     const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn, attk_btn, skill_btn, selfSkill_btn } = view;
@@ -52,6 +51,8 @@ export class ButtonKeys {
     const hands = [guideView.caption(GuideCaption.look)!, guideView.caption(GuideCaption.walk)!, guideView.cAni4, guideView.cAni17, guideView.cAni18];
     for (const hand of hands) hand.alpha = 0;
     view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
+    // Those that were pressed before the match.
+    for (const [key] of this.buttons) keyboard.takePress(codeOf(key));
     timer.frameLoop(1, this, this.look);
   }
 
@@ -63,14 +64,12 @@ export class ButtonKeys {
     // Whoever steers by keys needs no stick.
     if (STEERING.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
     for (const key of new Set(this.buttons.map(([name]) => name))) {
-      if (!keyboard.isDown(codeOf(key))) this.held.delete(key);
-      else if (!this.held.has(key)) this.tap(key);
+      if (keyboard.takePress(codeOf(key))) this.tap(key);
     }
   }
 
   /** At once: who strikes doesn't wait for its own finger to rise. */
   private tap(key: string): void {
-    this.held.add(key);
     const button = this.buttons.find(([name, node]) => name === key && isSeen(node))?.[1];
     if (!button) return;
     const { x, y } = button.localToStage({ x: button.width / 2, y: button.height / 2 });
