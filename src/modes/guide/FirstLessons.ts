@@ -63,6 +63,7 @@ export class FirstLessons {
   private async visitGrail(): Promise<void> {
     this.hud.showGuideTxt(GuideCaption.grail, true);
     this.mode.signposts.leadTo(this.mode.match.portal.checkPos);
+    this.mode.signposts.showWay();
     await this.course.until(() => isAtGrail(this.mode.match));
     this.hud.showGuideTxt(GuideCaption.grail, false);
     this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP.id), GRAIL_TIP.time);
