@@ -5,7 +5,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { LATE } from "../../systems/cry.ts";
-import { isGuarded } from "../../systems/memory/isGuarded.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { hopeOf } from "./hopeOf.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
@@ -41,11 +40,11 @@ export class HiderNews {
     matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
   }
 
-  /** Not while its hunter stands by: no light leads the player there. */
+  /** Only while the player could be there in time: else no light leads there. */
   private callForHelp(hider: GameEntity): void {
     const { isDown, isBeTreat } = hider.stateSystem;
     if (!isDown || isBeTreat) return;
-    if (isGuarded(hider)) return matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
+    if (!this.mode.wayToFriend.waiting.includes(hider)) return matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
     announce(this.mode.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "需要你的帮助", type: 2 });
   }
 

@@ -54,6 +54,7 @@ export class NormalPattern extends CastlePattern {
   private readonly calmStart = new CalmStart(this.match);
   hunt!: LastHunt;
   wayAhead!: WayAhead;
+  wayToFriend!: WayToFriend;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, (isLit) => this.onMachineLeft(isLit));
@@ -66,9 +67,9 @@ export class NormalPattern extends CastlePattern {
     const { match } = this;
     this.prepare(PatternType.Normal);
     this.hunt = new LastHunt(match);
-    const wayToFriend = new WayToFriend(match, this.hunt);
-    this.wayAhead = new WayAhead(match, this.hunt, wayToFriend);
-    new SignHints(match, wayToFriend, this.wayAhead, this.hunt);
+    this.wayToFriend = new WayToFriend(match, this.hunt);
+    this.wayAhead = new WayAhead(match, this.hunt, this.wayToFriend);
+    new SignHints(match, this.wayToFriend, this.wayAhead, this.hunt);
     new FloorHints(match);
     new WoundNews(match);
     const role = match.roleEntity;

@@ -45,6 +45,8 @@ const LOST = 25_000;
 const SIDES = ["左边", "右边", "身后"];
 const SEARCHES = 1500;
 const FLEES = 600;
+/** ms for which one reads why one stands: it's soon over. */
+const ROOTED = 700;
 const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
 const WAY = "跟着地上的紫光，找到水晶";
 /** What who has got away reads, and where he goes next. */
@@ -63,7 +65,7 @@ export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
     { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
     { text: "你被挂上了木偶线！跑远了会被拉回来", isUrgent: true, ...during(() => !this.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
-    { text: "正在施展，马上就能跑", isUrgent: true, times: 3, ...during(() => this.isRooted) },
+    { text: "正在施展，马上就能跑", ms: ROOTED, isUrgent: true, times: 3, ...during(() => this.isRooted) },
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
     { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.metresToHunter < SNEAKS && this.match.roleEntity.stateSystem.isControlMachine) },
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
