@@ -724,6 +724,20 @@ test("who stands in a doorway beside whom it felled sees both, and the room rath
   expect(ways.filter((way) => metresTo(way) === Infinity).length).toBeGreaterThan(2);
 });
 
+test("a finger that looks round beside who was felled isn't pulled back", async () => {
+  script.setTarget(player, "boss", true, false);
+  const victim = player.transform.position.add({ x: 1.2, y: 0, z: 1.6 });
+  script.foes = (lying) => (lying ? [victim] : []);
+  await ticks.step(150);
+  const before = yawOf(script.viewWay);
+  for (let i = 0; i < 7; i++) {
+    script.onCameraRoate(20, 0);
+    await ticks.step();
+  }
+  await ticks.step(300);
+  expect(Math.abs(shortTurn(yawOf(script.viewWay) - before + 47))).toBeLessThan(3);
+});
+
 test("who runs on past a new puppet looks where it runs, not back at that one", async () => {
   script.setTarget(player, "boss", true, false);
   const puppet = player.transform.position.add({ x: 1.8, y: 0, z: 1 });

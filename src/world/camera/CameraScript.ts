@@ -87,6 +87,8 @@ const ASIDE = 22;
 const HELD = 46;
 /** Looks in a row without that one after which the picture turns there, unless it was seen at the blow: who is thrown past it soon sees it again. */
 const MISSES = 2;
+/** ms beside who was felled up to which a finger still follows the chase; then it looks round. */
+const CHASED = 700;
 /** ms after a fall from which on no blow changes the view. */
 const FALLS = 2000;
 /** ms */
@@ -177,6 +179,8 @@ export class CameraScript extends Component3D implements CameraService {
   private readonly fightView = new FightView();
   private readonly quarry = new Quarry();
   private strikesUntil = -Infinity;
+  /** ms until which it hasn't stood beside somebody it had felled. */
+  private tendedAt = -Infinity;
   /** Who gave the last blow, and looks in a row in which that one was close and in free view, but not in the picture. */
   private striker: Node3D | undefined;
   private unseen = 0;
@@ -569,6 +573,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { speed } = this.arm.forecast;
     this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, looks: isTold ? lookWay : undefined, pushedAt: stick.pushedAt, strikes });
     this.near = this.quarry.shown;
+    if (!this.quarry.tends) this.tendedAt = matchTimer.now;
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */
@@ -614,9 +619,10 @@ export class CameraScript extends Component3D implements CameraService {
     return this.near.length > 0 && this.preset === cameraPresets.role;
   }
 
-  /** Hunts somebody who is near, or reels from a blow; who flees sees where to. */
+  /** Hunts somebody who is near, or reels from a blow; who flees sees where to, and who looks round beside a victim that. */
   private get fights(): boolean {
-    return this.near.length > 0 && (this.preset === cameraPresets.boss || (this.reels && this.unseen > MISSES));
+    const looksRound = this.quarry.tends && this.turn.toldAt > this.tendedAt + CHASED;
+    return this.near.length > 0 && (this.preset === cameraPresets.boss ? !looksRound : this.reels && this.unseen > MISSES);
   }
 
   private placeCamera(): void {
