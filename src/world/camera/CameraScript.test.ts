@@ -982,6 +982,24 @@ test("comes back from work in one calm movement, and looks where it is told to f
   expect(script.viewWay.angleTo(way)).toBeLessThan(0.2);
 });
 
+test.each([1, -1])("a finger that turns the view while it still comes back from work turns it from where it is: %s", async (side) => {
+  await ticks.step(30);
+  const work = player.transform.position.add({ x: 0, y: 0, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work);
+  await ticks.step(130);
+  script.clearFixedAni(new Vector3(0, 0, side));
+  await ticks.step(25);
+  const shown = yawOf(script.viewWay);
+  const turns: number[] = [];
+  for (let i = 0; i < 60; i++) {
+    if (i < 8) script.onCameraRoate(30 * side, 0);
+    await ticks.step();
+    turns.push(shortTurn(yawOf(script.viewWay) - shown) * -side);
+  }
+  expect(Math.min(...turns)).toBeGreaterThan(0);
+  expect(Math.abs(turns.at(-1)! - 80)).toBeLessThan(3);
+});
+
 test.each([180, 225, 270, 360, 90, 135])("who pushes the thumb to %s° while the view still comes back from work runs where the picture shows it", async (thumb) => {
   await ticks.step(30);
   const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });

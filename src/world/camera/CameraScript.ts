@@ -344,6 +344,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Pixels of the stage that a finger has moved. */
   onCameraRoate(dx: number, dy: number): void {
+    if (this.blend.isOn && !this.turn.isFingered) this.turnNoFurther();
     this.turn.drag(dx / fingerPixels.yaw);
     const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / fingerPixels.pitch));
     this.pitch.shift(pitch - this.cameraRtX);
@@ -376,7 +377,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.fightView.viewTurned(turned);
   }
 
-  /** On its way back from work it still comes behind the player, who runs where the picture shows now. */
+  /** On its way back from work it still comes behind the player, who runs where the picture shows now, and turns it from there. */
   private turnNoFurther(): void {
     const { position, rotationEuler } = this.camera.transform;
     this.standBehind(this.viewWay);
