@@ -35,7 +35,7 @@ test("only the furniture between the camera and the player thins out, with its c
   machine.transform.position = { x: 6, y: 0, z: 0.5 };
   camera.transform.position = { x: 0, y: 1.8, z: 4 };
   const cameraScript = { followed: player as Node3D | undefined, isLookAround: false, isDazed: () => false };
-  const me = { sp: player, model: player, stateSystem: { isUp: true }, transform: player.transform, roleBone: { getBone: () => player } };
+  const me = { sp: player, model: player, stateSystem: { isUp: true, isControlMachine: false }, transform: player.transform, roleBone: { getBone: () => player } };
   const gameMgr = { roleEntity: me, allEntities: [me], props: [], hidePoints: [], monsterCampEntities: [] as (typeof me)[], hiderEntities: [], machines: [{ sp: machine, ismachine: true }] };
   const lookThrough = new LookThrough({ scene3d: scene, camera, cameraScript, gameMgr, curMap: { curCamera: camera, gate: { doors: [] }, portal: scene.addChild(new Node3D()) } } as unknown as MapMgr);
   const opacities = () => [screen, aside, behind, machine.renderer].map(({ opacity }) => Number(opacity.toFixed(2)));
@@ -61,7 +61,16 @@ test("only the furniture between the camera and the player thins out, with its c
   expect(opacities()).toEqual([1, 1, 1, 0.5]);
   player.transform.rotationEuler = { x: 0, y: 180, z: 0 };
   await ticks.step(30);
-  expect(machine.renderer.opacity).toBeLessThan(0.2);
+  expect(machine.renderer.opacity).toBeCloseTo(0.25);
+  // It works there: of that one more stays, and all of it unless it hides who works.
+  Object.assign(gameMgr.machines[0], { byControlEntity: me });
+  me.stateSystem.isControlMachine = true;
+  await ticks.step(120);
+  expect(machine.renderer.opacity).toBe(0.5);
+  player.transform.position = { x: 9, y: 0, z: 0 };
+  await ticks.step(120);
+  expect(machine.renderer.opacity).toBe(1);
+  me.stateSystem.isControlMachine = false;
   // It gets right behind the wall beside a door: that would veil the whole picture.
   player.transform.position = { x: -6, y: 0, z: 0 };
   camera.transform.position = { x: -6, y: 1.5, z: -3 };

@@ -1,10 +1,11 @@
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { GONE, OPEN, SOUGHT } from "./opacities.ts";
+import { GONE, OPEN, SOUGHT, VEILED } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -33,8 +34,9 @@ const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOL
 export class ThinGoals {
   private goals: readonly Node3D[] = [];
   private props: readonly Node3D[] = [];
-  /** Crystals that wait for who hides, ahead of it or where it runs: they never go. */
-  private sought: ReadonlySet<Node3D> = new Set();
+  /** How much at least is left of each crystal for who hides: none may vanish before its eyes, least of all one that it goes to or works at. */
+  private crystals: ReadonlyMap<Node3D, number> = new Map();
+  private worksAt: Node3D | undefined;
 
   constructor(
     private readonly map: MapMgr,
@@ -45,15 +47,20 @@ export class ThinGoals {
   /** Called before each look round: they come and go. */
   begin(): void {
     const { gameMgr, curMap } = this.map;
-    const machines = gameMgr.machines.flatMap(({ sp, ismachine }) => (ismachine ? sp : []));
-    // Who works at one wants to see itself.
-    const isAtWork = gameMgr.roleEntity.stateSystem.isControlMachine;
-    // Nor does who reels from a blow look for one.
-    const seeksNone = isAtWork || this.map.cameraScript.isDazed() || gameMgr.monsterCampEntities.includes(gameMgr.roleEntity);
-    const waiting = gameMgr.machines.filter(waitsForLight).map(({ sp }) => sp);
-    this.sought = new Set(seeksNone ? [] : waiting.filter(({ transform: { position } }) => this.vantage.isBeyond(position) || this.isRunTo(position)));
+    const { roleEntity } = gameMgr;
+    const machines = gameMgr.machines.filter(({ ismachine }) => ismachine);
+    this.worksAt = roleEntity.stateSystem.isControlMachine ? machines.find(({ byControlEntity }) => byControlEntity === roleEntity)?.sp : undefined;
+    // Who reels from a blow looks for none, nor does a hunter.
+    const seeksNone = this.map.cameraScript.isDazed() || gameMgr.monsterCampEntities.includes(roleEntity);
+    this.crystals = new Map(seeksNone ? [] : machines.map((machine) => [machine.sp, this.isSought(machine) ? SOUGHT : VEILED]));
     this.props = gameMgr.props.flatMap((prop) => (prop.canPick() && prop.sp ? prop.sp : []));
-    this.goals = [...machines, ...this.props, ...curMap.gate.doors, curMap.portal];
+    this.goals = [...machines.map(({ sp }) => sp), ...this.props, ...curMap.gate.doors, curMap.portal];
+  }
+
+  private isSought(machine: MachineObject): boolean {
+    const { sp } = machine;
+    if (this.worksAt) return sp === this.worksAt;
+    return waitsForLight(machine) && (this.vantage.isBeyond(sp.transform.position) || this.isRunTo(sp.transform.position));
   }
 
   private isRunTo(place: Vector3): boolean {
@@ -75,7 +82,7 @@ export class ThinGoals {
       const hides = (body: MeshRenderer): boolean => (isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places) > 0);
       if (!bodies.some(hides)) continue;
       // Crystals without their bowl would hang in the air. What has gone stays away until it is in nobody's way.
-      for (const body of bodies) this.thin.add(body, this.sought.has(goal) ? SOUGHT : body.opacity > 0 ? OPEN : GONE);
+      for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? (body.opacity > 0 ? OPEN : GONE));
     }
   }
 
@@ -92,9 +99,9 @@ export class ThinGoals {
         if (fills >= HUGE || bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
       } else if (this.props.includes(goal)) {
         for (const body of bodies) if (body.distanceTo(eye) < HOVERS) this.thin.add(body, GONE);
-      } else if (bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
+      } else if (goal !== this.worksAt && bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
-        for (const body of bodies) this.thin.add(body, this.sought.has(goal) ? SOUGHT : GONE);
+        for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? GONE);
       }
     }
   }

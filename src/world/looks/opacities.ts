@@ -4,6 +4,8 @@ export const GLASS = 0.25;
 export const OPEN = 0.15;
 /** The same of places to hide, and of crystals that wait: one is to find them. */
 export const SOUGHT = 0.5;
+/** The same of all other crystals, for who hides. */
+export const VEILED = 0.25;
 /** The same of a place to hide in which a hunter's prey sits. */
 export const HAUNTED = 0.7;
 /** The same of the frames of doors and the walls beside them, and of the grail when the camera is in it: nobody looks for those. */
