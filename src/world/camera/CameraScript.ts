@@ -137,7 +137,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** Where hunters prowl whom the player sees out of a place to hide. */
   prowlers = (): readonly Vector3[] => [];
   /** Where prey runs before a hunter, or the way that it took out of sight. */
-  waysToPrey = (): readonly WayToPrey[] => [];
+  waysToPrey = (_own?: Vector3): readonly WayToPrey[] => [];
   /** Where somebody hides: eyes and breath tell a hunter, who waits before it. */
   lairs = (): readonly Vector3[] => [];
 

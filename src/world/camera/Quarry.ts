@@ -12,7 +12,7 @@ const AFTER = 100;
 const TOWARDS = 50;
 /** ms for which prey that slips past still counts as ahead, while the thumb stays, and metres that it runs from one look to the next. */
 const SLIPS = 2500;
-const STRIDE = 1.2;
+export const STRIDE = 1.2;
 /** Metres a tick below which a hunter waits. */
 const RESTS = 0.01;
 
@@ -26,8 +26,8 @@ export interface WayToPrey {
 export interface InSight {
   /** `lying`: or has felled. */
   foes(lying?: boolean): readonly Vector3[];
-  /** To prey in sight, or that has just been. */
-  waysToPrey(): readonly WayToPrey[];
+  /** To prey in sight, or that has just been. `own`: where whom it is after was at the last look. */
+  waysToPrey(own?: Vector3): readonly WayToPrey[];
   lairs(): readonly Vector3[];
 }
 
@@ -72,7 +72,7 @@ export class Quarry {
     const isAhead = (place: Vector3, degrees = AFTER, way = heading) => way.angleTo(place.clone().sub(feet)) < degrees * RADIANS;
     if (before && isAhead(before)) this.aheadAt = matchTimer.now;
     const maySlip = before !== undefined && pushedAt < this.aheadAt && matchTimer.now - this.aheadAt < SLIPS;
-    const ways = sight.waysToPrey();
+    const ways = sight.waysToPrey(this.prey);
     const last = this.prey;
     const isSame = (prey: Vector3) => last !== undefined && prey.distanceTo(last) < STRIDE;
     const first = ways.find(({ prey }) => isSame(prey))?.next ?? before;

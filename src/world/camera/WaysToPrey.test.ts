@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { setHidden } from "../../ai/hiding/setHidden.ts";
@@ -17,9 +18,9 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   for (const other of others) other.transform.position = new Vector3(0, 0, -60);
   match.roleEntity.transform.position = new Vector3(-12.5, 0, 4);
   const ways = new WaysToPrey(match);
-  const leadsTo = (x: number, z: number, y = 0) => {
+  const leadsTo = (x: number, z: number, y = 0, own?: Vector3) => {
     prey.transform.position = new Vector3(x, y, z);
-    return ways.look().map(({ next }) => [next.x, next.z]);
+    return ways.look(own).map(({ next }) => [next.x, next.z]);
   };
   expect(leadsTo(-6.5, 13)).toEqual([]);
   expect(leadsTo(-12, 7)).toEqual([[-12, 7]]);
@@ -29,11 +30,14 @@ test("a hunter is led to whom it sees, through the door by which that one has ju
   // Somebody nearer leads no hunter away who runs to that door, but one who runs elsewhere.
   setHidden(others[0], false);
   others[0].transform.position = new Vector3(-12, 0, 7);
-  const runsTo = (across: number, ahead: number) => match.roleEntity.transform.lookAt(new Vector3(across, 0, ahead));
+  const { transform } = match.roleEntity;
+  const runsTo = (x: number, z: number) => faceAlong(transform, new Vector3(x, 0, z).sub(transform.position));
   runsTo(door[0], door[1]);
   expect(leadsTo(-6.5, 13)).toEqual([door, [-12, 7]]);
   runsTo(-12.5, 7);
   expect(leadsTo(-6.5, 13)).toEqual([[-12, 7]]);
+  // Whom it hunts stays its prey behind the door.
+  expect(leadsTo(-6.5, 13, 0, prey.transform.position)).toEqual([door, [-12, 7]]);
   others[0].transform.position = new Vector3(0, 0, -60);
   // Over a row of books it sees its prey, and runs round that.
   match.roleEntity.transform.position = new Vector3(-14.6, 0, 8);

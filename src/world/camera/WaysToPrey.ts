@@ -5,13 +5,13 @@ import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { eyesOf } from "../../systems/hasFreeView.ts";
 import type { Match } from "../Match.ts";
-import type { WayToPrey } from "./Quarry.ts";
+import { STRIDE, type WayToPrey } from "./Quarry.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
-/** Metres from which a hunter heeds prey, and ms for which it knows which way that one has gone. */
+/** Metres from which a hunter heeds prey, and ms for which it knows which way that one has gone: longer of the one that it is after. */
 const FAR = 14;
-const REMEMBERS = 3000;
+const REMEMBERS = { own: 5000, others: 3000 } as const;
 /** Metres above the feet. */
 const CHEST = 1.1;
 /** Metres above the feet at which furniture stands in the way, though one sees over it; and by which the way round that is longer: less isn't worth a turn. */
@@ -70,26 +70,33 @@ export class WaysToPrey {
 
   constructor(private readonly match: Match) {}
 
-  /** Called a few times a second. No corner leads away from prey in plain sight that is nearer, but for the one to which the hunter runs. */
-  look(): WayToPrey[] {
-    const ways = this.match.hiderEntities.flatMap((hider) => this.follow(hider) ?? []);
+  /**
+   * Called a few times a second. `own`: where whom it is after was at the last look. No corner leads away from prey in plain sight that is nearer,
+   * but for the one behind which that one has gone, or to which the hunter runs.
+   */
+  look(own?: Vector3): WayToPrey[] {
+    const isOwn = (prey: Vector3) => own !== undefined && prey.distanceTo(own) < STRIDE;
+    const ways = this.match.hiderEntities.flatMap((hider) => this.follow(hider, isOwn(hider.transform.position) ? REMEMBERS.own : REMEMBERS.others) ?? []);
     const nearest = Math.min(...ways.map(({ isInSight, metres }) => (isInSight ? metres : Infinity)));
-    return ways.filter(({ isInSight, metres, next }) => isInSight || metres < nearest || this.runsTo(next)).map(({ next, prey }) => ({ next, prey }));
+    const counts = ({ isInSight, metres, next, prey }: Way) => isInSight || isOwn(prey) || metres < nearest || this.runsTo(next);
+    return ways.filter(counts).map(({ next, prey }) => ({ next, prey }));
   }
 
   private runsTo({ x, z }: Vector3): boolean {
     const { position, forward } = this.match.roleEntity.transform;
-    return forward.angleTo(new Vector3(x - position.x, 0, z - position.z)) < AFTER * RADIANS;
+    // Models face against it.
+    return forward.negate().angleTo(new Vector3(x - position.x, 0, z - position.z)) < AFTER * RADIANS;
   }
 
-  private follow(hider: GameEntity): Way | undefined {
+  /** `remembers`: ms. */
+  private follow(hider: GameEntity, remembers: number): Way | undefined {
     const { roleEntity } = this.match;
     const eyes = eyesOf(roleEntity);
     const feet = hider.transform.position;
     const { isUp, isHide } = hider.stateSystem;
     const isNear = isUp && feet.distanceTo(eyes) < FAR;
     if (isNear && !isHide && seesOver(eyes, feet)) this.seenAt.set(hider, matchTimer.now);
-    if (!isNear || matchTimer.now - (this.seenAt.get(hider) ?? -Infinity) > REMEMBERS) return undefined;
+    if (!isNear || matchTimer.now - (this.seenAt.get(hider) ?? -Infinity) > remembers) return undefined;
     const isInSight = seesOver(eyes, feet, BROAD) && seesOver(eyes, feet, -BROAD);
     const here = roleEntity.transform.position;
     const round = isInSight && isOpen(here, feet) ? undefined : wayRound(here, feet);

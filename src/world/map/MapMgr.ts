@@ -61,7 +61,7 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript.prowlers = () => gameMgr.monsterCampEntities.filter(isInSight).map(({ transform }) => transform.position);
     this.cameraScript.wayOut = () => (this.curMap.doorOpen && !gameMgr.isPattern(PatternType.CatcherIII) ? gatePlace.clone() : undefined);
     const waysToPrey = new WaysToPrey(gameMgr);
-    this.cameraScript.waysToPrey = () => waysToPrey.look();
+    this.cameraScript.waysToPrey = (own) => waysToPrey.look(own);
     const sought = () => (gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? gameMgr.hiderEntities : []);
     this.cameraScript.lairs = () => sought().filter(({ stateSystem }) => stateSystem.isHide).map(({ transform }) => transform.position);
     this.toMainCamera();
