@@ -6,6 +6,8 @@ export interface Runner {
   feet: Vector3;
   /** Metres a tick; none while a blow throws that one. */
   speed: Vector3;
+  /** Its legs move, if only on the spot: nothing else holds it, like a skill that it uses. */
+  strides: boolean;
   /** Degrees: where the view looks. */
   yaw: number;
   stick: SteadyStick;

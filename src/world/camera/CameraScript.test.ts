@@ -447,6 +447,19 @@ test("who pushes ahead against a wall goes on seeing that", async () => {
   expect(script.camera.transform.forward.z).toBeGreaterThan(0.9);
 });
 
+test.each([["by a table", true], ["by a skill that it uses", false]])("who is held %s while it pushes ahead, with light aside: the view turns there: %s", async (_, strides) => {
+  const light = player.transform.position.add({ x: -4, y: 0, z: 1 });
+  script.strides = () => strides;
+  await ticks.step(30);
+  for (let i = 0; i < 120; i++) {
+    script.leadAlong({ next: light, grownAt: 1 });
+    script.steer(180);
+    await ticks.step();
+  }
+  if (strides) expect(script.viewWay.x).toBeLessThan(-0.8);
+  else expect(script.viewWay.z).toBeGreaterThan(0.99);
+});
+
 test("a hunter's view turns to whom it runs after, and who pushes ahead runs there; but not against a finger, and hiders notice only what that does", async () => {
   script.setTarget(player, "boss", true, false);
   const aside = new Vector3(Math.sin(1), 0, Math.cos(1));

@@ -144,6 +144,9 @@ export class CameraScript extends Component3D implements CameraService {
   /** The open gate, for who flees through it. */
   wayOut = (): Vector3 | undefined => undefined;
 
+  /** The player's legs move, if only on the spot. */
+  strides = (): boolean => true;
+
   /** The player can't run: after a blow, or on a hunter's strings. */
   isDazed = (): boolean => false;
 
@@ -509,7 +512,7 @@ export class CameraScript extends Component3D implements CameraService {
     const hunts = preset === cameraPresets.boss;
     const feet = this.target!.transform.position;
     const { speed } = this.arm.forecast;
-    turn.step(this.reels ? undefined : { feet, speed, prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
+    turn.step(this.reels ? undefined : { feet, speed, strides: this.strides(), prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
   }
 
   /** Who runs soon looks ahead again, and not at the floor. */

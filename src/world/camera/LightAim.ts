@@ -103,10 +103,10 @@ export class LightAim implements Aim {
   }
 
   /** Whether it leads who pushes ahead, or to its side. `off`: degrees to the left of the view. */
-  private leadsOn(heading: number | undefined, off: number, { feet, speed, stick }: Runner): boolean {
+  private leadsOn(heading: number | undefined, off: number, { feet, speed, strides, stick }: Runner): boolean {
     const { leadsAhead, isStep, aside } = stick;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
-    const pushes = heading !== undefined && leadsAhead;
+    const pushes = heading !== undefined && leadsAhead && strides;
     this.held = pushes && !runs ? this.held + 1 : 0;
     this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.held > LOST);
     if (this.isLost) return true;

@@ -57,6 +57,7 @@ export class MapMgr extends GuideModels implements MapService {
       const { stateSystem, attrSystem } = gameMgr.roleEntity;
       return stateSystem.isBeHit || stateSystem.isBeControl || attrSystem.hasBuff(BuffId.Stunned);
     };
+    this.cameraScript.strides = () => gameMgr.roleEntity.stateSystem.isMove;
     const isInSight = (foe: GameEntity) => foe.sp?.active === true && foe.inScene && hasFreeView(this.camera.transform.position, foe);
     this.cameraScript.prowlers = () => gameMgr.monsterCampEntities.filter(isInSight).map(({ transform }) => transform.position);
     this.cameraScript.wayOut = () => (this.curMap.doorOpen && !gameMgr.isPattern(PatternType.CatcherIII) ? gatePlace.clone() : undefined);
