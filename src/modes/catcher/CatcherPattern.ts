@@ -26,7 +26,7 @@ const SHUTS = 1000;
 const LAST_LOOK = 3200;
 
 /** Share of the player's strength once the first one is lost: the others sell their lives dearly. */
-const TOUGHER = 0.82;
+const TOUGHER = 0.8;
 /** ms that a hunter has to get to the gate before it opens. */
 const HEAD_START = 15_000;
 

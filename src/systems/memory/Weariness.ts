@@ -6,11 +6,11 @@ import { isNearPlayersCatcher } from "../isNearPlayersCatcher.ts";
 /** Metres within which the player's catcher is at its heels. */
 const AT_HEELS = 28;
 /** ms for which it runs as fast as ever, what it loses of its speed in each second after that, and at the most. */
-const FRESH = 5000;
-const LOSES = 0.025;
+const FRESH = 9000;
+const LOSES = 0.02;
 const MOST = 0.4;
 /** How quickly it gets its breath back: whoever runs after it shall see that it was worth it. */
-const RECOVERS = 0.5;
+const RECOVERS = 1;
 /** How much sooner for each friend that the player has turned: the last chase isn't the longest. */
 const SOONER = 0.35;
 /** ms of running that a burst is worth, and after which there is no breath left for one. */
