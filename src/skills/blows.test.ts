@@ -198,7 +198,7 @@ test("who was struck by the player's catcher runs off faster for a while, and is
     await stage.pass(ms);
     speeds.push(hider.attrSystem.speedPer);
   }
-  expect(speeds.map((speed) => speed.toFixed(2))).toEqual(["1.80", "1.80", "1.80", "0.92", "1.00"]);
+  expect(speeds.map((speed) => speed.toFixed(2))).toEqual(["1.80", "1.80", "1.80", "0.85", "1.00"]);
 });
 
 test.each([["meets who is half behind a corner", 0.2, 1], ["doesn't reach who is wholly behind it", 1, 0]])("the player's blow %s", async (_, covered, hits) => {

@@ -186,7 +186,7 @@ test("who runs from the player's catcher for long tires, until it is struck", as
   memorySystem.burst(0.6);
   const spent = await run(0.1);
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
-  expect([fresh, bursts, tired, spent, await run(0.1)].map((speed) => Math.round(speed * 10) / 10)).toEqual([1, 1.6, 0.7, 0.7, 1]);
+  expect([fresh, bursts, tired, spent, await run(0.1)].map((speed) => Math.round(speed * 10) / 10)).toEqual([1, 1.5, 0.6, 0.6, 1]);
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {

@@ -4,14 +4,14 @@ import { countCaught } from "./countCaught.ts";
 
 /** ms for which fear gives wings to who was struck, and so many more for each friend that the player has turned; by what share it is faster then. */
 const FRIGHT = 3500;
-const HORROR = 900;
+const HORROR = 700;
 const FASTER = 0.8;
 /** Share of its health from which on it limps, and by what share it is faster then: its last flight isn't the longest. */
 const WOUNDED = 0.4;
 const LIMPING = 0.5;
 /** The same for how out of breath it is afterwards: a player who runs after it has to catch up. */
 const BREATHLESS = 7000;
-const SLOWER = -0.08;
+const SLOWER = -0.15;
 
 /** By what share each is faster at present. */
 const hurry = new WeakMap<GameEntity, number>();

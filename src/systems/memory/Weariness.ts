@@ -6,7 +6,7 @@ import { isNearPlayersCatcher } from "../isNearPlayersCatcher.ts";
 /** Metres within which the player's catcher is at its heels. */
 const AT_HEELS = 28;
 /** ms for which it runs as fast as ever, what it loses of its speed in each second after that, and at the most. */
-const FRESH = 9000;
+const FRESH = 7000;
 const LOSES = 0.02;
 const MOST = 0.4;
 /** How quickly it gets its breath back: whoever runs after it shall see that it was worth it. */
