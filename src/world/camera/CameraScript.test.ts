@@ -539,6 +539,22 @@ test.each([["a wall", 0, true], ["a door", 2, false]])("who runs ahead at %s of 
   else expect(off).toBeGreaterThan(0.7);
 });
 
+test("where a finger points the view stays for who runs there, but not up to a wall with light beside it", async () => {
+  stand([40, 10, 0.6], { x: 30, z: 49 }, CollisionGroups.CameraStop);
+  await ticks.step(30);
+  script.onCameraRoate(3, 0);
+  const turned: number[] = [];
+  for (let i = 0; i < 165; i++) {
+    script.leadAlong({ next: player.transform.position.add({ x: -2.5, y: 0, z: 2.5 }), grownAt: 1 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.04, y: 0, z: -Math.cos(up) * 0.04 });
+    await ticks.step();
+    turned.push(Math.abs(shortTurn(yawOf(script.viewWay) - 180)));
+  }
+  expect(Math.max(...turned.slice(0, 90))).toBeLessThan(3);
+  expect(turned.at(-1)).toBeGreaterThan(30);
+});
+
 test.each([["bends round a post", 1], ["is led another way", 2]])("forward follows light that %s as long as it is the same", async (_, grownAt) => {
   await ticks.step(30);
   const before = script.viewWay;

@@ -1,8 +1,7 @@
-import { fixedVector } from "../../engine/space/fixedVector.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { type Aim, type Runner, RUNS } from "./Aim.ts";
-import { wallHit } from "./wallHit.ts";
+import { runsAtWall } from "./runsAtWall.ts";
 import { yawOf } from "./yawOf.ts";
 
 /** Degrees beside the way that lead along it; more for a thumb that leans there, by so many degrees at least, for who runs at a wall, and for who has followed it so far, since it turns round posts. */
@@ -16,17 +15,8 @@ const NEAR = 9;
 const BESIDE = 18;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 45;
-/** Metres ahead up to which a wall ends somebody's way, above the feet at which it is looked for, and degrees beside it at which a door may be meant: else that one wants to run straight on. */
+/** Metres ahead up to which a wall ends somebody's way. */
 const END = 8;
-const EYES = 1.3;
-const DOORS = [0, -9, 9];
-const UP = fixedVector(0, 1, 0);
-
-function runsAtWall(feet: Vector3, { x, z }: Vector3): boolean {
-  const eyes = feet.clone().setY(feet.y + EYES);
-  const ahead = new Vector3(x, 0, z).normalize();
-  return DOORS.every((degrees) => wallHit(eyes, ahead.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180), END).succeeded);
-}
 
 /** What shows a way. */
 export interface WayShown {
@@ -116,6 +106,6 @@ export class LightAim implements Aim {
     if (this.isFollowed && leadsAhead) return beside < ALONG.stays;
     const isMeant = beside < (leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0);
     if (isMeant && (!this.flees || this.isFollowed)) return true;
-    return beside < ALONG.leans && (leans || leadsAhead) && runsAtWall(feet, speed);
+    return beside < ALONG.leans && (leans || leadsAhead) && runsAtWall(feet, speed, END);
   }
 }

@@ -10,6 +10,7 @@ import { LightAim } from "./LightAim.ts";
 import { PreyAim } from "./PreyAim.ts";
 import { RoomAim } from "./RoomAim.ts";
 import { RunAim } from "./RunAim.ts";
+import { runsAtWall } from "./runsAtWall.ts";
 import { SteadyStick } from "./SteadyStick.ts";
 import { yawOf } from "./yawOf.ts";
 
@@ -19,8 +20,8 @@ const RADIANS = Math.PI / 180;
 const SHARE = 0.3;
 /** Degrees that a finger has asked for, and that count for nothing. */
 const LITTLE = 0.3;
-/** ms for which a finger's choice stays, whatever happens; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees. */
-const TOLD = { always: 1500, ahead: 3000, along: 30 } as const;
+/** ms for which a finger's choice stays, whatever happens; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees, but for who runs at a wall, so many metres ahead. */
+const TOLD = { always: 1500, ahead: 3000, along: 30, wall: 4 } as const;
 /** Degrees from the view to its aim from which on it turns, and with which it is content. */
 const ASTRAY = 18;
 const FINE = 4;
@@ -149,12 +150,12 @@ export class ViewTurn {
     return Math.abs(beside) < PULLS[this.pull ? "stays" : "begins"] ? beside : 0;
   }
 
-  private staysTold({ speed, yaw, stick }: Runner): boolean {
+  private staysTold({ feet, speed, yaw, stick }: Runner): boolean {
     const passed = matchTimer.now - this.toldAt;
     if (passed < TOLD.always || !this.isTold) return this.isTold;
-    if (stick.side) return false;
-    const runsThere = Math.hypot(speed.x, speed.z) > RUNS && Math.abs(shortTurn(yawOf(speed) - yaw)) < TOLD.along;
-    return passed < TOLD.ahead || runsThere;
+    const runs = Math.hypot(speed.x, speed.z) > RUNS;
+    if (stick.side || (runs && runsAtWall(feet, speed, TOLD.wall))) return false;
+    return passed < TOLD.ahead || (runs && Math.abs(shortTurn(yawOf(speed) - yaw)) < TOLD.along);
   }
 
   /** Degrees by which it turns now to what is so many degrees beside it. */
