@@ -26,6 +26,9 @@ const ROOM = 1;
 /** Degrees from player and crystal, who stand left of the middle, to the picture's left edge, and to the dial; and what it is worth to see the door between by which a hunter would come. */
 const ASIDE = 28;
 const DOOR = 8;
+/** Degrees between two places of the way there at which its room is measured, and what a metre less costs: past the player's body one would see nothing of that. */
+const STEP = 12;
+const PASSES = 4;
 
 const turned = (way: Vector3, degrees: number): Vector3 => way.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
 
@@ -36,6 +39,19 @@ function depthOf(from: Vector3, way: Vector3): number {
     return succeeded ? point.distanceTo(from) : DEPTH;
   });
   return metres.reduce((sum, depth) => sum + depth, 0) / SEES.length;
+}
+
+/** Metres that walls leave a camera on that side of the middle. */
+function roomOn(middle: Vector3, way: Vector3): number {
+  const { succeeded, point } = wallHit(middle, way, AWAY + OFF_WALLS);
+  return succeeded ? point.distanceTo(middle) - OFF_WALLS : AWAY;
+}
+
+/** The same, at the narrowest, while it goes round from one side to another. */
+function roomBetween(middle: Vector3, from: Vector3, to: Vector3): number {
+  const turn = shortTurn(yawOf(to) - yawOf(from));
+  const steps = Math.ceil(Math.abs(turn) / STEP);
+  return Math.min(AWAY, ...Array.from({ length: steps }, (_, i) => roomOn(middle, turned(from, (turn * i) / steps))));
 }
 
 /** Whether a camera there that looks that way shows a place on the floor. */
@@ -50,11 +66,11 @@ export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door
   const back = player.clone().sub(crystal).setY(0).normalize();
   const places = WAYS.map((degrees) => {
     const way = turned(back, degrees);
-    const { succeeded, point } = wallHit(middle, way, AWAY + OFF_WALLS);
-    const room = succeeded ? point.distanceTo(middle) - OFF_WALLS : AWAY;
+    const room = roomOn(middle, way);
+    const passage = roomBetween(middle, view.clone().negate(), way);
     const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
     const ahead = way.negate();
-    return { place, worth: room * NEAR - ahead.angleTo(view) ** 2 * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? DOOR : 0) };
+    return { place, worth: room * NEAR + passage * PASSES - ahead.angleTo(view) ** 2 * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? DOOR : 0) };
   });
   return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
 }
