@@ -27,8 +27,8 @@ function robe(mesh: CastleMesh): void {
   }, first);
 }
 
-/** The upper edge of a wing, and how low its feathers hang there. */
-const BOW: readonly Point[] = [[0.05, 1.2, 0.19], [0.18, 1.62, 0.26], [0.35, 1.73, 0.29], [0.5, 1.62, 0.28], [0.55, 1.4, 0.25]];
+/** The upper edge of a wing, from the shoulder blade outwards, and how low its feathers hang there. */
+const BOW = [[0.05, 1.18], [0.17, 1.58], [0.34, 1.73], [0.49, 1.62], [0.55, 1.4]] as const;
 const TIPS = [0.72, 0.56, 0.42, 0.4, 0.56];
 const FEATHERS = 6;
 /** Up to where the long feathers are seen, as a share of the wing's height: others lie over them. */
@@ -41,9 +41,12 @@ function along(places: readonly number[], share: number): number {
   return (places[from] ?? 0) + ((places[from + 1] ?? 0) - (places[from] ?? 0)) * (place - from);
 }
 
+/** How far behind the middle it lies there: close to the back, and bent forwards round the arms. */
+const behind = (x: number, y: number): number => (0.25 + 0.11 * Math.max(0, 1 - y) - 0.05 * Math.max(0, 1 - x / 0.12)) * Math.sqrt(Math.max(0.05, 1 - (x / 0.62) ** 2));
+
 /** Folded behind the back. */
 function wing(mesh: CastleMesh, side: number): void {
-  mesh.tube(BOW.map(([x, y, z]): Point => [x * side, y, z]), [0.03, 0.05, 0.05, 0.045, 0.02], 5);
+  mesh.tube(BOW.map(([x, y]): Point => [x * side, y, behind(x, y)]), [0.03, 0.05, 0.05, 0.045, 0.02], 5);
   // From 0 between two feathers to 1 along the middle of one.
   const ridge = (u: number): number => 1 - Math.abs(((u * FEATHERS) % 1) * 2 - 1);
   for (const face of [-1, 1]) {
@@ -54,10 +57,11 @@ function wing(mesh: CastleMesh, side: number): void {
       size: [0.5, 1.2],
       at: (u, v) => {
         const [place, thick] = [from(u), v > COVER ? 0.035 : 0.012];
-        const [x, y, z] = [0, 1, 2].map((axis) => along(BOW.map((point) => point[axis] ?? 0), 0.12 + 0.88 * place));
+        const [x, top] = [0, 1].map((axis) => along(BOW.map((point) => point[axis] ?? 0), 0.1 + 0.9 * place)) as [number, number];
         const tip = along(TIPS, place) + (1 - ridge(u)) * 0.11;
         const lift = v > COVER ? 0 : (1 - ridge(u)) * 0.04 * (v / COVER);
-        return [(x ?? 0) * side, tip + ((y ?? 0) - tip) * v + lift, 0.265 + ((z ?? 0) - 0.265) * v + face * (thick + 0.014 * ridge(u))];
+        const y = tip + (top - tip) * v + lift;
+        return [x * side, y, behind(x, y) + face * (thick + 0.014 * ridge(u))];
       },
       // Those above throw their shade on them.
       shade: (u, v) => (0.42 + 0.66 * ridge(u)) * (Math.abs(v - COVER + 0.02) < 0.01 ? 0.4 : 1),
