@@ -70,8 +70,8 @@ function dress(body: Body, { coat, tails, hat, sleeve, leg, shoe, tone }: Swatch
     rings: [
       [0.95, 0.125, 0.105],
       [0.8, 0.172, 0.162],
-      [0.55, 0.207, 0.202],
-      [0.32, 0.225, 0.22],
+      [0.55, 0.21, 0.222],
+      [0.32, 0.232, 0.275],
     ],
   });
   addRoll(body, hat, [0, 0.93, 0], [0.131, 0.112], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
@@ -190,7 +190,7 @@ export const HIDER_1005: Figure = {
   kind: "hider",
   size: 1.06,
   build: { head: 0.314, shoulder: 0.165 },
-  gait: { period: 0.86, bounce: 0.09, arms: 0.2, sway: 0.03, chestTurn: 12 },
+  gait: { period: 0.86, bounce: 0.09, arms: 0.2, sway: 0.03, chestTurn: 12, lift: 0.18 },
   stance: {
     handL: [-0.07, 1.08, 0.21],
     handR: [-0.02, 1.265, 0.205],

@@ -109,8 +109,8 @@ function dress(body: Body, { robe, lower, sleeve, tone, dark, wood }: Swatches):
     rings: [
       [0.95, 0.115, 0.1],
       [0.8, 0.158, 0.152],
-      [0.5, 0.196, 0.196],
-      [0.2, 0.215, 0.215],
+      [0.5, 0.2, 0.215],
+      [0.2, 0.225, 0.262],
     ],
   });
   addRoll(body, dark, [0, 0.935, 0], [0.121, 0.106], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
@@ -222,7 +222,7 @@ export const HIDER_1007: Figure = {
   size: 1.04,
   build: { head: 0.319 },
   // Bent under a load that swings from side to side.
-  gait: { period: 0.78, bounce: 0.06, arms: 0.1, flare: 0.1, sway: 0.08, waddle: 13, lift: 0.24 },
+  gait: { period: 0.78, bounce: 0.06, arms: 0.1, flare: 0.1, sway: 0.08, waddle: 13, lift: 0.18 },
   stance: {
     handL: [0.1, 1.2, 0.14],
     handR: [-0.01, 1.24, 0.21],

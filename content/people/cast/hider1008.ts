@@ -120,7 +120,7 @@ function dress(body: Body, { dress, apron, cape, sleeve, leg, boot, tone }: Swat
       [0.97, 0.1, 0.088],
       [0.85, 0.16, 0.15],
       [0.62, 0.215, 0.205],
-      [0.36, 0.255, 0.25],
+      [0.36, 0.26, 0.28],
     ],
   });
   addRoll(body, boot, [0, 0.945, 0], [0.118, 0.104], 0.011, ["Bip001 Pelvis"], { tall: 1.9, columns: 18 });
@@ -215,7 +215,7 @@ export const HIDER_1008: Figure = {
   kind: "hider",
   size: 0.98,
   build: { head: 0.331, shoulder: 0.145 },
-  gait: { period: 0.76, bounce: 0.095, arms: 0.3, flare: 0.26, hipTurn: 18, waddle: 4 },
+  gait: { period: 0.76, bounce: 0.095, arms: 0.3, flare: 0.26, hipTurn: 18, waddle: 4, lift: 0.24 },
   stance: {
     handL: [0.095, 1.16, 0.15],
     handR: [-0.19, 0.97, 0.03],
