@@ -1,11 +1,11 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BuffSelfSpeed } from "./BuffSelfSpeed.ts";
 
-/** ms between two afterimages, and for which each is seen: two at once would be taken for somebody who runs along. */
-const INTERVAL = 300;
-const LIFE = 300;
-/** Metres that it goes between two: beside who stands there one would be taken for somebody else. */
-const STEP = 0.8;
+/** ms between two afterimages, and for which each is seen: they are a trail at its back, and no second figure that runs along. */
+const INTERVAL = 60;
+const LIFE = 160;
+/** Metres that it goes between two: who stands there has no trail. */
+const STEP = 0.2;
 
 /** So fast that it leaves afterimages. */
 export class BuffGhostRole extends BuffSelfSpeed {

@@ -9,7 +9,7 @@ import { TransformSnapshot } from "../../framework/records/TransformSnapshot.ts"
 import { RimOpaqueMaterial } from "./RimOpaqueMaterial.ts";
 import { RimTransparentMaterial } from "./RimTransparentMaterial.ts";
 
-const STRENGTH = 0.3;
+const STRENGTH = 0.2;
 const LONGEST = 10_000;
 
 /** An afterimage: a copy of a character that stays behind in one pose, and fades. It waits in the pool under its name. */
