@@ -102,14 +102,15 @@ export class WayAhead {
     return guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
   }
 
-  /** A hunter stands on the side to which the light leads; or so near that nobody turns round. */
+  /** A hunter stands on the side to which the light leads; or so near that nobody turns round. At a place to hide he is before a hunter who is farther off. */
   private get isFaced(): boolean {
     const here = this.match.roleEntity.transform.position;
     const way = this.guide?.next?.clone().sub(here).setY(0);
     return this.hunters.some((foe) => {
       const metres = foe.distanceTo(here);
       const angle = way ? foe.clone().sub(here).setY(0).angleTo(way) : Infinity;
-      return metres < HEELS ? this.side === BACK || angle < BEHIND : metres < FACED && angle < ASIDE;
+      if (metres < HEELS) return this.side === BACK || angle < BEHIND;
+      return this.guide !== this.refuge.vein && metres < FACED && angle < ASIDE;
     });
   }
 
