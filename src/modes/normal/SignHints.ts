@@ -23,11 +23,12 @@ import type { WayToFriend } from "./WayToFriend.ts";
 const BEGINNER = 5;
 /** Metres to the nearest hunter from which on sneaking is of use. */
 const SNEAKS = 12;
-/** Metres from which one strikes, and that it runs in a second: what takes a moment has to be done by then. */
+/** Metres from which one strikes, and that it runs in a second: what takes a moment has to be done by then. And seconds in which one reads that, and finds the button. */
 const BLOW = 3;
 const CHASE = 5;
+const READS = 1.5;
 /** Metres from which on nobody has to be told so. */
-const FAR = 20;
+const FAR = 30;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
 /** How loud the player's heart has to be for a hunter to be near, and for how many ms it beats before one asks what that is. */
@@ -81,7 +82,8 @@ export class SignHints {
     { text: "它挡在路上！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "绿") },
     ...["绿", "蓝"].flatMap((colour) => SIDES.map((side) => this.tellSide(`${colour}光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true }))),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall && this.hasTimeFor(CALL)) },
-    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasProp) },
+    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTimeForProp) },
+    { text: "道具和技能要站定才能用，离它远些再用", ...during(() => this.isHunted && !this.sneaks && !this.isGateOpen && this.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
     { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !this.seesHunter) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.isNoticed("beheard") && !this.sneaks && this.isFar) },
@@ -171,7 +173,7 @@ export class SignHints {
   /** The hunter is far enough for a skill or a prop that takes a moment. */
   private hasTimeFor(id: number): boolean {
     const { metresToHunter: metres } = this;
-    const needs = ((ConfigMgr.instance.getSkillById(id)?.skillActionTime ?? Infinity) / 1000) * CHASE;
+    const needs = ((ConfigMgr.instance.getSkillById(id)?.skillActionTime ?? Infinity) / 1000 + READS) * CHASE;
     return metres > needs + BLOW && metres < FAR && !this.sneaks && !this.isGateOpen && !this.match.roleEntity.stateSystem.isControlMachine;
   }
 
@@ -199,8 +201,13 @@ export class SignHints {
     return !this.hasCalled && this.match.roleEntity.roleData.roleSkin.SpecialSkill.includes(CALL);
   }
 
-  /** One that helps against a hunter. */
+  /** Carries something. */
   private get hasProp(): boolean {
+    return this.match.roleEntity.propSystem.suitPropEntities.some(Boolean);
+  }
+
+  /** One that works before the hunter is there. */
+  private get hasTimeForProp(): boolean {
     return this.match.roleEntity.propSystem.suitPropEntities.some((prop) => prop && this.hasTimeFor(prop.cfg.id));
   }
 
