@@ -41,6 +41,8 @@ const STAIRS = 4.5;
 /** And up to which he watches a puppet being pulled up, and steps that he takes meanwhile: who is farther has gone on. */
 const WATCHES = 6;
 const STEPS = 1.2;
+/** ms for which he does so: then he learns where to go next, while the puppet still rises. */
+const SHOW = 3500;
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
@@ -62,8 +64,9 @@ export class WayToPrey {
   private seenAt = -Infinity;
   private preyAt = -Infinity;
   private isInSight = false;
-  /** Where he stood before a puppet was pulled up. */
+  /** Where he stood before a puppet was pulled up, and when that began. */
   private stood: Vector3 | undefined;
+  private stoodAt = -Infinity;
   /** Since when the light shines. */
   private litAt = Infinity;
 
@@ -90,7 +93,7 @@ export class WayToPrey {
     const { match } = this;
     const { roleEntity, mapMgr: { curMap } } = match;
     if (!curMap.bossIsShow) return;
-    if (!this.stood || !this.isPuppetBeside) this.stood = roleEntity.transform.position;
+    if (!this.stood || !this.isPuppetBeside) [this.stood, this.stoodAt] = [roleEntity.transform.position, matchTimer.now];
     const up = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isUp).sort((a, b) => this.metres(a) - this.metres(b));
     // Who is at arm's length counts wherever the view is turned.
     const seen = up.filter((hider) => this.isAtHand(hider) || this.sees(hider));
@@ -106,9 +109,9 @@ export class WayToPrey {
     this.lead(match.prey && this.isLost ? this.places.of(match.prey) : undefined);
   }
 
-  /** What a beginner reads of the light, while nobody is in the picture whom he would rather follow: also while he watches a puppet, to know where to go next. */
+  /** What a beginner reads of the light, while nobody is in the picture whom he would rather follow. */
   get remark(): string | undefined {
-    return this.litAt < Infinity && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
+    return this.isLit && !this.isInSight ? remarkOnLight(this.match, this.vein, matchTimer.now - this.litAt) : undefined;
   }
 
   /** Nobody is at hand, or nearly: there is time to learn something. */
@@ -129,7 +132,7 @@ export class WayToPrey {
   /** He watches how one is pulled up. The light shines meanwhile for who goes on at once. */
   private get isPuppetMade(): boolean {
     const { position } = this.match.roleEntity.transform;
-    return this.isPuppetBeside && (this.stood?.distanceTo(position) ?? 0) < STEPS;
+    return this.isPuppetBeside && matchTimer.now - this.stoodAt < SHOW && (this.stood?.distanceTo(position) ?? 0) < STEPS;
   }
 
   private get isPuppetBeside(): boolean {
