@@ -139,12 +139,12 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private showProfile(role: RoleRow): void {
     this.roleClassText.text = role.propertyText_orientation;
     this.roleClassIcon.skin = Folder.goods + role.propertyIcon_orientation;
-    this.age_text.text = role.propertyText_age;
-    this.weightText.text = role.propertyText_weight;
-    this.conslellation_text.text = role.propertyText_constellation;
-    this.height_text.text = role.propertyText_height;
-    this.birthday_text.text = role.propertyText_birthday;
-    this.blood_text.text = role.propertyText_bloodType;
+    this.age_text.text = `${role.propertyText_age}.`;
+    this.weightText.text = `${role.propertyText_weight}.`;
+    this.conslellation_text.text = `${role.propertyText_constellation}.`;
+    this.height_text.text = `${role.propertyText_height}.`;
+    this.birthday_text.text = `${role.propertyText_birthday}.`;
+    this.blood_text.text = `${role.propertyText_bloodType}.`;
     const story = role.propertyText_background;
     this.storyText.text = story.length > STORY.most ? story.slice(0, STORY.cut) + STORY.mark : story;
     this.roleNameText.text = role.name;

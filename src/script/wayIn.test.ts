@@ -86,7 +86,7 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
   const choice = UIManager.topUI() as unknown as GuideSelectRoleView;
   await until(() => choice.contentBox.visible && choice.contentBox.alpha === 1);
   await tap(choice.rb3);
-  expect([choice.roleNameText.text, choice.height_text.text]).toEqual(["乐瑶", "158cm"]);
+  expect([choice.roleNameText.text, choice.height_text.text]).toEqual(["乐瑶", "158cm."]);
 
   await ticks.stepMs(1500);
   await tap(choice.quitBtn);
