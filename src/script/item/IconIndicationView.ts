@@ -1,6 +1,9 @@
+import { assign } from "../../engine/base/assign.ts";
+import type { Point } from "../../engine/stage/Point.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { TeamIndicationUI } from "../../ui/item/TeamIndicationUI.ts";
+import { DangerSeat } from "../hud/marks/DangerSeat.ts";
 import { endWithNews } from "../hud/marks/endWithNews.ts";
 import { isBehindWall } from "../hud/marks/isBehindWall.ts";
 import { placeOfMark } from "../hud/marks/placeOfMark.ts";
@@ -10,11 +13,15 @@ const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
 const HEIGHT = 1.8;
 /** Metres from which on somebody is too small to be in plain sight. */
 const SMALL = 15;
+/** Pixels between two who are on the same side of the picture. */
+const APART = 56;
 
 /** Shows through the walls where catchers are, while a skill tells of them in every tick. Nothing covers who is in plain sight. */
 export class IconIndicationView extends TeamIndicationUI {
   /** Whom the marks stand for. */
   private marked: GameEntity[] = [];
+  /** Where at the edge each stands. */
+  private readonly seats = MARKS.map(() => new DangerSeat());
 
   open(): void {
     this.visible = this.bossindication.visible = true;
@@ -31,10 +38,16 @@ export class IconIndicationView extends TeamIndicationUI {
     this.open();
     endWithNews(this);
     mark.skin = target.roleData.headIconUrl;
-    const { x, y, isInPicture } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
+    const { isInPicture, ...seen } = placeOfMark(this, observer.match.mapMgr.camera, from, at);
     mark.visible = !isInPicture || at.distanceTo(from) > SMALL || isBehindWall(observer, target);
-    mark.x = x;
-    mark.y = y;
+    const { x, y } = isInPicture ? seen : this.beside(observer, target);
+    assign(mark, { x, y });
+  }
+
+  private beside(observer: GameEntity, target: GameEntity): Point {
+    const index = this.marked.indexOf(target);
+    const { x, y } = this.seats[index].find(this, observer, target.transform.position);
+    return { x, y: y + index * (y < this.parent!.height / 2 ? APART : -APART) };
   }
 
   clearView(): void {
