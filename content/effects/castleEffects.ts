@@ -1,3 +1,4 @@
+import { dimmed } from "../gltf/dimmed.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
 import { beam, disc, flash, ring, ripple, sigil } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
@@ -69,14 +70,16 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
   ef_role_door_flee: () =>
     new EffectFile("ef_role_door_flee", 1.5, false)
       .light(holy.heart, 2.4, 12, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])
-      .glow(beam(holy.heart, 0.6, 6, 0.3), {
+      // Whoever runs into it is to be seen.
+      .glow(beam(dimmed(holy.rim, 0.35), 0.9, 4, 0.5), {
         scale: [
           [0, 0.1],
-          [0.3, 1],
+          [0.5, 1],
           [1.1, 1.1],
           [1.5, 0],
         ],
       })
+      .glow(flash(holy.heart, 0.9), { scale: [[0, 0], [0.4, 0.1], [0.6, 1.2], [1.2, 0]] }, { position: [0, 0.9, 0] })
       .circle(
         holy.rim,
         1.1,

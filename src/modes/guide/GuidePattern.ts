@@ -87,7 +87,6 @@ export class GuidePattern extends GameModeBase {
     vanishInGate(this.match);
     SoundMgr.instance.playSoundByName("guideFlee");
     this.match.screens.showTips("你逃出了古堡！", LEAVING);
-    this.match.roleEntity.model.active = false;
     matchTimer.once(LEAVING, this, () => this.onGameEnd(true));
   }
 

@@ -99,7 +99,6 @@ export class WayOut {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
     this.mode.grailScene.stopSound();
     SoundMgr.instance.playSoundByName("leaveTheCastle");
-    matchTimer.once(100, this, () => (player.model.active = false));
     // It is seen next.
     void fetchPicture(CgPathA.cg1);
     matchTimer.once(LEAVING, this, () => this.mode.onGameEnd(true));

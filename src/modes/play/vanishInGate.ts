@@ -1,10 +1,35 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Metres from the gate: where the camera goes, into the hall, and what it sees from there. */
 const FROM_HALL = fixedVector(1, 1.8, 6.5);
 const LIGHT = fixedVector(0, 1.7, 0);
+
+/** Where it runs on to, in the light of the gate, and ms until it is there. */
+const OUTSIDE = fixedVector(0, 0, -0.5);
+const RUN = 500;
+const GLOW = 1500;
+
+/** It is seen until the light takes it. */
+function runOut({ mapMgr, roleEntity }: Match): void {
+  const { transform } = roleEntity;
+  const [from, began] = [transform.position, matchTimer.now];
+  faceAlong(transform, OUTSIDE.clone().sub(from));
+  roleEntity.playAni(AnimationTable.role.run);
+  const runOn = (): void => {
+    const share = Math.min(1, (matchTimer.now - began) / RUN);
+    transform.position = from.clone().lerp(OUTSIDE, share);
+    if (share < 1) return;
+    matchTimer.clear(roleEntity, runOn);
+    roleEntity.model.active = false;
+  };
+  matchTimer.frameLoop(1, roleEntity, runOn);
+  void mapMgr.showEffectForTime("ef_role_door_flee", OUTSIDE, GLOW);
+}
 
 /** The player's character goes out through the gate, in its light. From here on nothing can go wrong any more. */
 export function vanishInGate(match: Match): void {
@@ -16,5 +41,5 @@ export function vanishInGate(match: Match): void {
   for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
   match.stopUpdates();
   roleEntity.stateSystem.isClear = true;
-  void mapMgr.showEffectForTime("ef_role_door_flee", roleEntity.transform.position, 1500);
+  runOut(match);
 }
