@@ -10,10 +10,12 @@ import { assign } from "../../engine/base/assign.ts";
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import { yawOf } from "../../world/camera/yawOf.ts";
 import type { Match } from "../../world/Match.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
@@ -34,6 +36,9 @@ import { Signposts } from "./Signposts.ts";
 
 /** Metres from a machine: from where one sees it well, beside it and above its foot, and where its crystal is. */
 const BESIDE = 3.3;
+/** Degrees beside the player, seen from there, from which on that one doesn't hide it. */
+const CLEAR = 50;
+const UP = fixedVector(0, 1, 0);
 const ABOVE = 2;
 const CRYSTAL = fixedVector(0, 1, 0);
 /** ms */
@@ -132,9 +137,12 @@ export class GuidePattern extends GameModeBase {
 
   /** The first one that the newcomer has lit, from the side on which the picture is: nobody likes to be spun round it. */
   private async lookAtMachine(): Promise<void> {
-    const { mapMgr, machines } = this.match;
+    const { mapMgr, machines, roleEntity } = this.match;
     const { checkPos } = machines[0];
-    const aside = mapMgr.camera.transform.position.sub(checkPos).setY(0).setLength(BESIDE).setY(ABOVE);
+    const aside = mapMgr.camera.transform.position.sub(checkPos).setY(0).setLength(BESIDE);
+    const off = shortTurn(yawOf(aside) - yawOf(roleEntity.transform.position.sub(checkPos)));
+    const lacks = Math.max(0, CLEAR - Math.abs(off)) * (Math.sign(off) || 1);
+    aside.applyAxisAngle(UP, (lacks * Math.PI) / 180).setY(ABOVE);
     void mapMgr.cameraScript.moveToFixedPos(aside.add(checkPos), checkPos.clone().add(CRYSTAL));
     await this.course.wait(LOOK);
   }
