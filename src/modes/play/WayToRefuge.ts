@@ -55,7 +55,9 @@ export class WayToRefuge {
     const safe = this.safe(free, hunters, stays ? vein.metres - NEARER : Infinity);
     // Who stands before one needs no light to another.
     if (safe.some((place) => this.metresTo(place) < THERE)) return this.goDark();
-    this.leadTo(safe.length ? safe : goals);
+    // Rather far away than towards a hunter.
+    const next = safe.length || stays ? safe : this.safe(free, hunters, Infinity, 0);
+    this.leadTo(next.length ? next : goals);
   }
 
   private leadTo(places: readonly Vector3[]): void {
@@ -73,11 +75,11 @@ export class WayToRefuge {
     return match.hidePointMStates.flatMap(({ entity }) => (occupantOf(match, entity) ? [] : [entity.checkPos]));
   }
 
-  /** Those within so many metres that he reaches well before any hunter. */
-  private safe(places: readonly Vector3[], hunters: readonly Vector3[], within: number): readonly Vector3[] {
+  /** Those within so many metres that he reaches before any hunter; `lead`: see `isFirstAt`. */
+  private safe(places: readonly Vector3[], hunters: readonly Vector3[], within: number, lead = LEAD): readonly Vector3[] {
     const here = this.match.roleEntity.transform.position;
     const isNear = (place: Vector3) => here.distanceTo(place) < within && realWay(here, place) < within;
-    return places.filter((place) => isNear(place) && isFirstAt(place, here, hunters, LEAD));
+    return places.filter((place) => isNear(place) && isFirstAt(place, here, hunters, lead));
   }
 
   /** He has been there, and didn't climb in. */
