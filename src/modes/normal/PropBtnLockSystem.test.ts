@@ -4,7 +4,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
 
-const hider = () => ({ gameInfo: { pinMonsterTime: 0 }, stateSystem: { canBreakSkillBehavior: () => false } }) as GameEntity;
+const hider = () => ({ gameInfo: { pinMonsterTime: 0 }, attrSystem: { hasBuff: () => false }, stateSystem: { canBreakSkillBehavior: () => false } }) as unknown as GameEntity;
 
 const [player, friend] = [hider(), hider()];
 const catcher = (target?: GameEntity, hatredOfPlayer = 0) => ({ hatredSystem: { target, totalHatreds: [hatredOfPlayer] } }) as GameEntity;

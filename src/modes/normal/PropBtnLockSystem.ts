@@ -47,11 +47,11 @@ export class PropBtnLockSystem extends GlobalSystem {
       if (monster === hunter) {
         [this.hunter, this.huntedAt] = [hunter, matchTimer.now];
         gameViewMgr.showRedScreenEffect(true);
-        return gameViewMgr.updateIndicationPos(0, roleEntity, monster, true);
+        return this.mark(hunter);
       }
       hasNoticed ||= totalHatreds[0] > 0;
     }
-    if (this.hunter?.inScene && matchTimer.now - this.huntedAt < LINGERS) return gameViewMgr.updateIndicationPos(0, roleEntity, this.hunter, true);
+    if (this.hunter?.inScene && matchTimer.now - this.huntedAt < LINGERS) return this.mark(this.hunter);
     if (hasNoticed) gameViewMgr.showRedScreen();
     else gameViewMgr.showRedScreenEffect(false);
     this.markNearest();
@@ -59,10 +59,9 @@ export class PropBtnLockSystem extends GlobalSystem {
 
   /** Who doesn't hunt the player is marked, too, as soon as the heart beats: ears alone don't tell from which side, or when to come out of a place to hide. */
   private markNearest(): void {
-    const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
-    const { transform, stateSystem, attrSystem } = roleEntity;
-    // Two faces would seem to be two hunters.
-    if (!stateSystem.isUp || attrSystem.hasBuff(BuffId.Clairvoyant)) return;
+    const { monsterCampEntities, roleEntity } = this.match;
+    const { transform, stateSystem } = roleEntity;
+    if (!stateSystem.isUp) return;
     if (dreadOf(this.match)) this.feltAt = matchTimer.now;
     if (matchTimer.now - this.feltAt > LINGERS) return;
     const metres = ({ transform: { position } }: GameEntity) => position.distanceTo(transform.position);
@@ -74,6 +73,12 @@ export class PropBtnLockSystem extends GlobalSystem {
     const [nearest] = near.sort((a, b) => metres(a) - metres(b));
     const isSteady = this.marked && near.includes(this.marked) && matchTimer.now - this.markedAt < LINGERS;
     if (nearest !== this.marked && !isSteady) [this.marked, this.markedAt] = [nearest, matchTimer.now];
-    if (this.marked) gameViewMgr.updateIndicationPos(0, roleEntity, this.marked, true);
+    if (this.marked) this.mark(this.marked);
+  }
+
+  /** While a skill shows all hunters, two faces would seem to be two of them. */
+  private mark(hunter: GameEntity): void {
+    const { roleEntity, gameViewMgr } = this.match;
+    if (!roleEntity.attrSystem.hasBuff(BuffId.Clairvoyant)) gameViewMgr.updateIndicationPos(0, roleEntity, hunter, true);
   }
 }

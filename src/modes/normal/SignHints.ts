@@ -44,7 +44,7 @@ const WAY_TIME = 6000;
 const LOST = 25_000;
 /** Where the light may be that isn't in the picture, and ms for which one looks for it: who flees can't. */
 const SIDES = ["左边", "右边", "身后"];
-const SEARCHES = 1500;
+const SEARCHES = 1000;
 const FLEES = 600;
 /** ms for which one reads why one stands: it's soon over. */
 const ROOTED = 700;

@@ -36,8 +36,9 @@ export class WayToFriend {
     return this.vein.goal !== undefined;
   }
 
-  /** Who lie there while nobody helps, and can still be helped. Light to anything else would say that they are lost. */
+  /** Who lie there while nobody helps, and can still be helped. Light to anything else would say that they are lost; but once the grail is full there is one way alone. */
   get waiting(): GameEntity[] {
+    if (this.match.mapMgr.curMap.endAniSp.active) return [];
     const isWaiting = ({ isMainRole, stateSystem }: GameEntity) => !isMainRole && stateSystem.isDown && !stateSystem.isBeTreat;
     const isAlone = (hider: GameEntity) => matchTimer.now - (this.guardedAt.get(hider) ?? -Infinity) > LEFT_ALONE;
     return this.match.hiderEntities.filter((hider) => isWaiting(hider) && isAlone(hider) && this.isInTime(hider));
