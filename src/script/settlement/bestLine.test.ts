@@ -6,5 +6,5 @@ const score = (lit: number, chased: number) => ({ score: lit + chased, badges: [
 test("who isn't the best of the night reads what the best is ahead by", () => {
   const [player, chased] = [score(400, 44), score(400, 116)];
   const guard = { score: 700, badges: [], parts: [{ deed: "守住水晶", points: 700 }] };
-  expect([player, chased, guard].map((best) => bestLine(player, best))).toEqual(["", "MVP赢在被追捕：比你多72分", "MVP赢在守住水晶：比你多700分"]);
+  expect([player, chased, guard].map((best) => bestLine(player, best))).toEqual(["", "MVP赢在“被追捕”", "MVP赢在“守住水晶”"]);
 });

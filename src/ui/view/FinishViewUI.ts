@@ -111,7 +111,7 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
             {
               type: "Label",
               props: {
-                var: "bestText", text: "MVP赢在被追捕：比你多72分",
+                var: "bestText", text: "MVP赢在“被追捕”",
                 x: 0, y: 700, width: 480, height: 30,
                 fontSize: 22, color: "#d8cfb4", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
               },
