@@ -19,6 +19,8 @@ const NEXT_ROOM = 12;
 
 /** Metres from who hides at which it notices that somebody does. */
 const NOTICES = 4;
+/** And within which its face fills the picture. */
+const STARES = 4.5;
 
 /** Shows what a catcher is: it walks its way once, frightens who hides beside it, hunts whom it sees, and stays at the end. */
 export class GuidedCatcher {
@@ -41,9 +43,11 @@ export class GuidedCatcher {
     match.mapMgr.guideBossEntity = this.entity.sp;
   }
 
-  /** Comes to the player's hide point, and looks in. */
+  /** Comes to the player's hide point and looks in, or still stands before it. */
   get frightens(): boolean {
-    return this.entity.mind.database.getDataByName("ScareTarget") != null;
+    const { mind, transform } = this.entity;
+    const metres = transform.position.distanceTo(this.match.roleEntity.transform.position);
+    return mind.database.getDataByName("ScareTarget") != null || (this.hasFrightened && metres < STARES);
   }
 
   appear(): void {

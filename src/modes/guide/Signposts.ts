@@ -7,6 +7,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
+import { sideOfLight } from "../play/sideOfLight.ts";
 import { Footprints } from "./Footprints.ts";
 
 /** ms between two trails, and between two looks at where the player is. */
@@ -16,12 +17,17 @@ const LOOK = 200;
 const IN_SIGHT = 0.8;
 const TURN = 600;
 const SLOWLY = 8;
+/** ms for which the light may be out of the picture until one reads where it is, and for which one does. */
+const SEARCHES = 1500;
+const SHOWN = 400;
 
 /** Lead the player from place to place: the same light in the floor as in the castle, along which the view turns, and footprints. */
 export class Signposts {
   private readonly footprints: Footprints;
   private readonly vein: LeadingVein;
   private goal = new Vector3();
+  /** When the player last saw the light, or needed none. */
+  private seenAt = -Infinity;
 
   constructor(private readonly match: Match) {
     this.footprints = new Footprints(match);
@@ -68,6 +74,9 @@ export class Signposts {
     this.vein.leadTo([this.goal]);
     const isFree = !isHide && !isControlMachine && !foesInView(this.match).length;
     mapMgr.cameraScript.leadAlong(isFree ? this.vein : undefined);
+    const side = isFree && !roleEntity.isPause ? sideOfLight(this.match, this.vein) : undefined;
+    if (!side) this.seenAt = matchTimer.now;
+    else if (matchTimer.now - this.seenAt > SEARCHES) this.match.gameViewMgr.setTipsLimitTime(true, `光在你${side}，转过去`, SHOWN);
   }
 
   private layTrail(): void {

@@ -245,6 +245,7 @@ export class GamePuzzleView extends GameQteViewUI {
   /** The zone comes with it, and the words that tell what to do. */
   private showButton(show: boolean): void {
     this.btn_speed.visible = this.pressWords.visible = show;
+    this.waitWords.visible = !show;
     tweens.stopAll(this.face);
     tweens.to(this.face, { alpha: show ? FACE : GLASS }, FADE);
     if (show) this.drawRings();

@@ -6,6 +6,8 @@ const middle = { x: 220, y: 220, anchorX: 0.5, anchorY: 0.5 } as const;
 const ring = { x: 23, y: 21, width: 400, height: 400 } as const;
 const mask = { x: -50, y: -50, width: 500, height: 500 } as const;
 
+const waiting = { fontSize: 30, color: "#d8cfb4", stroke: 4, strokeColor: "#0f0b18", align: "center", alpha: 0.8 } as const;
+
 /** Charging a crystal machine: press while the pointer is inside the bright part of the ring. The dial stands beside player and crystal. */
 export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
   type: "View",
@@ -66,6 +68,10 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             },
             { type: "DcBtn_ef", props: { var: "shine_ani", runtime: "ui.ani.DcBtn_efUI", x: 220, y: 220, scaleX: 0.5, scaleY: 0.5, visible: false } },
             { type: "Sprite", props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 61, y: 445, visible: false } },
+            {
+              type: "Label",
+              props: { var: "waitWords", text: "等亮区出现", y: 450, width: 440, height: 40, ...waiting },
+            },
           ],
         },
       ],
