@@ -1,38 +1,20 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
-import { PropId } from "../../framework/records/PropId.ts";
-import { couldCome } from "../../systems/couldCome.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
-import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
-import { hunterOf } from "../../systems/hunterOf.ts";
-import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
-import { hidePointsBeside } from "../play/hidePointsBeside.ts";
-import { isInPicture } from "../play/isInPicture.ts";
 import type { LastHunt } from "../play/LastHunt.ts";
 import type { WayAhead } from "../play/WayAhead.ts";
 import { during, type Lesson, Lessons } from "../play/Lessons.ts";
-import { mayUseProps } from "./mayUseProps.ts";
+import { Plight } from "./Plight.ts";
 import { touchGrail } from "./touchGrail.ts";
 import type { WayToFriend } from "./WayToFriend.ts";
 
 /** Matches in which somebody is a beginner. */
 const BEGINNER = 5;
-/** Metres to the nearest hunter from which on sneaking is of use. */
-const SNEAKS = 12;
-/** Metres from which one strikes, and that it runs in a second: what takes a moment has to be done by then. And seconds in which one reads that, and finds the button. */
-const BLOW = 3;
-const CHASE = 5;
-const READS = 1.5;
-/** Metres from which on nobody has to be told so. */
-const FAR = 30;
 /** The skill that calls the tin helper. */
 const CALL = 700_101;
-/** How loud the player's heart has to be for a hunter to be near, and for how many ms it beats before one asks what that is. */
-const LOUD = 0.3;
+/** ms for which the heart beats before one asks what that is. */
 const HEARD = 600;
 /** ms */
 const LOOK = 250;
@@ -64,37 +46,38 @@ interface SignLesson extends Lesson {
 /** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
-    { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.isPulled) },
-    { text: "你被挂上了木偶线！跑远了会被拉回来", isUrgent: true, ...during(() => !this.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
-    { text: "正在施展，马上就能跑", ms: ROOTED, isUrgent: true, times: 3, ...during(() => this.isRooted) },
+    { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.plight.isPulled) },
+    { text: "你被挂上了木偶线！跑远了会被拉回来", isUrgent: true, ...during(() => !this.plight.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
+    { text: "正在施展，马上就能跑", ms: ROOTED, isUrgent: true, times: 3, ...during(() => this.plight.isRooted) },
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },
-    { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.metresToHunter < SNEAKS && this.match.roleEntity.stateSystem.isControlMachine) },
-    { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.isHunted && this.isGateOpen, isTrue: () => this.isHunted },
+    { text: "它来了！点门离开水晶", isUrgent: true, times: 3, ...during(() => this.plight.isChased && this.match.roleEntity.stateSystem.isControlMachine) },
+    { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.plight.isHunted && this.plight.isGateOpen, isTrue: () => this.plight.isHunted },
     ...[ONWARD, NOT_BACK, ...SIDES.map((side) => `紫光在你${side}`)].map((words) => this.tellEscape(words)),
-    { text: WAY, ms: WAY_TIME, ...during(() => this.age < 0 && !this.match.roleEntity.isPause) },
-    { text: WAY, isOfUse: () => this.age >= 0 && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
-    { text: touchGrail, ms: WAY_TIME, ...during(() => this.mayTouchGrail) },
+    { text: WAY, ms: WAY_TIME, ...during(() => this.plight.age < 0 && !this.match.roleEntity.isPause) },
+    { text: WAY, isOfUse: () => this.plight.age >= 0 && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
+    { text: touchGrail, ms: WAY_TIME, ...during(() => this.plight.mayTouchGrail) },
     { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
-    { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.isHunted && this.sneaks && !this.isPulled, isTrue: () => this.sneaks },
-    { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.isHunted && this.isBesideFull) },
-    { text: "它在追你！跟着绿光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.isHunted && this.wayAhead.shown === "绿") },
-    { text: "它在追你！跟着蓝光跑到圣杯下", isUrgent: true, ...during(() => this.isHunted && this.mayTouchGrail && this.wayAhead.shown === "蓝") },
+    { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.plight.isHunted && this.plight.sneaks && !this.plight.isPulled, isTrue: () => this.plight.sneaks },
+    { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.plight.isHunted && this.plight.isBesideFull) },
+    { text: "它在追你！跟着绿光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.plight.isHunted && this.wayAhead.shown === "绿") },
+    { text: "它在追你！跟着蓝光跑到圣杯下", isUrgent: true, ...during(() => this.plight.isHunted && this.plight.mayTouchGrail && this.wayAhead.shown === "蓝") },
     { text: "它挡在路上！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "绿") },
     ...["绿", "蓝"].flatMap((colour) => SIDES.map((side) => this.tellSide(`${colour}光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true }))),
-    { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall && this.hasTimeFor(CALL)) },
-    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.hasTimeForProp) },
-    { text: "道具和技能要站定才能用，离它远些再用", ...during(() => this.isHunted && !this.sneaks && !this.isGateOpen && this.hasProp) },
-    { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.isRevealed && !this.isHunted) },
-    { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.isHunted && !this.isGateOpen && !this.seesHunter) },
-    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.isNoticed("beheard") && !this.sneaks && this.isFar) },
-    { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.isNoticed("beseen")) },
-    { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.isHunted && dreadOf(this.match) > 0 && !this.seesHunter && this.isWarned) },
-    { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.mayDrink) },
+    { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall) },
+    { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.plight.hasTimeForProp) },
+    { text: "道具和技能要站定才能用，离它远些再用", ...during(() => this.plight.isHunted && !this.plight.sneaks && !this.plight.isGateOpen && this.plight.hasProp) },
+    { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.plight.isRevealed && !this.plight.isHunted) },
+    { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.plight.isHunted && !this.plight.isGateOpen && !this.plight.seesHunter) },
+    { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.plight.isNoticed("beheard") && !this.plight.sneaks && this.plight.isFar) },
+    { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.plight.isNoticed("beseen")) },
+    { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.plight.isHunted && dreadOf(this.match) > 0 && !this.plight.seesHunter && this.plight.isWarned) },
+    { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.plight.mayDrink) },
     { text: "脚下的红圈是队友的法术：你跑得更快", isOfUse: () => this.match.roleEntity.attrSystem.hasBuff(BuffId.Summer) },
     ...SIDES.map((side) => this.tellSide(`紫光在你${side}`, { words: "转过去", patience: SEARCHES, times: 5 })),
-    { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.sneaks) },
-    { text: WAY, ms: WAY_TIME, isOfUse: () => this.age >= LOST && !this.hasFound && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
+    { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.plight.sneaks) },
+    { text: WAY, ms: WAY_TIME, isOfUse: () => this.plight.age >= LOST && !this.hasFound && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
   ]);
+  private readonly plight: Plight;
   /** The player has worked at a crystal. */
   private hasFound = false;
   /** Somebody's tin helper has come. */
@@ -111,6 +94,7 @@ export class SignHints {
     private readonly wayAhead: WayAhead,
     private readonly hunt: LastHunt,
   ) {
+    this.plight = new Plight(match, hunt);
     if (match.player.gameTimes <= BEGINNER) matchTimer.loop(LOOK, this, this.look);
   }
 
@@ -123,123 +107,25 @@ export class SignHints {
   /** That the player has shaken off a hunter, which he can't see, and where he goes now. Once: he may turn about meanwhile. */
   private tellEscape(words: string): SignLesson {
     // As long as the heart beats, a face at the edge says otherwise.
-    const isTrue = () => !this.isHunted && dreadOf(this.match) === 0 && this.afterHunt === words;
+    const isTrue = () => !this.plight.isHunted && dreadOf(this.match) === 0 && this.afterHunt === words;
     const isNews = () => this.hunt.isOver && !(this.read.startsWith(ESCAPED) && matchTimer.now < this.readAt + AGAIN);
     return { text: `${ESCAPED}${words}`, times: 2, isUrgent: true, isOfUse: () => isNews() && isTrue(), isTrue };
   }
 
   private get afterHunt(): string | undefined {
     const { unseen, shown } = this.wayAhead;
-    if (this.isGateOpen || this.wayToFriend.isLit || foesInView(this.match).length) return undefined;
+    if (this.plight.isGateOpen || this.wayToFriend.isLit || foesInView(this.match).length) return undefined;
     return unseen ?? { 紫: ONWARD, 绿: undefined, 蓝: undefined, none: NOT_BACK }[shown ?? "none"];
-  }
-
-  /** ms since the crystals appeared; before, one may run ahead for a moment. */
-  private get age(): number {
-    return this.match.mapMgr.curMap.huntTime;
-  }
-
-  private get sneaks(): boolean {
-    return this.match.keyBoardInput.click_SneakBtn;
-  }
-
-  /** Who sneaks before a hunter's feet is caught. */
-  private get isFar(): boolean {
-    const { monsterCampEntities, roleEntity } = this.match;
-    const here = roleEntity.transform.position;
-    return monsterCampEntities.every(({ inScene, transform }) => !inScene || transform.position.distanceTo(here) > SNEAKS);
-  }
-
-  private get isPulled(): boolean {
-    return this.match.roleEntity.stateSystem.isBeControl;
-  }
-
-  /** By a hunter's skill, wherever one is and whatever one does. */
-  private get isRevealed(): boolean {
-    return this.match.roleEntity.attrSystem.hasBuff(BuffId.Revealed);
-  }
-
-  /** By somebody who isn't after the player yet, and wouldn't be if the player were careful. */
-  private isNoticed(sense: "beseen" | "beheard"): boolean {
-    return !this.hunt.isOn && !this.isRevealed && Object.values(this.match.roleEntity.stateSystem[sense]).includes(true);
-  }
-
-  /** Is hurt, carries a potion, and has the time for it. */
-  private get mayDrink(): boolean {
-    const { attrSystem, propSystem } = this.match.roleEntity;
-    return mayUseProps(this.match.roleEntity) && !this.isHunted && dreadOf(this.match) < LOUD && !this.sneaks && !attrSystem.isFullHp() && propSystem.suitPropEntities.some((prop) => prop?.cfg.id === PropId.HealthPotion);
-  }
-
-  /** The hunter is far enough for a skill or a prop that takes a moment. */
-  private hasTimeFor(id: number): boolean {
-    const { metresToHunter: metres } = this;
-    const needs = ((ConfigMgr.instance.getSkillById(id)?.skillActionTime ?? Infinity) / 1000 + READS) * CHASE;
-    return metres > needs + BLOW && metres < FAR && !this.sneaks && !this.isGateOpen && !this.match.roleEntity.stateSystem.isControlMachine;
-  }
-
-  /** Wants to run while a skill or a prop still holds him. */
-  private get isRooted(): boolean {
-    const { mind, stateSystem } = this.match.roleEntity;
-    const use = mind.database.getDataByName("roleSelfSkill") ?? mind.database.getDataByName("SelSkill");
-    return Boolean(use) && !stateSystem.isMove && this.match.keyBoardInput.rockerPer > 0;
-  }
-
-  /** A face at the edge tells of somebody who could come. */
-  private get isWarned(): boolean {
-    const { roleEntity, monsterCampEntities } = this.match;
-    return monsterCampEntities.some((foe) => foe.inScene && couldCome(foe, roleEntity));
-  }
-
-  /** There is no face at the edge then. */
-  private get seesHunter(): boolean {
-    const { roleEntity, monsterCampEntities } = this.match;
-    const isSeen = (foe: GameEntity) => foe.inScene && foe.model.active && isInPicture(foe) && hasFreeView(eyesOf(roleEntity), foe);
-    return foesInView(this.match).length > 0 || monsterCampEntities.some(isSeen);
-  }
-
-  private get mayCall(): boolean {
-    return !this.hasCalled && this.match.roleEntity.roleData.roleSkin.SpecialSkill.includes(CALL);
-  }
-
-  /** Carries something. */
-  private get hasProp(): boolean {
-    return this.match.roleEntity.propSystem.suitPropEntities.some(Boolean);
-  }
-
-  /** One that works before the hunter is there. */
-  private get hasTimeForProp(): boolean {
-    return this.match.roleEntity.propSystem.suitPropEntities.some((prop) => prop && this.hasTimeFor(prop.cfg.id));
-  }
-
-  private get isHunted(): boolean {
-    return hunterOf(this.match.roleEntity) !== undefined;
-  }
-
-  /** Before a place to hide in which a friend sits. */
-  private get isBesideFull(): boolean {
-    return hidePointsBeside(this.match).some((hidePoint) => occupantOf(this.match, hidePoint) !== undefined);
-  }
-
-  /** Infinity for who isn't hunted. */
-  private get metresToHunter(): number {
-    const { transform } = this.match.roleEntity;
-    return hunterOf(this.match.roleEntity)?.transform.position.distanceTo(transform.position) ?? Infinity;
-  }
-
-  /** And sees something else than its film. */
-  private get mayTouchGrail(): boolean {
-    const { roleEntity, mapMgr: { curMap } } = this.match;
-    return curMap.endAniSp.active && !curMap.doorOpenAniPlay && !roleEntity.isPause;
-  }
-
-  private get isGateOpen(): boolean {
-    return this.match.mapMgr.curMap.doorOpen;
   }
 
   /** In a hide point there is something else to read, and who is unseen as long as he stands still had better do nothing. */
   private get isReading(): boolean {
     const { isUp, isHide, isTransparent } = this.match.roleEntity.stateSystem;
     return isUp && !isHide && !isTransparent;
+  }
+
+  private get mayCall(): boolean {
+    return !this.hasCalled && this.match.roleEntity.roleData.roleSkin.SpecialSkill.includes(CALL) && this.plight.hasTimeFor(CALL);
   }
 
   private look(): void {
@@ -249,7 +135,7 @@ export class SignHints {
     if (roleEntity.stateSystem.isHide) this.tellWhenToComeOut();
     if (!this.isReading) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
-    const isCalm = matchTimer.now >= this.nextAt && !this.isGateOpen;
+    const isCalm = matchTimer.now >= this.nextAt && !this.plight.isGateOpen;
     const isRead = (text: string) => text === this.read && matchTimer.now < this.readAt + AGAIN;
     const lesson = this.lessons.next(({ text, isUrgent }) => !isRead(text) && (isUrgent || isCalm));
     if (!lesson) return;
@@ -262,9 +148,9 @@ export class SignHints {
   /** Once, while somebody prowls outside. */
   private tellWhenToComeOut(): void {
     const next = IN_HIDING[this.listened];
-    if (!next || !dreadOf(this.match) || this.seesHunter || (this.listened && matchTimer.now < this.nextAt)) return;
+    if (!next || !dreadOf(this.match) || this.plight.seesHunter || (this.listened && matchTimer.now < this.nextAt)) return;
     this.listened++;
     this.nextAt = matchTimer.now + READING_TIME;
-    this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide && !this.seesHunter);
+    this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide && !this.plight.seesHunter);
   }
 }
