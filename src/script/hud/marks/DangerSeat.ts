@@ -47,7 +47,8 @@ export class DangerSeat {
   find(view: Node2D, player: GameEntity, foe: Vector3): Point & { rotation: number } {
     const turn = bearing(player.match.mapMgr.camera, player.transform.position, foe);
     this.choose(turn);
-    return { ...this.placeIn(view, player, turn), rotation: turn - 90 };
+    // Behind is down: on which side hardly matters there.
+    return { ...this.placeIn(view, player, turn), rotation: this.part === "behind" ? 90 : turn - 90 };
   }
 
   private choose(turn: number): void {
@@ -63,7 +64,8 @@ export class DangerSeat {
     const { width, height } = view.parent ?? stage;
     const isAtDial = stateSystem.isControlMachine;
     // Who looks out of a wardrobe would see it on the floor before that.
-    if (this.part === "behind" && !stateSystem.isHide) {
+    const isLow = this.part === "behind" && !stateSystem.isHide && !(isAtDial && this.side < 0);
+    if (isLow) {
       const y = height - LOW.bottom;
       if (isAtDial) return { x: width * BELOW_DIAL, y };
       GeometryUtils.worldToScreen(transform.position, match.mapMgr.camera, projected);
