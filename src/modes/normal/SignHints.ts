@@ -65,7 +65,7 @@ export class SignHints {
     ...["绿", "蓝"].flatMap((colour) => SIDES.map((side) => this.tellSide(`${colour}光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true }))),
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.plight.hasTimeForProp) },
-    { text: "道具和技能要站定才能用，离它远些再用", ...during(() => this.plight.isHunted && !this.plight.sneaks && !this.plight.isGateOpen && this.plight.hasProp) },
+    { text: "先拉开几步再用道具：要站定一会儿", ...during(() => this.plight.isHunted && !this.plight.sneaks && !this.plight.isGateOpen && this.plight.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.plight.isRevealed && !this.plight.isHunted) },
     { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.plight.isHunted && !this.plight.isGateOpen && !this.plight.seesHunter) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.plight.isNoticed("beheard") && !this.plight.sneaks && this.plight.isFar) },
