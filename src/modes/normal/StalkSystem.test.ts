@@ -3,6 +3,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import type { Match } from "../../world/Match.ts";
 import { StalkSystem } from "./StalkSystem.ts";
 
@@ -15,14 +16,15 @@ function stage() {
   const hatredSystem: Partial<GameEntity["hatredSystem"]> = {};
   const catcher = { inScene: true, transform: { position: new Vector3(5, 0, 0) }, hatredSystem } as unknown as GameEntity;
   const calm = { isOn: false };
-  const match = { roleEntity: player, hiderEntities: [player, friend], bossMonsterEntities: [catcher], monsterCampEntities: [catcher], calm, mapMgr: { curMap: { bossIsShow: true } } };
+  const machines = Array.from({ length: 4 }, () => ({ ismachine: true, state: MachineState.StandBy as MachineState }));
+  const match = { machines, roleEntity: player, hiderEntities: [player, friend], bossMonsterEntities: [catcher], monsterCampEntities: [catcher], calm, mapMgr: { curMap: { bossIsShow: true } } };
   Object.assign(player, { match: { gameMgr: match } });
   const system = new StalkSystem(match as unknown as Match);
   const goesTo = () => {
     system.update();
     return hatredSystem.lostTrack;
   };
-  return { player, friend, catcher, hatredSystem, calm, goesTo };
+  return { player, friend, catcher, hatredSystem, calm, machines, goesTo };
 }
 
 test("the catcher looks for a player whom it hasn't met for a while, unless it hunts somebody", async () => {
@@ -63,5 +65,15 @@ test("the catcher looks for a friend first when it has struck the player, and le
   expect(goesTo()).toEqual(friend.transform.position);
   catcher.hatredSystem.lostTrack = undefined;
   await ticks.stepMs(19 * SECOND);
+  expect(goesTo()).toEqual(player.transform.position);
+});
+
+test("the more crystals are lit, the sooner the catcher comes back to whom it has struck", async () => {
+  const { player, catcher, machines, goesTo } = stage();
+  goesTo();
+  player.stateSystem.struckAt = matchTimer.now;
+  catcher.transform.position = new Vector3(40, 0, 0);
+  for (const machine of machines.slice(1)) machine.state = MachineState.triggered;
+  await ticks.stepMs(6 * SECOND);
   expect(goesTo()).toEqual(player.transform.position);
 });

@@ -2,6 +2,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { MachineState } from "../../framework/match/MachineState.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
@@ -13,6 +14,8 @@ const OTHERS_FIRST = 22_000;
 const SHAKEN = 90_000;
 /** ms for which nobody is sent to who has just begun to fill a crystal: some of it must be worth the way. */
 const WORKS = 18_000;
+/** What is left of these times with so many crystals lit: the nearer the way out, the less rest. */
+const REST = [1, 0.8, 0.5, 0.25, 0.1];
 /** Metres from which a catcher counts as company, and from the player to those whom it looks for in his place. */
 const NEAR = 10;
 const APART = 15;
@@ -42,8 +45,9 @@ export class StalkSystem extends GlobalSystem {
     if (!isControlMachine) this.idleAt = now;
     if (hatredSystem.target) return;
     const isShaken = now - struckAt < SHAKEN;
-    const isAtWork = isShaken && isControlMachine && now - this.idleAt < WORKS;
-    const hasPeace = isAtWork || now - this.metAt < (isShaken ? OTHERS_FIRST : ALONE);
+    const rest = REST[this.match.machines.filter(({ ismachine, state }) => ismachine && state === MachineState.triggered).length];
+    const isAtWork = isShaken && isControlMachine && now - this.idleAt < WORKS * rest;
+    const hasPeace = isAtWork || now - this.metAt < (isShaken ? OTHERS_FIRST * rest : ALONE);
     if (hasPeace && this.errand && hatredSystem.lostTrack === this.errand) hatredSystem.lostTrack = undefined;
     if (hatredSystem.lostTrack) return;
     if (!hasPeace) hatredSystem.lostTrack = this.errand = place;
