@@ -8,6 +8,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { GameView } from "../../src/script/GameView.ts";
+import { hunterBeside } from "../../src/script/hud/machine/hunterBeside.ts";
 import { createGameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import { playInNode } from "../playInNode.ts";
@@ -106,4 +107,26 @@ test("who begins again before the camera is back sees the crystal once more", as
   await playInNode.tap(view.install_btn);
   await ticks.stepMs(3000);
   expect([state().game, cameraScript.isFixedAni]).toEqual([true, true]);
+});
+
+test("a hunter who comes to who works at a crystal is soon in the picture", async () => {
+  const { match } = started;
+  const [hunter] = match.monsterCampEntities;
+  await playInNode.until(() => hunter.inScene);
+  await begin();
+  await ticks.stepMs(2600);
+  const around = [0, 1, 2, 3, 4, 5, 6, 7].map((i) => new Vector3(0, 0, 4).applyAxisAngle(new Vector3(0, 1, 0), (i * Math.PI) / 4).add(player.transform.position));
+  const comes = (place: Vector3) => {
+    hunter.transform.position = place;
+    return hunterBeside(player) === hunter;
+  };
+  const hidden = around.filter(comes);
+  expect(hidden.length).toBeGreaterThan(0);
+  const stillHidden = [];
+  for (const place of hidden) {
+    comes(place);
+    await ticks.stepMs(2600);
+    if (comes(place)) stillHidden.push(place);
+  }
+  expect(stillHidden).toEqual([]);
 });

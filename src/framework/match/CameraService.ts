@@ -40,8 +40,8 @@ export interface CameraService {
   toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
   /** Looks at a point from there; answers when it has arrived. `time`: two seconds unless told otherwise. */
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
-  /** Until it follows the player again a finger that drags on the area leads it round that place. */
-  letTurnRound(middle: Vector3, area: Node2D): void;
+  /** Until it follows the player again, or goes elsewhere, a finger that drags on the area leads it round that place. Answers who tells whether one has. */
+  letTurnRound(middle: Vector3, area: Node2D): () => boolean;
   /** Goes into a place to hide, and looks out from there. Nothing happens while another move holds the camera. */
   lookOutFrom(position: Vector3, rotation: Quaternion): Promise<void>;
   /** A blow is felt, by 1 or less; `striker`: from whom; `fells`: who is hit won't run on. */

@@ -425,12 +425,13 @@ export class CameraScript extends Component3D implements CameraService {
   moveToFixedPos(position: Vector3, lookAt: Vector3, time = MOVE_TIME): Promise<void> {
     this.looksAtWork = true;
     this.isFixedAni = true;
+    this.round?.end();
     return this.moves.moveRound(lookAt, seenFrom(lookAt, position), time, Ease.sineInOut);
   }
 
-  /** Until the camera follows the player again a finger on the area leads it round that place. */
-  letTurnRound(middle: Vector3, area: Node2D): void {
-    this.round = new TurnRound(this.camera, middle, area);
+  letTurnRound(middle: Vector3, area: Node2D): () => boolean {
+    const round = (this.round = new TurnRound(this.camera, middle, area));
+    return () => round.hasTurned;
   }
 
   /** It doesn't turn on its way into the dark between the clothes: half a turn would spin past walls. */

@@ -13,6 +13,8 @@ const LEAST = 1.6;
 /** Lets a finger that drags on an area lead a camera round a place, as far as there is room: who works there wants to see who comes. */
 export class TurnRound {
   private readonly drag: FingerDrag;
+  /** A finger has. */
+  hasTurned = false;
   /** From the middle to the camera, in the open. */
   private readonly arm: Vector3;
 
@@ -35,6 +37,7 @@ export class TurnRound {
     const turned = arm.clone().applyAxisAngle(UP, (degrees * Math.PI) / 180);
     const free = freeWay(middle, turned);
     if (free < LEAST) return;
+    this.hasTurned = true;
     arm.copy(turned);
     const { x, y, z } = camera.transform.rotationEuler;
     camera.transform.position = turned.setLength(free).add(middle);

@@ -60,8 +60,8 @@ function shows(from: Vector3, way: Vector3, place: Vector3): boolean {
   return Math.abs(shortTurn(yawOf(there) - yawOf(way))) < ASIDE && !wallHit(from, there, there.length(), Wall1_3).succeeded;
 }
 
-/** Beside player and crystal, where there is room, and from where one sees who comes. `view`: where one looks now; `door`: by which a hunter would come. */
-export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door?: Vector3): Vector3 {
+/** Beside player and crystal, where there is room, and from where one sees who comes. `view`: where one looks now; `door`: by which a hunter would come, and what it is worth to see that. */
+export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door?: Vector3, sight = DOOR): Vector3 {
   const middle = player.clone().lerp(crystal, 0.5).setY(player.y + CHEST);
   const back = player.clone().sub(crystal).setY(0).normalize();
   const places = WAYS.map((degrees) => {
@@ -70,7 +70,7 @@ export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door
     const passage = roomBetween(middle, view.clone().negate(), way);
     const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
     const ahead = way.negate();
-    return { place, worth: room * NEAR + passage * PASSES - ahead.angleTo(view) ** 2 * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? DOOR : 0) };
+    return { place, worth: room * NEAR + passage * PASSES - ahead.angleTo(view) ** 2 * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? sight : 0) };
   });
   return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
 }

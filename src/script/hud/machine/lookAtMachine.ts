@@ -1,35 +1,53 @@
 import { fixedVector } from "../../../engine/space/fixedVector.ts";
+import type { Vector3 } from "../../../engine/space/Vector3.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import { matchTimer } from "../../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 import { bestPlace } from "./bestPlace.ts";
 import { doorOfHunter } from "./doorOfHunter.ts";
+import { hunterBeside } from "./hunterBeside.ts";
 import { wayFrom } from "./wayFrom.ts";
 
 const CHEST = 1;
 const UP = fixedVector(0, 1, 0);
 /** Metres beside them at which one looks: the dial takes the right of the picture. */
 const ASIDE = 0.7;
+/** ms between two looks for a hunter who comes from elsewhere than one had thought. */
+const LOOK = 400;
+/** What it is worth to see one who is there, see `bestPlace`: more than any turn costs. */
+const SIGHT = 40;
 
-/** The view while the player works at a machine: from the side, at both. */
+/** Answers when the picture is there. `room`: what the dial leaves free; `hunter`: who is to be seen, rather than the door by which one would come. */
+async function look(player: GameEntity, crystal: Vector3, room: Node2D, hunter?: GameEntity): Promise<void> {
+  const { cameraScript } = player.match.mapMgr;
+  const feet = player.transform.position;
+  const [danger, worth] = hunter ? [hunter.transform.position, SIGHT] : [doorOfHunter(player), undefined];
+  const place = bestPlace(feet, cameraScript.viewWay, crystal, danger, worth);
+  const middle = feet.clone().lerp(crystal, 0.5).setY(feet.y + CHEST);
+  const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
+  // Work that ends before keeps it from getting there.
+  await cameraScript.moveToFixedPos(place, middle.clone().add(right));
+  const hasTurned = cameraScript.letTurnRound(middle, room);
+  matchTimer.loop(LOOK, lookAtMachine, () => {
+    const hunter = cameraScript.isFixedAni && !hasTurned() ? hunterBeside(player) : undefined;
+    if (!hunter) return;
+    matchTimer.clearAll(lookAtMachine);
+    void look(player, crystal, room, hunter);
+  });
+}
+
+/** The view while the player works at a machine: from the side, at both, and at a hunter who comes. */
 export const lookAtMachine = {
-  /** `room`: what the dial leaves free. A finger that drags there looks round. */
+  /** `room`: a finger that drags there looks round, and that stays. */
   async begin(player: GameEntity, machine: MachineObject, room: Node2D): Promise<void> {
-    const { sp, match } = player;
     const crystal = machine.sp.findByName("crystal_body01")?.transform;
-    if (!sp?.transform || !crystal) return;
-    const { cameraScript } = match.mapMgr;
-    const feet = sp.transform.position;
-    const place = bestPlace(feet, cameraScript.viewWay, crystal.position, doorOfHunter(player));
-    const middle = feet.clone().lerp(crystal.position, 0.5).setY(feet.y + CHEST);
-    const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
-    // Work that ends before keeps it from getting there.
-    await cameraScript.moveToFixedPos(place, middle.clone().add(right));
-    cameraScript.letTurnRound(middle, room);
+    if (player.sp?.transform && crystal) await look(player, crystal.position, room);
   },
 
   /** Behind the player again, in one movement. A blow has brought it back before. */
   end({ match, transform }: GameEntity, machine: MachineObject): void {
+    matchTimer.clearAll(lookAtMachine);
     const { cameraScript } = match.mapMgr;
     if (cameraScript.isFixedAni) cameraScript.clearFixedAni(wayFrom(machine, transform.position, cameraScript));
   },
