@@ -49,8 +49,17 @@ test("a hunter leaves behind whom it has just struck when a finger turns the vie
 test("a hunter who stands before a place to hide in which somebody sits looks there, though others run by further off", () => {
   const quarry = new Quarry();
   const [lair, runner] = [new Vector3(0, 0, 2), new Vector3(5.5, 0, 1)];
-  quarry.look({ ...sees([runner], []), lairs: () => [lair] }, resting);
+  quarry.look({ ...sees([runner], [new Vector3(-6, 0, 0)]), lairs: () => [lair] }, resting);
   expect([quarry.shown[0], quarry.hides]).toEqual([lair, true]);
   quarry.look({ ...sees([runner], []), lairs: () => [lair] }, { ...resting, heading: runner, isSteered: true });
   expect(quarry.shown[0]).toEqual(runner);
+});
+
+test("a hunter who waits while one becomes its puppet looks at that one, also from afar; who runs on doesn't", () => {
+  const quarry = new Quarry();
+  const victim = new Vector3(0, 0, 6);
+  quarry.look(sees([], [victim]), resting);
+  expect([quarry.shown[0], quarry.tends]).toEqual([victim, true]);
+  quarry.look(sees([], [victim]), { ...resting, heading: new Vector3(0, 0, 1), isSteered: true });
+  expect(quarry.shown).toEqual([]);
 });

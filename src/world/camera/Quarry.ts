@@ -3,9 +3,10 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { nearestOf } from "./nearestOf.ts";
 
 const RADIANS = Math.PI / 180;
-/** Metres from which a hunter's view heeds who stands, and who lies or hides there. */
+/** Metres from which a hunter's view heeds who stands, and who lies or hides there; and who lies there while it waits: puppets are made from afar, too. */
 const PREY = 7.5;
 const AT_FEET = 4;
+const RITE = 8;
 /** Degrees beside its way up to which a hunter who runs still goes after somebody. */
 const AFTER = 100;
 /** The same of who lies there, or has just become its puppet: one runs on past that one. */
@@ -89,10 +90,11 @@ export class Quarry {
     const isFree = !up.length || staysBeside || up[0].distanceTo(feet) > AT_FEET;
     const runsOn = isSteered && !strikes;
     const lies = (place: Vector3) => strikes || !seen.some((one) => one.equals(place));
-    const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, AT_FEET).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const rests = !isSteered && speed.length() < RESTS;
     // Whoever stands before a wardrobe searches that, and not for others further off.
     const lairs = rests && isFree ? nearestOf(sight.lairs(), feet, AT_FEET) : [];
+    const reach = rests && !lairs.length ? RITE : AT_FEET;
+    const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, reach).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const waits = rests && (!up.length || lairs.length > 0);
     // Whom it strikes may have fallen by that.
     const isDown = fallen.length > 0 || (strikes && up.length > 0 && !sight.foes().some((one) => one.equals(up[0])));
