@@ -29,6 +29,7 @@ export class Advice {
   /** When the next remark may be made. */
   private remarkAt = -Infinity;
   private readonly remarks = new SteadyWords();
+  private wasUrgent = false;
   /** Whether what stands there still is. */
   private isTrue = () => true;
 
@@ -59,6 +60,9 @@ export class Advice {
   /** What changes all the time, and is read while there is nothing else to say, or soon. Called again and again. */
   remark(remark: string | undefined, isUrgent = false): void {
     const { now } = matchTimer;
+    // Who has turned to the light needn't read on that he should.
+    if (this.wasUrgent && !isUrgent) this.remarks.forget();
+    this.wasUrgent = isUrgent;
     const text = this.remarks.read(remark);
     if (!text || this.order || now < this.remarkAt || now - this.saidAt < (isUrgent ? GLANCE : READING_TIME)) return;
     this.remarkAt = now + NEXT;

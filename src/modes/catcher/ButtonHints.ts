@@ -68,7 +68,7 @@ export class ButtonHints {
       { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost && way.isSeen, isTrue: () => way.isLit },
       ...(skill in SKILLS ? [{ text: SKILLS[skill], ...during(canSkill) }] : []),
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, ...during(() => !this.hasRung && this.isLost && way.isCalm) },
-      { text: "上方的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => this.isLost && way.isCalm && match.machines.some(({ waterPro }) => waterPro > 0) },
+      { text: "上方的光条是水晶进度，满了大门就会打开", patience: CALM, isOfUse: () => this.isLost && way.isCalm && match.machines.some(({ waterPro }) => waterPro > 0), isTrue: () => this.isLost && way.isCalm },
     ]);
   }
 

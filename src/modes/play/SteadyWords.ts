@@ -12,6 +12,11 @@ export class SteadyWords {
   /** Who reads nothing for as long begins anew. */
   private readAt = -Infinity;
 
+  /** What stood there has been done: other words may come at once. */
+  forget(): void {
+    this.readAt = -Infinity;
+  }
+
   /** What is read now, of what would be true. */
   read(text: string | undefined): string | undefined {
     const words = text?.replace(/\d+/, "") ?? "";
