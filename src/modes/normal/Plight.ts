@@ -82,10 +82,10 @@ export class Plight {
     return Boolean(use) && !stateSystem.isMove && this.match.keyBoardInput.rockerPer > 0;
   }
 
-  /** A face at the edge tells of somebody who could come. */
+  /** A face in a red ring tells of somebody who could come; the detective's skill shows faces without one. */
   get isWarned(): boolean {
     const { roleEntity, monsterCampEntities } = this.match;
-    return monsterCampEntities.some((foe) => foe.inScene && couldCome(foe, roleEntity));
+    return !roleEntity.attrSystem.hasBuff(BuffId.Clairvoyant) && monsterCampEntities.some((foe) => foe.inScene && couldCome(foe, roleEntity));
   }
 
   /** There is no face at the edge then. */
