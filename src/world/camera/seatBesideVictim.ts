@@ -22,8 +22,8 @@ const LEAST = 0.9;
 /** Metres above the floor at which somebody lies there, and to both sides of the middle of that one. */
 const LYING = 0.3;
 const REACH = 0.4;
-/** Metres from the middle of a hunter to its outline, and of who lies there. */
-const HUNTER = 0.65;
+/** Metres from the middle of a hunter to its outline, with arms and weapon, and of who lies there. */
+const HUNTER = 0.8;
 const VICTIM = 0.4;
 /** Degrees from the middle of the picture at which it measures the room, and metres up to which more is better. */
 const ACROSS = [-44, -30, -15, -7, 0, 7, 15, 30, 44];
