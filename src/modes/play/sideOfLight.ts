@@ -13,7 +13,13 @@ export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Ma
   const eye = camera.transform.position;
   const view = cameraScript.viewWay;
   const eyes = eyesOf(roleEntity);
-  const isInPicture = (point: Vector3) => point.clone().sub(eye).setY(0).angleTo(view) < PICTURE && seesPlace(eyes, point);
+  const feet = roleEntity.transform.position;
+  // Light that runs from his feet towards the camera is below the picture.
+  const own = feet.clone().sub(eye).dot(view);
+  const isInPicture = (point: Vector3) => {
+    const way = point.clone().sub(eye).setY(0);
+    return way.dot(view) > own && way.angleTo(view) < PICTURE && seesPlace(eyes, point);
+  };
   if (!next || ahead.filter(isInPicture).length >= SEEN) return undefined;
-  return sideOf(next.clone().sub(roleEntity.transform.position).setY(0), view);
+  return sideOf(next.clone().sub(feet).setY(0), view);
 }
