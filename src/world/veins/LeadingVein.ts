@@ -3,6 +3,7 @@ import { Vein3D } from "../../engine/space/Vein3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { isStraightWay } from "../../framework/navigation/isStraightWay.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../Match.ts";
 import { besideWay, wayOnFloor } from "./wayOnFloor.ts";
@@ -29,9 +30,8 @@ const SOON = { from: 3, to: 24 } as const;
 const ASIDE = 1.2;
 /** Points of it between which somebody blocks it who stands there: not who is at the player's heels. And metres from it. */
 const AHEAD = { from: 5, to: 40, metres: 2 } as const;
-/** Points of it ahead to which one may run straight on, and metres from there at which a straight way ends. */
+/** Points of it ahead to which one may run straight on. */
 const NEXT = 9;
-const FREE = 0.5;
 
 /** Whether a way soon leads within `berth` metres past somebody who doesn't stand where it begins. */
 function passes(corners: readonly Vector3[], foe: Vector3, berth: number): boolean {
@@ -111,12 +111,7 @@ export class LeadingVein {
   /** Where who follows it runs next: he gets there straight on. */
   get next(): Vector3 | undefined {
     const ahead = this.way.slice(this.at + 1, this.at + NEXT).reverse();
-    return ahead.find((point) => this.reaches(point)) ?? ahead.at(-1);
-  }
-
-  /** Straight on. */
-  private reaches(point: Vector3): boolean {
-    return (NavMgr.instance.step(this.place, point) ?? this.place).distanceTo(point) < FREE;
+    return ahead.find((point) => isStraightWay(this.place, point)) ?? ahead.at(-1);
   }
 
   /** Called again and again. A vein to another place goes dark at once; places may move. */
@@ -140,7 +135,7 @@ export class LeadingVein {
     const metres = ({ y }: Vector3, i: number) => (isSameFloor(y, place.y) ? way[i].distanceTo(place) : Infinity);
     const near = way.map((point, i) => ({ i, metres: metres(point, i) })).filter((point) => point.metres <= BESIDE);
     // Beyond a banister it may be nearer.
-    const beside = near.sort((a, b) => a.metres - b.metres).find(({ i }) => this.reaches(way[i]));
+    const beside = near.sort((a, b) => a.metres - b.metres).find(({ i }) => isStraightWay(place, way[i]));
     if (!beside) return false;
     this.at = beside.i;
     if (beside.metres > ASTRAY && matchTimer.now - this.laidAt > PAUSE) this.lay(this.goal!);
