@@ -229,6 +229,21 @@ test("who flees and pushes anew again and again goes on running away, though the
   expect(Math.abs(shortTurn(yawOf(way) - 180))).toBeLessThan(20);
 });
 
+test.each([-2, 2])("who flees straight on runs straight on, though a hunter %i metres beside turns the picture", async (aside) => {
+  const other = new Vector3();
+  script.foes = () => [other];
+  const off: number[] = [];
+  for (let i = 0; i < 240; i++) {
+    const up = script.steer(180);
+    off.push(Math.abs(shortTurn(up - 180)));
+    other.copy(player.transform.position).add({ x: aside, y: 0, z: -3.5 });
+    const way = new Vector3(0, 0, -0.07).applyAxisAngle(new Vector3(0, 1, 0), (up * Math.PI) / 180);
+    player.transform.position = player.transform.position.add(way);
+    await ticks.step();
+  }
+  expect(Math.max(...off)).toBeLessThan(8);
+});
+
 test("who is elsewhere all at once is in the picture there", async () => {
   const chaser = player.transform.position.add({ x: 0.3, y: 0, z: -1.5 });
   script.foes = () => [chaser];

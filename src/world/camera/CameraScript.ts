@@ -363,7 +363,10 @@ export class CameraScript extends Component3D implements CameraService {
       if (this.blend.isOn) this.turnNoFurther();
       else this.lookIntoPicture();
     }
-    return turn.steer(thumb, followed ? towardsMiddle(this.camera.transform, followed.transform.position) : 0);
+    const { position, rotationEuler: { x, y, z } } = this.camera.transform;
+    // Nobody who flees runs aside because the picture looks at the hunter, too.
+    const ahead = { position, rotationEuler: new Vector3(x, y - this.glance, z) };
+    return turn.steer(thumb, followed ? towardsMiddle(ahead, followed.transform.position) : 0);
   }
 
   get turnedAtRest(): number {
