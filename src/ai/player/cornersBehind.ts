@@ -1,4 +1,5 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { lengthOfWay } from "../../framework/geometry/lengthOfWay.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 
 interface Detour {
@@ -17,8 +18,7 @@ export function cornersBehind(place: Vector3, heading: Vector3, { ahead, beside,
     const floor = nav.step(goal, goal);
     if (!floor || Math.hypot(floor.x - goal.x, floor.z - goal.z) > beside || !isMeant(floor)) continue;
     const way = nav.cornersTo(place, floor);
-    const length = way.reduce((sum, corner, i) => sum + corner.distanceTo(way[i - 1] ?? place), 0);
-    if (way.length > 1 && length < far * most) return way;
+    if (way.length > 1 && lengthOfWay([place, ...way]) < far * most) return way;
   }
   return [];
 }

@@ -1,6 +1,7 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { lengthOfWay } from "../../framework/geometry/lengthOfWay.ts";
 import { isStraightWay } from "../../framework/navigation/isStraightWay.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
@@ -62,14 +63,12 @@ function straightened(way: readonly Vector3[]): readonly Vector3[] {
   return way;
 }
 
-const lengthOf = (way: readonly Vector3[]): number => way.reduce((sum, place, i) => sum + place.distanceTo(way[i - 1] ?? place), 0);
-
 /** The way to a place round the next corner: that of a door, while a wall is between. Undefined where it is far: prey hasn't gone that way. */
 function wayRound(feet: Vector3, goal: Vector3): Way | undefined {
   const path = NavMgr.instance.findPath(feet, goal);
   const way = straightened(path.pathPoints.map((corner) => corner.clone()));
   const next = way.length ? placeAhead(way) : goal;
-  const metres = path.success ? lengthOf(way) : path.distance;
+  const metres = path.success ? lengthOfWay(way) : path.distance;
   path.recover();
   return metres < FAR ? { next, prey: goal, metres, isInSight: false } : undefined;
 }

@@ -3,6 +3,7 @@ import { Vein3D } from "../../engine/space/Vein3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { lengthOfWay } from "../../framework/geometry/lengthOfWay.ts";
 import { isStraightWay } from "../../framework/navigation/isStraightWay.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../Match.ts";
@@ -92,8 +93,7 @@ export class LeadingVein {
 
   /** Along the floor, to its goal. */
   get metres(): number {
-    const ahead = this.way.slice(this.at);
-    return ahead.reduce((sum, point, i) => sum + (i ? point.distanceTo(ahead[i - 1]) : 0), 0);
+    return lengthOfWay(this.way.slice(this.at));
   }
 
   /** It stays where it is, and isn't seen meanwhile. */

@@ -7,6 +7,8 @@ import { stage } from "../../../engine/stage/stage.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
+import { shortTurn } from "../../../framework/geometry/shortTurn.ts";
+import { yawOf } from "../../../world/camera/yawOf.ts";
 
 /** Clockwise from straight ahead, in degrees: up to where somebody counts as ahead, and as beside one; and from where on as right behind. */
 const AHEAD = 48;
@@ -31,10 +33,7 @@ const within = (value: number, least: number, most: number): number => Math.min(
 const partAt = (turn: number): Part => (turn < AHEAD ? "ahead" : turn < BESIDE ? "beside" : "behind");
 
 /** Clockwise from where the camera looks, in degrees. */
-function bearing({ transform: { forward } }: Camera3D, from: Vector3, to: Vector3): number {
-  const [x, z] = [to.x - from.x, to.z - from.z];
-  return (Math.atan2(forward.x * z - forward.z * x, forward.x * x + forward.z * z) * 180) / Math.PI;
-}
+const bearing = ({ transform }: Camera3D, from: Vector3, to: Vector3): number => shortTurn(yawOf(transform.forward) - yawOf(to.clone().sub(from)));
 
 /** Where at the edge of the picture a mark tells from which side a hunter comes: in one of five places, never in the picture, where it would seem to belong to something. */
 export class DangerSeat {
