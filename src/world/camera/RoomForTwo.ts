@@ -1,3 +1,4 @@
+import { within } from "../../engine/base/within.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Glide } from "./Glide.ts";
 import { leastTurn } from "./leastTurn.ts";
@@ -50,8 +51,6 @@ function rise(value: number, from: number, to: number): number {
   const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
   return share * share * (3 - 2 * share);
 }
-
-const within = (value: number, from: number, to: number): number => Math.max(from, Math.min(to, value));
 
 /** Metres by which somebody is to the right of a place, and behind it, for who looks that way. */
 function seenFrom({ x, z }: Vector3, yaw: number, other: Vector3): readonly [across: number, behind: number] {

@@ -1,3 +1,4 @@
+import { within } from "../../../engine/base/within.ts";
 import type { Camera3D } from "../../../engine/space/Camera3D.ts";
 import type { Vector3 } from "../../../engine/space/Vector3.ts";
 import { Vector4 } from "../../../engine/space/Vector4.ts";
@@ -29,7 +30,6 @@ const BELOW_DIAL = 0.6;
 type Part = "ahead" | "beside" | "behind";
 
 const projected = new Vector4();
-const within = (value: number, least: number, most: number): number => Math.min(Math.max(value, least), most);
 const partAt = (turn: number): Part => (turn < AHEAD ? "ahead" : turn < BESIDE ? "beside" : "behind");
 
 /** Clockwise from where the camera looks, in degrees. */
