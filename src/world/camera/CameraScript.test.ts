@@ -610,6 +610,21 @@ test("turns once for who stands until a new light behind is in the picture, and 
   expect(script.viewWay.angleTo(view)).toBeLessThan(0.05);
 });
 
+test.each([[false, true], [true, false]])("light that came behind who ran on is shown once he stands, not while a thumb only takes hold anew: %s", async (takesHold, turns) => {
+  await ticks.step(30);
+  const before = script.viewWay;
+  for (let i = 0; i < 120; i++) {
+    const place = player.transform.position;
+    script.leadAlong({ next: place.clone().add({ x: -1, y: 0, z: -5 }), grownAt: 1 });
+    const rests = i > 60 && !(takesHold && i % 12 === 0);
+    script.steer(rests ? undefined : 180);
+    if (!rests) player.transform.position = place.add({ x: 0, y: 0, z: 0.05 });
+    await ticks.step();
+  }
+  if (turns) expect(script.viewWay.angleTo(before)).toBeGreaterThan(0.7);
+  else expect(script.viewWay.angleTo(before)).toBeLessThan(0.05);
+});
+
 test("who was felled before a hunter, and the place to hide before which it waits, are seen beside its back, and the stick leads into the picture", async () => {
   script.setTarget(player, "boss", true, false);
   const before = player.transform.position.add({ x: 0, y: 0, z: 1.4 });

@@ -1,4 +1,5 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { type Aim, type Runner, RUNS } from "./Aim.ts";
 import { runsAtWall } from "./runsAtWall.ts";
@@ -13,6 +14,9 @@ const BENDS = 30;
 const SEEN = 38;
 const NEAR = 9;
 const BESIDE = 18;
+/** ms for which a new light is still shown to who ran on when it came, and after which he stands: a thumb that only takes hold anew turns nothing. */
+const FRESH = 4000;
+const STANDS = 300;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 45;
 /** Metres ahead up to which a wall ends somebody's way. */
@@ -38,6 +42,9 @@ export class LightAim implements Aim {
   private knownAt = -Infinity;
   /** Who stands hasn't seen it yet. */
   private isNew = false;
+  /** ms since when there is one, and when a thumb last pushed. */
+  private newAt = -Infinity;
+  private pushedAt = -Infinity;
   /** Where the view of who stands turns for that. */
   private shown: number | undefined;
   /** The player has done something since it last turned to a new light: who only stands there isn't turned again and again. */
@@ -58,7 +65,10 @@ export class LightAim implements Aim {
   /** Called again and again; without a way nobody is led any more. */
   lead(way?: WayShown): void {
     const isOther = way !== undefined && way.grownAt !== this.knownAt;
-    if (isOther) this.isFollowed = false;
+    if (isOther) {
+      this.isFollowed = false;
+      this.newAt = matchTimer.now;
+    }
     this.place = way?.next;
     this.goal = way?.goal;
     this.flees = way?.flees ?? false;
@@ -77,9 +87,17 @@ export class LightAim implements Aim {
     const heading = this.place && yawOf(this.place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
     this.isFollowed = this.leadsOn(heading, off, runner);
-    if (stick.way !== undefined) this.forget();
-    else if (this.isNew && !this.flees && !fights) this.show(runner, off);
+    if (stick.way !== undefined) this.runOn();
+    else if (this.isNew && !this.flees && !fights && matchTimer.now - this.pushedAt > STANDS) this.show(runner, off);
     return this.isFollowed ? heading : this.shown;
+  }
+
+  /** Who does needs no other light than the one before him, until he stands. */
+  private runOn(): void {
+    const isFresh = this.isNew && matchTimer.now - this.newAt < FRESH;
+    this.forget();
+    this.isNew = isFresh;
+    this.pushedAt = matchTimer.now;
   }
 
   /** Only who sees neither the way nor its end is turned, and no further than to see it. */
