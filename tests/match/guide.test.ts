@@ -86,6 +86,17 @@ test("the catcher comes by whoever hides, however late, before it is said to be 
   started.end();
 });
 
+test("the gate opens in a film, and after it the view looks there: it never swings", async () => {
+  const started = await startMatch({ pattern: PatternType.Guide });
+  const { match: { mapMgr }, hud, end } = started;
+  const newcomer = new Newcomer(started);
+  while (!hud.getGuideTxtVisible(GuideCaption.gate)) await play(newcomer, started, 1);
+  expect(mapMgr.scene3d.activeCamera).not.toBe(mapMgr.camera);
+  while (mapMgr.scene3d.activeCamera !== mapMgr.camera) await play(newcomer, started, 1);
+  expect(mapMgr.cameraScript.viewWay.angleTo(mapMgr.camera.transform.position.setY(0).negate())).toBeLessThan(0.3);
+  end();
+});
+
 test("who doesn't hide is struck, begins again, and can still get away", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
   const { match, hud } = started;

@@ -1,10 +1,11 @@
 import { UmengPlatform } from "../../account/UmengPlatform.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
+import { foesInView } from "../../world/camera/foesInView.ts";
+import { breakSeal } from "../../world/scenes/breakSeal.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
@@ -56,8 +57,6 @@ export class EscapeLessons {
 
     hud.showGuideTxt(GuideCaption.hide, true);
     hud.breathHideBtn(true);
-    signposts.leadTo(lessonHidePlace(match), veinColours.refuge);
-    signposts.showWay();
     await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
     hud.breathHideBtn(false);
     hud.showGuideTxt(GuideCaption.hide, false);
@@ -70,17 +69,29 @@ export class EscapeLessons {
     hud.showGuideTxt(GuideCaption.portal, false);
 
     hud.showGuideTxt(GuideCaption.gate, true);
-    SoundMgr.instance.playSoundByName("transferPotal_open");
-    match.mapMgr.curMap.breakSeal();
+    signposts.stop();
+    await this.watchGate(course);
     signposts.leadTo(gatePlace, veinColours.wayOut);
-    signposts.showWay();
     await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();
     mode.leaveCastle();
   }
 
+  /** It opens, and nobody takes the view from who is hunted. */
+  private async watchGate(course: Course): Promise<void> {
+    const { match, hider } = this.mode;
+    const isFilm = !foesInView(match).length;
+    if (isFilm) {
+      hider.rest();
+      this.hud.showRocker(false);
+      this.hud.showBtnBox(false);
+    }
+    await course.after(breakSeal(match, isFilm));
+    if (isFilm) hider.act();
+  }
+
   private async meetCatcher(course: Course): Promise<void> {
-    const { match, catcher, hider } = this.mode;
+    const { match, catcher, hider, signposts } = this.mode;
     const { screens, mapMgr } = match;
     catcher.appear();
     mapMgr.initLookAtBossCamNode();
@@ -90,6 +101,8 @@ export class EscapeLessons {
     await course.wait(AnimationTable.monster.taunt.time);
     await course.after(screens.playDarkPageAni(true, 300, 50));
     mapMgr.removeLookAtBossCam();
+    signposts.leadTo(lessonHidePlace(match), veinColours.refuge);
+    signposts.faceWay();
     void screens.playDarkPageAni(false, 400, 50);
     hider.buttons.canHide = true;
     hider.act();

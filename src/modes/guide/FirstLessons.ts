@@ -63,7 +63,6 @@ export class FirstLessons {
   private async visitGrail(): Promise<void> {
     this.hud.showGuideTxt(GuideCaption.grail, true);
     this.mode.signposts.leadTo(this.mode.match.portal.checkPos);
-    this.mode.signposts.showWay();
     await this.course.until(() => isAtGrail(this.mode.match));
     this.hud.showGuideTxt(GuideCaption.grail, false);
     this.hud.setTipsLimitTime(true, ConfigMgr.instance.getannunCiation(GRAIL_TIP.id), GRAIL_TIP.time);
@@ -74,7 +73,6 @@ export class FirstLessons {
     const [machine] = match.machines;
     const isThere = () => match.roleEntity.transform.position.distanceToSquared(machine.checkPos) <= machine.radiusSqua;
     signposts.leadTo(machine.checkPos);
-    signposts.showWay();
     hider.act();
     const isFull = () => machine.state === MachineState.triggered;
     void this.callTo(() => isThere() || hider.machineVisit.isRunning || isFull(), isFull);

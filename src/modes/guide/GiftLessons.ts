@@ -30,10 +30,10 @@ export class GiftLessons {
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
     let busyAt = matchTimer.now;
-    // One thing at a time: first comes what is urgent, and then one reads where to go.
+    // One thing at a time: first comes what is urgent, and then one reads where to go. Nothing lies over a film.
     const isFree = () => {
       if (hider.hides || hud.getGuideTxtVisible(GuideCaption.hide)) busyAt = matchTimer.now;
-      return matchTimer.now - busyAt > CALM;
+      return matchTimer.now - busyAt > CALM && !this.player.isPause;
     };
     const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, (on) => {
       hud.showPropBox(on);

@@ -1,8 +1,5 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { matchTweens } from "../../engine/time/matchTweens.ts";
-import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 import type { Match } from "../../world/Match.ts";
@@ -13,10 +10,6 @@ import { Footprints } from "./Footprints.ts";
 /** ms between two trails, and between two looks at where the player is. */
 const TRAIL = 1000;
 const LOOK = 200;
-/** The cosine of the angle within which one sees a way anyway; ms that a turn to it takes, and more for each of its degrees: one doesn't want to lose one's bearings. */
-const IN_SIGHT = 0.8;
-const TURN = 600;
-const SLOWLY = 8;
 /** ms for which the light may be out of the picture until one reads where it is, and for which one does. */
 const SEARCHES = 1500;
 const SHOWN = 400;
@@ -48,17 +41,11 @@ export class Signposts {
     matchTimer.loop(TRAIL, this, this.layTrail);
   }
 
-  /** The view turns to where they lead, also for who runs the other way. */
-  showWay(): void {
+  /** The view looks where they lead at once: only after a cut, or in the dark. */
+  faceWay(): void {
     const { mapMgr: { cameraScript }, roleEntity } = this.match;
-    const { viewWay } = cameraScript;
-    const ahead = this.vein.next?.clone().sub(roleEntity.transform.position).setY(0).normalize();
-    if (!ahead || ahead.dot(viewWay) > IN_SIGHT) return;
-    const yaw = yawOf(viewWay);
-    const angle = shortTurn(yawOf(ahead) - yaw);
-    const turn = { share: 0 };
-    const onStep = () => cameraScript.setCameraRotaion(false, -yaw - angle * turn.share);
-    matchTweens.to(turn, { share: 1 }, TURN + Math.abs(angle) * SLOWLY, { ease: Ease.sineInOut, onStep });
+    const ahead = this.vein.next?.clone().sub(roleEntity.transform.position);
+    if (ahead) cameraScript.setCameraRotaion(true, -yawOf(ahead));
   }
 
   stop(): void {
