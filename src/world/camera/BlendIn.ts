@@ -30,15 +30,26 @@ export class BlendIn {
   private from: Seat | undefined;
   private begunAt = 0;
   private time = TIME;
+  /** Degrees that it goes round by now, and by which its view ends beside and above that one: none of it may change its side on the way. */
+  private readonly turns = { yaw: 0, aside: 0, pitch: 0 };
 
   get isOn(): boolean {
     return this.from !== undefined;
   }
 
-  begin(from: View, to: View, middle: Vector3): void {
+  /** `round`: degrees to the left that it should go round, more or less; by the shorter way unless told otherwise. */
+  begin(from: View, to: View, middle: Vector3, round = 0): void {
     this.from = seatOf(from, middle);
     this.begunAt = matchTimer.now;
-    this.time = Math.max(TIME, Math.abs(shortTurn(seatOf(to, middle).yaw - this.from.yaw)) * PACE);
+    Object.assign(this.turns, { yaw: round, aside: 0, pitch: 0 });
+    this.look(seatOf(to, middle));
+    const { yaw, aside } = this.turns;
+    this.time = Math.max(TIME, Math.max(Math.abs(yaw), Math.abs(yaw + aside)) * PACE);
+  }
+
+  private look(end: Seat): void {
+    const { from, turns } = this;
+    for (const key of ["yaw", "aside", "pitch"] as const) turns[key] += shortTurn(end[key] - from![key] - turns[key]);
   }
 
   /** Called in each tick with the view to come to, and whom it goes round. */
@@ -51,8 +62,9 @@ export class BlendIn {
     const share = passed * passed * (3 - 2 * passed);
     const { from } = this;
     const end = seatOf(to, middle);
+    this.look(end);
     const between = (key: "metres" | "height") => from[key] + (end[key] - from[key]) * share;
-    const turned = (key: "yaw" | "aside" | "pitch") => from[key] + shortTurn(end[key] - from[key]) * share;
+    const turned = (key: "yaw" | "aside" | "pitch") => from[key] + this.turns[key] * share;
     const yaw = turned("yaw");
     const way = new Vector3(-Math.sin(yaw * RADIANS), 0, -Math.cos(yaw * RADIANS)).multiplyScalar(between("metres")).setY(between("height"));
     return {

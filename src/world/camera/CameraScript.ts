@@ -450,11 +450,11 @@ export class CameraScript extends Component3D implements CameraService {
     await this.moves.move(position, rotation, time, ease);
   }
 
-  clearFixedAni(way = this.viewWay): void {
+  clearFixedAni(way = this.viewWay, round = 0): void {
     const { position, rotationEuler } = this.camera.transform;
     if (this.looksAtWork && !this.comesBack && this.target && position.distanceTo(this.target.transform.position) < AT_WORK) {
       this.standBehind(way);
-      this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck);
+      this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck, round);
     } else if (this.isFixedAni && !this.comesBack) this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.moves.stop();

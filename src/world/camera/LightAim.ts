@@ -67,6 +67,7 @@ export class LightAim implements Aim {
     const isOther = way !== undefined && way.grownAt !== this.knownAt;
     if (isOther) {
       this.isFollowed = false;
+      this.shown = undefined;
       this.newAt = matchTimer.now;
     }
     this.place = way?.next;

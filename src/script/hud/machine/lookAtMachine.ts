@@ -4,6 +4,7 @@ import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import { matchTimer } from "../../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
+import { MachineState } from "../../../framework/match/MachineState.ts";
 import { bestPlace } from "./bestPlace.ts";
 import { doorOfHunter } from "./doorOfHunter.ts";
 import { hunterBeside } from "./hunterBeside.ts";
@@ -15,6 +16,8 @@ const UP = fixedVector(0, 1, 0);
 const ASIDE = 0.7;
 /** ms between two looks for a hunter who comes from elsewhere than one had thought. */
 const LOOK = 400;
+/** ms after which the light in the floor leads on from a full one: till then it leads there. */
+const LEADS_ON = 250;
 /** What it is worth to see one who is there, see `bestPlace`: more than any turn costs. */
 const SIGHT = 40;
 
@@ -37,6 +40,13 @@ async function look(player: GameEntity, crystal: Vector3, room: Node2D, hunter?:
   });
 }
 
+function goBack({ match, transform }: GameEntity, machine: MachineObject): void {
+  const { cameraScript, camera } = match.mapMgr;
+  if (!cameraScript.isFixedAni) return;
+  const { way, round } = wayFrom(machine, transform.position, camera.transform.position, cameraScript);
+  cameraScript.clearFixedAni(way, round);
+}
+
 /** The view while the player works at a machine: from the side, at both, and at a hunter who comes. */
 export const lookAtMachine = {
   /** `room`: a finger that drags there looks round, and that stays. */
@@ -45,10 +55,10 @@ export const lookAtMachine = {
     if (player.sp?.transform && crystal) await look(player, crystal.position, room);
   },
 
-  /** Behind the player again, in one movement. A blow has brought it back before. */
-  end({ match, transform }: GameEntity, machine: MachineObject): void {
+  /** Behind the player again, in one movement: from a full machine once the light leads on. A blow has brought it back before. */
+  end(player: GameEntity, machine: MachineObject): void {
     matchTimer.clearAll(lookAtMachine);
-    const { cameraScript } = match.mapMgr;
-    if (cameraScript.isFixedAni) cameraScript.clearFixedAni(wayFrom(machine, transform.position, cameraScript));
+    if (machine.state === MachineState.triggered) matchTimer.once(LEADS_ON, lookAtMachine, goBack, [player, machine]);
+    else goBack(player, machine);
   },
 };

@@ -15,7 +15,8 @@ test.each([
 ])("who leaves a machine looks %s", (_, state, light, viewWay, expected) => {
   const machine = { sp: new Node3D(), state } as MachineObject;
   const player = new Vector3(0, 0, -1.3);
-  const way = wayFrom(machine, player, { ledTo: light?.clone().multiplyScalar(4).add(player), viewWay });
+  const eye = player.clone().addScaledVector(expected, -3);
+  const { way } = wayFrom(machine, player, eye, { ledTo: light?.clone().multiplyScalar(4).add(player), viewWay });
   expect(way.distanceTo(expected)).toBeLessThan(0.001);
 });
 
@@ -23,9 +24,17 @@ test("the machine isn't between the camera and who turns the back on it", () => 
   const machine = { sp: new Node3D(), state: triggered } as MachineObject;
   const player = new Vector3(0, 0, 1.3);
   for (const x of [-1, 1]) {
-    const way = wayFrom(machine, player, { ledTo: new Vector3(x, 0, 6), viewWay: north });
+    const { way } = wayFrom(machine, player, new Vector3(3, 2, 1), { ledTo: new Vector3(x, 0, 6), viewWay: north });
     const camera = player.clone().addScaledVector(way, -2.5);
     const nearest = player.clone().cross(way).length();
     expect([nearest > 0.8, camera.distanceTo(player) > 2, way.angleTo(new Vector3(x, 0, 4.7)) < 0.8]).toEqual([true, true, true]);
   }
+});
+
+test("the picture doesn't pass behind the machine on its way to light at the player's back", () => {
+  const machine = { sp: new Node3D(), state: triggered } as MachineObject;
+  const player = new Vector3(0.9, 0, -0.9);
+  const { way, round } = wayFrom(machine, player, new Vector3(-0.6, 2, -3.2), { ledTo: new Vector3(-1, 0, -4.4), viewWay: north });
+  // That would be to the left, and the shorter way by a little.
+  expect([round < 0, round > -200, way.angleTo(new Vector3(-1.9, 0, -3.5)) < 0.8]).toEqual([true, true, true]);
 });
