@@ -55,6 +55,17 @@ test("a hunter who stands before a place to hide in which somebody sits looks th
   expect(quarry.shown[0]).toEqual(runner);
 });
 
+test.each([
+  ["runs at it", new Vector3(0, 0, 1), false, [], true],
+  ["strikes it from its side", new Vector3(1, 0, 0), true, [], true],
+  ["runs past it", new Vector3(1, 0, 0), false, [], false],
+  ["runs after somebody else", new Vector3(0, 0, 1), false, [new Vector3(0.5, 0, 5)], false],
+])("a hunter beside whom somebody hides sees who will come out: who %s", (_, heading, strikes, up, hides) => {
+  const quarry = new Quarry();
+  quarry.look({ ...sees(up, []), lairs: () => [new Vector3(0, 0, 2)] }, { ...resting, heading, isSteered: true, strikes });
+  expect(quarry.hides).toBe(hides);
+});
+
 test("a hunter who waits while one becomes its puppet looks at that one, also from afar; who runs on doesn't", () => {
   const quarry = new Quarry();
   const victim = new Vector3(0, 0, 6);

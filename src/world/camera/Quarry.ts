@@ -7,6 +7,8 @@ const RADIANS = Math.PI / 180;
 const PREY = 7.5;
 const AT_FEET = 4;
 const RITE = 8;
+/** Metres to a place to hide from which on whoever runs at it, or strikes it, looks at its open side. */
+const LAIR = 2.6;
 /** Degrees beside its way up to which a hunter who runs still goes after somebody. */
 const AFTER = 100;
 /** The same of who lies there, or has just become its puppet: one runs on past that one. */
@@ -91,11 +93,12 @@ export class Quarry {
     const runsOn = isSteered && !strikes;
     const lies = (place: Vector3) => strikes || !seen.some((one) => one.equals(place));
     const rests = !isSteered && speed.length() < RESTS;
-    // Whoever stands before a wardrobe searches that, and not for others further off.
-    const lairs = rests && isFree ? nearestOf(sight.lairs(), feet, AT_FEET) : [];
+    // Whoever stands before a wardrobe searches that, and not for others further off; who runs at one, or strikes it, sees who comes out.
+    const runsAtLair = (place: Vector3) => !up.length && isAhead(place, this.hides ? AFTER : TOWARDS);
+    const lairs = isFree ? nearestOf(sight.lairs(), feet, rests ? AT_FEET : LAIR).filter((place) => rests || isStriking || runsAtLair(place)) : [];
     const reach = rests && !lairs.length ? RITE : AT_FEET;
     const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, reach).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
-    const waits = rests && (!up.length || lairs.length > 0);
+    const waits = (rests && !up.length) || lairs.length > 0;
     // Whom it strikes may have fallen by that.
     const isDown = fallen.length > 0 || (strikes && up.length > 0 && !sight.foes().some((one) => one.equals(up[0])));
     this.hides = waits && !isDown;
@@ -105,7 +108,7 @@ export class Quarry {
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const heeded = ways.filter(({ next, prey }) => heeds(next, prey)).map(({ next }) => next);
     const waysToPrey = nearestOf(heeded, feet, Infinity, way, first);
-    const isAtWork = (waits || strikes) && this.shown.length > 0;
+    const isAtWork = ((waits && rests) || strikes) && this.shown.length > 0;
     this.followed = fallen.length ? [] : isAtWork ? this.shown : waysToPrey;
     this.prey = ways.find(({ next }) => next === this.followed.at(0))?.prey ?? this.followed.at(0);
     // At a door the picture shows the way through it, not the wall beside it.
