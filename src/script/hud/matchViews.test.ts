@@ -5,6 +5,7 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector4 } from "../../engine/space/Vector4.ts";
 import { createView } from "../../engine/stage/createView.ts";
+import type { Label } from "../../engine/stage/Label.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { stage } from "../../engine/stage/stage.ts";
@@ -149,9 +150,16 @@ test("the face of a hunter stays at the edge, wherever that one is, and covers n
   expect(await placeFor(10, -5)).toEqual([1084, 105]);
   const face = view.indicator1.getChildByName<Picture>("headicon")!;
   expect([face.skin, face.visible]).toEqual(["headIconiii/r_1002.png", true]);
+  const word = view.indicator1.getChildByName<Label>("share")!;
+  const words = [];
+  for (const [y, z] of [[-1, 10], [-1, -30], [5, -30]]) {
+    for (let i = 0; i < 60; i++, await ticks.step()) view.updataPos(0, player, somebody(0, y, z, EntityType.Boss), true);
+    words.push(word.text);
+  }
+  expect(words).toEqual(["身后", "前方", "楼上"]);
   // The next match is played on the other side.
   view.updataPos(0, somebody(0, 0, 0, EntityType.Boss), somebody(0, 0, 10), true);
-  expect(face.visible).toBe(false);
+  expect([face.visible, word.text]).toEqual([false, ""]);
 });
 
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {

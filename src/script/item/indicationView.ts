@@ -1,4 +1,5 @@
 import { assign } from "../../engine/base/assign.ts";
+import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { Point } from "../../engine/stage/Point.ts";
@@ -6,7 +7,7 @@ import { timer } from "../../engine/time/timer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
-import { DangerSeat } from "../hud/marks/DangerSeat.ts";
+import { DangerSeat, type Seat } from "../hud/marks/DangerSeat.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 import { isBehindWall } from "../hud/marks/isBehindWall.ts";
 import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
@@ -30,9 +31,15 @@ const DANGER = "gameiii/game_hunter.png";
 /** And what marks prey for a hunter. */
 const HEARD = "gameiii/game_sound.png";
 const FACE = 43;
+/** Pixels from the mark's upper edge. */
+const MIDDLE = 42;
 /** That mark glides from place to place: the share of its way that it goes in a tick, and ms without news after which it leaps. */
 const GLIDE = 0.15;
 const STALE = 100;
+/** Pixels from its next place at which it isn't seen yet: on its way it would lie over buttons. */
+const PASSES = 200;
+/** Where the word stands beside its middle, in pixels: away from its point. */
+const WORD = 56;
 /** It beats like a heart, so that nobody takes it for a button: by this share of its size, every so many ms. */
 const BEAT = 0.09;
 const PULSE = 700;
@@ -67,7 +74,7 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     const isMeant = isInPicture ? isHelper || !isSeen : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
     box.scaleX = box.scaleY = sizeAt(target.transform.position.distanceTo(observer.transform.position));
-    if (!hunts) return this.warnOf(target, observer, box, isHelper ? { x, y: Math.max(HEADS, y - POINT), rotation: 90 } : undefined);
+    if (!hunts) return this.warnOf(target, observer, box, isHelper ? { x, y: Math.max(HEADS, y - POINT), rotation: 90, word: "" } : undefined);
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     // Where there is no room over somebody one sees through it.
     box.alpha = isInPicture && y - POINT < HEADS ? THIN : 1;
@@ -75,20 +82,24 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     // In the match before, its player may have been hunted.
     arrow.skin = HEARD;
     box.getChildByName("headicon")!.visible = false;
+    box.getChildByName<Label>("share")!.text = "";
     const { width, height } = this.parent!;
     // The picture points to the right: down on who is seen, and out of the picture to who isn't.
     arrow.rotation = inFront && isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 
   /** `over`: above its head, where it is seen; else at the edge. */
-  private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D, over?: Point & { rotation: number }): void {
-    const { rotation, ...place } = over ?? this.danger.find(this, player, position);
+  private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D, over?: Seat): void {
+    const { rotation, word, ...place } = over ?? this.danger.find(this, player, position);
     const { warned } = this;
     const share = over || timer.now - warned.at > STALE ? 1 : GLIDE;
     assign(warned, { x: warned.x + (place.x - warned.x) * share, y: warned.y + (place.y - warned.y) * share, at: timer.now });
-    assign(box, { x: warned.x, y: warned.y, alpha: 1 });
+    const left = Math.hypot(place.x - warned.x, place.y - warned.y);
+    assign(box, { x: warned.x, y: warned.y, alpha: Math.max(0, 1 - left / PASSES) });
     box.scaleX = box.scaleY *= 1 + BEAT * Math.sin((timer.now / PULSE) * 2 * Math.PI);
     assign(box.getChildAt(0) as Picture, { skin: DANGER, rotation });
+    const isPointingDown = Math.sin((rotation * Math.PI) / 180) > 0;
+    assign(box.getChildByName<Label>("share")!, { text: word, color: "#ffe0d0", y: MIDDLE + (isPointingDown ? -WORD : WORD) });
     assign(box.getChildByName<Picture>("headicon")!, { skin: roleData.headIconUrl, width: FACE, height: FACE, alpha: 1, visible: true });
   }
 

@@ -8,6 +8,7 @@ import { stage } from "../../../engine/stage/stage.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
+import { isSameFloor } from "../../../framework/geometry/isSameFloor.ts";
 import { shortTurn } from "../../../framework/geometry/shortTurn.ts";
 import { yawOf } from "../../../world/camera/yawOf.ts";
 
@@ -29,6 +30,16 @@ const BELOW_DIAL = 0.6;
 
 type Part = "ahead" | "beside" | "behind";
 
+/** An arrow up would be read as the next floor, and a face beside one's feet as something that lies there. */
+const WORDS: Readonly<Record<Part, string>> = { ahead: "前方", beside: "", behind: "身后" };
+
+export interface Seat extends Point {
+  /** Of the mark's point: degrees clockwise from the right. */
+  rotation: number;
+  /** Where that one is. */
+  word: string;
+}
+
 const projected = new Vector4();
 const partAt = (turn: number): Part => (turn < AHEAD ? "ahead" : turn < BESIDE ? "beside" : "behind");
 
@@ -42,12 +53,14 @@ export class DangerSeat {
   private side = 1;
   private since = -Infinity;
 
-  /** Inside `view`, with the way the mark points: degrees clockwise from the right. Called in every tick. */
-  find(view: Node2D, player: GameEntity, foe: Vector3): Point & { rotation: number } {
+  /** Inside `view`. Called in every tick. */
+  find(view: Node2D, player: GameEntity, foe: Vector3): Seat {
     const turn = bearing(player.match.mapMgr.camera, player.transform.position, foe);
     this.choose(turn);
     // Behind is down: on which side hardly matters there.
-    return { ...this.placeIn(view, player, turn), rotation: this.part === "behind" ? 90 : turn - 90 };
+    const { y } = player.transform.position;
+    const word = isSameFloor(y, foe.y) ? WORDS[this.part] : y < foe.y ? "楼上" : "楼下";
+    return { ...this.placeIn(view, player, turn), rotation: this.part === "behind" ? 90 : turn - 90, word };
   }
 
   private choose(turn: number): void {
