@@ -62,7 +62,12 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or s
   expect(mode.isEscapeToPortalState).toBe(true);
   // A hunter has time to get there first.
   expect(mapMgr.curMap.doorOpen).toBe(false);
-  if (pattern === PatternType.Normal) void mapMgr.curMap.openDoor();
+  if (pattern === PatternType.Normal) {
+    // Now it comes from behind a wall.
+    foe.transform.position = new Vector3(0, 6, 30);
+    foe.hatredSystem.target = me;
+    void mapMgr.curMap.openDoor();
+  }
   await playFreely(started, mode, pattern === PatternType.Normal ? 2 : 16);
   expect(mapMgr.curMap.doorOpen).toBe(true);
   end();

@@ -76,9 +76,9 @@ export class PropBtnLockSystem extends GlobalSystem {
     if (this.marked) this.mark(this.marked);
   }
 
-  /** While a skill shows all hunters, two faces would seem to be two of them. */
+  /** While a skill shows all hunters, two faces would seem to be two of them. In a film everybody holds still. */
   private mark(hunter: GameEntity): void {
     const { roleEntity, gameViewMgr } = this.match;
-    if (!roleEntity.attrSystem.hasBuff(BuffId.Clairvoyant)) gameViewMgr.updateIndicationPos(0, roleEntity, hunter, true);
+    if (!roleEntity.isPause && !roleEntity.attrSystem.hasBuff(BuffId.Clairvoyant)) gameViewMgr.updateIndicationPos(0, roleEntity, hunter, true);
   }
 }

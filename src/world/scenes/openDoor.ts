@@ -1,4 +1,6 @@
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
@@ -15,9 +17,9 @@ function tellHider(match: Match, text: string, ms: number): void {
   if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, text, ms);
 }
 
-/** Who hunts is on the way to it, or after somebody. */
+/** Who hunts is on the way to it, or after somebody. Whose hunter is behind him would be blind meanwhile. */
 function mayWatch(match: Match): boolean {
-  return !match.isPattern(PatternType.CatcherIII) && !foesInView(match).length;
+  return !match.isPattern(PatternType.CatcherIII) && !foesInView(match).length && !hunterOf(match.roleEntity);
 }
 
 /** The way out is free. The gate's film doesn't take the view from who is hunted, or hunts. */
