@@ -32,8 +32,9 @@ const FLEES = 600;
 const ROOTED = 700;
 const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
 const WAY = "跟着地上的紫光，找到水晶";
-/** What who has got away reads, and where he goes next. */
+/** What who has got away reads, and where he goes next; and ms for which no heart must have beaten: the hunter's face stays for a moment. */
 const ESCAPED = "甩掉它了！";
+const CALM = 1000;
 const ONWARD = "跟着紫光去找水晶";
 const NOT_BACK = "先别回头";
 const FRIEND = "队友倒下了！跟着地上的金光去扶他";
@@ -109,7 +110,7 @@ export class SignHints {
     // As long as the heart beats, a face at the edge says otherwise.
     const isTrue = () => !this.plight.isHunted && dreadOf(this.match) === 0 && this.afterHunt === words;
     const isNews = () => this.hunt.isOver && !(this.read.startsWith(ESCAPED) && matchTimer.now < this.readAt + AGAIN);
-    return { text: `${ESCAPED}${words}`, times: 2, isUrgent: true, isOfUse: () => isNews() && isTrue(), isTrue };
+    return { text: `${ESCAPED}${words}`, patience: CALM, times: 2, isUrgent: true, isOfUse: () => isNews() && isTrue(), isTrue };
   }
 
   private get afterHunt(): string | undefined {

@@ -41,8 +41,9 @@ const BACK = "身后";
 /** By which he must be at a machine before any hunter, see `isFirstAt`; and at the one to which the light leads already. */
 const LEAD = 0.2;
 const STAYS = -0.3;
-/** Metres from where it leads at which nobody has to look for the light. */
+/** Metres from where it leads at which nobody has to look for the light; who flees does until he is before the place to hide. */
 const THERE = 5;
+const AT_DOOR = 2;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -99,7 +100,8 @@ export class WayAhead {
 
   private get side(): string | undefined {
     const { guide } = this;
-    return guide && guide.metres > THERE ? sideOfLight(this.match, guide) : undefined;
+    const there = guide === this.refuge.vein ? AT_DOOR : THERE;
+    return guide && guide.metres > there ? sideOfLight(this.match, guide) : undefined;
   }
 
   /** A hunter stands on the side to which the light leads; or so near that nobody turns round. At a place to hide he is before a hunter who is farther off. */
