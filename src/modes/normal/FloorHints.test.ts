@@ -42,8 +42,10 @@ test("who lies on the floor always reads what comes next", async () => {
     [() => friends[1].mind.database.setData("TreatTarget", player), `别碰火圈！「${friends[1].roleData.getName()}」来救你了，还有22步`],
     [() => catchUp(15), `别碰火圈！它追上了「${friends[1].roleData.getName()}」，再等等`],
     [() => (state.isBeTreat = true), "队友正在扶你，马上就能站起来"],
-    [() => (circle.mockReturnValue(undefined), (state.isBeTreat = false), friends.forEach(({ stateSystem }) => (stateSystem.isClear = true))), undefined],
+    [() => (circle.mockReturnValue(undefined), (state.isBeTreat = false), friends.forEach(({ stateSystem }) => (stateSystem.isClear = true))), "火圈灭了，你还活着！"],
     [() => (mapMgr.curMap.doorOpen = true), "没人能救你了，跟着蓝光爬出大门"],
+    [() => (state.isAbsorb = true), undefined],
+    [() => (state.isAbsorb = false), "火圈灭了，你还活着！跟着蓝光爬出大门"],
     [() => player.setPause(true), undefined],
   ];
   const read: unknown[] = [];

@@ -12,14 +12,19 @@ const LOOK = 200;
 const SHOWN = 400;
 /** Metres from the circle's edge at which one might crawl into it. */
 const EDGE = 3;
+/** ms for which one reads that one has outlasted a circle. */
+const SURVIVED = 4000;
 /** Metres from a friend to its hunter at which nobody counts on him. */
 const CAUGHT = 3.5;
+const ALONE = "没人能救你了，";
 
 /** Who lies on the floor always reads what comes next: whether a friend is on the way, where to crawl, and what not to touch. */
 export class FloorHints {
   private helper: GameEntity | undefined;
   /** He may turn back for a moment. */
   private readonly hope = new SteadyWords();
+  /** When a circle last took his soul. */
+  private drainedAt = -Infinity;
 
   constructor(private readonly match: Match) {
     matchTimer.loop(LOOK, this, this.look);
@@ -27,6 +32,7 @@ export class FloorHints {
 
   private look(): void {
     const { isPause, stateSystem } = this.match.roleEntity;
+    if (stateSystem.isAbsorb) this.drainedAt = matchTimer.now;
     // A film has its own words, and so has the circle.
     const text = stateSystem.isDown && !stateSystem.isAbsorb && !isPause ? this.hint : undefined;
     if (text) this.match.gameViewMgr.setTipsLimitTime(true, text, SHOWN);
@@ -39,7 +45,8 @@ export class FloorHints {
     this.helper = helper?.friend;
     if (beTraction) return `它要把你拖进火圈！${helper ? "进去后快连点按钮" : ""}`;
     const hope = this.hope.read(this.hopeFrom(helper));
-    return hope && `${this.isBesideCircle ? "别碰火圈！" : ""}${hope}`;
+    if (this.isBesideCircle) return hope && `别碰火圈！${hope}`;
+    return this.hasSurvived ? `火圈灭了，你还活着！${hope?.replace(ALONE, "") ?? ""}` : hope;
   }
 
   private hopeFrom(helper: Hope | undefined): string | undefined {
@@ -47,7 +54,7 @@ export class FloorHints {
     const name = helper && `「${helper.friend.roleData.getName()}」`;
     if (helper?.isComing && isCaught(helper.friend)) return `它追上了${name}，再等等`;
     if (helper?.isComing) return `${name}来救你了，还有${this.stepsOf(helper.friend)}步`;
-    if (mapMgr.curMap.doorOpen) return `${helper ? "" : "没人能救你了，"}跟着蓝光爬出大门`;
+    if (mapMgr.curMap.doorOpen) return `${helper ? "" : ALONE}跟着蓝光爬出大门`;
     if (!helper) return undefined;
     if (isGuarded(roleEntity)) return "它就在旁边，队友不敢过来，快爬开";
     if (helper.isInReach) return `跟着金光爬向队友，只有${helper.metres}步`;
@@ -57,6 +64,10 @@ export class FloorHints {
   /** On the way that it runs: guessed ones leap on stairs. */
   private stepsOf({ transform }: GameEntity): number {
     return Math.round(realWay(transform.position, this.match.roleEntity.transform.position));
+  }
+
+  private get hasSurvived(): boolean {
+    return matchTimer.now - this.drainedAt < SURVIVED && !this.match.absorb.getTransPos();
   }
 
   private get isBesideCircle(): boolean {

@@ -68,7 +68,7 @@ export class SignHints {
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.plight.hasTimeForProp) },
     { text: "先拉开几步再用道具：要站定一会儿", ...during(() => this.plight.isHunted && !this.plight.sneaks && !this.plight.isGateOpen && this.plight.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.plight.isRevealed && !this.plight.isHunted) },
-    { text: "红圈里的脸就是它！它在那一边，往别处跑", ...during(() => this.plight.isHunted && !this.plight.isGateOpen && !this.plight.seesHunter && this.plight.isWarned) },
+    { text: "红圈里的脸就是它，它从那一边来", ...during(() => this.plight.isHunted && !this.plight.isGateOpen && !this.plight.seesHunter && this.plight.isWarned) },
     { text: "耳朵亮起：它听见你了，点“步行”改成潜行", ...during(() => this.plight.isNoticed("beheard") && !this.plight.sneaks && this.plight.isFar) },
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.plight.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.plight.isHunted && dreadOf(this.match) > 0 && !this.plight.seesHunter && this.plight.isWarned) },

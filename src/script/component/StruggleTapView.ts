@@ -27,7 +27,7 @@ const BACK = 140;
 const LOST = { text: "灵魂正被吸走！快连点按钮", color: "#ff9c8a" };
 const RESCUED = { text: "队友正在扶你起来！", color: "#b4ffb0" };
 const HELD = "#ffe9a8";
-const ALONE = { text: "没人能救你了，跟着蓝光爬出大门", color: HELD };
+const ALONE = { text: "没人能救你了！别点了，跟着蓝光爬出大门", color: HELD };
 
 /** What a player reads who resists: whether the circle vanishes before the soul does, or only friends can help. */
 function held(state: StateSystem): { text: string; color: string } {
