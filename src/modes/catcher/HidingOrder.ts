@@ -5,6 +5,7 @@ import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { isInPicture } from "../play/isInPicture.ts";
+import { PreyAround } from "./PreyAround.ts";
 
 const COMES = "猎物出来了！追上去打";
 const COMES_BEHIND = "猎物在你身后出来了！转身打";
@@ -28,10 +29,16 @@ export class HidingOrder {
   private lost: GameEntity | undefined;
   private lostAt = -Infinity;
 
-  constructor(private readonly match: Match) {}
+  private readonly around: PreyAround;
+
+  constructor(private readonly match: Match) {
+    this.around = new PreyAround(match);
+  }
 
   /** Called in each tick. */
   look(): void {
+    // Who has other prey before its eyes runs after that one.
+    if (this.lost && this.around.sees(NEAR, isInPicture)) this.lost = undefined;
     this.match.playerCampEntities.forEach((hider, i) => {
       const { isHide } = hider.stateSystem;
       const slipsIn = isHide && !this.isHidden[i];
