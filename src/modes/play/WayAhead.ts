@@ -41,6 +41,8 @@ const BACK = "身后";
 /** By which he must be at a machine before any hunter, see `isFirstAt`; and at the one to which the light leads already. */
 const LEAD = 0.2;
 const STAYS = -0.3;
+/** Metres from a machine from which it matters who is there first, once the light leads there: until then hunters have gone elsewhere. */
+const SOON = 20;
 /** Metres from where it leads at which nobody has to look for the light; who flees does until he is before the place to hide. */
 const THERE = 5;
 const AT_DOOR = 2;
@@ -125,7 +127,8 @@ export class WayAhead {
     const isStill = isHide || isTransparent || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
     const isWatched = hunterOf(roleEntity) !== undefined || foesInView(this.match).length > 0;
-    this.vein.avoided = this.dangers;
+    const { dangers } = this;
+    this.vein.avoid(dangers);
     if (!isStill) this.vein.leadTo(this.goals());
     // The way out always shines.
     const mayPause = this.vein.colour === undefined;
@@ -136,7 +139,7 @@ export class WayAhead {
     const flees = (this.flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED));
     this.vein.hide(isOutshone || flees);
     const runsAway = flees && !isStill && !isOutshone;
-    if (runsAway) this.refuge.leadAwayFrom(this.vein.avoided);
+    if (runsAway) this.refuge.leadAwayFrom(dangers);
     else this.refuge.goDark();
     const isSilent = isStill || isOutshone || roleEntity.stateSystem.isControlMachine || (isWatched && mayPause && !flees);
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
@@ -198,7 +201,9 @@ export class WayAhead {
   private safe(places: readonly Vector3[]): readonly Vector3[] {
     if (places.length < 2) return places;
     const here = this.match.roleEntity.transform.position;
-    const safe = places.filter((place) => isFirstAt(place, here, this.vein.avoided, place === this.vein.goal ? STAYS : LEAD));
+    const { dangers } = this;
+    const { goal, metres } = this.vein;
+    const safe = places.filter((place) => (place === goal && metres > SOON) || isFirstAt(place, here, dangers, place === goal ? STAYS : LEAD));
     return safe.length ? safe : places;
   }
 

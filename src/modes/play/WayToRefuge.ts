@@ -43,7 +43,7 @@ export class WayToRefuge {
   /** Called again and again. */
   leadAwayFrom(hunters: readonly Vector3[]): void {
     const { vein, free } = this;
-    vein.avoided = hunters;
+    vein.avoid(hunters);
     const here = this.match.roleEntity.transform.position;
     const isRight = (goal: Vector3) => !vein.isBlocked && !this.runsPast() && isFirstAt(goal, here, hunters, STAYS, SLACK);
     // Light that has just turned doesn't turn again at once.

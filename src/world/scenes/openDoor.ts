@@ -1,5 +1,4 @@
 import { PatternType } from "../../framework/match/PatternType.ts";
-import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import type { LevelMap } from "../map/LevelMap.ts";

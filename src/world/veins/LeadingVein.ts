@@ -31,6 +31,9 @@ const SOON = { from: 3, to: 24 } as const;
 const ASIDE = 1.2;
 /** Points of it between which somebody blocks it who stands there: not who is at the player's heels. And metres from it. */
 const AHEAD = { from: 5, to: 40, metres: 2 } as const;
+/** ms for which one must stand there who is so many metres off: most only cross it. */
+const CROSSES = 500;
+const AFAR = 10;
 /** Points of it ahead to which one may run straight on. */
 const NEXT = 9;
 
@@ -52,7 +55,9 @@ function passes(corners: readonly Vector3[], foe: Vector3, berth: number): boole
 export class LeadingVein {
   goal: Vector3 | undefined;
   /** Whom it should rather not pass. */
-  avoided: readonly Vector3[] = [];
+  private avoided: readonly Vector3[] = [];
+  /** When none of them stood in its way. */
+  private freeAt = -Infinity;
   /** Metres from its way at which one of them blocks it. */
   berth: number = AHEAD.metres;
   private vein: Vein3D | undefined;
@@ -75,10 +80,22 @@ export class LeadingVein {
     this.aside = colour ? -ASIDE : ASIDE;
   }
 
+  /** Whom it should rather not pass from now on. Called again and again. */
+  avoid(places: readonly Vector3[]): void {
+    this.avoided = places;
+    if (!this.barring.length) this.freeAt = matchTimer.now;
+  }
+
   /** It leads into the arms of somebody. */
   get isBlocked(): boolean {
+    const { barring, place } = this;
+    const stays = matchTimer.now - this.freeAt > CROSSES;
+    return barring.some((foe) => stays || foe.distanceTo(place) < AFAR);
+  }
+
+  private get barring(): readonly Vector3[] {
     const ahead = this.way.slice(this.at + AHEAD.from, this.at + AHEAD.to);
-    return this.avoided.some((foe) => ahead.some((point) => point.distanceTo(foe) < this.berth));
+    return this.avoided.filter((foe) => ahead.some((point) => point.distanceTo(foe) < this.berth));
   }
 
   /** Its next points, a few metres of it. */
