@@ -222,6 +222,20 @@ test("no light turns away who flees straight at a machine that waits", async () 
   end();
 });
 
+test("light shows the way out to the view of who is hunted, too, once all crystals are lit", async () => {
+  readFilesFromDisk();
+  const { match, end } = await startMatch();
+  await ticks.stepMs(12_000);
+  match.stopUpdates();
+  const { monsterCampEntities: [hunter], roleEntity: player, machines, mapMgr: { cameraScript } } = match;
+  Object.assign(hunter, { isPause: false });
+  hunter.hatredSystem.target = player;
+  for (const machine of machines) machine.state = MachineState.triggered;
+  await ticks.stepMs(1000);
+  expect(cameraScript.ledTo).toBeDefined();
+  end();
+});
+
 test("a second vein leads to a friend who lies there, until somebody helps", async () => {
   readFilesFromDisk();
   const { match, end } = await startMatch();

@@ -144,9 +144,11 @@ export class WayAhead {
     const isSilent = isStill || isOutshone || roleEntity.stateSystem.isControlMachine || (isWatched && mayPause && !flees);
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
     const isAtPeace = !isStill && !isWatched;
-    const light = runsAway ? this.refuge.shown : isOutshone ? this.detour.vein : this.vein;
-    const isLed = runsAway ? !this.hasAim : isAtPeace && !this.prefersOther;
-    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? light : undefined);
+    const runsOut = !mayPause && !isStill && isWatched;
+    const { next, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
+    const isFlight = runsAway || runsOut;
+    const isLed = isFlight ? !this.hasAim : isAtPeace && !this.prefersOther;
+    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next, goal, grownAt, flees: isFlight } : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();

@@ -2,7 +2,6 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { realWay } from "../../systems/memory/realWay.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
-import type { WayShown } from "../../world/camera/LightAim.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";
@@ -32,12 +31,6 @@ export class WayToRefuge {
 
   constructor(private readonly match: Match) {
     this.vein = new LeadingVein(match, veinColours.refuge);
-  }
-
-  /** For the view of who runs along it. */
-  get shown(): WayShown {
-    const { next, grownAt } = this.vein;
-    return { next, grownAt, flees: true };
   }
 
   /** Called again and again. */

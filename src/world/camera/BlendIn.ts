@@ -1,3 +1,4 @@
+import { assign } from "../../engine/base/assign.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
@@ -41,7 +42,7 @@ export class BlendIn {
   begin(from: View, to: View, middle: Vector3, round = 0): void {
     this.from = seatOf(from, middle);
     this.begunAt = matchTimer.now;
-    Object.assign(this.turns, { yaw: round, aside: 0, pitch: 0 });
+    assign(this.turns, { yaw: round, aside: 0, pitch: 0 });
     this.look(seatOf(to, middle));
     const { yaw, aside } = this.turns;
     this.time = Math.max(TIME, Math.max(Math.abs(yaw), Math.abs(yaw + aside)) * PACE);
