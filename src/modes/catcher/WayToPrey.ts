@@ -43,6 +43,8 @@ const WATCHES = 6;
 const STEPS = 1.2;
 /** ms for which he does so: then he learns where to go next, while the puppet still rises. */
 const SHOW = 3500;
+/** The same in which a thumb that pushes ahead means the next prey, wherever the light leads: he only looked at the puppet. */
+const GOES_ON = 6000;
 /** Metres from the gate at which it guards that, and looks into the hall. */
 const GUARD = 8;
 /** Cosine of the angle to the edge of a wide picture. */
@@ -178,7 +180,9 @@ export class WayToPrey {
     else vein.goDark();
     this.litAt = goal ? Math.min(this.litAt, matchTimer.now) : Infinity;
     // Who stays sees a puppet made.
-    match.mapMgr.cameraScript.leadAlong(nearestFallen(match.roleEntity, FALLEN) || this.isPuppetMade ? undefined : vein);
+    const { next, grownAt } = vein;
+    const isTurned = nearestFallen(match.roleEntity, FALLEN) || this.isPuppetMade;
+    match.mapMgr.cameraScript.leadAlong(isTurned ? undefined : { next, goal: vein.goal, grownAt, turnsBack: this.isPuppetBeside && matchTimer.now - this.stoodAt < GOES_ON });
   }
 
   /** Whom one saw just now, else whom one gets soonest. */

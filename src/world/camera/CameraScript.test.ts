@@ -508,20 +508,21 @@ test.each([
   ["aside", [5, 0], 0],
   ["behind", [-1, -5], 0],
   ["nearly ahead", [2.5, 5], 22],
-])("forward stays forward for who pushes ahead, with a new light %s", async (_, [x, z], least) => {
+  ["behind, which is meant after a puppet", [-1, -5], 100, true],
+])("forward stays forward for who pushes ahead, with a new light %s", async (_, [x, z], least, turnsBack = false) => {
   script.setTarget(player, "boss", true, false);
   await ticks.step(30);
   const way = script.viewWay;
   for (let i = 0; i < 120; i++) {
     const place = player.transform.position;
-    script.leadAlong({ next: place.clone().add({ x, y: 0, z }), grownAt: 1 });
+    script.leadAlong({ next: place.clone().add({ x, y: 0, z }), grownAt: 1, turnsBack });
     const up = (script.steer(180) * Math.PI) / 180;
     player.transform.position = place.add({ x: -Math.sin(up) * 0.07, y: 0, z: -Math.cos(up) * 0.07 });
     await ticks.step();
   }
   const turned = (script.viewWay.angleTo(way) * 180) / Math.PI;
   expect(turned).toBeGreaterThanOrEqual(least);
-  expect(turned).toBeLessThan(least + 12);
+  expect(turned).toBeLessThan(turnsBack ? 180 : least + 12);
 });
 
 test.each([[155, true], [205, false]])("the view turns to light on the side to which the thumb leans: %s", async (thumb, turns) => {

@@ -32,6 +32,8 @@ export interface WayShown {
   grownAt: number;
   /** From a hunter: it turns only who runs straight on along it, where that way ends. */
   flees?: boolean;
+  /** Who pushes ahead means it, though it begins behind his back. */
+  turnsBack?: boolean;
 }
 
 /** Light in the floor, for who runs along it; for who stands, each new one once. */
@@ -50,6 +52,7 @@ export class LightAim implements Aim {
   /** The player has done something since it last turned to a new light: who only stands there isn't turned again and again. */
   private isAwake = true;
   private flees = false;
+  private turnsBack = false;
   /** It leads who runs along it. */
   private isFollowed = false;
   /** For how many ticks the player has pushed ahead and got nowhere. */
@@ -73,6 +76,7 @@ export class LightAim implements Aim {
     this.place = way?.next;
     this.goal = way?.goal;
     this.flees = way?.flees ?? false;
+    this.turnsBack = way?.turnsBack ?? false;
     this.isNew = this.place !== undefined && (this.isNew || (this.isAwake && isOther));
     this.knownAt = way?.grownAt ?? this.knownAt;
   }
@@ -117,7 +121,7 @@ export class LightAim implements Aim {
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     const pushes = heading !== undefined && leadsAhead && strides;
     this.held = pushes && !runs ? this.held + 1 : 0;
-    this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.held > LOST);
+    this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.turnsBack || this.held > LOST);
     if (this.isLost) return true;
     if (heading === undefined || !runs || isStep) return false;
     const leans = aside * Math.sign(off) > LEANS;
