@@ -1,3 +1,4 @@
+import { assign } from "../base/assign.ts";
 import { hitTest } from "./hitTest.ts";
 import type { Node2D } from "./Node2D.ts";
 import { PointerEvent2D, type PointerEventName } from "./PointerEvent2D.ts";
@@ -39,9 +40,11 @@ export class Touches {
     send("mousedown", id, x, y, path);
   }
 
-  /** One that comes down while nobody may hear of it. It may still take what waits for a finger that rests there, such as a stick. */
-  rest(id: number, x: number, y: number): void {
-    if (this.down.has(id)) this.cancel(id, x, y);
+  /** One that comes down, or moves, while nobody may hear of it. It may still take what waits for a finger that rests there, such as a stick, and pushes that from where it is by then. */
+  rest(id: number, x: number, y: number, isNew: boolean): void {
+    const touch = this.down.get(id);
+    if (!isNew) return void (touch && assign(touch, { x, y }));
+    if (touch) this.cancel(id, x, y);
     this.down.set(id, new Touch2D(id, x, y, []));
   }
 

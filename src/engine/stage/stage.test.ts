@@ -123,9 +123,11 @@ test("a finger that comes down while touches are off reaches nobody, but what wa
   const button = hear(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
   stage.blockInput(button);
   stage.pointer("down", 3, 50, 50);
+  stage.pointer("move", 3, 50, 20);
   stage.allowInput(button);
-  expect(stage.touchFrom(button)?.id).toBe(3);
-  stage.pointer("up", 3, 50, 50);
+  // A thumb that has pushed a stick meanwhile, and rests now, isn't in its middle.
+  expect(stage.touchFrom(button)).toMatchObject({ id: 3, x: 50, y: 20 });
+  stage.pointer("up", 3, 50, 20);
   expect([stage.touchFrom(button), log]).toEqual([undefined, []]);
 });
 

@@ -97,7 +97,7 @@ class Stage extends Node2D {
     this.mouseY = y;
     if (kind === "up") this.touches.end(id, x, y, this.inputEnabled);
     else if (kind === "cancel") this.touches.cancel(id, x, y);
-    else if (!this.inputEnabled) return kind === "down" ? this.touches.rest(id, x, y) : undefined;
+    else if (!this.inputEnabled) this.touches.rest(id, x, y, kind === "down");
     else if (kind === "down") this.begin(id, x, y);
     else if (this.multiTouch || !this.touches.count || this.touches.has(id)) this.touches.move(id, x, y);
   }
