@@ -43,7 +43,8 @@ export class Touches {
   /** One that comes down, or moves, while nobody may hear of it. It may still take what waits for a finger that rests there, such as a stick, and pushes that from where it is by then. */
   rest(id: number, x: number, y: number, isNew: boolean): void {
     const touch = this.down.get(id);
-    if (!isNew) return void (touch && assign(touch, { x, y }));
+    if (touch && !isNew) assign(touch, { x, y });
+    if (!isNew) return;
     if (touch) this.cancel(id, x, y);
     this.down.set(id, new Touch2D(id, x, y, []));
   }
