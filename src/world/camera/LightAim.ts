@@ -123,8 +123,9 @@ export class LightAim implements Aim {
     this.held = pushes && !runs ? this.held + 1 : 0;
     this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.turnsBack || this.held > LOST);
     if (this.isLost) return true;
-    if (heading === undefined || !runs || isStep) return false;
     const leans = aside * Math.sign(off) > LEANS;
+    // Nobody steps only a little to the side of light that isn't in the picture.
+    if (heading === undefined || !runs || (isStep && !(leans && Math.abs(off) > SEEN))) return false;
     const beside = Math.abs(shortTurn(yawOf(speed) - heading));
     if (this.isFollowed && leadsAhead) return beside < ALONG.stays;
     const isMeant = beside < (leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0);
