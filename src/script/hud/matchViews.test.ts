@@ -162,6 +162,15 @@ test("the face of a hunter stays at the edge, wherever that one is, and covers n
   expect([face.visible, word.text]).toEqual([false, ""]);
 });
 
+test("the face of a hunter who comes into the picture stays until one sees more of it than buttons let through", async () => {
+  const view = show(indicationView);
+  const isMarked = async (x: number) => {
+    for (let i = 0; i < 40; i++, await ticks.step()) view.updataPos(0, somebody(0, 0, 0), somebody(x, -2.5, -6, EntityType.Boss), true);
+    return view.indicator1.visible;
+  };
+  expect([await isMarked(4), await isMarked(0)]).toEqual([true, false]);
+});
+
 test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {
   const view = show(IconIndicationView);
   const inSight = somebody(0, 0, -10);

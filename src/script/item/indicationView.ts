@@ -10,6 +10,7 @@ import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
 import { DangerSeat, type Seat } from "../hud/marks/DangerSeat.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 import { isBehindWall } from "../hud/marks/isBehindWall.ts";
+import { isInPlainSight } from "../hud/marks/isInPlainSight.ts";
 import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
 /** Metres: over the head, so that the mark doesn't cover whom it shows. */
@@ -40,6 +41,8 @@ const STALE = 100;
 const PASSES = 200;
 /** Where the word stands beside its middle, in pixels: away from its point. */
 const WORD = 56;
+/** ms for which it stays while one already sees who comes. */
+const GLANCE = 500;
 /** It beats like a heart, so that nobody takes it for a button: by this share of its size, every so many ms. */
 const BEAT = 0.09;
 const PULSE = 700;
@@ -57,6 +60,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   /** The one beside the picture, and how far off it is. */
   private aside: { box: Node2D; metres: number } | undefined;
   private readonly danger = new DangerSeat();
+  /** When somebody was marked who wasn't seen. */
+  private unseenAt = -Infinity;
   /** Where the mark of a hider's hunter was last, and when. */
   private warned: Point & { at: number } = { x: 0, y: 0, at: -Infinity };
 
@@ -68,10 +73,12 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
     const hunts = observer.roleData.type === EntityType.Boss;
-    const isSeen = isInPicture && !isBehindWall(observer, target);
+    const isSeen = isInPicture && (hunts || isInPlainSight(this, target)) && !isBehindWall(observer, target);
+    if (!isSeen) this.unseenAt = timer.now;
     // A hunter's helpers look like friends: over them the face stands, too.
     const isHelper = isSeen && !hunts && target.roleData.type !== EntityType.Boss;
-    const isMeant = isInPicture ? isHelper || !isSeen : this.isNearestAside(box, observer, target);
+    const isJustSeen = !hunts && timer.now - this.unseenAt < GLANCE;
+    const isMeant = isInPicture ? isHelper || !isSeen || isJustSeen : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
     box.scaleX = box.scaleY = sizeAt(target.transform.position.distanceTo(observer.transform.position));
     if (!hunts) return this.warnOf(target, observer, box, isHelper ? { x, y: Math.max(HEADS, y - POINT), rotation: 90, word: "" } : undefined);
