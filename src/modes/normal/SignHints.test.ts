@@ -68,6 +68,23 @@ test("nobody reads that he has got away while his heart beats", async () => {
   end();
 });
 
+test("who hides reads when the hunter has gone", async () => {
+  readFilesFromDisk();
+  const { match, hud, end } = await startMatch();
+  match.stopUpdates();
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  const { monsterCampEntities: [hunter], roleEntity } = match;
+  const { x, y, z } = roleEntity.transform.position;
+  roleEntity.stateSystem.isHide = true;
+  const readsWith = async (metres: number): Promise<unknown> => {
+    hunter.transform.position = { x, y, z: z - metres };
+    await ticks.stepMs(4500);
+    return hud.told.get("setTipsLimitTime")?.[1];
+  };
+  expect([await readsWith(8), await readsWith(40)]).toEqual([expect.stringContaining("看看它在哪里"), "它走远了，出来吧！"]);
+  end();
+});
+
 test("who wants to run on while his skill holds him reads why he stands", async () => {
   const { match, hud, end } = await startMatch();
   while (!match.mapMgr.curMap.bossIsShow) await ticks.step();

@@ -31,6 +31,9 @@ const FLEES = 600;
 /** ms for which one reads why one stands: it's soon over. */
 const ROOTED = 700;
 const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
+const COME_OUT = "它走远了，出来吧！";
+/** ms: longer than anybody can hide. */
+const AS_LONG_AS_TRUE = 60_000;
 const WAY = "跟着地上的紫光，找到水晶";
 /** What who has got away reads, and where he goes next; and ms for which no heart must have beaten: the hunter's face stays for a moment. */
 const ESCAPED = "甩掉它了！";
@@ -85,6 +88,9 @@ export class SignHints {
   private hasCalled = false;
   /** What the player has read in a place to hide. */
   private listened = 0;
+  /** Who hides had a reason, and when it was last there. */
+  private isHiding = false;
+  private dangerAt = -Infinity;
   private nextAt = 0;
   private read = "";
   private readAt = -Infinity;
@@ -121,8 +127,8 @@ export class SignHints {
 
   /** In a hide point there is something else to read, and who is unseen as long as he stands still had better do nothing. */
   private get isReading(): boolean {
-    const { isUp, isHide, isTransparent } = this.match.roleEntity.stateSystem;
-    return isUp && !isHide && !isTransparent;
+    const { isPause, stateSystem: { isUp, isHide, isTransparent } } = this.match.roleEntity;
+    return isUp && !isHide && !isTransparent && !isPause;
   }
 
   private get mayCall(): boolean {
@@ -134,6 +140,7 @@ export class SignHints {
     this.hasFound ||= roleEntity.stateSystem.isControlMachine;
     this.hasCalled ||= this.match.CallRobotCampEntities.some(({ inScene }) => inScene);
     if (roleEntity.stateSystem.isHide) this.tellWhenToComeOut();
+    else this.isHiding = false;
     if (!this.isReading) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
     const isCalm = matchTimer.now >= this.nextAt && !this.plight.isGateOpen;
@@ -146,8 +153,18 @@ export class SignHints {
     gameViewMgr.setTipsLimitTime(true, text, ms, () => (isTrue?.() ?? true) && this.isReading);
   }
 
-  /** Once, while somebody prowls outside. */
+  private get isSafeOutside(): boolean {
+    return !dreadOf(this.match) && !this.wayAhead.flees;
+  }
+
+  /** At first also what to do while somebody prowls outside. */
   private tellWhenToComeOut(): void {
+    const isCalm = this.isSafeOutside;
+    if (!isCalm) [this.isHiding, this.dangerAt] = [true, matchTimer.now];
+    else if (this.isHiding && matchTimer.now - this.dangerAt > CALM) {
+      this.isHiding = false;
+      return this.match.gameViewMgr.setTipsLimitTime(true, COME_OUT, AS_LONG_AS_TRUE, () => this.match.roleEntity.stateSystem.isHide && this.isSafeOutside);
+    }
     const next = IN_HIDING[this.listened];
     if (!next || !dreadOf(this.match) || this.plight.seesHunter || (this.listened && matchTimer.now < this.nextAt)) return;
     this.listened++;
