@@ -92,6 +92,7 @@ export interface Skirt {
   folds?: number;
   columns?: number;
   bones?: readonly string[];
+  follows?: Sheet["follows"];
   /** The skirt is longer behind, metres. */
   train?: number;
 }
@@ -118,6 +119,7 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     body.add({
       ...sheet,
       ...more,
+      ...(skirt.follows && { follows: skirt.follows }),
       at: (u, v) => {
         const point = sheet.at(u, v);
         point.y -= train * Math.max(0, -Math.cos((u - 0.5) * Math.PI * 2)) * growth(v);

@@ -1,5 +1,6 @@
+import { MathUtils } from "three";
 import { addHead } from "../body/addHead.ts";
-import type { Body } from "../body/Body.ts";
+import type { Body, Sheet } from "../body/Body.ts";
 import { band, buttons, creases, folds, neckline, plain, strands, strip } from "../body/cloth.ts";
 import { addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
@@ -87,10 +88,17 @@ function dress(body: Body, { coat, tails, hat, sleeve, leg, shoe, tone }: Swatch
 
 function addCape(body: Body, { cape }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
-  const shoulders = ["Bip001 Spine1", "Bip001 L UpperArm", "Bip001 R UpperArm"];
+  // The hem lifts a little with the arms. At the neck they would tear it away, when they are raised.
+  const follows: Sheet["follows"] = ({ x, y }) => {
+    const arm = 0.4 * MathUtils.smoothstep(base - y, 0.03, 0.15) * MathUtils.smoothstep(Math.abs(x), 0.06, 0.24);
+    return [
+      ["Bip001 Spine1", 1 - arm],
+      [`Bip001 ${x > 0 ? "L" : "R"} UpperArm`, arm],
+    ];
+  };
   addSkirt(body, {
     paint: cape,
-    bones: shoulders,
+    follows,
     folds: 7,
     waves: 0.05,
     rings: [
