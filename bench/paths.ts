@@ -75,8 +75,8 @@ export async function run(): Promise<Figure[]> {
       value: ours,
       unit: "a second",
       peer: { name: "recast-navigation", value: theirs },
-      aim: "2 times the peer's",
+      aim: "as many as the peer",
     },
-    { name: "longest path", value: longestDetour(manager, zone, pairs.slice(0, JUDGED)), unit: "times the shortest", aim: "at most 1.5" },
+    { name: "longest path", value: longestDetour(manager, zone, pairs.slice(0, JUDGED)), unit: "times the shortest", aim: "1" },
   ];
 }

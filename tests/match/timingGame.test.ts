@@ -115,6 +115,8 @@ test("a hunter who comes to who works at a crystal is soon in the picture", asyn
   await playInNode.until(() => hunter.inScene);
   await begin();
   await ticks.stepMs(2600);
+  // It stays where it is put.
+  hunter.setPause(true);
   const around = [0, 1, 2, 3, 4, 5, 6, 7].map((i) => new Vector3(0, 0, 4).applyAxisAngle(new Vector3(0, 1, 0), (i * Math.PI) / 4).add(player.transform.position));
   const comes = (place: Vector3) => {
     hunter.transform.position = place;

@@ -2,64 +2,43 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Portal } from "./PortalChannel.ts";
 import type { NavNode } from "./Zone.ts";
 
-/** Which triangles lead to which, as plain numbers. An edge has two numbers, one for each side that it is crossed from. */
+/** Which triangles touch, as plain numbers. A triangle's three edges stand together: number 3 * node + i begins at its corner i. */
 export class FloorGraph {
-  /** A node's edges stand together, from here to where the next node's begin. */
-  readonly firstEdge: Int32Array;
-  /** The node behind each edge. */
-  readonly edgeTo: Int32Array;
-  /** The number that each edge has from the other side. */
-  readonly wayBack: Int32Array;
+  /** The vertex that each edge begins at. */
+  readonly from: Int32Array;
+  /** The number that each edge has in the triangle behind it; -1 for walls. */
+  readonly behind: Int32Array;
+  /** Each edge, as who crosses it sees it. */
   readonly portals: readonly Portal[];
-  /** x, y, z of each edge's middle, and of one point more: where somebody starts. */
-  private readonly middles: Float64Array;
 
-  constructor(nodes: readonly NavNode[], vertices: readonly Vector3[]) {
-    this.firstEdge = new Int32Array(nodes.length + 1);
-    nodes.forEach(({ neighbours }, i) => (this.firstEdge[i + 1] = this.firstEdge[i] + neighbours.length));
-    this.edgeTo = Int32Array.from(nodes.flatMap(({ neighbours }) => neighbours));
-    const edgeBetween = (from: number, to: number) => this.firstEdge[from] + nodes[from].neighbours.indexOf(to);
-    this.wayBack = Int32Array.from(nodes.flatMap(({ id, neighbours }) => neighbours.map((next) => edgeBetween(next, id))));
-    this.portals = nodes.flatMap(({ portals, vertexIds }) =>
-      portals.map(([left, right]): Portal => ({ left: vertices[left], right: vertices[right], faceIds: vertexIds })),
-    );
-    this.middles = Float64Array.from([...this.portals.flatMap(({ left, right }) => left.clone().lerp(right, 0.5).toArray()), 0, 0, 0]);
+  constructor(
+    nodes: readonly NavNode[],
+    readonly vertices: readonly Vector3[],
+  ) {
+    this.from = Int32Array.from(nodes.flatMap(({ vertexIds }) => vertexIds));
+    this.behind = new Int32Array(this.from.length).fill(-1);
+    const edgeFrom = (node: number, vertex: number) => node * 3 + nodes[node].vertexIds.indexOf(vertex);
+    for (const { id, neighbours, portals } of nodes) {
+      neighbours.forEach((next, i) => (this.behind[edgeFrom(id, portals[i][0])] = edgeFrom(next, portals[i][1])));
+    }
+    this.portals = Array.from(this.from, (vertex, edge): Portal => {
+      const faceIds = nodes[nodeOf(edge)].vertexIds;
+      return { left: vertices[vertex], right: vertices[this.from[after(edge)]], faceIds };
+    });
   }
 
-  /** Counts as an edge in `span`. */
-  get start(): number {
-    return this.edgeTo.length;
-  }
-
-  startAt(point: Vector3): void {
-    point.toArray(this.middles, this.start * 3);
-  }
-
-  edgesOf(node: number): number {
-    return this.firstEdge[node + 1] - this.firstEdge[node];
-  }
-
-  /** For who has crossed an edge into a node with two of them: the other one. */
-  wayOn(edge: number): number {
-    const first = this.firstEdge[this.edgeTo[edge]];
-    return first === this.wayBack[edge] ? first + 1 : first;
-  }
-
-  /** Metres from a place to the straight way between the middles of two edges; up and down they count so many times. */
-  metresTo(edge: number, next: number, { x, y, z }: Vector3, steepness: number): number {
-    const m = this.middles;
-    const [ax, ay, az] = [m[edge * 3] - x, (m[edge * 3 + 1] - y) * steepness, m[edge * 3 + 2] - z];
-    const [dx, dy, dz] = [m[next * 3] - x - ax, (m[next * 3 + 1] - y) * steepness - ay, m[next * 3 + 2] - z - az];
-    const share = Math.min(1, Math.max(0, -(ax * dx + ay * dy + az * dz) / (dx * dx + dy * dy + dz * dz || 1)));
-    return Math.hypot(ax + dx * share, ay + dy * share, az + dz * share);
-  }
-
-  /** Metres between the middles of two edges. */
-  span(edge: number, next: number): number {
-    const m = this.middles;
-    const dx = m[next * 3] - m[edge * 3];
-    const dy = m[next * 3 + 1] - m[edge * 3 + 1];
-    const dz = m[next * 3 + 2] - m[edge * 3 + 2];
-    return Math.sqrt(dx * dx + dy * dy + dz * dz);
+  /** The edges to cross from one triangle to the next, and on. */
+  portalsAlong(way: readonly number[]): Portal[] {
+    return way.slice(1).map((next, i) => {
+      let edge = way[i] * 3;
+      while (nodeOf(this.behind[edge]) !== next) edge++;
+      return this.portals[edge];
+    });
   }
 }
+
+/** The triangle that an edge belongs to. */
+export const nodeOf = (edge: number): number => Math.floor(edge / 3);
+/** The next edge of the same triangle, and the one before. */
+export const after = (edge: number): number => (edge % 3 === 2 ? edge - 2 : edge + 1);
+export const before = (edge: number): number => (edge % 3 === 0 ? edge + 2 : edge - 1);

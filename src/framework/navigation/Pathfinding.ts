@@ -121,7 +121,7 @@ export class Pathfinding {
     const last = first && this.getClosestNode(target, zoneKey, group, true);
     if (!first || !last) return null;
     const zone = this.zones.get(zoneKey)!;
-    const portals = this.searches.get(zone)![group!].route(first, last, start, avoided);
+    const portals = this.searches.get(zone)![group!].route(first, last, start, target, avoided);
     const points = channelOf(start, target, portals).stringPull().map((point) => point.clone());
     this.last = { vertices: zone.vertices, portals, points };
     return points.slice(1);

@@ -1,8 +1,13 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { NavMgr } from "./NavMgr.ts";
 
-/** Metres from a place at which it counts as reached. */
-const THERE = 0.5;
+/** Metres of detour that don't count: who runs straight on grazes the corner. */
+const GRAZE = 0.01;
 
 /** Whether who runs straight on gets there. */
-export const isStraightWay = (from: Vector3, to: Vector3): boolean => (NavMgr.instance.step(from, to) ?? from).distanceTo(to) < THERE;
+export function isStraightWay(from: Vector3, to: Vector3): boolean {
+  const path = NavMgr.instance.findPath(from, to);
+  const isStraight = path.success && path.distance < from.distanceTo(to) + GRAZE;
+  path.recover();
+  return isStraight;
+}

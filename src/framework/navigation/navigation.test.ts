@@ -7,6 +7,7 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { nearestOn } from "../geometry/nearestOn.ts";
+import { isStraightWay } from "./isStraightWay.ts";
 import { NavDataBuilder } from "./NavDataBuilder.ts";
 import { NavMgr } from "./NavMgr.ts";
 import { parseNavMesh } from "./parseNavMesh.ts";
@@ -204,7 +205,16 @@ test("ways lead round whom somebody avoids, through other rooms if need be, and 
   expect(nearest(hall, foe, foe, [foe])).toBeLessThan(0.1);
 });
 
-test("no path through the castle is more than half longer than the shortest", () => {
+test.each([
+  ["through the hall, beside its pillars", at(1.6, 7), at(-9, 6.8), true],
+  ["through the wall beside a door", at(16.87, 22.69), at(22.3, 24.5), false],
+])("who runs straight on %s", (_, from, to, isStraight) => {
+  NavMgr.instance.patrol = castle;
+  NavMgr.instance.setCurZone("castle");
+  expect(isStraightWay(from, to)).toBe(isStraight);
+});
+
+test("paths through the castle are the shortest", () => {
   const zone = castle.zones.get("castle")!;
   const judge = new ShortestWalks(zone);
   const points = pointsOnFloor(zone, 200);
@@ -215,6 +225,6 @@ test("no path through the castle is more than half longer than the shortest", ()
     const length = corners.slice(1).reduce((sum, corner, k) => sum + corner.distanceTo(corners[k]), 0);
     return length / judge.length(from, start, to, target);
   });
-  expect(Math.max(...detours)).toBeLessThan(1.5);
-  expect(Math.min(...detours)).toBeGreaterThan(0.999);
+  expect(Math.max(...detours)).toBeLessThan(1.0001);
+  expect(Math.min(...detours)).toBeGreaterThan(0.9999);
 });

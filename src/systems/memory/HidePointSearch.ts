@@ -30,8 +30,9 @@ const NEXT_DOOR = 7;
 const RESTLESS = 8_000;
 /** ms for which it doesn't run again to where the player's catcher was at its heels: else both go round in the same rooms. */
 const WORN = 45_000;
-/** So many places are thought of before a hunt. */
+/** So many places are thought of before a hunt, and none farther away than this in metres, if another one is nearer. */
 const REFUGES = 3;
+const IN_REACH = 25;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 180;
@@ -66,7 +67,8 @@ export class HidePointSearch {
     const metres = ({ checkPos }: HidePointObject) => roughWay(entity.transform.position, checkPos);
     const isFree = ({ checkPos, _index }: HidePointObject) =>
       !hidePointMState[_index].aimedByEntities.length && hunter!.transform.position.distanceTo(checkPos) > IN_SIGHT;
-    const near = this.allBut(undefined).filter(isFree).sort((a, b) => metres(a) - metres(b)).slice(0, REFUGES);
+    const nearest = this.allBut(undefined).filter(isFree).sort((a, b) => metres(a) - metres(b)).slice(0, REFUGES);
+    const near = nearest.filter((point, i) => i === 0 || metres(point) < IN_REACH);
     this.target.value = near.length ? chance.randomInArray(near) : undefined;
     if (this.target.value) this.aimAt(this.target.value);
   }

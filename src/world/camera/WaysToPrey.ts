@@ -2,7 +2,6 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { lengthOfWay } from "../../framework/geometry/lengthOfWay.ts";
-import { isStraightWay } from "../../framework/navigation/isStraightWay.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { eyesOf } from "../../systems/hasFreeView.ts";
@@ -57,16 +56,10 @@ function placeAhead(way: readonly Vector3[]): Vector3 {
   return way[way.length - 1].clone();
 }
 
-/** Without the corners that one needn't touch: the floor's way may lead round a pillar, though a door is straight ahead. */
-function straightened(way: readonly Vector3[]): readonly Vector3[] {
-  for (let i = way.length - 1; i > 1; i--) if (isStraightWay(way[0], way[i])) return [way[0], ...way.slice(i)];
-  return way;
-}
-
 /** The way to a place round the next corner: that of a door, while a wall is between. Undefined where it is far: prey hasn't gone that way. */
 function wayRound(feet: Vector3, goal: Vector3): Way | undefined {
   const path = NavMgr.instance.findPath(feet, goal);
-  const way = straightened(path.pathPoints.map((corner) => corner.clone()));
+  const way = path.pathPoints.map((corner) => corner.clone());
   const next = way.length ? placeAhead(way) : goal;
   const metres = path.success ? lengthOfWay(way) : path.distance;
   path.recover();
