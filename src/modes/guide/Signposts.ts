@@ -10,6 +10,8 @@ import { Footprints } from "./Footprints.ts";
 /** ms between two trails, and between two looks at where the player is. */
 const TRAIL = 1000;
 const LOOK = 200;
+/** Metres up to which their end is seen from here. */
+const AT_HAND = 6;
 /** ms for which the light may be out of the picture until one reads where it is, and for which one does. */
 const SEARCHES = 1500;
 const SHOWN = 400;
@@ -41,11 +43,15 @@ export class Signposts {
     matchTimer.loop(TRAIL, this, this.layTrail);
   }
 
-  /** The view looks where they lead at once: only after a cut, or in the dark. */
+  /** The view looks at once between where they lead first and their end, if that is at hand: only after a cut, or in the dark. */
   faceWay(): void {
     const { mapMgr: { cameraScript }, roleEntity } = this.match;
-    const ahead = this.vein.next?.clone().sub(roleEntity.transform.position);
-    if (ahead) cameraScript.setCameraRotaion(true, -yawOf(ahead));
+    const wayTo = (place: Vector3) => place.clone().sub(roleEntity.transform.position).setY(0);
+    const { shown } = this.vein;
+    if (!shown) return;
+    const [first, last] = [wayTo(shown), wayTo(this.goal)];
+    const middle = last.length() < AT_HAND ? first.normalize().add(last.normalize()) : first;
+    cameraScript.setCameraRotaion(true, -yawOf(middle));
   }
 
   stop(): void {
@@ -60,7 +66,7 @@ export class Signposts {
     const { isHide, isControlMachine } = roleEntity.stateSystem;
     this.vein.leadTo([this.goal]);
     const isFree = !isHide && !isControlMachine && !foesInView(this.match).length;
-    mapMgr.cameraScript.leadAlong(isFree ? this.vein : undefined);
+    mapMgr.cameraScript.leadAlong(isFree ? { next: this.vein.shown, goal: this.goal, grownAt: this.vein.grownAt } : undefined);
     const side = isFree && !roleEntity.isPause ? sideOfLight(this.match, this.vein) : undefined;
     if (!side) this.seenAt = matchTimer.now;
     else if (matchTimer.now - this.seenAt > SEARCHES) this.match.gameViewMgr.setTipsLimitTime(true, `光在你${side}，转过去`, SHOWN);

@@ -36,6 +36,8 @@ const CROSSES = 500;
 const AFAR = 10;
 /** Points of it ahead to which one may run straight on. */
 const NEXT = 9;
+/** Metres of a first step that may lead elsewhere than the way. */
+const BACKWARD = 0.7;
 
 /** Whether a way soon leads within `berth` metres past somebody who doesn't stand where it begins. */
 function passes(corners: readonly Vector3[], foe: Vector3, berth: number): boolean {
@@ -129,6 +131,14 @@ export class LeadingVein {
   get next(): Vector3 | undefined {
     const ahead = this.way.slice(this.at + 1, this.at + NEXT).reverse();
     return ahead.find((point) => isStraightWay(this.place, point)) ?? ahead.at(-1);
+  }
+
+  /** Where the view looks to show it: who stands close to a machine first steps back from that, and nobody is to look there. */
+  get shown(): Vector3 | undefined {
+    const { next, place } = this;
+    if (!next || next.distanceTo(place) > BACKWARD) return next;
+    const ahead = this.way.slice(this.way.indexOf(next), this.at + NEXT).reverse();
+    return ahead.find((point) => isStraightWay(next, point)) ?? next;
   }
 
   /** Called again and again. A vein to another place goes dark at once; places may move. */
