@@ -91,6 +91,11 @@ export class CameraArm {
     return this.now.neck;
   }
 
+  /** Metres, seen from above. */
+  get metres(): number {
+    return this.length.value;
+  }
+
   /** Of its full length. */
   get share(): number {
     return this.length.value / this.space.back;

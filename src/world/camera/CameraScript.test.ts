@@ -82,6 +82,26 @@ function stand(size: [number, number, number], { x = 30, y = 0, z }: { x?: numbe
   return thing;
 }
 
+test("who is thrown into a corner is seen from the room, not from above its back, and runs on from there", async () => {
+  stand([20, 10, 0.2], { z: 38.2 }, CollisionGroups.CameraStop);
+  stand([0.2, 10, 20], { x: 28.8, z: 40 }, CollisionGroups.CameraStop);
+  const striker = scene.addChild(new Node3D("striker"));
+  striker.transform.position = new Vector3(30.5, 0, 41);
+  script.isDazed = () => true;
+  script.jolt(1, striker);
+  while (player.transform.position.z > 39.2) {
+    player.transform.position = player.transform.position.add(new Vector3(-0.028, 0, -0.04));
+    await ticks.step();
+  }
+  await ticks.step(50);
+  expect(distance()).toBeGreaterThan(1.8);
+  for (const height of [0.3, 1.6]) for (const place of inPicture(height)) expect(Math.abs(place)).toBeLessThan(0.9);
+  const view = script.viewWay;
+  script.isDazed = () => false;
+  await ticks.step(60);
+  expect(script.viewWay.angleTo(view)).toBeLessThan(0.3);
+});
+
 test("who runs towards it until a wall stands behind is seen over a shoulder, in one steady movement; and from behind again in the open", async () => {
   await ticks.step(2);
   expect(distance()).toBeCloseTo(script.radius, 0);

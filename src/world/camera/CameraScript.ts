@@ -91,6 +91,8 @@ const MISSES = 2;
 const CHASED = 700;
 /** ms after a fall from which on no blow changes the view. */
 const FALLS = 2000;
+/** Metres behind who reels below which the camera looks for another place. */
+const CRAMPED = 1.5;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
@@ -190,6 +192,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** ms */
   private struckAt = -Infinity;
   private couldRun = false;
+  /** Reels where the camera has no room behind it. */
+  private isCramped = false;
   /** When a finger last chose how far it looks down. */
   private tiltedAt = -Infinity;
   /** Degrees from above, on their way to `cameraRtX`. */
@@ -501,8 +505,12 @@ export class CameraScript extends Component3D implements CameraService {
   /** Who can run again, after a blow or a film, runs where the picture shows then, though the thumb has stayed. */
   private returnStick(): void {
     const canRun = this.followed !== undefined && !this.isFixedAni && !this.reels;
-    if (canRun && !this.couldRun) this.turn.stick.letGo();
+    if (canRun && !this.couldRun) {
+      this.turn.stick.letGo();
+      if (this.isCramped) this.lookIntoPicture();
+    }
     this.couldRun = canRun;
+    this.isCramped = this.reels && (this.isCramped || this.arm.metres < CRAMPED);
   }
 
   private watchProwlers(eyes: LookAround): void {
@@ -630,7 +638,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** Hunts somebody who is near, or reels from a blow; who flees sees where to, and who looks round beside a victim that. */
   private get fights(): boolean {
     const looksRound = this.quarry.tends && this.turn.toldAt > this.tendedAt + CHASED;
-    return this.near.length > 0 && (this.preset === cameraPresets.boss ? !looksRound : this.reels && this.unseen > MISSES);
+    return this.near.length > 0 && (this.preset === cameraPresets.boss ? !looksRound : this.reels && (this.unseen > MISSES || this.isCramped));
   }
 
   private placeCamera(): void {

@@ -29,6 +29,8 @@ const CRAWLS = 1;
 const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
 const WHOLE = 2.9;
+/** Metres from who reels below which one would see little but that one's back, as in a corner. */
+const CRAMPED = 1.6;
 /** Metres from the middle of a hunter to the edge of what its body and weapon hide while it runs, and while it stands and strikes; and to that of its prey. */
 const HUNTER = { runs: 0.6, rests: 0.9 } as const;
 const PREY = 0.3;
@@ -37,8 +39,8 @@ const ACROSS = [-48, -30, -12, 12, 30, 48];
 const AIRY = 1.9;
 /** Degrees between a player and whoever struck it, from there, up to which both are clear of stick and buttons. */
 const STRUCK = 64;
-/** What it costs: each degree that the two don't fit into the picture, or that the one who struck is under a button, or by which one hides the other, most for who hunts; each metre that one is too close; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
-const SIGHT = { spread: 2, lost: 4, back: { hunter: 20, other: 9 }, near: 30, wall: 100, frame: 20, crowds: 45 } as const;
+/** What it costs: each degree that the two don't fit into the picture, or that the one who struck is under a button, or by which one hides the other, most for who hunts; each metre that one is too close, and for who reels; a wall before the prey, the frame of a door before one of them; a wall right at the lens. */
+const SIGHT = { spread: 2, lost: 4, back: { hunter: 20, other: 9 }, near: 30, cramped: 300, wall: 100, frame: 20, crowds: 45 } as const;
 /** Degrees from behind a hunter who looks at its prey from which on "forward" leads past that one, in a chase; and from which on one sees the hunter's face, and the side of a wardrobe rather than its door; and beside whoever struck the player, from behind whom that one looks large, and the player small. */
 const ASKEW = { chases: 38, rests: 60, struck: 110 } as const;
 /** Degrees from straight before a place to hide up to which one sees who sits there, and who tumbles out. */
@@ -197,7 +199,7 @@ export class FightSeat {
   }
 
   /** It looks no further once that is `enough`. */
-  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs, hunts }: Fight, turn: number, enough: number): number {
+  private costOfSight({ neck, yaw }: Moment, { angle, length }: Seat, { runs, hunts, isStruck }: Fight, turn: number, enough: number): number {
     const { chest } = this;
     way.copy(chest).sub(place);
     const toPrey = Math.hypot(way.x, way.z);
@@ -205,7 +207,7 @@ export class FightSeat {
     const hunter = hunts && runs.length() > RUNS ? HUNTER.runs : HUNTER.rests;
     const [own, other] = hunts ? [hunter, PREY] : [PREY, hunter];
     const covers = (Math.atan(own / length) + Math.atan(other / Math.max(other, toPrey))) / RADIANS;
-    let cost = Math.max(0, apart - 2 * MIDDLE) * SIGHT.spread + (hunts ? 0 : Math.max(0, apart - STRUCK) * SIGHT.lost) + Math.max(0, covers - apart) * SIGHT.back[hunts ? "hunter" : "other"] + Math.max(0, WHOLE - Math.min(length, toPrey)) * SIGHT.near;
+    let cost = Math.max(0, apart - 2 * MIDDLE) * SIGHT.spread + (hunts ? 0 : Math.max(0, apart - STRUCK) * SIGHT.lost) + Math.max(0, covers - apart) * SIGHT.back[hunts ? "hunter" : "other"] + Math.max(0, WHOLE - Math.min(length, toPrey)) * SIGHT.near + (isStruck ? Math.max(0, CRAMPED - length) * SIGHT.cramped : 0);
     if (cost < enough && isBlocked(place, chest)) cost += SIGHT.wall;
     else if (cost < enough && isBlocked(place, chest, CollisionGroups.CameraWall1)) cost += SIGHT.frame;
     if (cost < enough && isBlocked(place, neck, CollisionGroups.CameraWall1)) cost += SIGHT.frame;

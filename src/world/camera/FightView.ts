@@ -18,6 +18,8 @@ const LEVEL = { struck: Infinity, rests: Infinity, chases: 20, tends: 23 } as co
 /** Degrees beside its middle at which the player is who has been struck, since beyond are stick and buttons; and at most whoever struck. */
 const OWN = 8;
 const STRIKER = 36;
+/** The same of the player while whoever struck is so far beside it that the picture can't hold both. */
+const KEPT = 24;
 /** Metres from the camera that somebody counts at least: beyond its lower edge nothing helps. */
 const CLOSEST = 1;
 /** How quickly the picture turns to them, and to a fight and away from it, as shares of a tick. */
@@ -57,7 +59,7 @@ export class FightView {
     this.down.to(Math.min(down, Math.max(0, LEVEL[pace] - tilt)));
     const turn = turnToBoth(eye, yaw, [feet, prey]);
     const aside = (place: Vector3): number => shortTurn(yawOf(place.clone().sub(eye)) - yaw);
-    this.aside.to(pace === "struck" ? keepNear(keepNear(turn, aside(feet), OWN), aside(prey), STRIKER) : turn);
+    this.aside.to(pace === "struck" ? keepNear(keepNear(keepNear(turn, aside(feet), OWN), aside(prey), STRIKER), aside(feet), KEPT) : turn);
   }
 
   /** The view has turned, and the picture stays. */
