@@ -20,12 +20,14 @@ const TURNS = 30;
 const AHEAD = [0.2, 1] as const;
 /** Metres further back from who lies there, at least, and from who flees, at least and at most. */
 const LIES = 1.4;
-const FLEES = [2.4, 3.9] as const;
+const FLEES = [2.4, 3.2] as const;
 /** Metres before the camera at which the hunter behind who flees is seen well. */
 const BEFORE = 2;
 /** Metres behind who flees from which on a hunter wants that; and those at which it begins to show that one, and at which it gives up: nobody wants to be small for somebody who isn't seen. */
 const BACK = [-0.5, 1] as const;
-const HEELS = { begins: 6, ends: 7.5 } as const;
+const HEELS = { begins: 4.2, ends: 5.2 } as const;
+/** Metres further back while that one is further off. */
+const WIDE = 1;
 /** Degrees beside the middle up to which that one is seen, and the player then; by which the picture looks to the left and right of the way ahead at most, which has to stay in it, and on phones beside the buttons; and beside which it would be no use. */
 const GLANCE = { hunter: 38, own: 22, left: 22, right: 32, lost: 55 } as const;
 /** How quickly it steps back, as a share of a tick, and turns. Whoever runs leaves that slowly: a hunter comes and goes. */
@@ -116,7 +118,7 @@ export class RoomForTwo {
   step(scene: Scene, player: keyof typeof HASTE, others: readonly Vector3[]): void {
     const lies = player === "lies";
     this.showsHunter = player === "flees" && others[0].distanceTo(scene.feet) < HEELS[this.showsHunter ? "ends" : "begins"];
-    const [need, turn] = this.showsHunter ? [needInFlight(scene, others[0]), turnInFlight(scene, others[0])] : [0, 0];
+    const [need, turn] = this.showsHunter ? [needInFlight(scene, others[0]), turnInFlight(scene, others[0])] : [player === "flees" ? WIDE : 0, 0];
     this.back.to(lies ? Math.max(LIES, ...others.map((other) => needFor(scene, other))) : need, HASTE[player]);
     if (lies) this.turn.to(others.length ? turnTo(scene, others[0]) : 0);
     else if (scene.mayTurn(turn - this.degrees)) this.turn.to(turn);
