@@ -21,6 +21,8 @@ const ASIDE = [-42, -22, 22, 42];
 const AIRY = 1.8;
 const CROWDS = 4;
 const PAUSE = 6;
+/** Degrees from the view at which it has to see the room about who flees. */
+const ROOM = [-60, 60];
 /** Degrees beside somebody's back up to which the picture isn't turned to keep that one in it. */
 const FRAMED = 18;
 /** Metres to a wall beside somebody from which on it isn't close. */
@@ -70,7 +72,9 @@ export class ShoulderSeat {
   /** Called in each tick. `angle`: where the arm is; `other`: where somebody stands who is to be seen, too; `isHasty`: it is there at once. */
   choose(preset: CameraPreset, angle: number, isHasty: boolean, other?: Vector3): End {
     const now = this.giveWay(other, angle) ? this.endOver(this.shoulder, this.now, preset) : this.end(preset);
-    return { angle: now.angle, length: Math.min(...this.lengthsNow(now, preset, isHasty)), off: now.off };
+    const length = Math.min(...this.lengthsNow(now, preset, isHasty));
+    const isFar = other !== undefined && length > preset.radius;
+    return { angle: now.angle, length: isFar ? Math.max(preset.radius, this.lengthInRoom(now.angle, length)) : length, off: now.off };
   }
 
   /** For each moment how long it may be. Those ahead take turns. */
@@ -84,6 +88,12 @@ export class ShoulderSeat {
     if (this.count % PAUSE === 0 || isHasty) this.nearness = this.shareBesideWalls(now);
     this.lengths[0] = Math.min(this.lengths[0], now.length * this.nearness);
     return this.lengths;
+  }
+
+  /** Whoever draws back further than usual doesn't do so through a door: one would look out of another room. */
+  private lengthInRoom(angle: number, length: number): number {
+    const { neck, yaw } = this.now;
+    return lengthToSeeAhead(neck, yaw, length, (metres) => this.space.endAt(this.now, angle, metres, place), ROOM);
   }
 
   /** Of a length: closer by, the end of a wall fills less of the picture. */

@@ -37,11 +37,12 @@ function lengthToSeeGoal(length: number, place: (metres: number) => Vector3): nu
 
 /**
  * Metres behind a neck, at most `length`, from which a camera sees what that one sees ahead, to both sides: else the frame of a door,
- * or a corner, would fill half of the picture. `yaw`: where the view looks, in degrees; `place`: where the camera is at so many metres.
+ * or a corner, would fill half of the picture. `yaw`: where the view looks, in degrees; `place`: where the camera is at so many metres;
+ * `sides`: degrees from the view.
  */
-export function lengthToSeeAhead(neck: Vector3, yaw: number, length: number, place: (metres: number) => Vector3): number {
+export function lengthToSeeAhead(neck: Vector3, yaw: number, length: number, place: (metres: number) => Vector3, sides: readonly number[] = SIDES): number {
   let far = length;
-  for (const side of SIDES) {
+  for (const side of sides) {
     const round = (yaw + side) * RADIANS;
     way.set(-Math.sin(round), 0, -Math.cos(round));
     const { succeeded, point } = wallHit(neck, way, SIGHT, CollisionGroups.CameraWall1);
