@@ -1096,6 +1096,22 @@ test.each([180, 225, 270, 360, 90, 135])("who pushes the thumb to %s° while the
   expect(distance()).toBeCloseTo(script.radius, 0);
 });
 
+test("who is struck while the view still comes back from work sees it stay where it is", async () => {
+  await ticks.step(30);
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work);
+  await ticks.step(130);
+  script.clearFixedAni(new Vector3(1, 0, 0.4));
+  await ticks.step(10);
+  const shown = script.viewWay;
+  const striker = scene.addChild(new Node3D("striker"));
+  striker.transform.position = player.transform.position.addScaledVector(shown, 2);
+  script.isDazed = () => true;
+  script.jolt(1, striker);
+  await ticks.step(60);
+  expect(script.viewWay.angleTo(shown)).toBeLessThan(0.4);
+});
+
 test("goes where a scene sends it, and follows again when it may", async () => {
   const [first, second] = [new Vector3(1, 2, 3), new Vector3(5, 5, 5)];
   let arrived = 0;

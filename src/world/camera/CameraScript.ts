@@ -315,6 +315,8 @@ export class CameraScript extends Component3D implements CameraService {
     this.struckAt = matchTimer.now;
     this.unseen = fells ? Infinity : MISSES;
     this.blow.begin(strength);
+    // One movement is enough: whoever is thrown needs no view of the way ahead yet.
+    if (this.blend.isOn && strength === 1) this.turnNoFurther();
   }
 
   showBlow(time: number): void {
