@@ -9,6 +9,7 @@ import { facesWall } from "./facesWall.ts";
 import { Faults } from "./Faults.ts";
 import { limbsOf } from "./limbsOf.ts";
 import { Picture } from "./Picture.ts";
+import { staysBehindWall } from "./staysBehindWall.ts";
 import { Sway } from "./Sway.ts";
 
 /** Ticks between two looks at what hides what. */
@@ -184,6 +185,7 @@ export class CameraWatch {
     const hiders = [...this.whatHidesOther(me, prey, picture), ...HEIGHTS.filter((height) => !picture.isFree(above(prey, height))).map(() => "buttons")];
     const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, OWN[1]));
     const covered = HEIGHTS.filter((height) => picture.isBehind(limbsOf(me).spine, above(prey, height)));
+    this.faults.note("fight behind a wall", staysBehindWall(this.match, this.castle), EVERY);
     this.faults.note("behind own back", covered.length >= ENOUGH, EVERY);
     this.faults.note("fight unseen", !isOwnSeen || HEIGHTS.length - hiders.length < WHOLE, EVERY, isOwnSeen ? hiders[0] : "oneself");
   }

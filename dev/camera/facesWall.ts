@@ -16,14 +16,14 @@ const BESIDE = [-15, 15, -30, 30, -45, 45];
 
 const RADIANS = Math.PI / 180;
 
-/** The share of the picture's width that close walls fill, or would, if it were turned by so many degrees. */
-export function wallShare({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle, turn = 0, columns = ACROSS): number {
+/** The share of the picture's width that close walls fill, or would, if it were turned by so many degrees. `close`: metres. */
+export function wallShare({ roleEntity, mapMgr: { camera } }: Match, castle: DrawnCastle, turn = 0, columns = ACROSS, close = CLOSE): number {
   const { position: eye, forward } = camera.transform;
   const height = roleEntity.transform.position.y + HEIGHT;
   const heading = Math.atan2(forward.x, forward.z) + turn * RADIANS;
   const near = columns.filter((side) => {
     const round = heading + side * RADIANS;
-    return castle.between(eye, new Vector3(eye.x + Math.sin(round) * CLOSE, height, eye.z + Math.cos(round) * CLOSE)) !== undefined;
+    return castle.between(eye, new Vector3(eye.x + Math.sin(round) * close, height, eye.z + Math.cos(round) * close)) !== undefined;
   });
   return near.length / columns.length;
 }

@@ -1,6 +1,7 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { freeWay } from "./freeWay.ts";
+import { lengthToSeeAhead } from "./lengthToSeeAhead.ts";
 import { wallHit } from "./wallHit.ts";
 
 const RADIANS = Math.PI / 180;
@@ -21,8 +22,12 @@ const LACKS = 4;
 /** Metres that it rises for each that it stands further back than usual. */
 const HIGHER = 0.35;
 
+/** Degrees from the view at which it has to see the room about somebody. */
+const ABOUT = [-60, 60];
+
 const way = new Vector3();
 const from = new Vector3();
+const place = new Vector3();
 
 /** Somebody's neck at one time, and where the view looks then: degrees. */
 export interface Moment {
@@ -73,6 +78,12 @@ export class ArmSpace {
   endAt({ neck, yaw }: Moment, angle: number, length: number, out: Vector3): Vector3 {
     const round = (yaw + angle) * RADIANS;
     return out.set(Math.sin(round) * length, this.heightAt(length), Math.cos(round) * length).add(neck);
+  }
+
+  /** Metres of an arm, at most `length` and at least `least`, from whose end one sees the room about somebody who has gone through a door, and not the wall beside that. */
+  lengthInRoom(moment: Moment, angle: number, length: number, least: number): number {
+    if (length <= least) return length;
+    return Math.max(least, lengthToSeeAhead(moment.neck, moment.yaw, length, (metres) => this.endAt(moment, angle, metres, place), ABOUT));
   }
 
   /** Metres over the neck. */

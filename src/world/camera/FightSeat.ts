@@ -29,6 +29,8 @@ const CRAWLS = 1;
 const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
 const WHOLE = 2.9;
+/** Metres to which it comes after a hunter who has gone through a door. */
+const FOLLOWS = 2.5;
 /** Metres from who reels below which one would see little but that one's back, as in a corner. */
 const CRAMPED = 1.6;
 /** Metres from the middle of a hunter to the edge of what its body and weapon hide while it runs, and while it stands and strikes; and to that of its prey. */
@@ -135,7 +137,9 @@ export class FightSeat {
         this.seat = tends ? seatBesideVictim(this.space, now, prey, { angle, length }, this.isChosen ? LOOKED : 180) : this.search(fight, { angle, length }, isTold);
       }
     }
-    return { angle: this.seat.angle, length: this.space.room(fight.now, this.seat.angle, this.seat.length, EDGE) };
+    const { angle: beside } = this.seat;
+    const free = this.space.room(fight.now, beside, this.seat.length, EDGE);
+    return { angle: beside, length: fight.chases ? this.space.lengthInRoom(fight.now, beside, free, FOLLOWS) : free };
   }
 
   /** Both run on while it goes there. */

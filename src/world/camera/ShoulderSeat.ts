@@ -21,8 +21,6 @@ const ASIDE = [-42, -22, 22, 42];
 const AIRY = 1.8;
 const CROWDS = 4;
 const PAUSE = 6;
-/** Degrees from the view at which it has to see the room about who flees. */
-const ROOM = [-60, 60];
 /** Degrees beside somebody's back up to which the picture isn't turned to keep that one in it. */
 const FRAMED = 18;
 /** Metres to a wall beside somebody from which on it isn't close. */
@@ -73,8 +71,8 @@ export class ShoulderSeat {
   choose(preset: CameraPreset, angle: number, isHasty: boolean, other?: Vector3): End {
     const now = this.giveWay(other, angle) ? this.endOver(this.shoulder, this.now, preset) : this.end(preset);
     const length = Math.min(...this.lengthsNow(now, preset, isHasty));
-    const isFar = other !== undefined && length > preset.radius;
-    return { angle: now.angle, length: isFar ? Math.max(preset.radius, this.lengthInRoom(now.angle, length)) : length, off: now.off };
+    // Whoever draws back from who flees doesn't do so through a door.
+    return { angle: now.angle, length: other ? this.space.lengthInRoom(this.now, now.angle, length, preset.radius) : length, off: now.off };
   }
 
   /** For each moment how long it may be. Those ahead take turns. */
@@ -88,12 +86,6 @@ export class ShoulderSeat {
     if (this.count % PAUSE === 0 || isHasty) this.nearness = this.shareBesideWalls(now);
     this.lengths[0] = Math.min(this.lengths[0], now.length * this.nearness);
     return this.lengths;
-  }
-
-  /** Whoever draws back further than usual doesn't do so through a door: one would look out of another room. */
-  private lengthInRoom(angle: number, length: number): number {
-    const { neck, yaw } = this.now;
-    return lengthToSeeAhead(neck, yaw, length, (metres) => this.space.endAt(this.now, angle, metres, place), ROOM);
   }
 
   /** Of a length: closer by, the end of a wall fills less of the picture. */
