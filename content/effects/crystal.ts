@@ -69,6 +69,26 @@ function plinth(): MeshBuilder {
   return mesh;
 }
 
+/** Radius, and how dark the floor is there, from the outside to below the steps. */
+const SHADE = [
+  [1.6, 0],
+  [1.3, 0.2],
+  [1, 0.6],
+  [0.74, 0.9],
+] as const;
+
+/** The floor is baked without machines: unless it darkens round one, that one seems to float. */
+function shade(): MeshBuilder {
+  const mesh = new MeshBuilder().colour("#000000");
+  for (const [radius, dark] of SHADE) {
+    for (let side = 0; side <= 16; side += 1) {
+      const turn = (side / 16) * Math.PI * 2;
+      mesh.alphas[mesh.vertex([Math.sin(turn) * radius, 0, Math.cos(turn) * radius], [0, 1, 0])] = dark;
+    }
+  }
+  return mesh.lattice(0, SHADE.length, 17);
+}
+
 /** What it does to walls is stored in them: the castle's beacons stand as high as these lamps. */
 const lampOf = (colour: string, intensity: number) => ({ light: { kind: "point", baked: true, colour, intensity, range: 8 } });
 
@@ -170,6 +190,7 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   file.mesh(body, plinth(), bronze);
   addCluster(file, body, colour, gem, moves);
   addRing(file, file.node("crystal_parts", root, { position: [0, 1.75, 0] }), colour, gem, moves);
+  file.mesh(file.node("shade", root, { position: [0, 0.02, 0] }), shade(), file.material("shade", { alpha: "blend", extras: { light: "none" } }));
   const effects = file.node("ef_crystal_body", root, { position: [0, 1.2, 0] });
   lightUp(file, effects, colour);
   addGlow(file, effects, colour);

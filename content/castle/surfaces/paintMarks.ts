@@ -130,9 +130,9 @@ const crack: Draw = (brush) => {
 const pool: Draw = (brush) => {
   for (let i = 0; i < 26; i += 1) {
     const [far, turn] = [dice(i, 12) * 62, i * 2.4];
-    blob(brush, 128 + Math.cos(turn) * far, 128 + Math.sin(turn) * far, 22 + dice(i, 13) * 34, "#22060a", 0.4);
+    blob(brush, 128 + Math.cos(turn) * far, 128 + Math.sin(turn) * far, 22 + dice(i, 13) * 34, "#4c0b10", 0.4);
   }
-  brush.fillStyle = "#22060ac0";
+  brush.fillStyle = "#4c0b10c0";
   for (let i = 0; i < 22; i += 1) {
     const [far, turn] = [70 + dice(i, 14) * 48, dice(i, 15) * 6.28];
     brush.beginPath();
