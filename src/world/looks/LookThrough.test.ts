@@ -33,6 +33,7 @@ test("only the furniture between the camera and the player thins out, with its c
   const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0.5 };
+  const shard = machine.addChild(new Node3D("crystal_parts")).addChild(solid(board(9, 1)));
   camera.transform.position = { x: 0, y: 1.8, z: 4 };
   const cameraScript = { followed: player as Node3D | undefined, isLookAround: false, isDazed: () => false };
   const me = { sp: player, model: player, stateSystem: { isUp: true, isControlMachine: false }, transform: player.transform, roleBone: { getBone: () => player } };
@@ -71,6 +72,11 @@ test("only the furniture between the camera and the player thins out, with its c
   await ticks.step(120);
   expect(machine.renderer.opacity).toBe(1);
   me.stateSystem.isControlMachine = false;
+  // Its shards circle past people all the time.
+  shard.transform.localPosition = { x: -6.5, y: 0, z: 0 };
+  await ticks.step(30);
+  expect(shard.renderer.countHidden(camera.transform.position, [{ x: 9, y: 1.5, z: 0 }])).toBe(1);
+  expect(machine.renderer.opacity).toBe(1);
   // It gets right behind the wall beside a door: that would veil the whole picture.
   player.transform.position = { x: -6, y: 0, z: 0 };
   camera.transform.position = { x: -6, y: 1.5, z: -3 };

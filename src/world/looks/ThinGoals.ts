@@ -5,7 +5,7 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
-import { GONE, OPEN, SOUGHT, VEILED } from "./opacities.ts";
+import { FAINT, GONE, OPEN, SOUGHT, VEILED } from "./opacities.ts";
 import type { ThinThings } from "./ThinThings.ts";
 import { TOUCHES, type Vantage } from "./Vantage.ts";
 
@@ -28,7 +28,8 @@ const AHEAD = 0.6;
 /** How their bodies are lit; what else belongs to them shines. */
 const SOLID: ReadonlySet<string> = new Set(["lit", "metal"]);
 
-const isSolid = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => SOLID.has(lighting);
+/** What hides people for longer than a moment: the shards that circle round a crystal don't, and let the whole machine flicker. */
+const hidesAny = ({ sharedMaterial: { lighting }, node }: MeshRenderer): boolean => SOLID.has(lighting) && node.parent?.name !== "crystal_parts";
 
 /** Thins out what one goes to: machines, props that float about, the grail, and the leaves of the gate. */
 export class ThinGoals {
@@ -72,6 +73,7 @@ export class ThinGoals {
   /** Thins out those that hide any of these places, or nearly touch the camera. */
   clear(from: Vector3, places: readonly Vector3[], goals = this.goals): void {
     const { eye } = this.vantage;
+    const open = this.vantage.isLying(places) ? FAINT : OPEN;
     for (const goal of goals) {
       const place = goal.transform.position;
       if (Math.hypot(place.x - from.x, place.z - from.z) > REACH + from.distanceTo(places[0])) continue;
@@ -79,10 +81,10 @@ export class ThinGoals {
       // The lit grail's light hides people, too.
       const isLight = goal === this.map.curMap.portal;
       const bodies = bodiesOf(goal);
-      const hides = (body: MeshRenderer): boolean => (isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || isSolid(body)) && body.countHidden(from, places) > 0);
+      const hides = (body: MeshRenderer): boolean => (isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || hidesAny(body)) && body.countHidden(from, places) > 0);
       if (!bodies.some(hides)) continue;
       // Crystals without their bowl would hang in the air. What has gone stays away until it is in nobody's way.
-      for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? (body.opacity > 0 ? OPEN : GONE));
+      for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? (body.opacity > 0 ? open : GONE));
     }
   }
 
@@ -94,12 +96,12 @@ export class ThinGoals {
       if (this.vantage.metresTo(goal.transform.position) > DAZZLES + (goal === portal ? BULGE : 0)) continue;
       const bodies = bodiesOf(goal);
       if (goal === portal) {
-        const fills = bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0);
+        const fills = bodies.reduce((sum, body) => sum + (hidesAny(body) ? body.countHidden(eye, places) : 0), 0);
         // Else jewels and handles would hang in the air.
-        if (fills >= HUGE || bodies.some((body) => isSolid(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
+        if (fills >= HUGE || bodies.some((body) => hidesAny(body) && body.distanceTo(eye) < TOUCHES)) for (const body of bodies) this.thin.add(body, GONE);
       } else if (this.props.includes(goal)) {
         for (const body of bodies) if (body.distanceTo(eye) < HOVERS) this.thin.add(body, GONE);
-      } else if (goal !== this.worksAt && bodies.reduce((sum, body) => sum + (isSolid(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
+      } else if (goal !== this.worksAt && bodies.reduce((sum, body) => sum + (hidesAny(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
         for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? GONE);
       }

@@ -4,9 +4,9 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { GONE, HAUNTED, OPEN, SOUGHT } from "./opacities.ts";
+import { FAINT, GONE, HAUNTED, OPEN, SOUGHT } from "./opacities.ts";
 import { STAY, type ThinThings } from "./ThinThings.ts";
-import { TOUCHES, type Vantage } from "./Vantage.ts";
+import { LIES, TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera within which its picture may cut a piece open. */
 const TIGHT = 0.12;
@@ -21,8 +21,6 @@ const STILL = 2;
 const PATIENT = 2;
 /** Metres above the ground up to which furniture hides nobody who stands. */
 const FOOT = 1.25;
-/** The same up to which nothing is to be seen but of who lies there, or is further down. */
-const LIES = 0.6;
 /** Metres across: what is as slender dazzles beside its metal, too, if it shines. */
 const SLENDER = 0.7;
 /** Metres high: what is no higher, as a table with its candles, never crowds the picture from below. */
@@ -141,7 +139,8 @@ export class ThinPieces {
       if (isHide && piece.box.distanceToPoint(eye) < TOUCHES) continue;
       if (this.countHidden(piece, eye, places) < (isOther && piece.isJamb ? HIDES : this.leastHidden(piece))) continue;
       // Nor does it hide who sits in it: one sees eyes.
-      if (!isOther || !this.hidesPrey(piece)) this.thinPiece(piece);
+      if (isOther && this.hidesPrey(piece)) continue;
+      this.thinPiece(piece, true, isOther && isUpright(piece) && this.vantage.isLying(places) ? FAINT : OPEN);
     }
   }
 
@@ -212,7 +211,7 @@ export class ThinPieces {
   /** `hides`: it is in somebody's way, or right before the camera. `open`: how much is left of what nobody looks for. */
   private thinPiece(piece: BodyPiece, hides = true, open = OPEN): void {
     const least = this.leastOf(piece, open);
-    const goesWholly = !piece.isJamb && (piece.opacity < 1 ? piece.goesWholly : !this.reachesPast(piece));
+    const goesWholly = open === FAINT || (!piece.isJamb && (piece.opacity < 1 ? piece.goesWholly : !this.reachesPast(piece)));
     const isHigh = piece.box.min.y > this.vantage.feet.y + OVERHEAD;
     for (const part of [piece, ...this.fellowsOf(piece)]) {
       part.goesWholly = goesWholly;
@@ -227,7 +226,7 @@ export class ThinPieces {
     // Of half a candlestick the flames would hang in the air.
     if (this.dazzles(piece)) return GONE;
     // Right before the lens the least of it would be a veil over half of the picture. What has gone stays away until it is in nobody's way.
-    return piece.opacity < OPEN || piece.box.distanceToPoint(this.vantage.eye) < (isLow(piece) ? TIGHT : TOUCHES) ? GONE : open;
+    return piece.opacity < FAINT || piece.box.distanceToPoint(this.vantage.eye) < (isLow(piece) ? TIGHT : TOUCHES) ? GONE : open;
   }
 
   /** Whether the player may look for that place to hide: before itself, and who hides also beside it, unless it has just left it, or the camera stands in it. */
