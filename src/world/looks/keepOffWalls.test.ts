@@ -77,3 +77,25 @@ test("the player who comes out of a place to hide is drawn so far before it that
   expect(await room()).toBeLessThan(usual + 0.2);
   scene.destroy();
 });
+
+test("who passes between a wall and a table isn't drawn in the table", async () => {
+  readFilesFromDisk();
+  const scene = await openRoom();
+  for (const [x, group] of [[WALL + 1, CollisionGroups.CameraWall1], [-1.5, CollisionGroups.Obstacle]]) {
+    const thing = scene.addChild(new Node3D("thing"));
+    Object.assign(thing.addComponent(Collider3D), { shape: { kind: "box", size: [2, 8, 20] }, group, mask: CollisionGroups.AllWall });
+    thing.transform.position = { x, y: 0, z: 0 };
+  }
+  const [hider] = addHiders(1);
+  await showModel(hider, scene);
+  leanIntoTurns(hider);
+  keepOffWalls(hider);
+  for (let tick = 0; tick < 60; tick++) {
+    await ticks.step();
+    hider.animator!.show();
+  }
+  const { x } = hider.animator!.lean!.aside!();
+  expect(x).toBeLessThan(-0.05);
+  expect(x).toBeGreaterThan(-0.15);
+  scene.destroy();
+});

@@ -19,6 +19,8 @@ const SIDES = [[1, 0], [-1, 0], [0, 1], [0, -1]] as const;
 const STRIDE = 0.6;
 const KNEES = 0.45;
 const CORNERS = [...SIDES, ...[1, -1].flatMap((x) => [1, -1].map((z) => [x * Math.SQRT1_2, z * Math.SQRT1_2] as const))];
+/** Metres that it keeps from tables and the like while it gives way to a wall: else it would stand in those. */
+const ELBOW = 0.4;
 /** Metres that a body is drawn beside its place at most. */
 const FARTHEST = 0.9;
 /** Metres from a wall to a hider and a catcher whom the camera follows. */
@@ -106,6 +108,15 @@ export function keepOffWalls(entity: GameEntity): void {
     }
     feelTo(SIDES, HIPS, ROOM, WALLS);
     if (entity.isMainRole && !entity.stateSystem.isHide) feelTo(CORNERS, KNEES, STRIDE, Obstacle);
+    from.set(place.x, place.y + KNEES, place.z);
+    SIDES.forEach((side, i) => (needs[i] = roomTowards(side, needs[i])));
+  }
+
+  function roomTowards([x, z]: readonly [x: number, z: number], need: number): number {
+    if (need === 0) return 0;
+    to.set(x, 0, z).multiplyScalar(need + ELBOW).add(from);
+    const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(from, to, AllWall, Obstacle);
+    return succeeded ? Math.max(0, point.distanceTo(from) - ELBOW) : need;
   }
 
   animator.lean.aside = () => {

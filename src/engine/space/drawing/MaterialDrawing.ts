@@ -56,7 +56,7 @@ export class MaterialDrawing {
   /** In drawing order. */
   get materials(): readonly Material[] {
     const { lighting, blend, depthWrite } = this.look;
-    const isVeiled = lighting === "lit" ? this.late || blend : this.late && blend && depthWrite;
+    const isVeiled = lighting === "lit" ? this.late || blend : this.late && blend && depthWrite !== false;
     return isVeiled ? this.veiled : this.passes;
   }
 

@@ -26,8 +26,8 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false, who
   if (!kinds) glasses.set(look, (kinds = []));
   const glass = (kinds[wholly ? STEPS + 1 + step : step] ??= look.clone());
   glass.copyLook(look).renderMode = "transparent";
-  // Light hides nothing.
-  glass.depthWrite = look.blendDestination !== "one";
+  // Light hides nothing. Else each pass decides: one that shows what is hidden would let the rest of it through, too.
+  glass.depthWrite = look.blendDestination === "one" ? false : undefined;
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
   if (look.lighting === "baked" || hasOwnShader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
