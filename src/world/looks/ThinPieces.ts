@@ -32,6 +32,8 @@ const AT_HAND = 2.2;
 /** By so much further off lie the places of the picture that those hide by then. */
 const FURTHER = 1.5;
 const NARROW = 1.2;
+/** Metres high: trees are, and columns, and what hangs from the ceiling. */
+const TALL = 3.2;
 /** Metres above the player's feet from which nobody runs against anything. */
 const OVERHEAD = 1.7;
 /** Metres from the camera from which a door and its wall open only right before people: else it would stand there like an island. */
@@ -71,6 +73,9 @@ const isUpright = (piece: BodyPiece): boolean => {
   const { min, max } = piece.box;
   return !piece.isJamb && !isLow(piece) && max.x - min.x < NARROW && max.z - min.z < NARROW;
 };
+
+/** A tree: with a hole in its trunk the crown would hang in the air. */
+const isTree = ({ box: { min, max }, isJamb }: BodyPiece): boolean => !isJamb && max.y - min.y > TALL && Math.min(max.x - min.x, max.z - min.z) > NARROW;
 
 /** Whether it hangs on another one that it touches, or lies there. */
 const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
@@ -140,7 +145,8 @@ export class ThinPieces {
       if (this.countHidden(piece, eye, places) < (isOther && piece.isJamb ? HIDES : this.leastHidden(piece))) continue;
       // Nor does it hide who sits in it: one sees eyes.
       if (isOther && this.hidesPrey(piece)) continue;
-      this.thinPiece(piece, true, isOther && isUpright(piece) && this.vantage.isLying(places) ? FAINT : OPEN);
+      const isWhole = isTree(piece) || (isUpright(piece) && this.vantage.isLying(places));
+      this.thinPiece(piece, true, isOther && isWhole ? FAINT : OPEN);
     }
   }
 

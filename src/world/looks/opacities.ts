@@ -2,7 +2,7 @@
 export const GLASS = 0.25;
 /** The same of things between the camera and the player; more of what that one can run against: see `opening.ts`. */
 export const OPEN = 0.15;
-/** The same of a pillar or machine behind which somebody lies, from top to bottom: with a mere hole in it that one would seem to lie inside. */
+/** The same of a tree before others, and of a pillar or machine behind which somebody lies, from top to bottom: with a mere hole the crown would hang in the air, and that one seem to lie inside. */
 export const FAINT = 0.06;
 /** The same of places to hide, and of crystals that wait: one is to find them. */
 export const SOUGHT = 0.5;
