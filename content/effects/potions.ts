@@ -1,3 +1,4 @@
+import { dimmed } from "../gltf/dimmed.ts";
 import { EffectFile } from "./EffectFile.ts";
 import { beam, ring } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
@@ -61,11 +62,12 @@ export const POTIONS: Record<string, () => EffectFile> = {
         { max: 24, rate: 8, speed: [0.1, 0.4], extent: [8, 1.5, 8], life: [1, 2], colours: [relic.heart, relic.rim], size: [0.07, 0.02] },
         { position: [0, 1, 0] },
       ),
+  // Lies on the floor: a hunter sees who stands in it.
   ef_1000_health: () =>
     new EffectFile("ef_1000_health", 6)
-      .light(life.rim, 1.2, 6)
+      .light(life.rim, 0.5, 6)
       .circle(life.rim, 1, 8, { turn: 360 })
-      .glow(beam(life.rim, 0.95, 0.7), {})
+      .glow(beam(dimmed(life.rim, 0.4), 0.95, 0.3), {})
       .emit({
         max: 24,
         rate: 12,
