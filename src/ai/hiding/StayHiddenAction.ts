@@ -13,6 +13,8 @@ import { setHidden } from "./setHidden.ts";
 const LOOP = "hidingLoop";
 /** ms from one look at the air to the next. */
 const LOOK = 1000;
+/** ms for which the player still sees itself slip in, until the camera is right behind it: else the place would stand there empty. */
+const SLIPS_IN = 280;
 
 /** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
 export class StayHiddenAction extends RoleActionNode {
@@ -27,6 +29,8 @@ export class StayHiddenAction extends RoleActionNode {
     const { entity, match } = this;
     if (entity.isMainRole) this.trackEvent(ReportedAction.hide, entity.roleData.skinCfg.id);
     setHidden(entity, true);
+    entity.model.active = true;
+    matchTimer.once(SLIPS_IN, this, () => (entity.model.active = false));
     match.gameViewMgr.showExHideBtn(true);
     // Who was struck on the way has got them back.
     match.gameViewMgr.showRocker(false);

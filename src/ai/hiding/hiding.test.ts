@@ -189,13 +189,16 @@ test("who is driven out bursts out at once, and runs off as fast as its hunter",
   await ticks.stepMs(11_000);
 });
 
-test("the player's air waits while a film holds everybody", async () => {
+test("the player is seen until the camera has come into its place to hide; its air waits while a film holds everybody", async () => {
   const calls: string[] = [];
   hider.match = matchOf({ isPattern: () => false }, {}, calls);
   hider.isMainRole = true;
   think(hider, new StayHiddenAction()).database.setData("TargetHidePoint", hidePointAt(0, 0, 0));
   live(hider);
-  await ticks.stepMs(3100);
+  await ticks.stepMs(100);
+  expect(hider.model.active).toBe(true);
+  await ticks.stepMs(3000);
+  expect(hider.model.active).toBe(false);
   hider.setPause(true);
   await ticks.stepMs(5000);
   hider.setPause(false);
