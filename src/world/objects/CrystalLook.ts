@@ -13,8 +13,8 @@ import { initModelMaterials } from "../looks/initModelMaterials.ts";
 /** How loud a machine that is full can be heard from everywhere, 0 to 1: it concerns all. */
 const NEWS = 0.5;
 
-/** Of crystals that a skill shows behind walls: nothing else in the castle has it. */
-const REVEALED = new Vector4(0.72, 0.6, 1, 1);
+/** Of crystals that a skill shows behind walls: nothing else in the castle has it. So strong that they stand out from walls by candlelight, too. */
+const REVEALED = new Vector4(0.62, 0.3, 1.2, 2.8);
 /** By what share of its light. */
 const FLARE = 1.2;
 
