@@ -5,6 +5,7 @@ import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
+import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
@@ -28,7 +29,7 @@ const EARLIER = 5;
 const PATIENCE = 8000;
 /** Metres from the way at which a hunter bars it, and ms for which it then counts as barred. */
 const BERTH = 5;
-const BARRED = 2500;
+const BARRED = 4000;
 /** Metres from which the player feels where hunters are, and none is on his way. */
 const SENSED = 30;
 /** Metres from which a hunter keeps the player from turning to its side, and radians between them that are the same side. */
@@ -135,7 +136,8 @@ export class WayAhead {
     // Who runs for his life turns again and again, and it would turn with him.
     const { isOn: isHunted } = this.hunt;
     const isOutshone = mayPause && !isHunted && this.detour.waiting.length > 0;
-    if (this.vein.isBlocked) this.barredAt = matchTimer.now;
+    // Who isn't felt yet has no face at the edge either: nobody would see what bars the way.
+    if (this.vein.isBlocked && dreadOf(this.match)) this.barredAt = matchTimer.now;
     const flees = (this.flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED));
     this.vein.hide(isOutshone || flees);
     const runsAway = flees && !isStill && !isOutshone;
