@@ -41,8 +41,8 @@ const FACE = 0.68;
 const GLASS = 0.22;
 const FADE = 250;
 
-/** Degrees from the pointer to the middle of the zone as that comes up: else it might take a whole turn, or be there at once. */
-const AHEAD = { least: 70, most: 290 };
+/** Degrees from the pointer to the beginning of the zone as that comes up: over half a second for who has to see it, and less than a turn. */
+const AHEAD = { least: 140, most: 250 };
 
 /** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
 const SHINES = 3;
@@ -159,7 +159,8 @@ export class GamePuzzleView extends GameQteViewUI {
     this.impac.rotation = (this.impac.rotation + 1) % 360;
     if (!this.zone && this.time > ZONE_DELAY) {
       const ahead = (this.speed * BUTTON_DELAY) / 1000 + AHEAD.least + random.next() * (AHEAD.most - AHEAD.least);
-      this.zone = new PerfectZone(this.angle + ahead, perfectZoneWidth(this.game!.player, this.game!.machine.entity));
+      const width = perfectZoneWidth(this.game!.player, this.game!.machine.entity);
+      this.zone = new PerfectZone(this.angle + ahead + width / 2, width);
       timer.once(BUTTON_DELAY, this, this.showButton, [true]);
     }
     this.shineInTime();
