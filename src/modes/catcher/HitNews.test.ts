@@ -19,7 +19,7 @@ test("a hunter reads once whom each of its blows has hit, and who falls with the
     await ticks.stepMs(500);
   }
   const told = match.globalMsg.filter(({ desc }) => desc === "你击中了").map(({ name1, desc1 }) => [name1, desc1]);
-  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，快撑不住了" : ""));
+  const words = Array.from({ length: blows - 1 }, (_, i) => (i === blows - 2 ? "，快撑不住了" : i ? "，又中了一下" : ""));
   expect(told).toEqual(words.map((word) => [prey.roleData.getName(), word]));
   const [, , other] = match.playerCampEntities;
   const hit = async () => {

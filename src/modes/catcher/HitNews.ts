@@ -9,6 +9,8 @@ import { whereabouts } from "../../world/objects/whereabouts.ts";
 /** ms after which a blow that took no health takes none any more. */
 const WORKS = 700;
 
+/** ms for which a line about a blow stands: the next one changes it. */
+const STANDS = 4500;
 /** ms after which one reads again that helpers strike somebody. */
 const AGAIN = 12_000;
 
@@ -20,6 +22,8 @@ export class HitNews {
   private readonly health = new Map<GameEntity, number>();
   /** Who was said to fall with the next blow. */
   private readonly weak = new Set<GameEntity>();
+  /** When one read last that he has hit each of them. */
+  private readonly toldAt = new Map<GameEntity, number>();
   /** When one read that helpers strike. */
   private helpedAt = -Infinity;
   /** How many blows of the player had hit somebody a moment ago. */
@@ -82,7 +86,9 @@ export class HitNews {
     if (healthPoint <= 0) return void this.weak.delete(hider);
     // Skills take more or less than a blow: a number would be wrong as often as not.
     const last = this.weak.has(hider) ? "，就差一点！" : "，快撑不住了";
-    const desc1 = this.isWeak(hider) ? last : "";
+    const isNext = matchTimer.now - (this.toldAt.get(hider) ?? -Infinity) < STANDS;
+    this.toldAt.set(hider, matchTimer.now);
+    const desc1 = this.isWeak(hider) ? last : isNext ? "，又中了一下" : "";
     if (this.isWeak(hider)) this.weak.add(hider);
     announce(this.match, { desc: "你击中了", name1: hider.roleData.getName(), desc1, headType: 1 });
   }
