@@ -64,7 +64,7 @@ export class ButtonHints {
       { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
       { text: "把猎物击倒，再点“变木偶”", ...during(() => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum && prey.isChased) },
       { text: "有人倒下了！去头像标记那边", isOfUse: () => !this.isInSight && prey.isDownElsewhere, isTrue: () => prey.isDownElsewhere },
-      { text: "圆圈标出了猎物！往那边追", isUrgent: true, ...during(() => this.isMarked && !prey.sees(PLAIN, isInPicture) && !prey.isDownNear) },
+      { text: "圆圈标出了猎物！往那边追", isUrgent: true, ...during(() => this.hasMark && !prey.sees(PLAIN, isInPicture) && !prey.isDownNear) },
       { text: "地上的紫光流向猎物，跟着它走", isOfUse: () => this.isLost && way.isSeen, isTrue: () => way.isLit },
       ...(skill in SKILLS ? [{ text: SKILLS[skill], ...during(canSkill) }] : []),
       { text: "摇响铃铛，召来帮手替你搜查古堡", patience: CALM, ...during(() => !this.hasRung && this.isLost && way.isCalm) },
@@ -93,6 +93,11 @@ export class ButtonHints {
   /** No mark stands over who is in plain sight. */
   private get isInSight(): boolean {
     return this.prey.sees(Math.max(PLAIN, this.hearing));
+  }
+
+  /** A circle marks prey: over the wall that hides it, or beside the picture. */
+  private get hasMark(): boolean {
+    return this.prey.near(this.hearing).some((hider) => isPointedOut(this.match.roleEntity, hider));
   }
 
   /** Beside the picture, where one has to turn. */
