@@ -1,4 +1,3 @@
-import { dimmed } from "../gltf/dimmed.ts";
 import { EffectFile } from "./EffectFile.ts";
 import { beam, ring } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
@@ -67,8 +66,7 @@ export const POTIONS: Record<string, () => EffectFile> = {
     new EffectFile("ef_1000_health", 6)
       .light(life.rim, 0.5, 6)
       .circle(life.rim, 1, 8, { turn: 360 })
-      // Brighter it would be a box of light, and hide who stands in it.
-      .glow(beam(dimmed(life.rim, 0.3), 0.95, 1.1, 0.6), {})
+      .glow(beam(life.rim, 0.95, 0.7), {})
       .emit({
         max: 24,
         rate: 12,
