@@ -14,6 +14,8 @@ const LOOK = 150;
 const FADE = 200;
 const THIN = 0.2;
 const PRESSED = 0.5;
+/** Over light in the floor, which shines through: paler buttons seem to be out of use. */
+const GLASS = 0.75;
 /** Pixels about the place to which light in the floor leads next that one has to see. */
 const WAY = 60;
 /** Where one reads, in pixels above the lower edge, and to the right: usually, and while somebody lies there, beside the messages. */
@@ -44,7 +46,8 @@ function areaOf(node: Node2D): Area {
  * at the upper edge also over whom one plays, buttons over the light that leads on. What one reads makes room.
  */
 export class ClearSight {
-  private readonly thin = new Set<Node2D>();
+  /** Each thin part, and how much of it is left. */
+  private thin = new Map<Node2D, number>();
   private words = "";
 
   constructor(private readonly hud: Hud) {}
@@ -55,7 +58,7 @@ export class ClearSight {
 
   stop(): void {
     timer.clearAll(this);
-    this.thinOut([]);
+    this.thinOut(new Map());
   }
 
   /** Each with what is seen of it. */
@@ -90,8 +93,10 @@ export class ClearSight {
     const isOver = (areas: readonly Area[]) => ([part, seen]: [Node2D, readonly Node2D[]]) =>
       part.visible && seen.some((node) => node.visible && areas.some((area) => overlap(area, areaOf(node))));
     const way = player?.sp ? this.wayAhead(player) : [];
-    const thin = [...this.parts.filter(isOver(people)), ...this.buttons.filter(isOver(way)), ...this.top.filter(isOver(all))];
-    this.thinOut(thin.map(([part]) => part));
+    const { btnBox, propBox } = this.hud.view;
+    const glass = this.buttons.filter(isOver(way)).map(([part]) => [part, GLASS] as const);
+    const thin = [...this.parts.filter(isOver(people)), ...this.top.filter(isOver(all))];
+    this.thinOut(new Map([...glass, ...thin.map(([part]) => [part, part === btnBox || part === propBox ? PRESSED : THIN] as const)]));
     this.placeWords(people);
   }
 
@@ -104,16 +109,14 @@ export class ClearSight {
     if (words && people.some((body) => hides(areaOf(imgTips), body))) assign(imgTips, ABOVE);
   }
 
-  private thinOut(thin: readonly Node2D[]): void {
-    for (const part of new Set([...this.thin, ...thin])) {
-      const isThin = thin.includes(part);
-      if (isThin === this.thin.has(part)) continue;
-      if (isThin) this.thin.add(part);
-      else this.thin.delete(part);
+  private thinOut(thin: Map<Node2D, number>): void {
+    const { propBox, gamePuzzleView } = this.hud.view;
+    for (const part of new Set([...this.thin.keys(), ...thin.keys()])) {
+      const alpha = thin.get(part) ?? 1;
+      if (alpha === (this.thin.get(part) ?? 1)) continue;
       tweens.stopAll(part);
-      const { btnBox, propBox, gamePuzzleView } = this.hud.view;
-      if (part === propBox && gamePuzzleView.visible) continue;
-      tweens.to(part, { alpha: !isThin ? 1 : part === btnBox || part === propBox ? PRESSED : THIN }, FADE);
+      if (part !== propBox || !gamePuzzleView.visible) tweens.to(part, { alpha }, FADE);
     }
+    this.thin = thin;
   }
 }
