@@ -44,6 +44,9 @@ test("at a crystal beside a place to hide one works, and hides from a hunter", a
   // It would forget whom it doesn't see.
   vi.spyOn(catcher.hatredSystem, "_update").mockReturnValue();
   catcher.hatredSystem.target = roleEntity;
+  catcher.transform.position = place.clone().add({ x: 20, y: 0, z: 0 });
+  expect(await buttons(), "it searches elsewhere").toEqual([true, false]);
+  catcher.transform.position = place.clone().add({ x: 12, y: 0, z: 0 });
   expect(await buttons()).toEqual([false, true]);
   started.end();
 });

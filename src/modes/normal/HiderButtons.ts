@@ -24,6 +24,8 @@ const BEFORE = 1;
 const BEHIND_FRIEND = 0.8;
 /** How loud the player's heart beats with a hunter some 10 m away: then places to hide come first. */
 const LOUD = 0.55;
+/** Metres from which on a hunter who is after the player has lost sight of him, or will need a while: he can go on working. */
+const LOST = 16;
 /** ms for which the player still wants to hide whom a blow has kept from it, and for which the button stays for who runs past: a finger is on its way. */
 const WANTS = 2500;
 const LINGERS = 250;
@@ -70,7 +72,7 @@ export class HiderButtons extends PlayerButtons {
     this.markHidePoints();
     const machine = this._checkMachine();
     // A crystal may stand a few steps from a place to hide: who isn't hunted came for that.
-    const isAtWork = machine !== undefined && !this.isTaken(machine) && !hunterOf(this.player) && dreadOf(this.match) < LOUD;
+    const isAtWork = machine !== undefined && !this.isTaken(machine) && this.hasTime;
     this.tempHidePoint = isAtWork ? undefined : this.findHidePoint();
     if (this.player.stateSystem.isHide) this.wantedAt = -Infinity;
     const isFree = this.tempHidePoint && !this.isTaken(this.tempHidePoint) && !this.orders.isReeling;
@@ -81,6 +83,11 @@ export class HiderButtons extends PlayerButtons {
     this.tempPickProp = isTaken ? undefined : this._checkPickProp();
     this.tempMachine = isTaken || this.tempPickProp ? undefined : machine;
     this.showButtons();
+  }
+
+  private get hasTime(): boolean {
+    const hunter = hunterOf(this.player);
+    return hunter ? hunter.transform.position.distanceTo(this.player.transform.position) > LOST : dreadOf(this.match) < LOUD;
   }
 
   private showButtons(): void {
