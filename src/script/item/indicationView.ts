@@ -9,6 +9,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
 import { DangerSeat, type Seat } from "../hud/marks/DangerSeat.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
+import { faceOfFoe } from "../hud/marks/faceOfFoe.ts";
 import { isBehindWall } from "../hud/marks/isBehindWall.ts";
 import { isInPlainSight } from "../hud/marks/isInPlainSight.ts";
 import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
@@ -96,8 +97,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   }
 
   /** `over`: above its head, where it is seen; else at the edge. */
-  private warnOf({ transform: { position }, roleData }: GameEntity, player: GameEntity, box: Node2D, over?: Seat): void {
-    const { rotation, word, ...place } = over ?? this.danger.find(this, player, position);
+  private warnOf(hunter: GameEntity, player: GameEntity, box: Node2D, over?: Seat): void {
+    const { rotation, word, ...place } = over ?? this.danger.find(this, player, hunter.transform.position);
     const { warned } = this;
     const share = over || timer.now - warned.at > STALE ? 1 : GLIDE;
     assign(warned, { x: warned.x + (place.x - warned.x) * share, y: warned.y + (place.y - warned.y) * share, at: timer.now });
@@ -107,7 +108,7 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     assign(box.getChildAt(0) as Picture, { skin: DANGER, rotation });
     const isPointingDown = Math.sin((rotation * Math.PI) / 180) > 0;
     assign(box.getChildByName<Label>("share")!, { text: word, color: "#ffe0d0", y: MIDDLE + (isPointingDown ? -WORD : WORD) });
-    assign(box.getChildByName<Picture>("headicon")!, { skin: roleData.headIconUrl, width: FACE, height: FACE, alpha: 1, visible: true });
+    assign(box.getChildByName<Picture>("headicon")!, { skin: faceOfFoe(hunter), width: FACE, height: FACE, alpha: 1, visible: true });
   }
 
   private isNearestAside(box: Node2D, observer: GameEntity, target: GameEntity): boolean {
