@@ -1,5 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { couldCome } from "../../systems/couldCome.ts";
@@ -22,6 +23,8 @@ const CHASE = 5;
 const READS = 1.5;
 /** Metres from which on nobody has to be told so. */
 const FAR = 30;
+/** Metres from the middle of a ring of fire from which one wonders about it. */
+const CIRCLE = 7;
 /** How loud the player's heart has to be for a hunter to be near. */
 const LOUD = 0.3;
 
@@ -112,6 +115,13 @@ export class Plight {
   /** Before a place to hide in which a friend sits. */
   get isBesideFull(): boolean {
     return hidePointsBeside(this.match).some((hidePoint) => occupantOf(this.match, hidePoint) !== undefined);
+  }
+
+  /** Of fire, which somebody lies in or has lain in. */
+  get isBesideCircle(): boolean {
+    const { absorb, roleEntity } = this.match;
+    const circle = absorb.getTransPos();
+    return circle !== undefined && isInReach(circle, roleEntity.transform.position, CIRCLE);
   }
 
   /** Infinity for who isn't hunted. */

@@ -76,6 +76,7 @@ export class SignHints {
     { text: "眼睛亮起：它看见你了，快离开它的视线", ...during(() => this.plight.isNoticed("beseen")) },
     { text: "心跳声：追捕者在附近，红圈指着它那一边", patience: HEARD, ...during(() => !this.plight.isHunted && dreadOf(this.match) > 0 && !this.plight.seesHunter && this.plight.isWarned) },
     { text: "你受伤了！没人追时站着喝药，要3秒", ...during(() => this.plight.mayDrink) },
+    { text: "火圈只困得住倒下的人，站着不怕", ...during(() => !this.plight.isHunted && this.plight.isBesideCircle) },
     { text: "脚下的红圈是队友的法术：你跑得更快", isOfUse: () => this.match.roleEntity.attrSystem.hasBuff(BuffId.Summer) },
     ...SIDES.map((side) => this.tellSide(`紫光在你${side}`, { words: "转过去", patience: SEARCHES, times: 5 })),
     { text: "潜行时用不了技能和道具，再点一次就站起来", ...during(() => this.plight.sneaks) },
