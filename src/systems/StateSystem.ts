@@ -45,8 +45,10 @@ export class StateSystem extends EntitySystem {
   /** ms of the match's clock at which it came out of one, and where the player last did. */
   leftHidingAt = -Infinity;
   cameOutAt: Vector3 | undefined;
-  /** Climbs out of it: it is seen, and can be struck. */
+  /** Climbs out of it, or is being torn out: it can be struck. */
   isComingOut = false;
+  /** Its hunter has seen where it hides, and will tear it out of there. */
+  isFoundOut = false;
   /** The player's catcher has struck its hide point: it can't bear that. */
   isDrivenOut = false;
   /** Unseen through its own skill. */

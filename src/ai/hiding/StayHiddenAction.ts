@@ -59,6 +59,7 @@ export class StayHiddenAction extends RoleActionNode {
     SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
     SoundMgr.instance.stopSoundByName(LOOP);
     setHidden(this.entity, false);
+    this.entity.stateSystem.isFoundOut = this.entity.stateSystem.isComingOut = false;
     this.wayOut.value = this.target.value;
     this.target.value = undefined;
   }

@@ -26,6 +26,7 @@ import { HiderNews } from "./HiderNews.ts";
 import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
 import { PropButtons } from "./PropButtons.ts";
 import { prowl } from "./prowl.ts";
+import { SeenHiding } from "./SeenHiding.ts";
 import { SignHints } from "./SignHints.ts";
 import { SkillButtons } from "./SkillButtons.ts";
 import { StalkSystem } from "./StalkSystem.ts";
@@ -57,6 +58,7 @@ export class NormalPattern extends CastlePattern {
   wayToFriend!: WayToFriend;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
+  private seenHiding!: SeenHiding;
   private readonly machineVisit = new MachineVisit(this.match, (isLit) => this.onMachineLeft(isLit));
 
   static chooseParticipants(player: PlayerService): Participants {
@@ -119,6 +121,7 @@ export class NormalPattern extends CastlePattern {
     const { match } = this;
     new HiderNews(this);
     this.hiddenWatch = new HiddenWatch(match);
+    this.seenHiding = new SeenHiding(match);
     match.listen(EventName.HideSuc, this, this.onHideSuc);
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);
     match.listen(EventName.TIME_OFF_BYHIDE, this, this.onRoleExHidePoint);
@@ -128,6 +131,7 @@ export class NormalPattern extends CastlePattern {
   private onHideSuc(): void {
     this.match.showTipDialogWithAd(1001);
     this.hiddenWatch.start();
+    this.seenHiding.look();
     matchTimer.once(SETTLED, this.hiddenWatch, prowl, [this.match]);
   }
 
