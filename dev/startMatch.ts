@@ -24,6 +24,8 @@ export interface MatchOptions {
   skin?: number;
   /** What the player takes along: up to three. */
   props?: readonly number[];
+  /** The player has won so many matches in a row, and played no others. */
+  wins?: number;
   /** Without them nobody sees the match. */
   hud?: HudService;
   screens?: ScreenService;
@@ -42,8 +44,8 @@ export interface StartedMatch {
   end(): void;
 }
 
-function freshPlayer({ pattern, skin, props = [] }: MatchOptions): UserData {
-  const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternType.Guide });
+function freshPlayer({ pattern, skin, props = [], wins = 0 }: MatchOptions): UserData {
+  const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternType.Guide, gameTimes: wins, winOrLoseStreak: wins });
   for (const id of props) player.addProp(id, 1);
   player.suiProps = props.map(String);
   if (skin === undefined) return player;

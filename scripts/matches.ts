@@ -11,11 +11,11 @@ import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
  * Plays many matches without a screen, tells designers how they went, and fails when something went wrong:
- * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402 --hand person`.
+ * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402 --hand person --wins 3`.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" }, skin: { type: "string" }, hand: { type: "string" } },
+  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" }, skin: { type: "string" }, hand: { type: "string" }, wins: { type: "string" } },
 });
 const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
@@ -25,7 +25,7 @@ const DUELS = 42;
 
 await openTablesFromDisk();
 const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
-for (const order of orders) Object.assign(order, { byEye: values.hand !== undefined, isSlow: values.hand === "slow" });
+for (const order of orders) Object.assign(order, { byEye: values.hand !== undefined, isSlow: values.hand === "slow", wins: Number(values.wins ?? 0) });
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();
 let done = 0;

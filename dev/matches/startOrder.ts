@@ -9,6 +9,7 @@ export interface MatchOrder {
   player: StandInName;
   skin?: number;
   props?: readonly number[];
+  wins?: number;
   /** The stand-in steers and turns the view as people do. */
   byEye?: boolean;
   /** And decides only twice a second. */
