@@ -58,7 +58,7 @@ export class SignHints {
     { text: "它在追你！别躲了，跟着蓝光跑出大门", isUrgent: true, isOfUse: () => this.plight.isHunted && this.plight.isGateOpen, isTrue: () => this.plight.isHunted },
     ...[ONWARD, NOT_BACK, ...SIDES.map((side) => `紫光在你${side}`)].map((words) => this.tellEscape(words)),
     { text: WAY, ms: WAY_TIME, ...during(() => this.plight.age < 0 && !this.match.roleEntity.isPause) },
-    { text: WAY, isOfUse: () => this.plight.age >= 0 && !this.hunt.isOn, isTrue: () => !this.hasFound && !this.hunt.isOn },
+    { text: WAY, isOfUse: () => this.plight.age >= 0 && !this.hunt.isOn && this.wayAhead.shown === "紫", isTrue: () => !this.hasFound && !this.hunt.isOn },
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.plight.mayTouchGrail) },
     { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.plight.isHunted && this.plight.sneaks && !this.plight.isPulled, isTrue: () => this.plight.sneaks },
@@ -108,7 +108,7 @@ export class SignHints {
 
   /** Where the light is that one doesn't see. Near a hunter nobody turns round for a crystal. */
   private tellSide(unseen: string, { words, ...lesson }: Pick<SignLesson, "patience" | "times" | "isUrgent"> & { words: string }): SignLesson {
-    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent || dreadOf(this.match) === 0);
+    const isOfUse = () => this.wayAhead.unseen === unseen && (lesson.isUrgent || (this.plight.age >= 0 && dreadOf(this.match) === 0));
     return { text: `${unseen}，${words}`, ...lesson, isOfUse, isTrue: isOfUse };
   }
 
