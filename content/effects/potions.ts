@@ -1,3 +1,4 @@
+import { dimmed } from "../gltf/dimmed.ts";
 import { EffectFile } from "./EffectFile.ts";
 import { beam, ring } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
@@ -66,7 +67,7 @@ export const POTIONS: Record<string, () => EffectFile> = {
     new EffectFile("ef_1000_health", 6)
       .light(life.rim, 0.5, 6)
       .circle(life.rim, 1, 8, { turn: 360 })
-      .glow(beam(life.rim, 0.95, 0.7), {})
+      .glow(beam(dimmed(life.rim, 0.4), 0.95, 0.3), {})
       .emit({
         max: 24,
         rate: 12,

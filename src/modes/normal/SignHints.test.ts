@@ -82,6 +82,8 @@ test("who hides reads when the hunter has gone", async () => {
     return hud.told.get("setTipsLimitTime")?.[1];
   };
   expect([await readsWith(8), await readsWith(40)]).toEqual([expect.stringContaining("看看它在哪里"), "它走远了，出来吧！"]);
+  roleEntity.stateSystem.isFoundOut = true;
+  expect(await readsWith(5)).toContain("快出来跑");
   end();
 });
 

@@ -32,6 +32,7 @@ const FLEES = 600;
 const ROOTED = 700;
 const IN_HIDING = ["别出声！红圈里的脸不见了，再出来", "转动视线，看看它在哪里"];
 const COME_OUT = "它走远了，出来吧！";
+const FOUND = "它看见你躲进来了！快出来跑";
 /** ms: longer than anybody can hide. */
 const AS_LONG_AS_TRUE = 60_000;
 const WAY = "跟着地上的紫光，找到水晶";
@@ -89,9 +90,9 @@ export class SignHints {
   private hasCalled = false;
   /** What the player has read in a place to hide. */
   private listened = 0;
-  /** Who hides had a reason, and when it was last there. */
-  private isHiding = false;
-  private dangerAt = -Infinity;
+  /** When there was last a reason to hide, for who hides; and what he has been told since. */
+  private dangerAt = Infinity;
+  private told: string | undefined;
   private nextAt = 0;
   private read = "";
   private readAt = -Infinity;
@@ -141,7 +142,7 @@ export class SignHints {
     this.hasFound ||= roleEntity.stateSystem.isControlMachine;
     this.hasCalled ||= this.match.CallRobotCampEntities.some(({ inScene }) => inScene);
     if (roleEntity.stateSystem.isHide) this.tellWhenToComeOut();
-    else this.isHiding = false;
+    else [this.dangerAt, this.told] = [Infinity, undefined];
     if (!this.isReading) return;
     // Through the open gate one runs: whatever else could be learnt would only cover that.
     const isCalm = matchTimer.now >= this.nextAt && !this.plight.isGateOpen;
@@ -160,16 +161,19 @@ export class SignHints {
 
   /** At first also what to do while somebody prowls outside. */
   private tellWhenToComeOut(): void {
-    const isCalm = this.isSafeOutside;
-    if (!isCalm) [this.isHiding, this.dangerAt] = [true, matchTimer.now];
-    else if (this.isHiding && matchTimer.now - this.dangerAt > CALM) {
-      this.isHiding = false;
-      return this.match.gameViewMgr.setTipsLimitTime(true, COME_OUT, AS_LONG_AS_TRUE, () => this.match.roleEntity.stateSystem.isHide && this.isSafeOutside);
-    }
+    const { stateSystem } = this.match.roleEntity;
+    if (stateSystem.isFoundOut) return this.tellInHiding(FOUND, () => stateSystem.isFoundOut);
+    if (!this.isSafeOutside) [this.dangerAt, this.told] = [matchTimer.now, undefined];
+    else if (matchTimer.now - this.dangerAt > CALM) return this.tellInHiding(COME_OUT, () => this.isSafeOutside);
     const next = IN_HIDING[this.listened];
     if (!next || !dreadOf(this.match) || this.plight.seesHunter || (this.listened && matchTimer.now < this.nextAt)) return;
     this.listened++;
     this.nextAt = matchTimer.now + READING_TIME;
     this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide && !this.plight.seesHunter);
+  }
+  private tellInHiding(text: string, isTrue: () => boolean): void {
+    if (text === this.told) return;
+    this.told = text;
+    this.match.gameViewMgr.setTipsLimitTime(true, text, AS_LONG_AS_TRUE, () => this.match.roleEntity.stateSystem.isHide && isTrue());
   }
 }
