@@ -32,6 +32,7 @@ export class Signposts {
   /** `colour`: of the light, if it isn't violet. */
   leadTo(goal: Vector3, colour?: string): void {
     this.vein.colour = colour;
+    this.seenAt = matchTimer.now;
     this.showTrail(goal);
     this.lead();
     matchTimer.loop(LOOK, this, this.lead);

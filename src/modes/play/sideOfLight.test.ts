@@ -18,7 +18,7 @@ test("light that begins at the player's feet is seen only where it runs on into 
   const side = (degrees: number) => {
     const way = match.mapMgr.cameraScript.viewWay.applyAxisAngle(UP, (degrees * Math.PI) / 180);
     const ahead = Array.from({ length: 8 }, (_, i) => match.roleEntity.transform.position.addScaledVector(way, (i + 1) * 0.3));
-    return sideOfLight(match, { next: ahead[7], ahead } as unknown as LeadingVein);
+    return sideOfLight(match, { shown: ahead[7], ahead } as unknown as LeadingVein);
   };
   expect([side(0), side(180)]).toEqual([undefined, "身后"]);
   started.end();

@@ -9,7 +9,7 @@ const PICTURE = 0.6;
 const SEEN = 3;
 
 /** On which side of the picture the player finds the light that leads him; undefined while he sees it. */
-export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Match, { next, ahead }: LeadingVein): string | undefined {
+export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Match, { shown, ahead }: LeadingVein): string | undefined {
   const eye = camera.transform.position;
   const view = cameraScript.viewWay;
   const eyes = eyesOf(roleEntity);
@@ -20,6 +20,6 @@ export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Ma
     const way = point.clone().sub(eye).setY(0);
     return way.dot(view) > own && way.angleTo(view) < PICTURE && seesPlace(eyes, point);
   };
-  if (!next || ahead.filter(isInPicture).length >= SEEN) return undefined;
-  return sideOf(next.clone().sub(feet).setY(0), view);
+  if (!shown || isInPicture(shown) || ahead.filter(isInPicture).length >= SEEN) return undefined;
+  return sideOf(shown.clone().sub(feet).setY(0), view);
 }
