@@ -127,7 +127,8 @@ export class WayAhead {
     // Who is unseen as long as he stands still needs no way.
     const isStill = isHide || isTransparent || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (isLost) this.vein.goDark();
-    const isWatched = hunterOf(roleEntity) !== undefined || foesInView(this.match).length > 0;
+    const isSeen = foesInView(this.match).length > 0;
+    const isWatched = isSeen || hunterOf(roleEntity) !== undefined;
     const { dangers } = this;
     this.vein.avoid(dangers);
     if (!isStill) this.vein.leadTo(this.goals());
@@ -145,8 +146,8 @@ export class WayAhead {
     else this.refuge.goDark();
     const isSilent = isStill || isOutshone || roleEntity.stateSystem.isControlMachine || (isWatched && mayPause && !flees);
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
-    const isAtPeace = !isStill && !isWatched;
-    const runsOut = !mayPause && !isStill && isWatched;
+    const isAtPeace = !isStill && !(mayPause ? isWatched : isSeen);
+    const runsOut = !mayPause && !isStill && isSeen;
     const { shown, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
     const isFlight = runsAway || runsOut;
     const isLed = isFlight ? !this.hasAim : isAtPeace && !this.prefersOther;

@@ -1096,6 +1096,25 @@ test.each([180, 225, 270, 360, 90, 135])("who pushes the thumb to %s° while the
   expect(distance()).toBeCloseTo(script.radius, 0);
 });
 
+test("who pushes ahead while the view still turns from work to the light runs where it shows him, and it goes on to the light", async () => {
+  await ticks.step(30);
+  const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });
+  void script.moveToFixedPos(work.clone().add({ x: 2.6, y: 0.8, z: 0 }), work);
+  await ticks.step(130);
+  const way = new Vector3(0, 0, 1);
+  script.clearFixedAni(way);
+  await ticks.step(25);
+  expect(script.viewWay.angleTo(way)).toBeGreaterThan(0.8);
+  for (let i = 0; i < 120; i++) {
+    const place = player.transform.position;
+    script.leadAlong({ next: place.clone().addScaledVector(way, 5), grownAt: 1 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = place.add({ x: -Math.sin(up) * 0.05, y: 0, z: -Math.cos(up) * 0.05 });
+    await ticks.step();
+  }
+  expect(script.viewWay.angleTo(way)).toBeLessThan(0.5);
+});
+
 test("who is struck while the view still comes back from work sees it stay where it is", async () => {
   await ticks.step(30);
   const work = player.transform.position.add({ x: 0, y: 1, z: 0.7 });

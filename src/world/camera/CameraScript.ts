@@ -366,8 +366,10 @@ export class CameraScript extends Component3D implements CameraService {
   steer(thumb: number | undefined): number {
     const { followed, turn, reels } = this;
     if (followed && !reels && turn.stick.isAnew(thumb)) {
-      if (this.blend.isOn) this.turnNoFurther();
-      else this.lookIntoPicture();
+      if (this.blend.isOn) {
+        this.turnNoFurther();
+        turn.light.goOn();
+      } else this.lookIntoPicture();
     }
     const { position, rotationEuler: { x, y, z } } = this.camera.transform;
     // Nobody who flees runs aside because the picture looks at the hunter, too.

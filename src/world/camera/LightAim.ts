@@ -87,6 +87,11 @@ export class LightAim implements Aim {
     this.shown = undefined;
   }
 
+  /** The view was on its way there: who pushes ahead meanwhile runs where the picture shows, and it comes along. */
+  goOn(): void {
+    this.isLost = !this.flees;
+  }
+
   look(runner: Runner): number | undefined {
     const { feet, yaw, stick, fights } = runner;
     const heading = this.place && yawOf(this.place.clone().sub(feet));
