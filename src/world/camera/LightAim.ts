@@ -19,8 +19,9 @@ const FRESH = 4000;
 const STANDS = 300;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 45;
-/** Metres ahead up to which a wall ends somebody's way. */
+/** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
 const END = 8;
+const CLOSE = { metres: 3, degrees: 100 } as const;
 
 /** What shows a way. */
 export interface WayShown {
@@ -135,6 +136,7 @@ export class LightAim implements Aim {
     if (this.isFollowed && leadsAhead) return beside < ALONG.stays;
     const isMeant = beside < (leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0);
     if (isMeant && (!this.flees || this.isFollowed)) return true;
-    return beside < ALONG.leans && (leans || leadsAhead) && runsAtWall(feet, speed, END);
+    if (!leans && !leadsAhead) return false;
+    return (beside < ALONG.leans && runsAtWall(feet, speed, END)) || (beside < CLOSE.degrees && runsAtWall(feet, speed, CLOSE.metres));
   }
 }

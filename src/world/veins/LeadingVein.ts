@@ -133,10 +133,10 @@ export class LeadingVein {
     return ahead.find((point) => isStraightWay(this.place, point)) ?? ahead.at(-1);
   }
 
-  /** Where the view looks to show it: who stands close to a machine first steps back from that, and nobody is to look there. */
+  /** Where the view looks to show it: who stands close to a machine first steps back from that, and isn't to look there. */
   get shown(): Vector3 | undefined {
     const { next, place } = this;
-    if (!next || next.distanceTo(place) > BACKWARD) return next;
+    if (!next || this.match.roleEntity.stateSystem.isMove || next.distanceTo(place) > BACKWARD) return next;
     const ahead = this.way.slice(this.way.indexOf(next), this.at + NEXT).reverse();
     return ahead.find((point) => isStraightWay(next, point)) ?? next;
   }
