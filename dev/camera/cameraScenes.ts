@@ -68,6 +68,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   wardrobe: { side: "catcher", at: [-26, 19], look: 330, deeds: [{ ms: 1300, to: [-28.5, 22.6], turns: true }, { ms: 1200 }] },
   outOfWardrobe: { side: "hider", at: [-39.3, 13.7], look: 180, deeds: [{ ms: 900, stick: 90 }, { ms: 900, stick: 50 }, { ms: 900, stick: 0 }] },
   besideWardrobe: { side: "catcher", at: [-24, 22.3], look: 270, other: [-28.5, 23.5], hides: true, deeds: [{ ms: 900, to: [-26.7, 22.9] }, { ms: 1700 }, { ms: 700, strikes: true }, { ms: 1200, comesOut: true }] },
+  strikesInDoor: { side: "catcher", at: [-34.6, 11.6], look: 5, other: [-33.7, 16.6], deeds: [{ ms: 850, to: [-34.2, 15.1] }, { ms: 1200, strikes: true }, { ms: 500 }] },
   curtainAside: { side: "catcher", at: [9.8, 42.4], look: 270, other: [6.6, 45.2], hides: true, deeds: [{ ms: 800, to: [5.9, 42.4] }, { ms: 800, stick: -90 }, { ms: 300 }, { ms: 700, strikes: true }] },
   boothInCorner: { side: "hider", at: [8, 44.5], look: 60, deeds: [{ ms: 3000, finger: -25 }]  },
   pastTree: { side: "catcher", at: [10.6, 36.4], look: 165, other: [12.6, 32.6], deeds: [{ ms: 600, to: [11.3, 33.9], turns: true }, { ms: 500, to: [12.4, 31.8], turns: true }, { ms: 700, to: [13, 29.6], turns: true }] },

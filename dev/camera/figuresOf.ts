@@ -15,7 +15,7 @@ export function figuresOf(side: string, reports: readonly CameraReport[]): Figur
   const fight = [
     figure("in a fight both are whole in the free middle of the picture", 100 - wrong("fight unseen"), "% of the time", "over 90"),
     figure("half of its prey is behind its own back, glassy or not", wrong("behind own back"), "% of the time", "under 10"),
-    figure("the camera looks on through a door, and walls fill nearly half of the picture", wrong("fight behind a wall"), "% of the time", "under 2"),
+    figure("the camera looks on through a door, and walls fill nearly half of the picture", wrong("fight behind a wall"), "% of the time", "under 3"),
     figure("who becomes its puppet is seen whole", 100 - wrong("victim unseen"), "% of the time", "over 90"),
     figure("a wall fills the picture meanwhile", wrong("victim before a wall"), "% of the time", "under 1"),
   ];

@@ -776,6 +776,16 @@ test.each([0.5, -0.5, 0.7, -0.7])("who goes on pushing ahead is led after prey t
   }
 });
 
+test("a hunter who fights just beyond a door is seen from near, with the room there; elsewhere from as far as ever", async () => {
+  script.setTarget(player, "boss", true, false);
+  hunt(() => player.transform.position.add({ x: 0.8, y: 0, z: 1.8 }));
+  await ticks.step(120);
+  const inTheOpen = distance();
+  for (const x of [19, 41]) stand([20, 10, 0.4], { x, z: 39 }, CollisionGroups.CameraStop | CollisionGroups.CameraWall1);
+  await ticks.step(120);
+  expect(distance()).toBeLessThan(inTheOpen - 0.4);
+});
+
 test("who stands in a doorway beside whom it felled sees both, and the room rather than the wall beside the door", async () => {
   // Two metres wide, between x = 29 and 31.
   for (const x of [19, 41]) stand([20, 10, 0.6], { x, z: 44 }, CollisionGroups.CameraStop | CollisionGroups.CameraWall1);
