@@ -25,6 +25,8 @@ const READS = 1.5;
 const FAR = 30;
 /** Metres from the middle of a ring of fire from which one wonders about it. */
 const CIRCLE = 7;
+/** The same for a trap: one has to read of it in time. */
+const TRAP = 11;
 /** How loud the player's heart has to be for a hunter to be near. */
 const LOUD = 0.3;
 
@@ -122,6 +124,12 @@ export class Plight {
     const { absorb, roleEntity } = this.match;
     const circle = absorb.getTransPos();
     return circle !== undefined && isInReach(circle, roleEntity.transform.position, CIRCLE);
+  }
+
+  /** A hunter has laid a card near, or on the way. */
+  get isBesideTrap(): boolean {
+    const { items, roleEntity } = this.match;
+    return items.traps.some(({ place }) => isInReach(place, roleEntity.transform.position, TRAP));
   }
 
   /** Infinity for who isn't hunted. */

@@ -47,6 +47,8 @@ const SOON = 20;
 /** Metres from where it leads at which nobody has to look for the light; who flees does until he is before the place to hide. */
 const THERE = 5;
 const AT_DOOR = 2;
+/** ms after work at a machine in which the view turns to the light by itself. */
+const TURNS = 2000;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -65,6 +67,7 @@ export class WayAhead {
   /** The light that the player is to follow now, if words may speak of it. */
   private guide: LeadingVein | undefined;
   private barredAt = -Infinity;
+  private workedAt = -Infinity;
   /** The light leads away from a hunter, or round one, and not to a crystal. */
   flees = false;
 
@@ -83,7 +86,8 @@ export class WayAhead {
   /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". Nobody is told to turn round to a hunter. */
   get unseen(): string | undefined {
     const { colour, side } = this;
-    return side && !this.isFaced ? `${colour}光在你${side}` : undefined;
+    const turns = matchTimer.now - this.workedAt < TURNS;
+    return side && !turns && !this.isFaced ? `${colour}光在你${side}` : undefined;
   }
 
   /** Whether he sees it, and which colour it has. */
@@ -126,6 +130,7 @@ export class WayAhead {
     const isLost = isOut || (isFall && !mapMgr.curMap.doorOpen);
     // Who is unseen as long as he stands still needs no way.
     const isStill = isHide || isTransparent || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
+    if (roleEntity.stateSystem.isControlMachine) this.workedAt = matchTimer.now;
     if (isLost) this.vein.goDark();
     const isSeen = foesInView(this.match).length > 0;
     const isWatched = isSeen || hunterOf(roleEntity) !== undefined;

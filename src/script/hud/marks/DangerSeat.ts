@@ -31,7 +31,7 @@ const BELOW_DIAL = 0.6;
 type Part = "ahead" | "beside" | "behind";
 
 /** An arrow up would be read as the next floor, and a face beside one's feet as something that lies there. */
-const WORDS: Readonly<Record<Part, string>> = { ahead: "前方", beside: "", behind: "身后" };
+const WORDS = { ahead: "前方", behind: "身后" } as const;
 
 export interface Seat extends Point {
   /** Of the mark's point: degrees clockwise from the right. */
@@ -59,8 +59,12 @@ export class DangerSeat {
     this.choose(turn);
     // Behind is down: on which side hardly matters there.
     const { y } = player.transform.position;
-    const word = isSameFloor(y, foe.y) ? WORDS[this.part] : y < foe.y ? "楼上" : "楼下";
+    const word = isSameFloor(y, foe.y) ? this.word : y < foe.y ? "楼上" : "楼下";
     return { ...this.placeIn(view, player, turn), rotation: this.part === "behind" ? 90 : turn - 90, word };
+  }
+
+  private get word(): string {
+    return this.part === "beside" ? (this.side < 0 ? "左边" : "右边") : WORDS[this.part];
   }
 
   private choose(turn: number): void {
