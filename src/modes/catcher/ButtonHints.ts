@@ -57,7 +57,7 @@ export class ButtonHints {
     this.lessons = new Lessons<Lesson>([
       { text: "猎物放出寒气，你会慢上几秒", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Frozen)) },
       { text: "猎物用锁链困住了你，过几秒就好", isUrgent: true, ...during(() => hunter.attrSystem.hasBuff(BuffId.Bound)) },
-      { text: "猎物在唱歌：几秒内你只听得见它", isUrgent: true, ...during(() => hunter.stateSystem.isbeBuff700601002Index >= 0) },
+      { text: "猎物在唱歌：几秒内你找不到别的猎物", isUrgent: true, ...during(() => hunter.stateSystem.isbeBuff700601002Index >= 0) },
       { text: "铁皮人拖住了你！打它一下", isUrgent: true, times: OFTEN, ...during(() => hunter.attrSystem.hasBuff(BuffId.Held)) },
       { text: "追上猎物，攻击键变大就按！", isUrgent: true, ...during(() => !hunter.gameInfo.hitCount && this.canStrike) },
       { text: "没打中！再靠近一点，对准了挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => blows.isVain && prey.isChased && !blows.isStriking },

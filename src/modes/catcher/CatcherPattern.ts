@@ -37,7 +37,7 @@ const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲�
 
 /** The player is the catcher. */
 export class CatcherPattern extends CastlePattern {
-  protected readonly grailMessage = "圣杯满了，大门快开了！跟着蓝光去守住它";
+  protected readonly grailMessage = `圣杯满了，大门${HEAD_START / 1000}秒后打开！跟着蓝光去守住它`;
   private watch!: PreyWatch;
   /** At dawn the hunt is over as if the others had got away. */
   readonly timeLimit = new TimeLimit(
@@ -82,9 +82,9 @@ export class CatcherPattern extends CastlePattern {
     this.startCheckObj();
     await matchTimer.wait(HEAD_START, curMap);
     if (!this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isUp)) return;
-    await curMap.openDoor();
     const isBesideVictim = nearestFallen(this.match.roleEntity) !== undefined;
     this.watch.advice.say(isBesideVictim ? GATE_TIP_LATER : GATE_TIP);
+    await curMap.openDoor();
   }
 
   protected afterGrail(): void {

@@ -51,7 +51,7 @@ interface SignLesson extends Lesson {
 /** Tells beginners what the light in the floor means, and the signs that warn of hunters, once each, when they first come. */
 export class SignHints {
   private readonly lessons = new Lessons<SignLesson>([
-    { text: "木偶线在拉你！线一断就跑", isUrgent: true, ...during(() => this.plight.isPulled) },
+    { text: "木偶线在拉你！线一断就跑", isUrgent: true, times: 6, ...during(() => this.plight.isPulled) },
     { text: "你被挂上了木偶线！跑远了会被拉回来", isUrgent: true, ...during(() => !this.plight.isPulled && this.match.roleEntity.attrSystem.hasBuff(BuffId.Controlled)) },
     { text: "正在施展，马上就能跑", ms: ROOTED, isUrgent: true, times: 3, ...during(() => this.plight.isRooted) },
     { text: "被飞棍打晕了！4秒后醒来", isUrgent: true, times: 3, ...during(() => this.match.roleEntity.attrSystem.hasBuff(BuffId.Stunned)) },

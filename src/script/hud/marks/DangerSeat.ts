@@ -21,7 +21,7 @@ const SLACK = 12;
 const REST = 800;
 
 /** Pixels from the edges, beside messages and heads, and above stick and buttons. */
-const TOP = { y: 105, left: 470, right: 250 };
+const TOP = { y: 105, left: 600, right: 250 };
 const LEFT = { x: 60, y: 300 };
 const RIGHT = { x: 60, y: 270 };
 /** Beside whom one plays, between stick and buttons; and while the dial stands there, below that. */
