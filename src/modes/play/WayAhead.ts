@@ -49,6 +49,9 @@ const THERE = 5;
 const AT_DOOR = 2;
 /** ms after work at a machine in which the view turns to the light by itself. */
 const TURNS = 2000;
+/** Radians between two looks by which it turns so fast that another side would be right by the time one has read it, and ms until it rests. */
+const WHIRLS = 0.3;
+const RESTS = 400;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -68,6 +71,9 @@ export class WayAhead {
   private guide: LeadingVein | undefined;
   private barredAt = -Infinity;
   private workedAt = -Infinity;
+  /** Where the view was turned at the last look, and when it last turned fast. */
+  private view: Vector3 | undefined;
+  private whirledAt = -Infinity;
   /** The light leads away from a hunter, or round one, and not to a crystal. */
   flees = false;
 
@@ -86,13 +92,17 @@ export class WayAhead {
   /** Where the light is that the player could follow, and doesn't see: "紫光在你身后". Nobody is told to turn round to a hunter. */
   get unseen(): string | undefined {
     const { colour, side } = this;
-    const turns = matchTimer.now - this.workedAt < TURNS;
-    return side && !turns && !this.isFaced ? `${colour}光在你${side}` : undefined;
+    return side && !this.isTurning && !this.isFaced ? `${colour}光在你${side}` : undefined;
   }
 
   /** Whether he sees it, and which colour it has. */
   get shown(): "绿" | "蓝" | "紫" | undefined {
     return this.guide?.next && !this.side ? this.colour : undefined;
+  }
+
+  private get isTurning(): boolean {
+    const { now } = matchTimer;
+    return now - this.workedAt < TURNS || now - this.whirledAt < RESTS;
   }
 
   private get colour(): "绿" | "蓝" | "紫" {
@@ -131,6 +141,9 @@ export class WayAhead {
     // Who is unseen as long as he stands still needs no way.
     const isStill = isHide || isTransparent || isLost || (roleEntity.isPause && !mapMgr.curMap.bossIsShow);
     if (roleEntity.stateSystem.isControlMachine) this.workedAt = matchTimer.now;
+    const { viewWay } = mapMgr.cameraScript;
+    if (this.view && this.view.angleTo(viewWay) > WHIRLS) this.whirledAt = matchTimer.now;
+    this.view = viewWay;
     if (isLost) this.vein.goDark();
     const isSeen = foesInView(this.match).length > 0;
     const isWatched = isSeen || hunterOf(roleEntity) !== undefined;
