@@ -232,7 +232,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         // Below the eyes of who looks out of a wardrobe: it fell right before one, and nothing else was seen.
         { position: [0, 0.48, 0] },
       )
-      .circle(relic.rim, 1, 4, { turn: -360 })
+      .circle(relic.rim, 1.4, 4, { turn: -360 })
       .emit({ max: 12, rate: 6, extent: [0.8, 0.6, 0.8], colours: [relic.heart, relic.rim], size: [0.08, 0.02] }, { position: [0, 0.6, 0] }),
   r_2005_skill_buff: () => {
     // Short and thin: the victim looks past them for the way out.
