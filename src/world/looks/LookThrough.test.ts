@@ -22,12 +22,13 @@ test("only the furniture between the camera and the player thins out, with its c
   const solid = (positions: number[]) => MeshNode3D.fromData("", { positions, uvs: [], indices: positions.slice(0, positions.length / 3).map((_, i) => i) }, new Material3D());
   const room = scene.addChild(solid([...board(0, 1), ...board(3, 1), ...board(0, -1), ...board(-6, 1)]));
   const { renderer } = room;
-  const [screen, aside, behind, painting, jamb] = (renderer.pieces = [
+  const [screen, aside, behind, painting, jamb, post] = (renderer.pieces = [
     new BodyPiece(renderer, [0, 6, -1, 0, 0.9, 1, 2, 1.1]),
     new BodyPiece(renderer, [6, 6, 2, 0, 0.9, 4, 2, 1.1]),
     new BodyPiece(renderer, [12, 6, -1, 0, -1.1, 1, 2, -0.9]),
     new BodyPiece(renderer, [12, 6, -0.3, 1.2, 1.1, 0.3, 1.7, 1.2]),
     new BodyPiece(renderer, [18, 6, -7, 0, 0.9, -5, 2, 1.1, 1]),
+    new BodyPiece(renderer, [18, 6, -5, 0, 0.9, -4.7, 2, 1.1, 1]),
   ]);
   const candles = scene.addChild(MeshNode3D.fromData("", { positions: board(0, 1), uvs: [], indices: [0, 1, 2] }, new Material3D("none"))).renderer;
   const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
@@ -85,6 +86,12 @@ test("only the furniture between the camera and the player thins out, with its c
   camera.transform.position = { x: -6, y: 1.5, z: 1.4 };
   await ticks.step();
   expect(jamb.opacity).toBe(0);
+  // It sways to and fro in a fight there: neither does the wall flicker, nor its post stand alone.
+  for (const z of [2.5, 3.5, 2.5]) {
+    camera.transform.position = { x: -6, y: 1.5, z };
+    await ticks.step(30);
+    expect([jamb.opacity, post.opacity]).toEqual([0, 0]);
+  }
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

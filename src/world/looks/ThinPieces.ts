@@ -38,6 +38,10 @@ const TALL = 3.2;
 const OVERHEAD = 1.7;
 /** Metres from the camera from which a door and its wall open only right before people: else it would stand there like an island. */
 const ARCH = 1.7;
+/** The same until they close again: in a fight the camera sways to and fro there. */
+const ARCH_LEFT = 3.2;
+/** ms for which all of a door stays away: who fights there often turns back. */
+const DOOR_STAYS = 2500;
 /** Share of a thing beyond the player that stays when the rest has gone. */
 const MUCH = 0.5;
 /** Metres between parts of the same door at most. */
@@ -219,11 +223,19 @@ export class ThinPieces {
     const least = this.leastOf(piece, open);
     const goesWholly = open === FAINT || (!piece.isJamb && (piece.opacity < 1 ? piece.goesWholly : !this.reachesPast(piece)));
     const isHigh = piece.box.min.y > this.vantage.feet.y + OVERHEAD;
-    for (const part of [piece, ...this.fellowsOf(piece)]) {
+    const parts = [piece, ...this.fellowsOf(piece)];
+    // All of a door goes, with what hangs there, or its post would stand alone. But one is to see where the next door is.
+    const ofDoor = piece.isJamb && (parts.some((part) => part.isJamb && this.isPassed(part)) ? GONE : OPEN);
+    for (const part of parts) {
       part.goesWholly = goesWholly;
-      // Nothing stays in the air where a wall was. But one is to see where the next door is.
-      this.thin.add(part, part.isJamb && (this.isAhead(part) || part.box.distanceToPoint(this.vantage.eye) > ARCH) ? OPEN : piece.isJamb || (part === piece && isHigh) ? GONE : least, STAY, hides);
+      this.thin.add(part, ofDoor === false ? (part === piece && isHigh ? GONE : least) : ofDoor, ofDoor === GONE ? DOOR_STAYS : STAY, hides);
     }
+  }
+
+  /** Whether the camera is so near to that part of a door that it goes wholly, or stays away. */
+  private isPassed(part: BodyPiece): boolean {
+    const distance = part.box.distanceToPoint(this.vantage.eye);
+    return part.opacity < OPEN / 2 ? distance < ARCH_LEFT : distance < ARCH && !this.isAhead(part);
   }
 
   private leastOf(piece: BodyPiece, open: number): number {

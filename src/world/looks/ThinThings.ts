@@ -12,9 +12,10 @@ export interface Thing {
 /** Share of the pace at which goes what hides nobody: it isn't to pop. */
 const CALM = 0.6;
 
-/** When it begins to come back, how much is left of it until then, and how fast it goes. */
+/** When it begins to come back, whether that is later than for others, how much is left of it until then, and how fast it goes. */
 interface Thinned {
   until: number;
+  lasts: boolean;
   least: number;
   pace: number;
 }
@@ -34,7 +35,7 @@ export class ThinThings {
   add(thing: Thing, least: number, stay = STAY, hides = true): void {
     const before = this.found.get(thing);
     const [until, pace] = [matchTimer.now + stay, hides ? 1 : CALM];
-    this.found.set(thing, { until: Math.max(before?.until ?? 0, until), least: Math.min(before?.least ?? 1, least), pace: Math.max(before?.pace ?? 0, pace) });
+    this.found.set(thing, { until: Math.max(before?.until ?? 0, until), lasts: before?.lasts || stay > STAY, least: Math.min(before?.least ?? 1, least), pace: Math.max(before?.pace ?? 0, pace) });
   }
 
   endLook(): void {
@@ -42,9 +43,9 @@ export class ThinThings {
     this.found.clear();
   }
 
-  /** Lets come back what isn't found again: the camera looks elsewhere. */
+  /** Lets come back what isn't found again: the camera looks elsewhere. What lasts stays away: the camera may swing back. */
   release(): void {
-    for (const thinned of this.thin.values()) thinned.until = matchTimer.now;
+    for (const thinned of this.thin.values()) if (!thinned.lasts) thinned.until = matchTimer.now;
   }
 
   /** Everything is there again at once: another camera looks. */
@@ -56,7 +57,7 @@ export class ThinThings {
 
   /** Is gone in this very tick, as far as it goes. */
   open(thing: Thing, least: number): void {
-    this.thin.set(thing, { until: matchTimer.now + STAY, least, pace: 1 });
+    this.thin.set(thing, { until: matchTimer.now + STAY, lasts: false, least, pace: 1 });
     thing.opacity = Math.min(thing.opacity, least);
   }
 

@@ -1,4 +1,4 @@
-import { BufferGeometry, Mesh, type Vector3 } from "three";
+import { BufferGeometry, Mesh, Vector3 } from "three";
 import { assign } from "../../base/assign.ts";
 import type { BodyPiece } from "../BodyPiece.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
@@ -6,7 +6,14 @@ import { dressPart } from "./dressMesh.ts";
 import { drawFarFirst, glassOf } from "./glassOf.ts";
 import { standAt } from "./standAt.ts";
 
+const middle = new Vector3();
+const size = new Vector3();
+
 const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
+
+/** As far off as a wall's other end is, so that it comes before whatever hangs on it: half gone, that would leave its hole in the wall. */
+const metresTo = ({ box, isJamb }: BodyPiece, eye: Vector3): number =>
+  isJamb ? box.getCenter(middle).distanceTo(eye) + box.getSize(size).length() / 2 : box.distanceToPoint(eye);
 
 const bodies = new WeakMap<Mesh, PiecedBody>();
 
@@ -44,7 +51,7 @@ export class PiecedBody {
       ...dressPart(this.rest, sharedMaterial, picture),
       ...thin.flatMap((piece) => {
         const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity, false, piece.goesWholly), picture);
-        drawFarFirst(passes, piece.box.distanceToPoint(eye));
+        drawFarFirst(passes, metresTo(piece, eye));
         return passes;
       }),
     ];

@@ -137,4 +137,8 @@ test("a piece of furniture is see-through by itself: the rest of its room is dra
   expect(drawn(3)).toEqual(["0 3 1", "6 3 1", "12 3 1", "9 3 0", "3 3 0.25"]);
   chair.opacity = bed.opacity = 1;
   expect(drawn(4)).toEqual(["0 15 1"]);
+  // The wall reaches nearer to the camera than the banner that hangs on it.
+  renderer.pieces = [new BodyPiece(renderer, [3, 3, -1, 0, -0.1, 3, 3, 0, 1]), new BodyPiece(renderer, [9, 3, 2, 1, 0, 4, 2, 0.1])];
+  for (const piece of renderer.pieces) piece.opacity = 0.25;
+  expect(drawn(5).slice(-2)).toEqual(["3 3 0.25", "9 3 0.25"]);
 });
