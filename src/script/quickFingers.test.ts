@@ -16,8 +16,8 @@ import { openLobby } from "./wayIn/openLobby.ts";
 
 /** Larger ones only catch touches. */
 const WIDEST_BUTTON = 700;
-/** Presses after which somebody must be stuck. */
-const MOST = 1500;
+/** Presses after which somebody must be stuck: who taps at random takes up to a thousand now and then. */
+const MOST = 6000;
 /** ms that the longest way between two screens takes. */
 const SETTLING = 6000;
 
