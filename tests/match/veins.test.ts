@@ -6,6 +6,7 @@ import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
+import { isStraightWay } from "../../src/framework/navigation/isStraightWay.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
@@ -269,5 +270,16 @@ test("light in the floor leads through doors, not into the walls beside them", a
     }
   }
   expect(inWalls).toBeLessThan(3);
+  end();
+});
+
+test("light that lies on stairs leads straight on along them", async () => {
+  readFilesFromDisk();
+  const { end } = await startMatch();
+  const way = wayOnFloor(new Vector3(-36, 6.33, 16), new Vector3(-36, 0, 31));
+  const stairs = way.filter(({ y }) => y > 1.5 && y < 5.5);
+  expect(stairs.length).toBeGreaterThan(10);
+  expect(stairs.slice(4).every((point, i) => isStraightWay(stairs[i], point))).toBe(true);
+  expect(isStraightWay(way[0], stairs[4]), "round the banister").toBe(false);
   end();
 });

@@ -26,8 +26,8 @@ export interface Runner {
 export interface Aim {
   /** Degrees by which "forward" bends there at most; none for what one isn't to run into. */
   readonly bends: number;
-  /** A thumb that pushes to one side leads there, too. */
-  readonly pulls?: boolean;
+  /** Degrees beside it up to which a thumb to one side, or back, means it, and leads there, too. */
+  readonly pulls?: number;
   /** Called in each tick. Answers the heading to which the view should turn, in degrees; undefined without a reason. */
   look(runner: Runner): number | undefined;
   /** A finger has turned the view. */

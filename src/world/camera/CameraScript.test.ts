@@ -560,6 +560,25 @@ test.each([[155, true], [205, false]])("the view turns to light on the side to w
   else expect(script.viewWay.angleTo(toLight)).toBeGreaterThan(before.angleTo(toLight) - 0.01);
 });
 
+test.each([["to the left", 270, [6, 0]], ["back", 0, [-1, -5]]])("a thumb pushed %s at light outside the picture goes on leading along that, round a corner, too", async (_, thumb, [x, z]) => {
+  await ticks.step(30);
+  const start = player.transform.position;
+  const corner = start.clone().add({ x, y: 0, z });
+  const goal = corner.clone().add({ x: 5, y: 0, z: -12 });
+  let next = corner;
+  for (let i = 0; i < 330; i++) {
+    const place = player.transform.position;
+    if (place.distanceTo(corner) < 1) next = goal;
+    script.leadAlong({ next, grownAt: 1 });
+    const run = ((script.steer(thumb) + thumb - 180) * Math.PI) / 180;
+    if (place.distanceTo(goal) < 1) break;
+    player.transform.position = place.add({ x: -Math.sin(run) * 0.07, y: 0, z: -Math.cos(run) * 0.07 });
+    await ticks.step();
+  }
+  expect(player.transform.position.distanceTo(goal)).toBeLessThan(1);
+  expect(script.viewWay.angleTo(goal.clone().sub(corner))).toBeLessThan(0.7);
+});
+
 test.each([["a wall", 0, true], ["a door", 2, false]])("who runs ahead at %s of %i metres, with light aside: the view turns to that: %s", async (_, door, turns) => {
   for (const side of [-1, 1]) stand([20, 10, 0.6], { x: 30 + side * (10 + door / 2), z: 47 }, CollisionGroups.CameraStop);
   await ticks.step(30);

@@ -2,6 +2,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { type Aim, type Runner, RUNS } from "./Aim.ts";
+import type { SteadyStick } from "./SteadyStick.ts";
 import { runsAtWall } from "./runsAtWall.ts";
 import { yawOf } from "./yawOf.ts";
 
@@ -19,6 +20,8 @@ const FRESH = 4000;
 const STANDS = 300;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 45;
+/** Degrees beside light that isn't in the picture up to which a new push means that. */
+const SOUGHT = 75;
 /** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
 const END = 8;
 const CLOSE = { metres: 3, degrees: 100 } as const;
@@ -62,8 +65,16 @@ export class LightAim implements Aim {
   /** That is why it leads there. */
   private isLost = false;
 
+  /** When a thumb last chose its way, and whether it was pushed at this light beside or behind the picture: it goes on leading there. */
+  private chosenAt = -Infinity;
+  private isSought = false;
+
   get bends(): number {
     return this.isFollowed ? BENDS : 0;
+  }
+
+  get pulls(): number {
+    return this.isSought ? SOUGHT : 0;
   }
 
   /** Called again and again; without a way nobody is led any more. */
@@ -97,10 +108,18 @@ export class LightAim implements Aim {
     const { feet, yaw, stick, fights } = runner;
     const heading = this.place && yawOf(this.place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
+    this.seek(heading === undefined || this.flees ? undefined : off, stick);
     this.isFollowed = this.leadsOn(heading, off, runner);
     if (stick.way !== undefined) this.runOn();
     else if (this.isNew && !this.flees && !fights && matchTimer.now - this.pushedAt > STANDS) this.show(runner, off);
     return this.isFollowed ? heading : this.shown;
+  }
+
+  /** `off`: degrees to the left of the view to light that doesn't flee. */
+  private seek(off: number | undefined, { pushedAt, way, leadsAhead }: SteadyStick): void {
+    if (off === undefined || way === undefined || leadsAhead) this.isSought = false;
+    else if (pushedAt !== this.chosenAt) this.isSought = Math.abs(off) > SEEN && Math.abs(shortTurn(off - way)) < SOUGHT;
+    this.chosenAt = pushedAt;
   }
 
   /** Who does needs no other light than the one before him, until he stands. */
@@ -128,7 +147,7 @@ export class LightAim implements Aim {
     const pushes = heading !== undefined && leadsAhead && strides;
     this.held = pushes && !runs ? this.held + 1 : 0;
     this.isLost = pushes && Math.abs(off) > ALONG.begins && (this.isLost || this.turnsBack || this.held > LOST);
-    if (this.isLost) return true;
+    if (this.isLost || (this.isSought && runs)) return true;
     const leans = aside * Math.sign(off) > LEANS;
     // Nobody steps only a little to the side of light that isn't in the picture.
     if (heading === undefined || !runs || (isStep && !(leans && Math.abs(off) > SEEN))) return false;

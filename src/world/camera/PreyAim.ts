@@ -8,7 +8,7 @@ const AFTER = 70;
 /** Whom a hunter runs after, unless it pushes to the other side. */
 export class PreyAim implements Aim {
   readonly bends = 60;
-  readonly pulls = true;
+  readonly pulls = 40;
   private isAfter = false;
 
   look({ feet, speed, yaw, stick, prey, slips }: Runner): number | undefined {

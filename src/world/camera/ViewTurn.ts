@@ -34,8 +34,8 @@ const TURNING = 0.3;
 const FASTEST = { ahead: 1.2, back: 1.6 } as const;
 const REST = 0.05;
 const SOON = 0.15;
-/** Degrees beside whom it hunts up to which a thumb to one side means that one. */
-const PULLS = { begins: 40, stays: 90 } as const;
+/** Degrees beside its aim up to which a thumb to one side goes on leading there. */
+const PULLS = 90;
 /** How quickly "up" swings to where it leads, as a share of a tick. */
 const MEETS = 0.15;
 
@@ -136,18 +136,18 @@ export class ViewTurn {
     const off = first ? shortTurn(first.heading! - this.yaw) : 0;
     const bends = first?.aim.bends ?? 0;
     this.bend = Math.max(-bends, Math.min(bends, off));
-    this.pull = first?.aim.pulls ? this.pullTo(off) : 0;
+    this.pull = first?.aim.pulls ? this.pullTo(off, first.aim.pulls) : 0;
     const turned = this.paceTo(off, runner.feet);
     if (first?.aim === this.run) this.turn(turned);
     else this.lead(turned);
     return turned;
   }
 
-  /** A thumb that was pushed at somebody goes on leading there, however that one and the view have turned since. `off`: degrees to the left of the view. */
-  private pullTo(off: number): number {
+  /** A thumb that was pushed at somebody, or at light, goes on leading there, however that and the view have turned since. `off`: degrees to the left of the view; `begins`: degrees beside it up to which it is meant. */
+  private pullTo(off: number, begins: number): number {
     const { way, leadsAhead } = this.stick;
     const beside = way === undefined || leadsAhead ? 0 : shortTurn(off - way);
-    return Math.abs(beside) < PULLS[this.pull ? "stays" : "begins"] ? beside : 0;
+    return Math.abs(beside) < (this.pull ? PULLS : begins) ? beside : 0;
   }
 
   private staysTold({ feet, speed, yaw, stick }: Runner): boolean {
