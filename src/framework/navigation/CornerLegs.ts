@@ -26,4 +26,12 @@ export class CornerLegs {
     this.to = Int32Array.from(to);
     this.metres = Float64Array.from(metres);
   }
+
+  /** The triangles from one corner to another that a leg joins with it. Along walls in one line it may be known on one side only. */
+  between(from: number, to: number): readonly number[] {
+    for (let leg = this.first[from]; leg < this.first[from + 1]; leg++) {
+      if (this.to[leg] === to) return this.nodes[leg];
+    }
+    return [...this.between(to, from)].reverse();
+  }
 }

@@ -38,7 +38,7 @@ export class FloorGraph {
 }
 
 /** The triangle that an edge belongs to. */
-export const nodeOf = (edge: number): number => Math.floor(edge / 3);
+export const nodeOf = (edge: number): number => (edge / 3) | 0;
 /** The next edge of the same triangle, and the one before. */
 export const after = (edge: number): number => (edge % 3 === 2 ? edge - 2 : edge + 1);
 export const before = (edge: number): number => (edge % 3 === 0 ? edge + 2 : edge - 1);

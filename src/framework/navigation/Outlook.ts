@@ -25,7 +25,7 @@ export class Outlook {
   private readonly nodes: number[] = [];
   private readonly previous: number[] = [];
 
-  private eye: Vector3;
+  eye: Vector3;
   private goal: FloorPlace | undefined;
   private readonly xs: Float64Array;
   private readonly zs: Float64Array;
