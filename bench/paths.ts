@@ -75,7 +75,7 @@ export async function run(): Promise<Figure[]> {
       value: ours,
       unit: "a second",
       peer: { name: "recast-navigation", value: theirs },
-      aim: "as many as the peer",
+      aim: "1.5 times the peer's",
     },
     { name: "longest path", value: longestDetour(manager, zone, pairs.slice(0, JUDGED)), unit: "times the shortest", aim: "1" },
   ];

@@ -95,15 +95,17 @@ export class Outlook {
 
   /** Looks over an edge, between two vertices beside which something hides the rest. `round`: the corner at the eye. */
   private lookThrough(edge: number, right: number, left: number, previous: number, round = -1): void {
-    const entry = this.graph.behind[edge];
+    const { xs, zs, goal, graph: { behind, from } } = this;
+    const entry = behind[edge];
     if (entry < 0) return;
     const tip = before(entry);
-    const vertex = this.graph.from[tip];
-    const step = this.enter(nodeOf(entry), previous);
-    const fromRight = this.turn(right, this.xs[vertex], this.zs[vertex]);
-    const fromLeft = this.turn(left, this.xs[vertex], this.zs[vertex]);
+    const vertex = from[tip];
+    const node = nodeOf(entry);
+    const step = this.enter(node, previous);
+    const fromRight = this.turn(right, xs[vertex], zs[vertex]);
+    const fromLeft = this.turn(left, xs[vertex], zs[vertex]);
     if (fromRight >= -NONE && fromLeft <= NONE) this.meet(tip, step, round);
-    if (this.goal?.node === nodeOf(entry)) this.meetGoal(this.goal.point, right, left, step);
+    if (goal?.node === node) this.meetGoal(goal.point, right, left, step);
     if (fromRight > 0) this.lookThrough(after(entry), right, fromLeft < 0 ? vertex : left, step, round);
     if (fromLeft < 0) this.lookThrough(tip, fromRight > 0 ? vertex : right, left, step, round);
   }

@@ -42,19 +42,19 @@ export class ShortestWays {
     return corners ? this.join(corners) : [];
   }
 
-  /** The triangles on the way over some corners, walked back from the target. */
+  /** The triangles on the way over some corners. */
   private join(corners: readonly number[]): readonly number[] {
     const way: number[] = [];
-    for (let i = corners.length; i >= 0; i--) {
+    for (let i = 0; i <= corners.length; i++) {
       const leg = this.leg(corners[i - 1], corners[i]);
-      if (i < corners.length) {
-        const fan = this.corners.nodes[corners[i]];
-        const end = fan.indexOf(leg.at(-1)!);
+      if (i > 0) {
+        const fan = this.corners.nodes[corners[i - 1]];
+        const end = fan.indexOf(leg[0]);
         for (let k = fan.indexOf(way.at(-1)!); k !== end; k += Math.sign(end - k)) enter(way, fan[k]);
       }
-      for (let k = leg.length - 1; k >= 0; k--) enter(way, leg[k]);
+      for (const node of leg) enter(way, node);
     }
-    return way.reverse();
+    return way;
   }
 
   /** The triangles on the straight way between two corners; without one of them from the start, or to the target. */
