@@ -69,7 +69,7 @@ export class CameraStage {
     this.push(0, 0);
   }
 
-  private async prepare({ at, storey = 0, look, other, hides = false }: Scene): Promise<void> {
+  private async prepare({ at, storey = 0, look, other, hides = false, isWeak = false }: Scene): Promise<void> {
     const { match } = this.started;
     const { roleEntity: me, mapMgr } = match;
     me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
@@ -84,7 +84,7 @@ export class CameraStage {
       one.transform.rotationEuler = new Vector3(0, Math.atan2(way.x, way.z) * DEGREES, 0);
       setHidden(one, hides);
       this.settle(one, hides);
-      one.attrSystem.healthPoint = one.attrSystem.attrCfg.healthPoint;
+      one.attrSystem.healthPoint = isWeak ? 1 : one.attrSystem.attrCfg.healthPoint;
     }
     this.push(0, 0);
     await ticks.step(REST);

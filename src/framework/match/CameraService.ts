@@ -48,6 +48,8 @@ export interface CameraService {
   jolt(strength: number, striker?: Node3D, fells?: boolean): void;
   /** The player strikes for so many ms: whom it strikes is seen beside it. */
   showBlow(time: number): void;
+  /** Something happens to whom the player has felled: the picture goes back to that one once no finger turns it. */
+  showVictim(): void;
   /** Ends such a move; the camera follows the player again. `way`: where it looks after work, as before unless told otherwise; `round`: degrees to the left that it goes round the player there, more or less. */
   clearFixedAni(way?: Vector3, round?: number): void;
 }

@@ -72,6 +72,7 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   follow("fall");
 
   puppet.stateSystem.isPulledUp = true;
+  match.mapMgr.cameraScript.showVictim();
   matchTimer.once(UPRIGHT, puppet, () => (puppet.stateSystem.isPulledUp = false));
   puppet.setPause(true);
   playFrom(puppet, "puppetRise");

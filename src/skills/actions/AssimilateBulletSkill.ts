@@ -41,6 +41,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   protected override takeEffect({ row }: SkillUse): void {
     playFrom(this.entity, "skillAssimilate");
     layAbsorbArea(this.entity, row, this.placeFor(row));
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.showVictim();
   }
 
   /** The player's circle lies round its victim, on stairs and behind their rail, too; else before its user's feet, and before the wall there. */

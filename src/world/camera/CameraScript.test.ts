@@ -847,6 +847,30 @@ test("a finger that looks round beside who was felled isn't pulled back", async 
   expect(Math.abs(shortTurn(yawOf(script.viewWay) - before + 47))).toBeLessThan(3);
 });
 
+test("a hunter who has looked round beside who was felled sees how that one changes, once the finger rests, and may look round again", async () => {
+  script.setTarget(player, "boss", true, false);
+  const victim = player.transform.position.add({ x: 1.2, y: 0, z: 1.6 });
+  script.foes = (lying) => (lying ? [victim] : []);
+  const lookAside = async () => {
+    for (let i = 0; i < 20; i++) {
+      script.onCameraRoate(20, 0);
+      await ticks.step();
+    }
+    await ticks.step(40);
+  };
+  const off = () => Math.abs(shortTurn(yawOf(victim.clone().sub(script.camera.transform.position)) - yawOf(script.viewWay)));
+  await ticks.step(150);
+  await lookAside();
+  script.showVictim();
+  await ticks.step(10);
+  expect(off(), "while the finger has just chosen").toBeGreaterThan(45);
+  await ticks.step(200);
+  expect(off()).toBeLessThan(25);
+  await lookAside();
+  await ticks.step(200);
+  expect(off(), "after another look round").toBeGreaterThan(45);
+});
+
 test("who runs on past a new puppet looks where it runs, not back at that one", async () => {
   script.setTarget(player, "boss", true, false);
   const puppet = player.transform.position.add({ x: 1.8, y: 0, z: 1 });

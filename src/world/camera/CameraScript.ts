@@ -89,6 +89,9 @@ const HELD = 46;
 const MISSES = 2;
 /** ms beside who was felled up to which a finger still follows the chase; then it looks round. */
 const CHASED = 700;
+/** The same for which no finger has turned the view when it goes back to that one, who has begun to change; and after which it needn't any more. */
+const RESTED = 1200;
+const CHANGES = 5000;
 /** ms after a fall from which on no blow changes the view. */
 const FALLS = 2000;
 /** Metres behind who reels below which the camera looks for another place. */
@@ -136,6 +139,8 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** Where somebody stands who hunts the player, or whom it hunts, near and in free view; `lying`: or has felled. */
   foes = (_lying?: boolean): readonly Vector3[] => [];
+  /** Where puppets of a hunter are being pulled up. */
+  rising = (): readonly Vector3[] => [];
   /** Where hunters prowl whom the player sees out of a place to hide. */
   prowlers = (): readonly Vector3[] => [];
   /** Where prey runs before a hunter, or the way that it took out of sight. */
@@ -186,6 +191,8 @@ export class CameraScript extends Component3D implements CameraService {
   private strikesUntil = -Infinity;
   /** ms until which it hasn't stood beside somebody it had felled. */
   private tendedAt = -Infinity;
+  /** ms until which it still has to show how whom it has felled changes. */
+  private changesUntil = -Infinity;
   /** Who gave the last blow, and looks in a row in which that one was close and in free view, but not in the picture. */
   private striker: Node3D | undefined;
   private unseen = 0;
@@ -321,6 +328,10 @@ export class CameraScript extends Component3D implements CameraService {
 
   showBlow(time: number): void {
     this.strikesUntil = matchTimer.now + time;
+  }
+
+  showVictim(): void {
+    this.changesUntil = matchTimer.now + CHANGES;
   }
 
   /** @agreed */
@@ -594,6 +605,11 @@ export class CameraScript extends Component3D implements CameraService {
     this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, looks: isTold ? lookWay : undefined, pushedAt: stick.pushedAt, strikes });
     this.near = this.quarry.shown;
     if (!this.quarry.tends) this.tendedAt = matchTimer.now;
+    else if (matchTimer.now < this.changesUntil && matchTimer.now - this.turn.toldAt > RESTED) {
+      // From now on a finger looks round again.
+      this.tendedAt = matchTimer.now - CHASED;
+      this.changesUntil = -Infinity;
+    }
   }
 
   /** At the end of the arm; turned only where whom it follows would leave the picture. */

@@ -14,7 +14,7 @@ const UPRIGHT = [-20, 25] as const;
 /** Degrees below the middle at which the own feet are at most: who is struck, or waits beside its prey, stands clear of texts; who runs after it looks ahead. */
 const LOWEST = { struck: 17, rests: 17, chases: 27, tends: 27 } as const;
 /** Degrees by which the picture looks down at most in a chase, and beside who lies there. */
-const LEVEL = { struck: Infinity, rests: Infinity, chases: 20, tends: 23 } as const;
+const LEVEL = { struck: Infinity, rests: Infinity, chases: 20, tends: 30 } as const;
 /** Degrees beside its middle at which the player is who has been struck, since beyond are stick and buttons; and at most whoever struck. */
 const OWN = 8;
 const STRIKER = 36;

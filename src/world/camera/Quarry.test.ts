@@ -11,13 +11,13 @@ test.each([
   for (const degrees of [80, 97, 115]) {
     const round = (degrees * Math.PI) / 180;
     const prey = new Vector3(Math.sin(round), 0, Math.cos(round)).multiplyScalar(1.8);
-    quarry.look({ foes: () => [], lairs: () => [], waysToPrey: () => [{ next: prey, prey }] }, hunter);
+    quarry.look({ foes: () => [], rising: () => [], lairs: () => [], waysToPrey: () => [{ next: prey, prey }] }, hunter);
   }
   expect(quarry.followed.length).toBe(followed);
 });
 
 const resting = { feet: new Vector3(), speed: new Vector3(), heading: new Vector3(), isSteered: false, looks: undefined, pushedAt: -Infinity, strikes: false };
-const sees = (up: readonly Vector3[], fallen: readonly Vector3[]) => ({ foes: (lying = false) => (lying ? [...up, ...fallen] : up), lairs: () => [], waysToPrey: () => up.map((prey) => ({ next: prey, prey })) });
+const sees = (up: readonly Vector3[], fallen: readonly Vector3[]) => ({ foes: (lying = false) => (lying ? [...up, ...fallen] : up), lairs: () => [], rising: () => [], waysToPrey: () => up.map((prey) => ({ next: prey, prey })) });
 
 test("a hunter who waits beside who lies there goes on looking at that one when somebody comes to the rescue, until the thumb pushes there", () => {
   const quarry = new Quarry();
@@ -72,5 +72,17 @@ test("a hunter who waits while one becomes its puppet looks at that one, also fr
   quarry.look(sees([], [victim]), resting);
   expect([quarry.shown[0], quarry.tends]).toEqual([victim, true]);
   quarry.look(sees([], [victim]), { ...resting, heading: new Vector3(0, 0, 1), isSteered: true });
+  expect(quarry.shown).toEqual([]);
+});
+
+test("a hunter watches to the end how a puppet gets up beside which it has waited, but doesn't turn back to one that it has left", () => {
+  const quarry = new Quarry();
+  const place = new Vector3(0, 0, 5);
+  const rises = { ...sees([], []), rising: () => [place] };
+  quarry.look(sees([], [place]), resting);
+  quarry.look(rises, resting);
+  expect(quarry.shown).toEqual([place]);
+  quarry.look(rises, { ...resting, heading: new Vector3(0, 0, -1), isSteered: true });
+  quarry.look(rises, resting);
   expect(quarry.shown).toEqual([]);
 });

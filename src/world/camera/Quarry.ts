@@ -7,6 +7,8 @@ const RADIANS = Math.PI / 180;
 const PREY = 7.5;
 const AT_FEET = 4;
 const RITE = 8;
+/** The same from which it no longer watches how its puppet gets up, unless it has waited there: it has turned to others. */
+const WATCHES = 3.5;
 /** Metres to a place to hide from which on whoever runs at it, or strikes it, looks at its open side. */
 const LAIR = 2.6;
 /** Degrees beside its way up to which a hunter who runs still goes after somebody. */
@@ -32,6 +34,8 @@ export interface InSight {
   /** To prey in sight, or that has just been. `own`: where whom it is after was at the last look. */
   waysToPrey(own?: Vector3): readonly WayToPrey[];
   lairs(): readonly Vector3[];
+  /** Puppets that are being pulled up. */
+  rising(): readonly Vector3[];
 }
 
 interface Hunter {
@@ -62,6 +66,8 @@ export class Quarry {
   tends = false;
   /** The first whom it follows has just slipped past, and the thumb is still where it was. */
   slips = false;
+  /** Where it has waited beside whom it felled, and not gone since. */
+  private waitsBy: Vector3 | undefined;
   /** Where the first whom it follows was. */
   private prey: Vector3 | undefined;
   /** ms when the first whom it follows was last before it. */
@@ -97,7 +103,8 @@ export class Quarry {
     const runsAtLair = (place: Vector3) => !up.length && isAhead(place, this.hides ? AFTER : TOWARDS);
     const lairs = isFree ? nearestOf(sight.lairs(), feet, rests ? AT_FEET : LAIR).filter((place) => rests || isStriking || runsAtLair(place)) : [];
     const reach = rests && !lairs.length ? RITE : AT_FEET;
-    const fallen = isFree ? nearestOf(sight.foes(true).filter(lies), feet, reach).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
+    const rising = sight.rising().filter((place) => place.distanceTo(feet) < WATCHES || (this.waitsBy && this.waitsBy.distanceTo(place) < STRIDE));
+    const fallen = isFree ? nearestOf([...sight.foes(true).filter(lies), ...rising], feet, reach).filter((place) => !runsOn || isAhead(place, TOWARDS)) : [];
     const waits = (rests && !up.length) || lairs.length > 0;
     // Whom it strikes may have fallen by that.
     const isDown = fallen.length > 0 || (strikes && up.length > 0 && !sight.foes().some((one) => one.equals(up[0])));
@@ -105,6 +112,8 @@ export class Quarry {
     this.chases = !waits && !isDown;
     this.tends = isDown && !isSteered;
     this.shown = fallen.length ? fallen : waits ? lairs : up;
+    if (isSteered) this.waitsBy = undefined;
+    else if (this.tends) this.waitsBy = this.shown[0];
     // Also while it strikes, lest a trail miss the door that prey takes meanwhile.
     const heeded = ways.filter(({ next, prey }) => heeds(next, prey)).map(({ next }) => next);
     const waysToPrey = nearestOf(heeded, feet, Infinity, way, first);

@@ -7,6 +7,7 @@ import { occupantOf } from "../../systems/occupantOf.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { Forecast } from "../camera/Forecast.ts";
 import { isBlocked } from "../camera/isBlocked.ts";
+import { risingPuppets } from "../camera/risingPuppets.ts";
 import { wallHit } from "../camera/wallHit.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
@@ -206,8 +207,7 @@ export class LookThrough {
     if (!isHunter) return inView;
     const isWithin = ({ transform }: GameEntity, metres: number): boolean => transform.position.distanceTo(player.transform.position) < metres;
     // Its puppet gets up: that is its reward.
-    const rising = gameMgr.monsterCampEntities.filter((one) => one.stateSystem.isPulledUp && !inView.includes(one) && isWithin(one, RITE));
-    const foes = [...inView, ...rising];
+    const foes = [...inView, ...risingPuppets(gameMgr)];
     const { prey } = gameMgr;
     if (!prey?.sp?.active || foes.includes(prey) || !prey.stateSystem.isUp || prey.stateSystem.isHide) return foes;
     return isWithin(prey, CHASES) && !isBlocked(eyesOf(player), eyesOf(prey)) ? [...foes, prey] : foes;

@@ -15,6 +15,8 @@ import { hasFreeView } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { helperOf } from "../camera/helperOf.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
+import { risingPuppets } from "../camera/risingPuppets.ts";
+import { seenPlace } from "../camera/seenPlace.ts";
 import { WaysToPrey } from "../camera/WaysToPrey.ts";
 import { LookThrough } from "../looks/LookThrough.ts";
 import type { Match } from "../Match.ts";
@@ -52,7 +54,8 @@ export class MapMgr extends GuideModels implements MapService {
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     // Who is helped up wants to see by whom.
-    this.cameraScript.foes = (lying) => [helperOf(gameMgr) ?? foesInView(gameMgr, lying)].flat().map(({ transform }) => transform.position);
+    this.cameraScript.foes = (lying) => [helperOf(gameMgr) ?? foesInView(gameMgr, lying)].flat().map(seenPlace);
+    this.cameraScript.rising = () => risingPuppets(gameMgr).map(seenPlace);
     this.cameraScript.isDazed = () => {
       const { stateSystem, attrSystem } = gameMgr.roleEntity;
       return stateSystem.isBeHit || stateSystem.isBeControl || attrSystem.hasBuff(BuffId.Stunned);
