@@ -32,8 +32,9 @@ const FOE = 8;
 const BEFORE = Math.cos((38 * Math.PI) / 180);
 /** Metres within which a hunter fights, and the places of both that must be seen. */
 const FIGHT = 4;
-/** Metres from the middle of who lies there to its head and legs, and above the floor. */
-const LYING = [-0.4, 0, 0.4];
+/** Shares of the way from the head of who lies there to its hips, and on to the knees. */
+const LYING = [0, 0.6, 1.5];
+/** Metres above the floor that these are at least. */
 const LOW = 0.3;
 /** Metres above the own feet. */
 const OWN = [1.7, 0.5];
@@ -190,12 +191,14 @@ export class CameraWatch {
     this.faults.note("fight unseen", !isOwnSeen || HEIGHTS.length - hiders.length < WHOLE, EVERY, isOwnSeen ? hiders[0] : "oneself");
   }
 
-  /** Whom a hunter has felled, while it stands there and makes that one a puppet: both are to be seen whole, and the room. */
+  /** Whom a hunter has felled, while it stands there and makes that one a puppet, until that has got up: both are to be seen whole, and the room. */
   private watchVictim(me: GameEntity, picture: Picture): void {
     const { monsterCampEntities, hiderEntities, keyBoardInput } = this.match;
-    const victim = hiderEntities.find(({ stateSystem: { isAbsorb }, transform }) => isAbsorb && transform.position.distanceTo(me.transform.position) < FIGHT);
+    const victim = [...hiderEntities, ...monsterCampEntities].find(({ stateSystem: { isAbsorb, isPulledUp }, transform }) => (isAbsorb || isPulledUp) && transform.position.distanceTo(me.transform.position) < FIGHT);
     if (!monsterCampEntities.includes(me) || !victim || keyBoardInput.rockerPer) return;
-    const places = LYING.map((metres) => victim.model.transform.position.addScaledVector(victim.transform.forward, metres).setY(victim.transform.position.y + LOW));
+    const { spine: body } = limbsOf(victim);
+    const places = LYING.map((share) => body[0].clone().lerp(body[1], share));
+    for (const place of places) place.y = Math.max(place.y, victim.transform.position.y + LOW);
     const { spine } = limbsOf(me);
     const hiders = places.flatMap((place) => (!picture.isFree(place) ? "outside" : picture.isBehind(spine, place) ? "own body" : (this.castle.between(picture.eye, place) ?? [])));
     const isOwnSeen = picture.isFree(above(me, OWN[0])) && picture.holds(above(me, HIPS));

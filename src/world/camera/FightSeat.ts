@@ -24,7 +24,7 @@ const ASTRAY = 8;
 const STRIDE = 1;
 const RUNS = 0.01;
 /** Metres by which who lies there may crawl until the camera looks for another seat. */
-const CRAWLS = 1;
+const CRAWLS = 0.4;
 /** Metres above the feet at which prey is to be seen. */
 const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */

@@ -110,6 +110,8 @@ export class LightAim implements Aim {
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
     this.seek(heading === undefined || this.flees ? undefined : off, stick);
     this.isFollowed = this.leadsOn(heading, off, runner);
+    // Whoever strikes before it has got there wants to see that.
+    if (fights) this.shown = undefined;
     if (stick.way !== undefined) this.runOn();
     else if (this.isNew && !this.flees && !fights && matchTimer.now - this.pushedAt > STANDS) this.show(runner, off);
     return this.isFollowed ? heading : this.shown;

@@ -12,6 +12,8 @@ const { AllWall, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 /** Metres from the middle of a body to where others begin. */
 const SLIM = 0.32;
 const BROAD = 0.6;
+/** The same by which the player's hunter keeps further off who becomes its puppet: one wants to see that. */
+const RITE = 0.4;
 /** Metres up or down from which nobody is in the way, and from feet to feet: both may lie there at full length. */
 const STOREY = 1.2;
 const APART = 5;
@@ -61,10 +63,10 @@ function measureGap(a: Outline, b: Outline): void {
   keepShorter(b.head, a, -1);
 }
 
-/** Adds how far a body has to go so that it doesn't stand in the other, which does its own part. */
-function giveWay(own: Outline, other: Outline, isFirst: boolean, out: Vector3): void {
+/** Adds how far a body has to go so that it doesn't stand in the other, which does its own part. `apart`: metres that are to be between them. */
+function giveWay(own: Outline, other: Outline, isFirst: boolean, apart: number, out: Vector3): void {
   measureGap(own, other);
-  const depth = own.radius + other.radius - gap.length();
+  const depth = own.radius + other.radius + apart - gap.length();
   if (depth <= 0) return;
   const away = gap.lengthSq() > 1e-4 ? gap.normalize().negate() : gap.set(isFirst ? 1 : -1, 0, 0);
   out.addScaledVector(away, (depth * own.ease) / (own.ease + other.ease));
@@ -123,7 +125,8 @@ export function keepOffOthers(entity: GameEntity): void {
     const theirs = outlines.get(other);
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
-    giveWay(outline, theirs, entity.id < other.id, push);
+    const { isAbsorb, isPulledUp } = other.stateSystem;
+    giveWay(outline, theirs, entity.id < other.id, isMainRole && isBroad && (isAbsorb || isPulledUp) ? RITE : 0, push);
     if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs);
   }
 
