@@ -79,7 +79,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** Everybody sees the grail shine, then play goes on. Nothing takes the view from who is hunted, or hunts. */
   async showGrail(): Promise<void> {
-    if (foesInView(this.match).length || hunterOf(this.match.roleEntity)) {
+    if (this.isChase) {
       this.grailScene.playAside(this.grailMessage);
       return this.openWay();
     }
@@ -111,6 +111,11 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));
+  }
+
+  /** The player is hunted, or hunts. */
+  protected get isChase(): boolean {
+    return foesInView(this.match).length > 0 || hunterOf(this.match.roleEntity) !== undefined;
   }
 
   protected override get outcome(): boolean | undefined {

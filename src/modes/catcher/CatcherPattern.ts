@@ -39,6 +39,7 @@ const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲�
 export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = `圣杯满了，大门${HEAD_START / 1000}秒后打开！跟着蓝光去守住它`;
   private watch!: PreyWatch;
+  private wayToPrey!: WayToPrey;
   /** At dawn the hunt is over as if the others had got away. */
   readonly timeLimit = new TimeLimit(
     this.match,
@@ -54,7 +55,7 @@ export class CatcherPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.CatcherIII);
-    const wayToPrey = new WayToPrey(match);
+    const wayToPrey = (this.wayToPrey = new WayToPrey(match));
     const player = match.roleEntity;
     this.watch = new PreyWatch(match, player, wayToPrey);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
@@ -74,6 +75,11 @@ export class CatcherPattern extends CastlePattern {
 
   stopCheckObj(): void {
     this.watch.stop();
+  }
+
+  /** Also round a corner: prey that one runs after would be gone after a film. */
+  protected override get isChase(): boolean {
+    return super.isChase || this.wayToPrey.isChase;
   }
 
   /** The gate opens by itself: hiders would have to come to the grail, where the player waits. */

@@ -28,6 +28,8 @@ const LOYAL = 3000;
 /** ms without prey, and metres of light that are soon run. */
 const CALM = 3000;
 const SHORT = 18;
+/** ms for which who has just lost prey out of sight is still after it. */
+const HOT = 10_000;
 /** Metres between two looks that nobody runs. */
 const LEAP = 6;
 /** Metres from which a hunter sees somebody, and needs no light any more, and from which he sees somebody at all; from which he stands before who hides, and has to do with who lies there. */
@@ -119,6 +121,11 @@ export class WayToPrey {
   /** Nobody is at hand, or nearly: there is time to learn something. */
   get isCalm(): boolean {
     return !this.isPuppetMade && matchTimer.now - this.seenAt > CALM && !(this.isLit && this.vein.metres < SHORT);
+  }
+
+  /** He is after somebody, or nearly at hand, though a wall may be between. */
+  get isChase(): boolean {
+    return !this.isCalm || matchTimer.now - this.seenAt < HOT;
   }
 
   /** Light leads somewhere, and it is time to speak of it. */
