@@ -18,6 +18,8 @@ export interface CameraService {
   readonly viewWay: Vector3;
   /** Where light in the floor leads the player next, a few metres ahead. */
   readonly ledTo: Vector3 | undefined;
+  /** The next few metres of that light. */
+  readonly ledAlong: readonly Vector3[];
   /** "boss" and "fall" set distance and height for those; other names stand nearer. */
   setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
   /** Turns it about the player: 180 looks along +z. It gets there at once, or little by little. */

@@ -166,10 +166,10 @@ export class WayAhead {
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
     const isAtPeace = !isStill && !(mayPause ? isWatched : isSeen);
     const runsOut = !mayPause && !isStill && isSeen;
-    const { shown, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
+    const { shown, line, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
     const isFlight = runsAway || runsOut;
     const isLed = isFlight ? !this.hasAim : isAtPeace && !this.prefersOther;
-    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next: shown, goal, grownAt, flees: isFlight } : undefined);
+    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next: shown, line, goal, grownAt, flees: isFlight } : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();

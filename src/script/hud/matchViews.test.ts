@@ -58,7 +58,7 @@ function somebody(x: number, y: number, z: number, type?: EntityType): GameEntit
   const sp = new Node3D();
   sp.transform.position = new Vector3(x, y, z);
   const entity = new GameEntity(1);
-  const cameraScript = { moveToFixedPos: vi.fn(), isFixedAni: true, lookWay: new Vector3(0, 0, -1), viewWay: new Vector3(0, 0, -1), clearFixedAni: vi.fn() };
+  const cameraScript = { moveToFixedPos: vi.fn(), isFixedAni: true, ledAlong: [], lookWay: new Vector3(0, 0, -1), viewWay: new Vector3(0, 0, -1), clearFixedAni: vi.fn() };
   return Object.assign(entity, {
     sp,
     roleData: { type, headIconUrl: "headIconiii/r_1002.png", skinCfg: { id: 100101 } },

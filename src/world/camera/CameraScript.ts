@@ -418,6 +418,10 @@ export class CameraScript extends Component3D implements CameraService {
     return this.turn.light.place;
   }
 
+  get ledAlong(): readonly Vector3[] {
+    return this.turn.light.line;
+  }
+
   /** Marks where it will stand behind its target, who looks that way. */
   markBehind(way: Vector3): void {
     const { position, rotationEuler } = this.camera.transform;

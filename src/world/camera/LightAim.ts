@@ -30,6 +30,8 @@ const CLOSE = { metres: 3, degrees: 100 } as const;
 export interface WayShown {
   /** A place on it, a few metres ahead. */
   next: Vector3 | undefined;
+  /** The next metres of the light. */
+  line?: readonly Vector3[];
   /** Its end. */
   goal?: Vector3 | undefined;
   /** When it was led another way. */
@@ -44,6 +46,7 @@ export interface WayShown {
 export class LightAim implements Aim {
   /** Where it leads, a few metres ahead. */
   place: Vector3 | undefined;
+  line: readonly Vector3[] = [];
   private goal: Vector3 | undefined;
   private knownAt = -Infinity;
   /** Who stands hasn't seen it yet. */
@@ -86,6 +89,7 @@ export class LightAim implements Aim {
       this.newAt = matchTimer.now;
     }
     this.place = way?.next;
+    this.line = way?.line ?? [];
     this.goal = way?.goal;
     this.flees = way?.flees ?? false;
     this.turnsBack = way?.turnsBack ?? false;

@@ -105,6 +105,11 @@ export class LeadingVein {
     return this.way.slice(this.at + 1, this.at + SEEN);
   }
 
+  /** The same of the light beside it. */
+  get line(): readonly Vector3[] {
+    return this.vein?.points.slice(this.at + 1, this.at + SEEN) ?? [];
+  }
+
   /** How many points lie between the player and its goal. */
   get left(): number {
     return this.way.length - this.at;

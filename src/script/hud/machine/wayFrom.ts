@@ -1,5 +1,5 @@
 import { fixedVector } from "../../../engine/space/fixedVector.ts";
-import type { Vector3 } from "../../../engine/space/Vector3.ts";
+import { Vector3 } from "../../../engine/space/Vector3.ts";
 import { shortTurn } from "../../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../../framework/match/CameraService.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
@@ -25,8 +25,14 @@ const BETWEEN = 0.9;
 const PLAIN = 24;
 /** Degrees from which on one loses one's bearings. */
 const FAR = 140;
-/** What it costs: each degree aside, and most beyond what is plainly seen, or to the left: then the light is under the buttons; each degree that the picture turns, since nobody likes to be spun round, least of all so far; a machine that fills it meanwhile; each metre less of room; and the machine between camera and player in the end. */
-const COST = { aside: 0.3, far: 2, left: 0.3, turn: 0.5, spun: 1.5, fills: 400, room: 25, between: 100 } as const;
+/** Metres from the player at which light has to be seen, and degrees from the middle up to which it is. */
+const LIGHT = [1, 7] as const;
+const SIGHT = 36;
+/** Metres from the player's own middle to its outline. */
+const BODY = 0.35;
+const HERE = fixedVector(0, 0, 0);
+/** What it costs: each degree aside, and most beyond what is plainly seen, or to the left: then the light is under the buttons; each degree that the picture turns, since nobody likes to be spun round, least of all so far; a machine that fills it meanwhile; each metre less of room; the machine between camera and player in the end; and light that isn't seen then. */
+const COST = { aside: 0.3, far: 2, left: 0.3, turn: 0.5, spun: 1.5, fills: 400, room: 25, between: 100, unseen: 90 } as const;
 
 /** The view after work: where one looks, and how many degrees to the left the camera goes round the player to get there. */
 interface Return {
@@ -42,10 +48,25 @@ function shareOf(machine: Vector3, eye: Vector3): number {
   return Math.max(0, Math.min(EDGE, off + half) - Math.max(-EDGE, off - half)) / EDGE / 2;
 }
 
+/** Share of the light that isn't seen from there: it lies outside the picture, or is hidden by the machine or the player. All places are seen from the player. */
+function unseenShare(light: readonly Vector3[], eye: Vector3, machine: Vector3): number {
+  const yaw = yawOf(eye) + 180;
+  const headingTo = (place: Vector3): number => shortTurn(yawOf(place.clone().sub(eye)) - yaw);
+  const isBefore = (point: Vector3, middle: Vector3, metres: number): boolean => {
+    const length = middle.distanceTo(eye);
+    return length < point.distanceTo(eye) && Math.abs(shortTurn(headingTo(point) - headingTo(middle))) < Math.atan(metres / length) * DEGREES;
+  };
+  const unseen = light.filter((point) => Math.abs(headingTo(point)) > SIGHT || isBefore(point, machine, MACHINE) || isBefore(point, HERE, BODY));
+  return unseen.length / (light.length || 1);
+}
+
 /** Where who has worked at a machine looks next: along the light that leads on from a full one, and on as before from another; rather a little aside, or the longer way round, than past the machine. `eye`: where the camera is. */
-export function wayFrom({ sp, state }: MachineObject, player: Vector3, eye: Vector3, { ledTo, viewWay }: Pick<CameraService, "ledTo" | "viewWay">): Return {
+export function wayFrom({ sp, state }: MachineObject, player: Vector3, eye: Vector3, { ledAlong, viewWay }: Pick<CameraService, "ledAlong" | "viewWay">): Return {
   const machine = sp.transform.position.sub(player).setY(0);
-  const ahead = state === MachineState.triggered && ledTo ? ledTo.clone().sub(player).setY(0).normalize() : viewWay;
+  const places = state === MachineState.triggered ? ledAlong.map((place) => place.clone().sub(player).setY(0)) : [];
+  const light = places.filter((place) => place.length() > LIGHT[0] && place.length() < LIGHT[1]);
+  const middle = light.reduce((sum, place) => sum.addScaledVector(place, 1 / place.length()), new Vector3());
+  const ahead = light.length ? middle.normalize() : viewWay;
   const from = eye.clone().sub(player).setY(0);
   const neck = player.clone().setY(eye.y);
   const costOfPicture = (arm: Vector3) => Math.max(0, shareOf(machine, arm) - FILLS) * COST.fills + Math.max(0, ROOM - freeWay(neck, arm)) * COST.room;
@@ -58,7 +79,8 @@ export function wayFrom({ sp, state }: MachineObject, player: Vector3, eye: Vect
     const back = way.clone().negate();
     const isBetween = back.dot(machine) > 0 && back.clone().cross(machine).length() < BETWEEN;
     const size = Math.abs(aside);
-    const cost = size * COST.aside + Math.max(0, size - PLAIN) * COST.far + Math.max(0, aside) * COST.left + (isBetween ? COST.between : 0);
+    const unseen = unseenShare(light, back.clone().multiplyScalar(BACK), machine);
+    const cost = size * COST.aside + Math.max(0, size - PLAIN) * COST.far + Math.max(0, aside) * COST.left + (isBetween ? COST.between : 0) + unseen * COST.unseen;
     const short = shortTurn(yawOf(back) - yawOf(from));
     return [short, short - Math.sign(short) * 360].map((round) => ({ way, round, cost: cost + costOfRound(round) }));
   });
