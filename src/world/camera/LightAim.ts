@@ -20,8 +20,8 @@ const FRESH = 4000;
 const STANDS = 300;
 /** Ticks after which who pushes ahead against something has lost the way. */
 const LOST = 45;
-/** Degrees beside light that isn't in the picture up to which a new push means that. */
-const SOUGHT = 75;
+/** Degrees beside light that isn't in the picture up to which a new push means that: less for who flees, and dodges. */
+const SOUGHT = { calm: 75, flees: 45 } as const;
 /** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
 const END = 8;
 const CLOSE = { metres: 3, degrees: 100 } as const;
@@ -77,7 +77,11 @@ export class LightAim implements Aim {
   }
 
   get pulls(): number {
-    return this.isSought ? SOUGHT : 0;
+    return this.isSought ? this.reach : 0;
+  }
+
+  private get reach(): number {
+    return SOUGHT[this.flees ? "flees" : "calm"];
   }
 
   /** Called again and again; without a way nobody is led any more. */
@@ -112,7 +116,7 @@ export class LightAim implements Aim {
     const { feet, yaw, stick, fights } = runner;
     const heading = this.place && yawOf(this.place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
-    this.seek(heading === undefined || this.flees ? undefined : off, stick);
+    this.seek(heading === undefined ? undefined : off, stick);
     this.isFollowed = this.leadsOn(heading, off, runner);
     // Whoever strikes before it has got there wants to see that.
     if (fights) this.shown = undefined;
@@ -121,10 +125,10 @@ export class LightAim implements Aim {
     return this.isFollowed ? heading : this.shown;
   }
 
-  /** `off`: degrees to the left of the view to light that doesn't flee. */
+  /** `off`: degrees to the left of the view to the light. */
   private seek(off: number | undefined, { pushedAt, way, leadsAhead }: SteadyStick): void {
     if (off === undefined || way === undefined || leadsAhead) this.isSought = false;
-    else if (pushedAt !== this.chosenAt) this.isSought = Math.abs(off) > SEEN && Math.abs(shortTurn(off - way)) < SOUGHT;
+    else if (pushedAt !== this.chosenAt) this.isSought = Math.abs(off) > SEEN && Math.abs(shortTurn(off - way)) < this.reach;
     this.chosenAt = pushedAt;
   }
 
