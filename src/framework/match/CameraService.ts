@@ -16,6 +16,8 @@ export interface CameraService {
   readonly aheadWay: Vector3;
   /** Where the picture looks now, level and of length 1. */
   readonly viewWay: Vector3;
+  /** Where the thumb pushes, whatever else bends the way; undefined while it rests. */
+  readonly pushWay: Vector3 | undefined;
   /** Where light in the floor leads the player next, a few metres ahead. */
   readonly ledTo: Vector3 | undefined;
   /** The next few metres of that light. */

@@ -187,9 +187,9 @@ export class WayToPrey {
     else vein.goDark();
     this.litAt = goal ? Math.min(this.litAt, matchTimer.now) : Infinity;
     // Who stays sees a puppet made.
-    const { next, grownAt } = vein;
+    const { next, beyond, grownAt } = vein;
     const isTurned = nearestFallen(match.roleEntity, FALLEN) || this.isPuppetMade;
-    match.mapMgr.cameraScript.leadAlong(isTurned ? undefined : { next, goal: vein.goal, grownAt, turnsBack: this.isPuppetBeside && matchTimer.now - this.stoodAt < GOES_ON });
+    match.mapMgr.cameraScript.leadAlong(isTurned ? undefined : { next, beyond, goal: vein.goal, grownAt, turnsBack: this.isPuppetBeside && matchTimer.now - this.stoodAt < GOES_ON });
   }
 
   /** Whom one saw just now, else whom one gets soonest. */

@@ -67,7 +67,7 @@ export class Signposts {
     const { isHide, isControlMachine } = roleEntity.stateSystem;
     this.vein.leadTo([this.goal]);
     const isFree = !isHide && !isControlMachine && !foesInView(this.match).length;
-    mapMgr.cameraScript.leadAlong(isFree ? { next: this.vein.shown, line: this.vein.line, goal: this.goal, grownAt: this.vein.grownAt } : undefined);
+    mapMgr.cameraScript.leadAlong(isFree ? { next: this.vein.shown, beyond: this.vein.beyond, line: this.vein.line, goal: this.goal, grownAt: this.vein.grownAt } : undefined);
     const side = isFree && !roleEntity.isPause ? sideOfLight(this.match, this.vein) : undefined;
     if (!side) this.seenAt = matchTimer.now;
     else if (matchTimer.now - this.seenAt > SEARCHES) this.match.gameViewMgr.setTipsLimitTime(true, `光在你${side}，转过去`, SHOWN);

@@ -166,10 +166,10 @@ export class WayAhead {
     this.guide = isSilent ? undefined : flees ? this.refuge.vein : this.vein;
     const isAtPeace = !isStill && !(mayPause ? isWatched : isSeen);
     const runsOut = !mayPause && !isStill && isSeen;
-    const { shown, line, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
+    const { shown, beyond, line, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
     const isFlight = runsAway || runsOut;
     const isLed = isFlight ? !this.hasAim : isAtPeace && !this.prefersOther;
-    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next: shown, line, goal, grownAt, flees: isFlight } : undefined);
+    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next: shown, beyond, line, goal, grownAt, flees: isFlight, isRivalled: this.seeksOther } : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
@@ -190,10 +190,19 @@ export class WayAhead {
 
   /** Whoever flees runs straight at a machine that waits, at a place to hide, or at a friend who lies there: the view isn't to turn away. */
   private get hasAim(): boolean {
-    const { hidePointMStates, hiderEntities, roleEntity } = this.match;
+    return this.aims.some((aim) => runsAt(this.match.roleEntity, aim));
+  }
+
+  private get aims(): readonly Vector3[] {
+    const { hidePointMStates, hiderEntities } = this.match;
     const friends = hiderEntities.filter(({ stateSystem }) => stateSystem.isDown);
-    const aims = [...[...this.waiting, ...hidePointMStates].map(({ entity }) => entity.checkPos), ...friends.map(({ transform }) => transform.position)];
-    return aims.some((aim) => runsAt(roleEntity, aim));
+    return [...[...this.waiting, ...hidePointMStates].map(({ entity }) => entity.checkPos), ...friends.map(({ transform }) => transform.position)];
+  }
+
+  /** The thumb pushes at something that one could want, and to which the light doesn't lead: it isn't to bend that way. */
+  private get seeksOther(): boolean {
+    const { pushWay } = this.match.mapMgr.cameraScript;
+    return pushWay !== undefined && this.aims.some((aim) => aim !== this.guide?.goal && runsAt(this.match.roleEntity, aim, pushWay.clone()));
   }
 
   /** He runs straight at another machine than the light. */

@@ -28,6 +28,10 @@ export interface Aim {
   readonly bends: number;
   /** Degrees beside it up to which a thumb to one side, or back, means it, and leads there, too. */
   readonly pulls?: number;
+  /** Degrees by which that bends its way at most: whom one hunts may be anywhere. */
+  readonly pullsBy?: number;
+  /** Degrees to the left of the heading to which "forward" bends, if it isn't that: one looks round a corner before one gets there. */
+  readonly before?: number;
   /** Called in each tick. Answers the heading to which the view should turn, in degrees; undefined without a reason. */
   look(runner: Runner): number | undefined;
   /** A finger has turned the view. */

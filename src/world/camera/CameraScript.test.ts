@@ -560,23 +560,40 @@ test.each([[155, true], [205, false]])("the view turns to light on the side to w
   else expect(script.viewWay.angleTo(toLight)).toBeGreaterThan(before.angleTo(toLight) - 0.01);
 });
 
-test.each([["to the left", 270, [6, 0]], ["back", 0, [-1, -5]]])("a thumb pushed %s at light outside the picture goes on leading along that, round a corner, too", async (_, thumb, [x, z]) => {
+test("who pushes ahead along light looks round its next corner before he gets there, and runs straight on up to that", async () => {
   await ticks.step(30);
-  const start = player.transform.position;
-  const corner = start.clone().add({ x, y: 0, z });
-  const goal = corner.clone().add({ x: 5, y: 0, z: -12 });
-  let next = corner;
-  for (let i = 0; i < 330; i++) {
-    const place = player.transform.position;
-    if (place.distanceTo(corner) < 1) next = goal;
-    script.leadAlong({ next, grownAt: 1 });
-    const run = ((script.steer(thumb) + thumb - 180) * Math.PI) / 180;
-    if (place.distanceTo(goal) < 1) break;
-    player.transform.position = place.add({ x: -Math.sin(run) * 0.07, y: 0, z: -Math.cos(run) * 0.07 });
+  const corner = player.transform.position.add({ x: 0, y: 0, z: 6 });
+  const [before, beyond] = [script.viewWay, corner.clone().add({ x: 3, y: 0, z: 0 })];
+  while (player.transform.position.distanceTo(corner) > 0.8) {
+    script.leadAlong({ next: corner, beyond, grownAt: 1 });
+    const up = (script.steer(180) * Math.PI) / 180;
+    player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.07, y: 0, z: -Math.cos(up) * 0.07 });
     await ticks.step();
   }
-  expect(player.transform.position.distanceTo(goal)).toBeLessThan(1);
-  expect(script.viewWay.angleTo(goal.clone().sub(corner))).toBeLessThan(0.7);
+  expect(script.viewWay.angleTo(before)).toBeGreaterThan(0.35);
+  expect(Math.abs(player.transform.position.x - corner.x)).toBeLessThan(0.3);
+});
+
+test.each([
+  ["in the open", 270, [5, -3], false],
+  ["in the open", 0, [3, -5], false],
+  ["at a wall", 0, [3, -5], true],
+  ["at a wall, but to a place to hide", 0, [3, -5], false],
+])("a thumb pushed at light outside the picture turns the view there; who runs %s, with the thumb at %i°, is led a little towards %o: %s", async (where, thumb, [x, z], isLed) => {
+  if (where !== "in the open") stand([40, 10, 0.6], { x: 30, z: 34 }, CollisionGroups.CameraStop);
+  await ticks.step(30);
+  const runs: number[] = [];
+  for (let i = 0; i < 140; i++) {
+    const feet = player.transform.position;
+    script.leadAlong({ next: feet.clone().add({ x, y: 0, z }), grownAt: 1, isRivalled: where.endsWith("hide") });
+    const run = ((script.steer(thumb) + thumb - 180) * Math.PI) / 180;
+    player.transform.position = feet.add({ x: -Math.sin(run) * 0.035, y: 0, z: -Math.cos(run) * 0.035 });
+    runs.push(run);
+    await ticks.step();
+  }
+  expect(script.viewWay.angleTo(new Vector3(x, 0, z))).toBeLessThan(0.5);
+  const bent = Math.max(...runs.slice(0, 20).map((run) => Math.abs(run - runs[0])));
+  expect([bent > 0.2, bent < 0.05, bent > 0.75]).toEqual([isLed, !isLed, false]);
 });
 
 test.each([["a wall", 0, true], ["a door", 2, false]])("who runs ahead at %s of %i metres, with light aside: the view turns to that: %s", async (_, door, turns) => {

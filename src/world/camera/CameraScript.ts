@@ -251,6 +251,10 @@ export class CameraScript extends Component3D implements CameraService {
     return this.turn.aheadWay;
   }
 
+  get pushWay(): Vector3 | undefined {
+    return this.turn.pushWay;
+  }
+
   get viewWay(): Vector3 {
     const { x, z } = this.camera.transform.forward;
     return new Vector3(x, 0, z).normalize();

@@ -1,4 +1,5 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { within } from "../../engine/base/within.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { type Aim, type Runner, RUNS } from "./Aim.ts";
@@ -22,20 +23,30 @@ const STANDS = 300;
 const LOST = 45;
 /** Degrees beside light that isn't in the picture up to which a new push means that: less for who flees, and dodges. */
 const SOUGHT = { calm: 75, flees: 45 } as const;
+/** Degrees by which it bends their way at most. */
+const PULLS = 40;
+/** Metres to a corner of its way from which on the view turns into the next one, and with which it has done so, by so many degrees at most: who runs there still sees where. */
+const CORNER = { soon: 3.5, there: 1.5, degrees: 38 } as const;
 /** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
 const END = 8;
 const CLOSE = { metres: 3, degrees: 100 } as const;
+
+const wayTo = (yaw: number): Vector3 => new Vector3(-Math.sin((yaw * Math.PI) / 180), 0, -Math.cos((yaw * Math.PI) / 180));
 
 /** What shows a way. */
 export interface WayShown {
   /** A place on it, a few metres ahead. */
   next: Vector3 | undefined;
+  /** Where it leads on from there. */
+  beyond?: Vector3 | undefined;
   /** The next metres of the light. */
   line?: readonly Vector3[];
   /** Its end. */
   goal?: Vector3 | undefined;
   /** When it was led another way. */
   grownAt: number;
+  /** The thumb pushes at something else that one could want. */
+  isRivalled?: boolean;
   /** From a hunter: it turns only who runs straight on along it, where that way ends. */
   flees?: boolean;
   /** Who pushes ahead means it, though it begins behind his back. */
@@ -48,6 +59,8 @@ export class LightAim implements Aim {
   place: Vector3 | undefined;
   line: readonly Vector3[] = [];
   private goal: Vector3 | undefined;
+  private beyond: Vector3 | undefined;
+  before = 0;
   private knownAt = -Infinity;
   /** Who stands hasn't seen it yet. */
   private isNew = false;
@@ -71,13 +84,17 @@ export class LightAim implements Aim {
   /** When a thumb last chose its way, and whether it was pushed at this light beside or behind the picture: it goes on leading there. */
   private chosenAt = -Infinity;
   private isSought = false;
+  private isRivalled = false;
+  /** That way leads nowhere else, such as through a door. */
+  private endsAtWall = false;
+  readonly pullsBy = PULLS;
 
   get bends(): number {
     return this.isFollowed ? BENDS : 0;
   }
 
   get pulls(): number {
-    return this.isSought ? this.reach : 0;
+    return this.isSought && this.endsAtWall && !this.isRivalled ? this.reach : 0;
   }
 
   private get reach(): number {
@@ -94,8 +111,10 @@ export class LightAim implements Aim {
     }
     this.place = way?.next;
     this.line = way?.line ?? [];
+    this.beyond = way?.beyond;
     this.goal = way?.goal;
     this.flees = way?.flees ?? false;
+    this.isRivalled = way?.isRivalled ?? false;
     this.turnsBack = way?.turnsBack ?? false;
     this.isNew = this.place !== undefined && (this.isNew || (this.isAwake && isOther));
     this.knownAt = way?.grownAt ?? this.knownAt;
@@ -117,12 +136,25 @@ export class LightAim implements Aim {
     const heading = this.place && yawOf(this.place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
     this.seek(heading === undefined ? undefined : off, stick);
+    this.endsAtWall = this.isSought && runsAtWall(feet, wayTo(yaw + stick.way!), END);
     this.isFollowed = this.leadsOn(heading, off, runner);
     // Whoever strikes before it has got there wants to see that.
     if (fights) this.shown = undefined;
     if (stick.way !== undefined) this.runOn();
     else if (this.isNew && !this.flees && !fights && matchTimer.now - this.pushedAt > STANDS) this.show(runner, off);
-    return this.isFollowed ? heading : this.shown;
+    this.before = 0;
+    if (!this.isFollowed) return this.shown;
+    this.before = -this.turnIntoCorner(feet, heading!);
+    return heading! - this.before;
+  }
+
+  /** Degrees to the left by which who comes to a corner looks into the next way already. */
+  private turnIntoCorner(feet: Vector3, heading: number): number {
+    const { place, beyond } = this;
+    if (!place || !beyond) return 0;
+    const near = 1 - (place.distanceTo(feet) - CORNER.there) / (CORNER.soon - CORNER.there);
+    const turn = shortTurn(yawOf(beyond.clone().sub(feet)) - heading);
+    return within(turn, -CORNER.degrees, CORNER.degrees) * within(near, 0, 1);
   }
 
   /** `off`: degrees to the left of the view to the light. */

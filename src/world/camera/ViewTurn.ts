@@ -1,4 +1,5 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
+import { within } from "../../engine/base/within.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
@@ -135,19 +136,19 @@ export class ViewTurn {
     const first = this.isTold ? undefined : wishes.find(({ heading }) => heading !== undefined);
     const off = first ? shortTurn(first.heading! - this.yaw) : 0;
     const bends = first?.aim.bends ?? 0;
-    this.bend = Math.max(-bends, Math.min(bends, off));
-    this.pull = first?.aim.pulls ? this.pullTo(off, first.aim.pulls) : 0;
+    this.bend = Math.max(-bends, Math.min(bends, off + (first?.aim.before ?? 0)));
+    this.pull = first?.aim.pulls ? this.pullTo(off + (first.aim.before ?? 0), first.aim) : 0;
     const turned = this.paceTo(off, runner.feet);
     if (first?.aim === this.run) this.turn(turned);
     else this.lead(turned);
     return turned;
   }
 
-  /** A thumb that was pushed at somebody, or at light, goes on leading there, however that and the view have turned since. `off`: degrees to the left of the view; `begins`: degrees beside it up to which it is meant. */
-  private pullTo(off: number, begins: number): number {
+  /** A thumb that was pushed at somebody, or at light, goes on leading there, however that and the view have turned since. `off`: degrees to the left of the view. */
+  private pullTo(off: number, { pulls = 0, pullsBy = PULLS }: Aim): number {
     const { way, leadsAhead } = this.stick;
     const beside = way === undefined || leadsAhead ? 0 : shortTurn(off - way);
-    return Math.abs(beside) < (this.pull ? PULLS : begins) ? beside : 0;
+    return Math.abs(beside) < (this.pull ? PULLS : pulls) ? within(beside, -pullsBy, pullsBy) : 0;
   }
 
   private staysTold({ feet, speed, yaw, stick }: Runner): boolean {

@@ -36,6 +36,8 @@ const CROSSES = 500;
 const AFAR = 10;
 /** Points of it ahead to which one may run straight on. */
 const NEXT = 9;
+/** Points of it behind a corner that show where it goes on. */
+const BEYOND = 5;
 /** Metres of a first step that may lead elsewhere than the way. */
 const BACKWARD = 0.7;
 
@@ -136,6 +138,12 @@ export class LeadingVein {
   get next(): Vector3 | undefined {
     const ahead = this.way.slice(this.at + 1, this.at + NEXT).reverse();
     return ahead.find((point) => isStraightWay(this.place, point)) ?? ahead.at(-1);
+  }
+
+  /** Where it leads on from there. */
+  get beyond(): Vector3 | undefined {
+    const { next, way } = this;
+    return next && way[Math.min(way.length - 1, way.indexOf(next) + BEYOND)];
   }
 
   /** Where the view looks to show it: who stands close to a machine first steps back from that, and isn't to look there. */
