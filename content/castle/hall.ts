@@ -139,7 +139,7 @@ export function buildRunner(zone: Zone, from: number, to: number): void {
   mesh.step = 2;
 }
 
-/** Arches from pillar to pillar over the grail, with a cornice. */
+/** Arches from pillar to pillar over the grail, with a cornice. Each goes with the pillars that carry it. */
 export function buildCanopy(zone: Zone, corners: readonly (readonly [number, number])[]): void {
   const { mesh } = zone;
   const [spring, top] = [3, 4.52];
@@ -148,10 +148,12 @@ export function buildCanopy(zone: Zone, corners: readonly (readonly [number, num
       if ((cx === ox) === (cz === oz) || cx + cz > ox + oz) continue;
       const [x, z, length] = [(cx + ox) / 2, (cz + oz) / 2, Math.abs(cx - ox) + Math.abs(cz - oz)];
       const frame = { width: length - 0.4, height: 1.05, front: -0.14, back: 0.14, bothSides: true, hasFeet: false, proud: 0.28 };
-      mesh.within(placed([x, 0, z], [0, cx === ox ? 90 : 0, 0]), (it) => {
-        it.within(placed([0, spring, 0]), () => archFrame(it, frame));
-        it.wear("plaster", STONE).box([0, top - 0.08, 0], [length - 0.42, 0.16, 0.3]);
-      });
+      zone.stand(() =>
+        mesh.within(placed([x, 0, z], [0, cx === ox ? 90 : 0, 0]), (it) => {
+          it.within(placed([0, spring, 0]), () => archFrame(it, frame));
+          it.wear("plaster", STONE).box([0, top - 0.08, 0], [length - 0.42, 0.16, 0.3]);
+        }),
+      );
     }
   }
 }

@@ -9,8 +9,11 @@ const SLOPE = 0.7;
 const UNEVEN = 0.1;
 /** How often the place is halved in which a floor ends: it is found within a hand's breadth. */
 const HALVES = 4;
-/** Metres above the floor where walls are looked for: above steps, below the arches of doors. */
+/** Metres above the floor where walls are looked for: above steps, below the arches of doors; and over these. */
 const HIPS = 1;
+const OVER_DOORS = 4.1;
+/** Metres from a door within which the floor goes on through it. */
+const IN_DOOR = 1;
 
 /** Metres from a wall to the floor at its foot. */
 const FOOT = 0.1;
@@ -29,11 +32,14 @@ function stepToEdge(from: Vector3, way: Vector3, metres: number): Vector3 {
   return edge;
 }
 
-/** Where a wall stands between two places of a floor, or the second one. */
+/** Where a wall stands between two places of a floor, or the second one. A door is part of its wall: in the next room there would only be a strip. */
 function beforeWall(from: Vector3, to: Vector3): Vector3 {
-  const [start, end] = [from, to].map((place) => place.clone().setY(place.y + HIPS));
-  const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(start, end, CollisionGroups.AllWall, CollisionGroups.CameraWall1);
-  return succeeded ? point.clone().setY(point.y - HIPS) : to;
+  for (const height of [OVER_DOORS, HIPS]) {
+    const [start, end] = [from, to].map((place) => place.clone().setY(place.y + height));
+    const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(start, end, CollisionGroups.AllWall, CollisionGroups.CameraWall1);
+    if (succeeded && (height === HIPS || point.distanceTo(start) > IN_DOOR)) return point.clone().setY(point.y - height);
+  }
+  return to;
 }
 
 /**

@@ -52,6 +52,8 @@ const PROWLS = 10;
 export class LookThrough {
   private readonly vantage = new Vantage();
   private readonly forecast = new Forecast();
+  /** The same of the camera, which goes round the player when the view turns. */
+  private readonly eyeForecast = new Forecast();
   private readonly thin = new ThinThings();
   private readonly pieces: ThinPieces;
   private readonly goals: ThinGoals;
@@ -64,8 +66,8 @@ export class LookThrough {
   /** Whom one sees through somebody else. */
   private beheld: Figure[] = [];
   private count = 0;
-  /** Out of a place to hide, in the last tick. */
-  private looksOut = false;
+  /** What the last tick showed: another view begins with everything in its place. */
+  private view: "play" | "lair" | "film" = "play";
   /** Where the view looked in the last tick. */
   private readonly lastWay: Vector3;
 
@@ -78,21 +80,24 @@ export class LookThrough {
   }
 
   private tick(): void {
-    const { cameraScript, camera, gameMgr, curMap } = this.map;
-    const followed = curMap.curCamera === camera ? (cameraScript.followed ?? cameraScript.worker) : undefined;
+    const { cameraScript, camera, gameMgr, scene3d } = this.map;
     const { isLookAround } = cameraScript;
-    if (isLookAround && !this.looksOut) this.thin.restore();
-    this.looksOut = isLookAround;
+    const view = scene3d.activeCamera !== camera ? "film" : isLookAround ? "lair" : "play";
+    const isFilmOver = this.view === "film" && view !== "film";
+    if (view !== this.view && (view !== "play" || isFilmOver)) this.thin.restore();
+    this.view = view;
+    const followed = view === "film" ? undefined : (cameraScript.followed ?? cameraScript.worker);
     const player = followed && gameMgr.allEntities.find(({ sp }) => sp === followed);
     if (player) this.forecast.watch(player.transform.position);
-    const whips = player !== undefined && this.whips(camera.transform.forward);
+    const whips = player !== undefined && (this.whips(camera.transform.forward) || isFilmOver);
     if (player) {
       this.vantage.eye = camera.transform.position;
+      this.eyeForecast.watch(this.vantage.eye);
       this.vantage.feet = player.transform.position;
       this.look(player, whips);
       this.pieces.openRoundLens(() => this.placesBefore());
       camera.shown = [this.self, ...this.foes].flatMap((shown) => shown?.ends() ?? []);
-    } else if (isLookAround && this.count++ % PAUSE === 0) this.lookOut();
+    } else if (view === "lair" && this.count++ % PAUSE === 0) this.lookOut();
     this.thin.fade(whips ? 0 : FADE);
   }
 
@@ -151,9 +156,9 @@ export class LookThrough {
   /** What will hide a runner, whether the camera comes along by then or not. */
   private clearAhead(): void {
     const { eye } = this.vantage;
-    const soon = this.forecast.speed.clone().multiplyScalar(SOON);
+    const [soon, eyeSoon] = [this.forecast, this.eyeForecast].map(({ speed }) => speed.clone().multiplyScalar(SOON));
     const places = this.whole.slice(0, TORSO).map((place) => place.clone().add(soon));
-    for (const from of [eye, eye.clone().add(soon)]) {
+    for (const from of [eye, eye.clone().add(eyeSoon)]) {
       this.pieces.clearSoon(from, places);
       this.goals.clearSoon(from, places);
     }

@@ -49,6 +49,8 @@ const JOINT = 0.1;
 /** Metres from a holder to the middle of what hangs on it at most, and from its foot up to that at least. */
 const STICKS_OUT = 0.5;
 const LIFTED = 0.3;
+/** Metres above the foot of a pillar from which it carries what touches it, such as an arch. */
+const CARRIED = 2.5;
 /** How many places of somebody else the wall beside a door hides until it opens: with most of that one behind the rest of the wall there would only be a hole. */
 const HIDES = 3;
 /** The same of an altar or table: behind it one sees enough of somebody, and right before that one its inside would show. */
@@ -81,9 +83,9 @@ const isUpright = (piece: BodyPiece): boolean => {
 /** A tree: with a hole in its trunk the crown would hang in the air. */
 const isTree = ({ box: { min, max }, isJamb }: BodyPiece): boolean => !isJamb && max.y - min.y > TALL && Math.min(max.x - min.x, max.z - min.z) > NARROW;
 
-/** Whether it hangs on another one that it touches, or lies there. */
+/** Whether it hangs on another one that it touches, or lies there, or is carried by it. */
 const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
-  box.min.y > holder.min.y + LIFTED && holder.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT;
+  box.min.y > holder.min.y + CARRIED || (box.min.y > holder.min.y + LIFTED && holder.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT);
 
 /** Whether a wall, which is much longer than thick, stands between two places, as seen from above: one need not hide the other. */
 function standsBetween({ box: { min, max } }: BodyPiece, one: Vector3, other: Vector3): boolean {

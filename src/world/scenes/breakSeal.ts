@@ -73,7 +73,7 @@ export async function breakSeal(match: Match, isFilm: boolean): Promise<void> {
   await matchTimer.wait(SEAL_TIME - BURST, curMap);
   if (!isFilm) return driveOut(match);
   lookAtGate(match);
-  // Its light and splinters fly on.
-  camera.destroy();
+  // The player's camera comes to its place with the next tick, and would be seen on its way there. The light and splinters of the film fly on.
+  matchTimer.frameOnce(1, curMap, () => camera.destroy());
   goOn(match, hunters);
 }
