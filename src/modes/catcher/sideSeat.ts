@@ -30,9 +30,9 @@ const NEARER = 8;
 const BELOW = 60;
 const BEFORE = 90;
 const WIDE = 0.9;
-/** Degrees from the middle of the picture, and metres from the camera, where nothing may stand: it would fill a third of it. */
-const BESIDE = 30;
-const LENS = 1.7;
+/** Degrees from the middle of the picture at which it looks for what stands before them, and what a picture full of that costs. */
+const ACROSS = [-47, -38, -29, -20, -11, 11, 20, 29, 38, 47];
+const CLUTTER = 300;
 
 /** Nothing hides the one from the other: no wall, and no furniture. */
 const isFree = (from: Vector3, to: Vector3): boolean => freeShare(from, to.clone().sub(from)) === 1;
@@ -43,9 +43,12 @@ const isFreeBeside = (from: Vector3, to: Vector3, metres: number): boolean => {
   return isFree(from.clone().add(aside), to) && isFree(from.clone().sub(aside), to);
 };
 
-/** Nothing stands right before the lens. */
-const isAiry = (place: Vector3, lookAt: Vector3): boolean =>
-  [-BESIDE, BESIDE].every((turn) => isFree(place, lookAt.clone().sub(place).setY(0).applyAxisAngle(UP, turn * RADIANS).setLength(LENS).add(place)));
+/** Share of the picture in which something stands nearer than they do. */
+function clutterOf({ place, lookAt }: Seat, metres: number): number {
+  const way = lookAt.clone().sub(place).setY(0).setLength(metres);
+  const hidden = ACROSS.map((turn) => 1 - freeShare(place, way.clone().applyAxisAngle(UP, turn * RADIANS)));
+  return hidden.reduce((sum, share) => sum + Math.sqrt(share), 0) / ACROSS.length;
+}
 
 /** The best first. */
 const TRIES = SHOULDERS.flatMap((shoulders) => BODY.flatMap((height) => ABOVE.map((above) => ({ shoulders, height, above }))));
@@ -77,9 +80,16 @@ export function sideSeat(hunter: Vector3, victim: Vector3, others: readonly Vect
   const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);
   for (const { shoulders, height, above } of TRIES) {
     const body = victim.clone().setY(victim.y + height);
-    const seats = whole.map(({ place, lookAt }) => ({ place: place.clone().setY(hunter.y + above), lookAt }));
-    const seat = seats.find(({ place, lookAt }) => [body, lookAt].every((seen) => isFree(seen, place)) && isFreeBeside(neck, place, shoulders) && isAiry(place, lookAt));
-    if (seat) return seat;
+    let best: Seat | undefined;
+    let least = Infinity;
+    for (const { place: { x, z }, lookAt, cost } of whole) {
+      if (cost >= least) break;
+      const place = new Vector3(x, hunter.y + above, z);
+      if (![body, lookAt].every((seen) => isFree(seen, place)) || !isFreeBeside(neck, place, shoulders)) continue;
+      const all = cost + clutterOf({ place, lookAt }, place.distanceTo(lookAt)) * CLUTTER;
+      if (all < least) [least, best] = [all, { place, lookAt }];
+    }
+    if (best) return best;
   }
   return undefined;
 }

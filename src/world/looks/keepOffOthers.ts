@@ -125,8 +125,8 @@ export function keepOffOthers(entity: GameEntity): void {
     const theirs = outlines.get(other);
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
-    const { isAbsorb, isPulledUp } = other.stateSystem;
-    giveWay(outline, theirs, entity.id < other.id, isMainRole && isBroad && (isAbsorb || isPulledUp) ? RITE : 0, push);
+    const { isFall, isAbsorb, isPulledUp } = other.stateSystem;
+    giveWay(outline, theirs, entity.id < other.id, isMainRole && isBroad && (isFall || isAbsorb || isPulledUp) ? RITE : 0, push);
     if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs);
   }
 
