@@ -6,6 +6,7 @@ import { stage } from "../../../engine/stage/stage.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import { GuideCaption } from "../../../framework/match/GuideCaption.ts";
 import type { GameView } from "../../GameView.ts";
+import { walkKeys } from "./walkKeys.ts";
 
 /** Keys that steer. */
 const STEERING = ["W", "A", "S", "D"];
@@ -14,8 +15,8 @@ const LOOK = { fontSize: 28, bold: true, color: "#f3e1a1", stroke: 3, strokeColo
 /** Buttons are pressed by keys: small ones hide less of who stands in that corner. */
 const SMALL = 0.7;
 
-/** Stands over the stick, and below it: pixels from its middle. */
-const STICK = [["WASD 走动", -146], ["按住鼠标看四周", 146]] as const;
+/** Stands over the keys that walk, and below them: pixels from their middle. */
+const WORDS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
 
 const codeOf = (key: string): number => key.charCodeAt(0);
 /** What springs up when it appears: its key comes with it. */
@@ -44,13 +45,11 @@ export class ButtonKeys {
     ];
     for (const box of [view.btnBox, view.propBox]) assign(box, { scaleX: SMALL, scaleY: SMALL });
     for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
-    // Whoever steers by keys knows them, and sees no stick any more.
-    for (const [text, centerY] of STICK) view.rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));
+    this.showKeysForStick();
     // What hands show to fingers, words and keys tell here.
     const { guideView } = view;
     const hands = [guideView.caption(GuideCaption.look)!, guideView.caption(GuideCaption.walk)!, guideView.cAni4, guideView.cAni17, guideView.cAni18];
     for (const hand of hands) hand.alpha = 0;
-    view.rocker.on("mousedown", this, () => (view.rocker.alpha = 1));
     // Those that were pressed before the match.
     for (const [key] of this.buttons) keyboard.takePress(codeOf(key));
     timer.frameLoop(1, this, this.look);
@@ -58,6 +57,19 @@ export class ButtonKeys {
 
   stop(): void {
     timer.clearAll(this);
+  }
+
+  /** They stand in its place, until somebody knows them or takes it by mouse. */
+  private showKeysForStick(): void {
+    const { rocker } = this.view;
+    const keys = rocker.addChild(walkKeys(rocker.radius));
+    for (const [text, centerY] of WORDS) rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));
+    const stick = [rocker.roker, rocker.stick];
+    for (const part of stick) part.alpha = 0;
+    rocker.on("mousedown", this, () => {
+      for (const part of [rocker, ...stick]) part.alpha = 1;
+      keys.visible = false;
+    });
   }
 
   private look(): void {
