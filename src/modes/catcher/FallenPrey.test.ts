@@ -4,6 +4,7 @@ import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { isPointedOut } from "../../systems/hatred/isPointedOut.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 
 test("a beginner reads the one thing to do next for who lies there, true to what the buttons can do", async () => {
@@ -31,5 +32,11 @@ test("a beginner reads the one thing to do next for who lies there, true to what
   expect(match.globalMsg.at(-1)!.desc1).toBe("撑过了法阵，没变成木偶");
   expect(await told(2, { isBeTreat: true })).toEqual(["有同伴来救！攻击那个同伴", false]);
   vi.restoreAllMocks();
+  // Behind the hunter's back one reads where, and a mark shows it.
+  const [friend] = others;
+  friend.transform.position = here.clone().add(match.mapMgr.cameraScript.viewWay.multiplyScalar(-4));
+  match.roleMStates[match.playerCampEntities[0]._index].addAimedBy(friend._index);
+  expect(await told(2, {})).toEqual(["身后有同伴来救！攻击那个同伴", false]);
+  expect(others.map((other) => isPointedOut(match.roleEntity, other))).toEqual([true, false, false]);
   end();
 });

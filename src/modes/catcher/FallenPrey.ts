@@ -1,11 +1,14 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { nearestFallen } from "../../skills/nearestFallen.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import type { Match } from "../../world/Match.ts";
 import { helperOf } from "../../systems/memory/helperOf.ts";
 import { fallsNear } from "./fallsNear.ts";
+import { SteadyWords } from "../play/SteadyWords.ts";
+import { sideOf } from "../play/sideOf.ts";
 import { learnsToHunt } from "./learnsToHunt.ts";
 import { PreyAround } from "./PreyAround.ts";
 
@@ -15,14 +18,15 @@ const CIRCLE = 4;
 const CHAIN = 3;
 /** Metres from which who lies in the circle feels its hunter, and soon gives up. */
 const GUARD = 6;
-/** Metres from which a friend who comes to help is seen. */
+/** Metres from which a friend who comes to help is seen, and from which its steps tell of it. */
 const COMES = 10;
+const HEARD = 6;
 
 /** ms until the next circle for which nobody waits who can tow his prey into the last one. */
 const LONG = 5000;
 
 const ORDERS = {
-  rescue: "有同伴来救！攻击那个同伴",
+  rescue: "攻击那个同伴",
   stay: "留在旁边，几秒后它就变成木偶",
   back: "别走远！留在旁边，它才会变成木偶",
   tow: "拖着走进法阵",
@@ -40,6 +44,7 @@ export class FallenPrey {
   private isCircleOfUse: boolean | undefined;
 
   private readonly around: PreyAround;
+  private readonly warning = new SteadyWords();
 
   constructor(private readonly match: Match) {
     this.around = new PreyAround(match);
@@ -57,7 +62,8 @@ export class FallenPrey {
     // With the last one the hunt is over by itself.
     const isOver = !match.hiderEntities.some(({ stateSystem, attrSystem }) => stateSystem.isUp && attrSystem.healthPoint > 0);
     const deed = victim ? this.nextDeed(victim) : falls ? "falls" : undefined;
-    this.order = deed && !isOver ? ORDERS[deed] : undefined;
+    const order = deed && !isOver ? ORDERS[deed] : undefined;
+    this.order = deed === "rescue" && order ? this.warning.read(this.tellWhence(victim!) + order) : order;
   }
 
   private nextDeed(victim: GameEntity): keyof typeof ORDERS | undefined {
@@ -76,7 +82,16 @@ export class FallenPrey {
 
   private seesHelper(victim: GameEntity): boolean {
     const helper = helperOf(victim, COMES);
-    return helper !== undefined && hasFreeView(eyesOf(this.match.roleEntity), helper);
+    if (!helper) return false;
+    return isInReach(helper.transform.position, victim.transform.position, HEARD) || hasFreeView(eyesOf(this.match.roleEntity), helper);
+  }
+
+  /** Nobody strikes whom he can't find. */
+  private tellWhence(victim: GameEntity): string {
+    const { roleEntity, mapMgr } = this.match;
+    const way = helperOf(victim, COMES)?.transform.position.sub(roleEntity.transform.position).setY(0);
+    const side = way && sideOf(way, mapMgr.cameraScript.viewWay);
+    return side ? `${side}有同伴来救！` : "有同伴来救！";
   }
 
   /** It is pressed, and not there yet. */
