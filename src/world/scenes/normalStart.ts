@@ -9,15 +9,16 @@ import { walkIn } from "./walkIn.ts";
 
 /** ms in which the hiders may look about before the catcher is born. */
 const HEAD_START = 6000;
-/** ms before that film in which one reads that it comes. */
+/** ms before that film in which one reads that it comes, and in which it grows dark: a cut would seem to be a fault. */
 const WARNING = 2000;
+const DARK = 250;
 
 /** The opening of a match in which the player hides. */
 export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void> {
   const { cameraScript } = map.mapMgr;
   cameraScript.setCameraPos(...map.sceneCfg.roleInitCameraRtParam);
   if (!AppConfig.skipStart) {
-    const hud = map.mapMgr.gameMgr.gameViewMgr;
+    const { gameViewMgr: hud, screens } = map.mapMgr.gameMgr;
     hudParts.hideAll(hud);
     const shot = await mayHurry(map.mapMgr.gameMgr, walkIn(map, mode, ["openingHider", "noWayOut"]));
     shot.findByName("cam_slot")!.destroy();
@@ -27,7 +28,11 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
     mode.addCameraControl();
     mode.addRockerControl();
     matchTimer.once(HEAD_START - WARNING, mode, () => hud.setTipsLimitTime(true, "小心！追捕者正在醒来", WARNING));
-    await matchTimer.wait(HEAD_START, mode);
+    await matchTimer.wait(HEAD_START - DARK, mode);
+    void screens.playDarkPageAni(true, DARK, 0);
+    await matchTimer.wait(DARK, mode);
+    // The film begins in a dark of its own.
+    void screens.playDarkPageAni(false, DARK);
   }
   await playBossBorn(map, mode);
 }

@@ -20,7 +20,7 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   const [catcher] = match.bossMonsterEntities;
   await matchTimer.wait(0, mode);
   if (!AppConfig.debug_instBossShow) {
-    await mayHurry(match, bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide)));
+    await mayHurry(match, bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide)), true);
   }
   beginPlay(map, mode, catcher);
   mode.isGameStarted = map.bossIsShow = true;

@@ -26,7 +26,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const player = match.roleEntity;
   if (!AppConfig.debug_instBossShow) {
     matchTimer.once(HEARD, map, takeCover, [match, player]);
-    await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"));
+    await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"), true);
   }
   SoundMgr.instance.playBGM(Music.Hunt);
   beginPlay(map, mode, player);

@@ -18,7 +18,7 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 
 /** ms until the stage is dark, and for which all is drawn behind the dark. */
-const DARK = 900;
+const DARK = 1100;
 const SHOWN = 800;
 /** Who runs very fast leaves so many behind at a time. */
 const AFTERIMAGES = 3;

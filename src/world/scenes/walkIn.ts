@@ -18,6 +18,9 @@ const CREAK = 900;
 const SEAL = 500;
 const TURN = 450;
 const HESITATION = 110;
+/** ms for which one still sees who meets whom, and then until the shot begins behind the dark. */
+const LAST_LOOK = 600;
+const COMING = 1400;
 /** The shot has a place for each of them. */
 const ACTORS = 4;
 
@@ -65,10 +68,11 @@ export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [c
   });
 
   await matchTimer.wait(100, map);
-  void screens.playPageAni(true);
   SoundMgr.instance.playSoundByName(sounds[0]);
   void prePlayEffects(map);
-  await matchTimer.wait(2000, map);
+  await matchTimer.wait(LAST_LOOK, map);
+  void screens.playPageAni(true);
+  await matchTimer.wait(COMING, map);
   void screens.playPageAni(false);
   shot.active = true;
   play(actors, "walk1");
