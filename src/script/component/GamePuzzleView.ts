@@ -38,7 +38,7 @@ const READY = 1.55;
 
 /** How much of the dial's face hides the room: while a press counts, and between two tries, when there is time to look who comes. */
 const FACE = 0.68;
-const GLASS = 0.22;
+const GLASS = 0.42;
 const FADE = 250;
 
 /** Degrees from the pointer to the beginning of the zone as that comes up: over half a second for who has to see it, and less than a turn. */

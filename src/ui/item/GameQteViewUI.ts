@@ -6,7 +6,7 @@ const middle = { x: 220, y: 220, anchorX: 0.5, anchorY: 0.5 } as const;
 const ring = { x: 23, y: 21, width: 400, height: 400 } as const;
 const mask = { x: -50, y: -50, width: 500, height: 500 } as const;
 
-const waiting = { fontSize: 30, color: "#d8cfb4", stroke: 4, strokeColor: "#0f0b18", align: "center", alpha: 0.8 } as const;
+const waiting = { fontSize: 30, color: "#f3e9cd", stroke: 5, strokeColor: "#0f0b18", align: "center" } as const;
 
 /** Charging a crystal machine: press while the pointer is inside the bright part of the ring. The dial stands beside player and crystal. */
 export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
