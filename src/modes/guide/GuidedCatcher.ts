@@ -5,6 +5,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Metres: the player is in danger, or out of it; the catcher is nearly, and quite, at the end of its way. */
@@ -16,6 +17,8 @@ const THERE = 1;
 const STEP_BEFORE = 1.9;
 const AT_DOOR = 0.5;
 const NEXT_ROOM = 12;
+/** And that it then goes straight away from there: else it would be gone in a blink. */
+const WALKS_OFF = 8;
 
 /** Metres from who hides at which it notices that somebody does. */
 const NOTICES = 4;
@@ -78,7 +81,8 @@ export class GuidedCatcher {
     this.isGone = this.hasPassed = false;
     const place = entity.transform.position;
     if (place.distanceTo(door) > SAFE || !isSameFloor(place.y, y)) entity.transform.position = this.nextRoom();
-    this.follow({ ...this.way, PathPoint: [{ position: [door.x, door.y, door.z], nextPoint: [] }] });
+    this.goTo(door);
+    matchTimer.clear(this, this.walkOff);
     matchTimer.frameLoop(1, this, this.leaveDoor);
   }
 
@@ -115,11 +119,35 @@ export class GuidedCatcher {
 
   /** Once it has looked in. */
   private leaveDoor(): void {
-    const { isPause, mind, transform } = this.entity;
+    const { entity: { isPause, mind, transform }, door } = this;
     const isLooking = this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
-    if (isPause || isLooking || transform.position.distanceTo(this.door) > AT_DOOR) return;
+    if (isPause || isLooking || transform.position.distanceTo(door) > AT_DOOR) return;
     matchTimer.clear(this, this.leaveDoor);
-    this.follow({ ...this.way, PathPoint: this.restOfWay() });
+    const way = this.wayOff();
+    if (!way) return this.follow({ ...this.way, PathPoint: this.restOfWay() });
+    this.goTo(way[0]);
+    matchTimer.frameLoop(1, this, this.walkOff, [way]);
+  }
+
+  /** Straight away from the door, and on to the first point to which it gets from there without passing that again. */
+  private wayOff(): Vector3[] | undefined {
+    const { door } = this;
+    const away = door.clone().setZ(door.z - WALKS_OFF);
+    if (!NavMgr.instance.isFree(away)) return undefined;
+    const ways = this.way.PathPoint.map(({ position }) => NavMgr.instance.cornersTo(away, new Vector3(...position)));
+    const next = ways.find((corners) => corners.length && corners.every((corner) => corner.distanceTo(door) > WALKS_OFF));
+    return next && [away, ...next];
+  }
+
+  private walkOff(way: Vector3[]): void {
+    if (this.entity.transform.position.distanceTo(way[0]) > AT_DOOR) return;
+    way.shift();
+    if (way.length) this.goTo(way[0]);
+    else matchTimer.clear(this, this.walkOff);
+  }
+
+  private goTo({ x, y, z }: Vector3): void {
+    this.follow({ ...this.way, PathPoint: [{ position: [x, y, z], nextPoint: [] }] });
   }
 
   /** From the point on that is nearest: it doesn't turn back. */
@@ -132,6 +160,7 @@ export class GuidedCatcher {
 
   /** Who was told that it has gone doesn't meet it behind the next door. */
   private goFar(): void {
+    matchTimer.clear(this, this.walkOff);
     this.entity.hatredSystem.clearAllHatred();
     this.entity.transform.position = this.end;
     this.isGone = true;
