@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { beginAlone } from "../../../tests/match/beginAlone.ts";
+import { setHidden } from "../../ai/hiding/setHidden.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { fixedVector } from "../../engine/space/fixedVector.ts";
@@ -39,7 +40,7 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
 
   const [hider] = hiderEntities;
   hider.transform.position = hidePoint.checkPos;
-  hider.stateSystem.isHide = true;
+  setHidden(hider, true);
   state.addUsedBy(hider._index);
   const { gaspInHidingVoice } = hider.roleData.role;
   const [isSeen, sounds, words] = await strike();
@@ -49,7 +50,12 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
     expect.arrayContaining(["wardrobeStruck", gaspInHidingVoice]),
     expect.arrayContaining([expect.stringContaining("柜子里有人")]),
   ]);
-  // Whoever climbs out leaves no eyes behind.
+  expect(hider.model.active).toBe(true);
+  player.transform.position = AWAY;
+  await ticks.step(2);
+  expect(hider.model.active).toBe(false);
+  player.transform.position = hidePoint.checkPos.clone().add(BEFORE);
+  // Whoever climbs out leaves no breath behind.
   hider.stateSystem.isComingOut = true;
   await ticks.step();
   expect(seen.mock.lastCall).toEqual([false]);

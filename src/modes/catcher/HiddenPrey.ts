@@ -1,12 +1,13 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Metres from which a hunter sees eyes in the dark, and hears who holds its breath. */
+/** Metres from which a hunter sees somebody in the dark, and hears who holds its breath. */
 const BREATH = 7;
 /** Of the door before who trembles. */
 const RATTLE = "closeCupboardSound";
@@ -24,11 +25,18 @@ export class HiddenPrey {
     for (const hidePoint of this.match.hidePoints) {
       const hider = occupantOf(this.match, hidePoint);
       const isNear = hider !== undefined && this.isBeside(hidePoint.checkPos);
+      if (hider && !hider.stateSystem.isComingOut) this.reveal(hider, isNear);
       hidePoint.showOccupant(isNear && !hider.stateSystem.isComingOut);
       // A light in an empty one would be taken for somebody.
       hidePoint.showMarker(false);
       if (isNear) this.breathe(hider);
     }
+  }
+
+  /** Only for the eye: to the match it is hidden. */
+  private reveal(hider: GameEntity, isNear: boolean): void {
+    hider.model.active = isNear;
+    if (isNear) hider.playAni(AnimationTable.role.squat);
   }
 
   private isBeside(place: Vector3): boolean {

@@ -218,7 +218,7 @@ export class LookThrough {
     return isWithin(prey, CHASES) && !isBlocked(eyesOf(player), eyesOf(prey)) ? [...foes, prey] : foes;
   }
 
-  /** Who sits in a place to hide whose eyes a hunter sees. */
+  /** Whom a hunter sees in a place to hide. */
   private seatedPrey(): Figure[] {
     const { gameMgr } = this.map;
     const seated = gameMgr.hidePoints.flatMap((hidePoint) => (hidePoint.showsOccupant ? (occupantOf(gameMgr, hidePoint) ?? []) : []));

@@ -44,7 +44,10 @@ class Carriage {
     const passed = matchTimer.now - this.seenAt;
     this.seenAt = matchTimer.now;
     if (passed > 0 && this.entity.sp) this.follow(this.entity.transform, passed);
-    const behind = shortTurn(this.yaw - (this.entity.sp?.transform.rotationEuler.y ?? this.yaw));
+    const { isMainRole, stateSystem: { isHide, isComingOut } } = this.entity;
+    // A hunter sees the face of who hides.
+    const looksOut = isHide && !isComingOut && !isMainRole ? 180 : 0;
+    const behind = shortTurn(this.yaw + looksOut - (this.entity.sp?.transform.rotationEuler.y ?? this.yaw));
     return [this.ahead, this.aside, numbers.degToRad(behind)];
   }
 
