@@ -12,6 +12,8 @@ import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
 import { skinUrl } from "./skinUrl.ts";
 
 const FADED = 0.3;
+/** Share of their light. */
+const SHADE = 0.08;
 /** ms */
 const FADE_TIME = 500;
 const STEALTH = 0.35;
@@ -158,6 +160,12 @@ export const bodyLooks = {
     edgeLight.copy(PREY_EDGES);
   },
 
+  /** In the dark of a place to hide there is hardly more than an outline. */
+  shade(model: Node3D | undefined, on: boolean): void {
+    const body = bodyOf(model);
+    if (body) ownLook(body).albedoIntensity = on ? SHADE : 1;
+  },
+
   /** At once as it came from its file, for a model that goes back to where it came from. */
   reset(model: Node3D): void {
     const body = bodyOf(model);
@@ -167,6 +175,7 @@ export const bodyLooks = {
     put(body, ownLook(body));
     const own = body.renderer.sharedMaterial;
     endFade(own);
+    own.albedoIntensity = 1;
     own.edgeLight.copy(ungilded.get(own) ?? own.edgeLight);
     body.active = true;
   },

@@ -61,7 +61,7 @@ export class ButtonHints {
       { text: "铁皮人拖住了你！打它一下", isUrgent: true, times: OFTEN, ...during(() => hunter.attrSystem.hasBuff(BuffId.Held)) },
       { text: "追上猎物，攻击键变大就按！", isUrgent: true, ...during(() => !hunter.gameInfo.hitCount && this.canStrike) },
       { text: "没打中！再靠近一点，对准了挥", isUrgent: true, times: 2, isOfUse: () => blows.hasMissed, isTrue: () => blows.isVain && prey.isChased && !blows.isStriking },
-      { text: "柜子是空的！有人时，走近就看得见", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
+      { text: "柜子是空的！有人时，里面有眼睛和喘气声", isUrgent: true, isOfUse: () => blows.hasStruckEmpty && !this.isMarked },
       { text: "把猎物击倒，再点“变木偶”", ...during(() => hunter.gameInfo.hitCount > 0 && !hunter.gameInfo.hitDownNum && prey.isChased) },
       { text: "有人倒下了！去头像标记那边", isOfUse: () => !this.isInSight && prey.isDownElsewhere, isTrue: () => prey.isDownElsewhere },
       { text: "圆圈标出了猎物！往那边追", isUrgent: true, ...during(() => this.hasMark && !prey.sees(PLAIN, isInPicture) && !prey.isDownNear) },

@@ -36,7 +36,7 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
     await ticks.stepMs(4000);
     return [seen.mock.lastCall, heard.mock.calls.map(([name]) => name), hud.told.get("setTipsLimitTime")];
   };
-  expect(await strike()).toEqual([[false], expect.arrayContaining(["wardrobeStruck"]), expect.arrayContaining([expect.stringContaining("空的")])]);
+  expect(await strike()).toEqual([[undefined], expect.arrayContaining(["wardrobeStruck"]), expect.arrayContaining([expect.stringContaining("空的")])]);
 
   const [hider] = hiderEntities;
   hider.transform.position = hidePoint.checkPos;
@@ -46,7 +46,7 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
   const [isSeen, sounds, words] = await strike();
   expect([hider.stateSystem.isDrivenOut, isSeen, sounds, words]).toEqual([
     true,
-    [true],
+    [expect.any(Vector3)],
     expect.arrayContaining(["wardrobeStruck", gaspInHidingVoice]),
     expect.arrayContaining([expect.stringContaining("柜子里有人")]),
   ]);
@@ -55,10 +55,10 @@ test("a hunter before a wardrobe sees and hears whether somebody sits in it, and
   await ticks.step(2);
   expect(hider.model.active).toBe(false);
   player.transform.position = hidePoint.checkPos.clone().add(BEFORE);
-  // Whoever climbs out leaves no breath behind.
+  // Whoever climbs out leaves no eyes behind.
   hider.stateSystem.isComingOut = true;
   await ticks.step();
-  expect(seen.mock.lastCall).toEqual([false]);
+  expect(seen.mock.lastCall).toEqual([undefined]);
   hider.stateSystem.isComingOut = false;
   await ticks.step();
 

@@ -1,6 +1,7 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
@@ -14,29 +15,47 @@ const RATTLE = "closeCupboardSound";
 /** ms of one recording of breaths. */
 const BREATHS = 6000;
 
-/** Lets the player's catcher see and hear in which hide point beside it somebody sits. */
+/** It has climbed in with its face to the wood, but is drawn as it looks out. */
+function headOf({ headNode, transform }: GameEntity): Vector3 {
+  const feet = transform.position;
+  const { x, y, z } = headNode?.transform.position ?? feet;
+  return new Vector3(2 * feet.x - x, y, 2 * feet.z - z);
+}
+
+/** Lets the player's catcher see and hear in which hide point beside it somebody cowers. To the match that one is hidden all the same. */
 export class HiddenPrey {
   private readonly heardAt = new Map<GameEntity, number>();
+  /** Who is seen in the dark. */
+  private seen: readonly GameEntity[] = [];
 
   constructor(private readonly match: Match) {}
 
   /** Called in each tick. */
   look(): void {
-    for (const hidePoint of this.match.hidePoints) {
+    const before = this.seen;
+    this.seen = this.match.hidePoints.flatMap((hidePoint) => {
       const hider = occupantOf(this.match, hidePoint);
       const isNear = hider !== undefined && this.isBeside(hidePoint.checkPos);
-      if (hider && !hider.stateSystem.isComingOut) this.reveal(hider, isNear);
-      hidePoint.showOccupant(isNear && !hider.stateSystem.isComingOut);
+      const isSeen = isNear && !hider.stateSystem.isComingOut;
+      if (isSeen) this.reveal(hider);
+      hidePoint.showOccupant(isSeen ? headOf(hider) : undefined);
       // A light in an empty one would be taken for somebody.
       hidePoint.showMarker(false);
       if (isNear) this.breathe(hider);
-    }
+      return isSeen ? hider : [];
+    });
+    for (const hider of before) if (!this.seen.includes(hider)) this.conceal(hider);
   }
 
-  /** Only for the eye: to the match it is hidden. */
-  private reveal(hider: GameEntity, isNear: boolean): void {
-    hider.model.active = isNear;
-    if (isNear) hider.playAni(AnimationTable.role.squat);
+  private reveal(hider: GameEntity): void {
+    hider.model.active = true;
+    hider.playAni(AnimationTable.role.squat);
+    bodyLooks.shade(hider.model, true);
+  }
+
+  private conceal({ model, stateSystem }: GameEntity): void {
+    bodyLooks.shade(model, false);
+    if (stateSystem.isHide && !stateSystem.isComingOut) model.active = false;
   }
 
   private isBeside(place: Vector3): boolean {

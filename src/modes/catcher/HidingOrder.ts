@@ -9,9 +9,9 @@ import { PreyAround } from "./PreyAround.ts";
 
 const COMES = "猎物出来了！追上去打";
 const COMES_BEHIND = "猎物在你身后出来了！转身打";
-const WAIT = "柜子里有人！打柜子逼猎物出来";
+const WAIT = "有眼睛的柜子里有人！打柜子逼猎物出来";
 const BEHIND = "猎物在这个柜子里！去正面打柜子";
-const FIND = "猎物躲起来了！走近柜子就看得见";
+const FIND = "猎物躲起来了！找有眼睛的柜子";
 
 /** Metres from which a hunter can touch a hide point, sees eyes in the dark, and has seen where its prey went. */
 const BESIDE = 3;

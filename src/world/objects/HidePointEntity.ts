@@ -12,6 +12,9 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 
 /** Metres from the floor up to the place that the map names, where effects are shown. */
 const HEIGHT = 1;
+/** Metres from the middle of a head to its eyes: forwards, and up for who looks down on them. */
+const FACE = 0.17;
+const BROW = 0.05;
 /** ms that an effect lasts, and until somebody may vanish in it or be seen again. */
 const SHOWN = 1000;
 const COVERED = 500;
@@ -31,6 +34,7 @@ export class HidePointEntity implements HidePointObject {
   private readonly efhide02: Node3D;
   private readonly ef_hide_into_01: Node3D;
   private readonly occupant: Node3D;
+  private readonly eyes: Node3D;
 
   constructor(
     scene: Scene3D,
@@ -49,6 +53,7 @@ export class HidePointEntity implements HidePointObject {
     this.efhide02 = addEffect(LevelPrefabPath.ef_hide_02);
     this.ef_hide_into_01 = addEffect(LevelPrefabPath.ef_hide_into_01);
     this.occupant = addEffect(LevelPrefabPath.ef_hide_breath);
+    this.eyes = this.occupant.findByName("eyes")!;
     this.sp.transform.position = this.checkPos.copy(place).setY(place.y - HEIGHT);
     this.placeCamera();
   }
@@ -57,8 +62,9 @@ export class HidePointEntity implements HidePointObject {
     this.efhid01.active = visible;
   }
 
-  showOccupant(visible: boolean): void {
-    this.occupant.active = visible;
+  showOccupant(head?: Vector3): void {
+    this.occupant.active = head !== undefined;
+    if (head) this.eyes.transform.position = this.camera.transform.forward.multiplyScalar(FACE).add(head).add({ x: 0, y: BROW, z: 0 });
   }
 
   get showsOccupant(): boolean {
