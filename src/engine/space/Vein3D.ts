@@ -4,7 +4,6 @@ import { VEIN_FRAGMENT, VEIN_VERTEX } from "./drawing/veinShader.ts";
 import { FloorLight3D } from "./FloorLight3D.ts";
 import type { Vector3 } from "./Vector3.ts";
 
-const VIOLET = "#8a6cff";
 /** Metres to either side of the middle: room for branches and their glow. */
 const HALF_WIDTH = 0.75;
 /** How brightly it glows behind who follows it, and ms in which two thirds of a change are done. */
@@ -24,7 +23,7 @@ export class Vein3D extends FloorLight3D {
   private length = 0;
   private easedAt = 0;
 
-  constructor(name: string, colour = VIOLET) {
+  constructor(name: string, colour: string) {
     super(name, { vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT }, { colour: new Color(colour), strength: 1 });
     this.object.frustumCulled = false;
   }

@@ -4,6 +4,7 @@ import { foesInView } from "../../world/camera/foesInView.ts";
 import { yawOf } from "../../world/camera/yawOf.ts";
 import type { Match } from "../../world/Match.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
+import { veinColours } from "../../world/veins/veinColours.ts";
 import { sideOfLight } from "../play/sideOfLight.ts";
 import { Footprints } from "./Footprints.ts";
 
@@ -16,7 +17,7 @@ const AT_HAND = 6;
 const SEARCHES = 1500;
 const SHOWN = 400;
 
-/** Lead the player from place to place: the same light in the floor as in the castle, along which the view turns, and footprints. */
+/** Lead the player from place to place: the same light in the floor as in the castle, along which the view turns, and footprints that glow like it. */
 export class Signposts {
   private readonly footprints: Footprints;
   private readonly vein: LeadingVein;
@@ -74,6 +75,6 @@ export class Signposts {
   }
 
   private layTrail(): void {
-    this.footprints.lay(this.match.roleEntity.transform.position, this.goal);
+    this.footprints.lay(this.match.roleEntity.transform.position, this.goal, this.vein.colour ?? veinColours.machine);
   }
 }

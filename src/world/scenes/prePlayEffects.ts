@@ -16,6 +16,7 @@ import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { GrayEffect } from "../camera/GrayEffect.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
+import { veinColours } from "../veins/veinColours.ts";
 
 /** ms until the stage is dark, and for which all is drawn behind the dark. */
 const DARK = 1100;
@@ -52,7 +53,7 @@ function machines(): Node3D[] {
 /** In the floor: a vein as the one that leads the player, and the circle that a catcher lays. */
 function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] {
   const place = new Vector3(x, y, z);
-  const vein = scene3d.addChild(new Vein3D("vein"));
+  const vein = scene3d.addChild(new Vein3D("vein", veinColours.machine));
   vein.show([place, new Vector3(x, y, z + 1)]);
   const fire = scene3d.addChild(new FireCircle3D(1));
   fire.burnOn([[0, 1], [1, 0], [-1, -1]].map(([dx, dz]) => [0, ...fire.metres].map((far) => new Vector3(x + dx * far, y, z + dz * far))));

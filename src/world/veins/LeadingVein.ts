@@ -7,6 +7,7 @@ import { lengthOfWay } from "../../framework/geometry/lengthOfWay.ts";
 import { isStraightWay } from "../../framework/navigation/isStraightWay.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../Match.ts";
+import { veinColours } from "./veinColours.ts";
 import { besideWay, wayOnFloor } from "./wayOnFloor.ts";
 
 /** ms in which it begins to glow, and goes dark; and before it grows anew for who leaves it again and again. */
@@ -243,7 +244,7 @@ export class LeadingVein {
     this.fade();
     this.goal = goal;
     this.grownAt = matchTimer.now;
-    this.vein = new Vein3D("vein", this.colour);
+    this.vein = new Vein3D("vein", this.colour ?? veinColours.machine);
     this.vein.strength = 0;
     this.lay(goal);
     this.match.mapMgr.scene3d.addChild(this.vein);
