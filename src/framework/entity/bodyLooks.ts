@@ -23,8 +23,9 @@ const WHITE = { all: 0.12, edges: 2.6 };
 /** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
 const OWN_EDGES = fixedVector(3, 4, 6);
 
-/** The same of a puppet: a hunter isn't to take its own for prey, nor hiders for one of them. */
+/** The same of a puppet, and the light that it takes, red, green and blue: a hunter isn't to take its own for prey, nor hiders for one of them, least of all in a white dress. */
 const DEAD_EDGES = fixedVector(0.9, 0.3, 2);
+const DEAD = [0.5, 0.42, 0.62] as const;
 /** The same of what the player hunts, which shines as gold through walls, too: in a dark room one would hardly see it. */
 const PREY_EDGES = fixedVector(1.6, 0.85, 0.24);
 
@@ -83,6 +84,7 @@ function dressedIn(texture: Texture3D, look: Material3D): Material3D {
   const dressed = look.clone();
   dressed.albedoTexture = texture;
   dressed.edgeLight.copy(DEAD_EDGES);
+  dressed.albedoColor.set(...DEAD, dressed.albedoColor.w);
   looks.set(texture, dressed);
   return dressed;
 }
