@@ -199,15 +199,15 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
       },
       { position: [0, 0.24, -0.15] },
     );
-    effect.light("#ff8a30", 0.8, 4, [], { position: [0, -0.5, -1.5] }).glow(disc("#6a3c10", 1.1), {}, { position: [0, -0.96, -1.2] });
+    effect.light("#ff9a30", 2.4, 4, [], { position: [0, -0.1, -1.1] }).glow(disc("#6a3c10", 1.1), {}, { position: [0, -0.96, -1.2] });
     // Dust from a lid that trembles.
     const dust = { ...smoke, max: 24, rate: 0, burst: 10, duration: 1.5, direction: [0, -1, 0], speed: [0.2, 0.7], gravity: 0.8, life: [0.6, 1.1], extent: [0.7, 0.1, 0.3], colours: ["#a89878", "#6a5c48"], peak: 0.6, size: [0.08, 0.3] } satisfies Partial<ParticleSettings>;
     // The game puts them before that one's face.
     const eyes = effect.file.node("eyes", effect.root);
     for (const side of [-1, 1]) {
-      const eye: Place = { position: [side * 0.075, 0, 0], rotation: [-90, 0, 0] };
+      const eye: Place = { position: [side * 0.1, 0, 0], rotation: [-90, 0, 0] };
       effect.emit(dust, { position: [side * 0.65, 1.15, -0.45] });
-      for (const [colour, radius] of [["#fff0b0", 0.05], ["#8a5216", 0.11]] as const) effect.glow(disc(colour, radius), { scale: BLINK }, eye, eyes);
+      for (const [colour, radius] of [["#fff0b0", 0.07], ["#9a5a18", 0.17]] as const) effect.glow(disc(colour, radius), { scale: BLINK }, eye, eyes);
     }
     return effect;
   },

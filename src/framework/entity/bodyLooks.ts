@@ -13,7 +13,7 @@ import { skinUrl } from "./skinUrl.ts";
 
 const FADED = 0.3;
 /** Share of their light. */
-const SHADE = 0.08;
+const SHADE = 0.03;
 /** ms */
 const FADE_TIME = 500;
 const STEALTH = 0.35;

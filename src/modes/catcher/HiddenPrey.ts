@@ -49,7 +49,7 @@ export class HiddenPrey {
 
   private reveal(hider: GameEntity): void {
     hider.model.active = true;
-    hider.playAni(AnimationTable.role.squat);
+    hider.playAni(AnimationTable.role.stand);
     bodyLooks.shade(hider.model, true);
   }
 
