@@ -332,6 +332,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   showBlow(time: number): void {
     this.strikesUntil = matchTimer.now + time;
+    if (this.near.length) this.turn.strike();
   }
 
   showVictim(): void {

@@ -21,8 +21,8 @@ const RADIANS = Math.PI / 180;
 const SHARE = 0.3;
 /** Degrees that a finger has asked for, and that count for nothing. */
 const LITTLE = 0.3;
-/** ms for which a finger's choice stays, whatever happens; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees, but for who runs at a wall, so many metres ahead. */
-const TOLD = { always: 1500, ahead: 3000, along: 30, wall: 4 } as const;
+/** ms for which a finger's choice stays, whatever happens; for who strikes then; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees, but for who runs at a wall, so many metres ahead. */
+const TOLD = { always: 1500, aims: 300, ahead: 3000, along: 30, wall: 4 } as const;
 /** Degrees from the view to its aim from which on it turns, and with which it is content. */
 const ASTRAY = 18;
 const FINE = 4;
@@ -108,6 +108,11 @@ export class ViewTurn {
     this.pace = this.led = 0;
     this.aim += degrees;
     this.dragged -= degrees;
+  }
+
+  /** The player strikes at somebody, and wants to see that one: what a finger has chosen before is over. */
+  strike(): void {
+    if (matchTimer.now - this.toldAt > TOLD.aims) this.isTold = false;
   }
 
   /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to what it aims at. */

@@ -125,16 +125,17 @@ export function keepOffOthers(entity: GameEntity): void {
     const theirs = outlines.get(other);
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
-    const { isFall, isAbsorb, isPulledUp } = other.stateSystem;
-    giveWay(outline, theirs, entity.id < other.id, isMainRole && isBroad && (isFall || isAbsorb || isPulledUp) ? RITE : 0, push);
-    if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs);
+    const { isFall, isPulledUp } = other.stateSystem;
+    // The player's hunter doesn't hide whom it has felled.
+    const isVictim = isMainRole && isBroad && (isFall || isPulledUp);
+    giveWay(outline, theirs, entity.id < other.id, isVictim ? RITE : 0, push);
+    if (isVictim) stepIntoView(theirs, false);
+    else if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs, match.gameMgr.monsterCampEntities.includes(other) && !match.gameMgr.monsterCampEntities.includes(entity));
   }
 
-  function stepIntoView(player: Outline): void {
-    const { mapMgr: { camera, curMap }, gameMgr: { monsterCampEntities, roleEntity } } = match;
+  function stepIntoView(shown: Outline, isPrey: boolean): void {
+    const { camera, curMap } = match.mapMgr;
     // Films have cameras of their own.
-    if (curMap.scene3d.activeCamera !== camera) return;
-    const isPrey = monsterCampEntities.includes(roleEntity) && !monsterCampEntities.includes(entity);
-    keepInView(camera.transform.position, player, outline, isPrey, push);
+    if (curMap.scene3d.activeCamera === camera) keepInView(camera.transform.position, shown, outline, isPrey, push);
   }
 }
