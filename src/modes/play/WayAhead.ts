@@ -169,7 +169,7 @@ export class WayAhead {
     const { shown, beyond, line, goal, grownAt } = runsAway ? this.refuge.vein : isOutshone ? this.detour.vein : this.vein;
     const isFlight = runsAway || runsOut;
     const isLed = isFlight ? !this.hasAim : isAtPeace && !this.prefersOther;
-    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next: shown, beyond, line, goal, grownAt, flees: isFlight, isRivalled: this.seeksOther } : undefined);
+    mapMgr.cameraScript.leadAlong(isLed && !this.seeksShelter ? { next: shown, beyond, line, goal, grownAt, flees: isFlight, danger: this.felt, isRivalled: this.seeksOther } : undefined);
     const aim = isStill ? undefined : machineMStates.find(({ entity }) => entity.checkPos === this.vein.goal);
     if (aim !== this.aim) [this.aim, this.least] = [aim, Infinity];
     this.claim();
@@ -186,6 +186,12 @@ export class WayAhead {
     const here = roleEntity.transform.position;
     const isSensed = ({ inScene, model, transform }: GameEntity) => inScene && model.active && roughWay(here, transform.position) < SENSED;
     return monsterCampEntities.filter((foe) => foe === this.hunt.hunter || isSensed(foe)).map(({ transform }) => transform.position);
+  }
+
+  /** The nearest hunter, while the player's heart tells of one. */
+  private get felt(): Vector3 | undefined {
+    const metres = (place: Vector3) => roughWay(this.match.roleEntity.transform.position, place);
+    return dreadOf(this.match) ? [...this.hunters].sort((a, b) => metres(a) - metres(b)).at(0) : undefined;
   }
 
   /** Whoever flees runs straight at a machine that waits, at a place to hide, or at a friend who lies there: the view isn't to turn away. */

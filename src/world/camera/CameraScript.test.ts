@@ -667,6 +667,20 @@ test("turns once for who stands until a new light behind is in the picture, and 
   expect(script.viewWay.angleTo(view)).toBeLessThan(0.05);
 });
 
+test("who stands isn't turned away from a hunter before him to light, until that one has gone", async () => {
+  const feet = player.transform.position;
+  const [light, hunter] = [feet.clone().add({ x: -1, y: 0, z: -5 }), feet.clone().add({ x: 2, y: 0, z: 9 })];
+  await ticks.step(30);
+  for (const danger of [hunter, undefined]) {
+    for (let i = 0; i < 200; i++) {
+      script.leadAlong({ next: light, grownAt: 1, danger });
+      await ticks.step();
+    }
+    const isSeen = script.viewWay.angleTo(light.clone().sub(feet)) < 0.4;
+    expect(isSeen).toBe(!danger);
+  }
+});
+
 test.each([[false, true], [true, false]])("light that came behind who ran on is shown once he stands, not while a thumb only takes hold anew: %s", async (takesHold, turns) => {
   await ticks.step(30);
   const before = script.viewWay;

@@ -16,6 +16,8 @@ const BENDS = 30;
 const SEEN = 38;
 const NEAR = 9;
 const BESIDE = 18;
+/** Degrees beside the view up to which somebody is before the player, who isn't turned so far away from a hunter there. */
+const BEFORE = 75;
 /** ms for which a new light is still shown to who ran on when it came, and after which he stands: a thumb that only takes hold anew turns nothing. */
 const FRESH = 4000;
 const STANDS = 300;
@@ -45,6 +47,8 @@ export interface WayShown {
   goal?: Vector3 | undefined;
   /** When it was led another way. */
   grownAt: number;
+  /** Where a hunter is whom the player feels: who stands wants to see that, rather than light. */
+  danger?: Vector3 | undefined;
   /** The thumb pushes at something else that one could want. */
   isRivalled?: boolean;
   /** From a hunter: it turns only who runs straight on along it, where that way ends. */
@@ -60,6 +64,7 @@ export class LightAim implements Aim {
   line: readonly Vector3[] = [];
   private goal: Vector3 | undefined;
   private beyond: Vector3 | undefined;
+  private danger: Vector3 | undefined;
   before = 0;
   private knownAt = -Infinity;
   /** Who stands hasn't seen it yet. */
@@ -112,6 +117,7 @@ export class LightAim implements Aim {
     this.place = way?.next;
     this.line = way?.line ?? [];
     this.beyond = way?.beyond;
+    this.danger = way?.danger;
     this.goal = way?.goal;
     this.flees = way?.flees ?? false;
     this.isRivalled = way?.isRivalled ?? false;
@@ -174,6 +180,8 @@ export class LightAim implements Aim {
 
   /** Only who sees neither the way nor its end is turned, and no further than to see it. */
   private show({ feet, yaw }: Runner, off: number): void {
+    const toDanger = this.danger && shortTurn(yawOf(this.danger.clone().sub(feet)) - yaw);
+    if (toDanger !== undefined && Math.abs(toDanger) < BEFORE && Math.abs(shortTurn(toDanger - off)) > BEFORE) return;
     this.isNew = false;
     const toGoal = this.goal?.clone().sub(feet);
     const seesGoal = toGoal !== undefined && toGoal.length() < NEAR && Math.abs(shortTurn(yawOf(toGoal) - yaw)) < SEEN;
