@@ -36,13 +36,13 @@ export class Vein3D extends FloorLight3D {
     this.object.material.uniforms.strength.value = strength;
   }
 
-  /** A second way begins as the first one did, and nothing changes there. */
-  show(points: readonly Vector3[]): void {
+  /** A second way begins as the first one did, and nothing changes there; or `anew`, somewhere else, and ends where that did. */
+  show(points: readonly Vector3[], anew = false): void {
     this.points = points;
     /** Metres from the beginning to each point. */
     const passed = [0];
     for (let i = 1; i < points.length; i++) passed.push(passed[i - 1] + points[i].distanceTo(points[i - 1]));
-    this.length ||= passed.at(-1)!;
+    if (anew || !this.length) this.length = passed.at(-1)!;
     const [places, ways, corners]: number[][] = [[], [], []];
     points.forEach(({ x, y, z }, i) => {
       const [before, after] = [points[Math.max(0, i - 1)], points[Math.min(points.length - 1, i + 1)]];
@@ -58,7 +58,7 @@ export class Vein3D extends FloorLight3D {
     const shape = new BufferGeometry().setIndex(corners);
     shape.setAttribute("position", new BufferAttribute(new Float32Array(places), 3));
     shape.setAttribute("way", new BufferAttribute(new Float32Array(ways), 3));
-    const before = this.glow.subarray(0, 2 * points.length);
+    const before = this.glow.subarray(0, anew ? 0 : 2 * points.length);
     this.glow = new Float32Array(2 * points.length).fill(1);
     this.glow.set(before);
     shape.setAttribute("glow", new BufferAttribute(this.glow.slice(), 1));

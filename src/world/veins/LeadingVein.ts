@@ -230,14 +230,14 @@ export class LeadingVein {
     if (vein) matchTweens.to(vein, { strength: 0 }, FADE, { onDone: () => vein.destroy() });
   }
 
-  private show(way: readonly Vector3[]): void {
+  private show(way: readonly Vector3[], anew = false): void {
     this.way = way;
-    this.vein?.show(besideWay(way, this.aside));
+    this.vein?.show(besideWay(way, this.aside), anew);
   }
 
   private lay(goal: Vector3): void {
     [this.end, this.laidAt, this.at] = [goal.clone(), matchTimer.now, 0];
-    this.show(wayOnFloor(this.place, goal, this.avoided));
+    this.show(wayOnFloor(this.place, goal, this.avoided), true);
   }
 
   private grow(goal: Vector3): void {
