@@ -28,16 +28,15 @@ export const SelMapViewUI = defineLayout("ui.view.SelMapViewUI", UIBaseView, {
               type: "Image",
               props: {
                 skin: "commercializeiii/boss_pass_check.png", ...centred,
-                x: 111, y: 41, width: 62, height: 62,
+                x: 48, y: 41, width: 62, height: 62,
               },
             },
             {
               type: "Label",
               props: {
-                text: "x1",
-                x: 142, y: 29, width: 40, height: 31,
-                fontSize: 30, color: "#ffffff", stroke: 4, strokeColor: "#000000", align: "center", wordWrap: true,
-                leading: 4,
+                var: "cost",
+                x: 78, y: 29, width: 184, height: 31,
+                fontSize: 24, color: "#ffffff", stroke: 4, strokeColor: "#000000", valign: "middle",
               },
             },
           ],
