@@ -41,7 +41,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             visible: false,
           },
           child: [
-            words("这是你的技能，点一下", 212),
+            words("这是你的技能，点一下继续", 340),
             { type: "Sprite", props: { name: "marker", x: 76, y: 60 } },
             {
               type: "ShouZhi_ani",
