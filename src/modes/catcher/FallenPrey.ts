@@ -33,6 +33,7 @@ const ORDERS = {
   lay: "现在点“变木偶”！",
   come: "猎物倒下了！走到旁边",
   falls: "打倒了！留在它旁边",
+  next: "打倒了！站到旁边，再点“变木偶”",
   follow: "跟紧猎物，别让它爬走",
   chain: "猎物在法阵外面！点“拖走”拉回来",
   wait: "守着，等“变木偶”亮起来",
@@ -61,7 +62,7 @@ export class FallenPrey {
     const falls = !victim && match.playerCampEntities.some(fallsNear(match.roleEntity, CONCERN));
     // With the last one the hunt is over by itself.
     const isOver = !match.hiderEntities.some(({ stateSystem, attrSystem }) => stateSystem.isUp && attrSystem.healthPoint > 0);
-    const deed = victim ? this.nextDeed(victim) : falls ? "falls" : undefined;
+    const deed = victim ? this.nextDeed(victim) : falls ? (this.can(SkillKind.Trans) ? "next" : "falls") : undefined;
     const order = deed && !isOver ? ORDERS[deed] : undefined;
     this.order = deed === "rescue" && order ? this.warning.read(this.tellWhence(victim!) + order) : order;
   }

@@ -6,8 +6,10 @@ import { goesToFree } from "./goesToFree.ts";
 
 /** ms after which who follows the light reads how far it is. */
 const LONG = 4000;
-/** Steps that nobody counts. */
+/** Steps that nobody counts, and those from which on they are told by fives: prey runs to and fro. */
 const NEXT_TO = 3;
+const MANY = 8;
+const FIVE = 5;
 
 /** Who runs may get no nearer for a while. */
 const runs = ({ stateSystem: { isUp, isMove, isHide, isControlMachine } }: GameEntity): boolean => isUp && isMove && !isHide && !isControlMachine;
@@ -17,7 +19,7 @@ export function remarkOnLight(match: Match, vein: LeadingVein, age: number): str
   const { prey } = match;
   const side = sideOfLight(match, vein);
   if (side) return `${vein.colour ? "蓝" : "紫"}光在你${side}，转过去`;
-  const steps = Math.round(vein.metres);
+  const steps = vein.metres < MANY ? Math.round(vein.metres) : Math.round(vein.metres / FIVE) * FIVE;
   const isRescuer = !vein.colour && prey !== undefined && goesToFree(prey);
   if (steps < NEXT_TO || (age < LONG && !isRescuer)) return undefined;
   if (vein.colour) return `跟着蓝光去守大门，还有${steps}步`;

@@ -116,7 +116,8 @@ export class CrystalMachine implements MachineObject {
     const { match, byControlEntity, checkPos } = this;
     if (match.gameMgr.isPattern(PatternType.Guide)) return;
     const desc1 = `在${whereabouts(match.gameMgr.roleEntity, checkPos)}${deed}`;
-    announce(match, { name1: byControlEntity!.roleData.getName(), desc1, headType: 1 });
+    const desc = match.gameMgr.isPattern(PatternType.CatcherIII) ? "猎物" : "队友";
+    announce(match, { desc, name1: byControlEntity!.roleData.getName(), desc1, headType: 1 });
   }
 
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {
