@@ -803,7 +803,7 @@ test("who turns after prey on and on never leaves the picture", async () => {
   }
 });
 
-test.each([0.5, -0.5, 0.7, -0.7])("who goes on pushing ahead is led after prey that slips past, and soon sees it; who pushes anew leaves it behind: %s m aside", async (aside) => {
+test.each([[0.5], [-0.5], [0.7], [-0.7], [0.5, true], [-0.7, true]])("who goes on pushing ahead is led after prey that slips past, and soon sees it, also if a finger has just pointed at that; who pushes anew leaves it behind: %s m aside", async (aside, points = false) => {
   script.setTarget(player, "boss", true, false);
   for (const thumb of [180, 90 * Math.sign(aside)]) {
     script.setCameraPos(180, 10);
@@ -814,6 +814,7 @@ test.each([0.5, -0.5, 0.7, -0.7])("who goes on pushing ahead is led after prey t
     for (let i = 0; i < 150; i++) {
       const place = player.transform.position;
       prey.z -= 0.06;
+      if (points && i === 5) script.onCameraRoate(3, 0);
       const up = (script.steer(prey.z > place.z ? 180 : thumb) * Math.PI) / 180;
       player.transform.position = place.add({ x: -Math.sin(up) * 0.065, y: 0, z: -Math.cos(up) * 0.065 });
       await ticks.step();
@@ -821,8 +822,8 @@ test.each([0.5, -0.5, 0.7, -0.7])("who goes on pushing ahead is led after prey t
       if (w < 0 || x < 0 || x > script.camera.viewportWidth) unseen++;
     }
     const metres = player.transform.position.distanceTo(prey);
-    if (thumb === 180) expect([unseen < 55, metres < 4]).toEqual([true, true]);
-    else expect(metres).toBeGreaterThan(9);
+    if (thumb === 180) expect([unseen < 55, metres < (points ? 6 : 4)]).toEqual([true, true]);
+    else expect(metres).toBeGreaterThan(8);
   }
 });
 

@@ -23,6 +23,8 @@ const SHARE = 0.3;
 const LITTLE = 0.3;
 /** ms for which a finger's choice stays, whatever happens; for who strikes then; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees, but for who runs at a wall, so many metres ahead. */
 const TOLD = { always: 1500, aims: 300, ahead: 3000, along: 30, wall: 4 } as const;
+/** ms after which a finger that has only pointed at a hunter's prey, more or less, no longer holds the view: that one may slip past. */
+const POINTED = { ms: 400, degrees: 25 } as const;
 /** Degrees from the view to its aim from which on it turns, and with which it is content. */
 const ASTRAY = 18;
 const FINE = 4;
@@ -68,6 +70,8 @@ export class ViewTurn {
   toldAt = -Infinity;
   /** A finger has just chosen where it looks. */
   isTold = false;
+  /** It has pointed at prey. */
+  private isAtPrey = false;
   /** Degrees that a finger has asked for and that it hasn't turned yet. */
   private dragged = 0;
   /** Degrees by which it has turned after somebody since a finger turned it. */
@@ -105,6 +109,7 @@ export class ViewTurn {
     for (const aim of this.aims) aim.forget?.();
     this.toldAt = matchTimer.now;
     this.isTold = true;
+    this.isAtPrey = false;
     this.pace = this.led = 0;
     this.aim += degrees;
     this.dragged -= degrees;
@@ -156,8 +161,10 @@ export class ViewTurn {
     return Math.abs(beside) < (this.pull ? PULLS : pulls) ? within(beside, -pullsBy, pullsBy) : 0;
   }
 
-  private staysTold({ feet, speed, yaw, stick }: Runner): boolean {
+  private staysTold({ feet, speed, yaw, stick, prey }: Runner): boolean {
     const passed = matchTimer.now - this.toldAt;
+    if (passed < POINTED.ms) this.isAtPrey ||= prey !== undefined && Math.abs(shortTurn(yawOf(prey.clone().sub(feet)) + this.aim)) < POINTED.degrees;
+    else if (this.isAtPrey) return false;
     if (passed < TOLD.always || !this.isTold) return this.isTold;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     if (stick.side || (runs && runsAtWall(feet, speed, TOLD.wall))) return false;
