@@ -283,7 +283,7 @@ test("two thumbs count in a match, and one finger in the lobby: the latest", asy
   expect(clicks).toEqual([1, 2, 2]);
 });
 
-test("a key taps its button, for as long as that is seen", async () => {
+test("a key taps its button, if that is seen or comes a moment later", async () => {
   await start(PatternType.Normal);
   showHider();
   await ticks.stepMs(2000);
@@ -299,4 +299,9 @@ test("a key taps its button, for as long as that is seen", async () => {
   hud.showSneakBtn(false);
   await press();
   expect(presses).toBe(1);
+  keyboard.press("C".charCodeAt(0));
+  await ticks.step(5);
+  hud.showSneakBtn(true);
+  await ticks.step(5);
+  expect(presses).toBe(2);
 });

@@ -18,6 +18,9 @@ const SMALL = 0.7;
 /** Stands over the keys that walk, and below them: pixels from their middle. */
 const WORDS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
 
+/** ms for which a key that was pressed too soon waits for its button: one runs past a place to hide. */
+const EARLY = 300;
+
 const codeOf = (key: string): number => key.charCodeAt(0);
 /** What springs up when it appears: its key comes with it. */
 const faceOf = (button: Node2D & { btn?: Node2D }): Node2D => button.btn ?? button;
@@ -26,6 +29,7 @@ const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!no
 /** On a computer a key does what a tap on its button does, as soon as it goes down: that button shows which. */
 export class ButtonKeys {
   private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
+  private readonly pressedAt = new Map<string, number>();
 
   constructor(private readonly view: GameView) {
     const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn, attk_btn, skill_btn, selfSkill_btn } = view;
@@ -76,16 +80,18 @@ export class ButtonKeys {
     // Whoever steers by keys needs no stick.
     if (STEERING.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
     for (const key of new Set(this.buttons.map(([name]) => name))) {
-      if (keyboard.takePress(codeOf(key))) this.tap(key);
+      if (keyboard.takePress(codeOf(key))) this.pressedAt.set(key, timer.now);
+      if (timer.now - (this.pressedAt.get(key) ?? -Infinity) < EARLY && this.tap(key)) this.pressedAt.delete(key);
     }
   }
 
-  /** At once: who strikes doesn't wait for its own finger to rise. */
-  private tap(key: string): void {
+  /** At once: who strikes doesn't wait for its own finger to rise. False while it has no button. */
+  private tap(key: string): boolean {
     const button = this.buttons.find(([name, node]) => name === key && isSeen(node))?.[1];
-    if (!button) return;
+    if (!button) return false;
     const { x, y } = button.localToStage({ x: button.width / 2, y: button.height / 2 });
     stage.pointer("down", codeOf(key), x, y);
     stage.pointer("up", codeOf(key), x, y);
+    return true;
   }
 }
