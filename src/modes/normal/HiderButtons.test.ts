@@ -17,11 +17,16 @@ test("one can climb in from anywhere before a hide point, and from its frame", a
   const canHideAt = async (aside: number, before: number): Promise<boolean> => {
     match.roleEntity.transform.position = checkPos.clone().addScaledVector(right, aside).addScaledVector(forward, before);
     // It stays for a moment for who runs past.
-    await ticks.stepMs(300);
+    await ticks.stepMs(500);
     return hud.isShown("showHideBtn");
   };
   expect([await canHideAt(1.2, 0.2), await canHideAt(-1.2, 0.5), await canHideAt(0, 1.8)]).toEqual([true, true, true]);
   expect([await canHideAt(1.6, 0.2), await canHideAt(0, 2.3)]).toEqual([false, false]);
+  const [catcher] = match.bossMonsterEntities;
+  catcher.isPause = false;
+  vi.spyOn(catcher.hatredSystem, "_update").mockReturnValue();
+  catcher.hatredSystem.target = match.roleEntity;
+  expect(await canHideAt(0, 2.3), "who flees").toBe(true);
   started.end();
 });
 

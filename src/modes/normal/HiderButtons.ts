@@ -20,6 +20,8 @@ const HELP = 1;
 /** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in, or stands a step away. */
 const ASIDE = 0.45;
 const BEFORE = 1;
+/** And for who is hunted: he runs past, and has no time to come back. */
+const IN_REACH = 1.6;
 /** Metres more from which one sees that somebody has a machine: he stands in the way. */
 const BEHIND_FRIEND = 0.8;
 /** How loud the player's heart beats with a hunter some 10 m away: then places to hide come first. */
@@ -28,7 +30,7 @@ const LOUD = 0.55;
 const LOST = 16;
 /** ms for which the player still wants to hide whom a blow has kept from it, and for which the button stays for who runs past: a finger is on its way. */
 const WANTS = 2500;
-const LINGERS = 250;
+const LINGERS = 400;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -124,16 +126,20 @@ export class HiderButtons extends PlayerButtons {
     const { hidePointMStates, mapMgr } = this.match;
     if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
     return hidePointMStates.find(({ entity }) => {
-      const isNear = this.distanceSq(entity.checkPos) <= (Math.sqrt(entity.radiusSqua) + ASIDE + BEFORE) ** 2;
+      const isNear = this.distanceSq(entity.checkPos) <= (Math.sqrt(entity.radiusSqua) + ASIDE + this.before) ** 2;
       return isNear && this.distanceSq(this.nearestOf(entity)) <= entity.radiusSqua;
     });
+  }
+
+  private get before(): number {
+    return hunterOf(this.player) ? IN_REACH : BEFORE;
   }
 
   private nearestOf({ checkPos, camera }: HidePointObject): Vector3 {
     const { forward, right } = camera.transform;
     const way = this.player.transform.position.sub(checkPos);
     const aside = Math.min(ASIDE, Math.max(-ASIDE, way.dot(right)));
-    const before = Math.min(BEFORE, Math.max(0, way.dot(forward)));
+    const before = Math.min(this.before, Math.max(0, way.dot(forward)));
     return checkPos.clone().addScaledVector(right, aside).addScaledVector(forward, before);
   }
 
