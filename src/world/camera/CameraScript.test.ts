@@ -1072,9 +1072,12 @@ test("whoever hides sees the hunter that prowls before it, unless a finger has j
   expect(yaw()).toBeCloseTo(170);
   await ticks.step(180);
   expect(yaw()).toBeCloseTo(180 + (Math.atan2(1, 4) * 180) / Math.PI, 0);
-  script.prowlers = () => [new Vector3(x + 5, y, z)];
-  await ticks.step(180);
-  expect(yaw()).toBeCloseTo(210, 0);
+  // As far as the eyes can turn; not to whom they wouldn't see even then.
+  for (const [right, ahead] of [[5, 3], [-5, -1]]) {
+    script.prowlers = () => [new Vector3(x + right, y, z + ahead)];
+    await ticks.step(180);
+    expect(yaw()).toBeCloseTo(210, 0);
+  }
 });
 
 test("goes round the player, not through it, to look at what it works at", async () => {

@@ -74,7 +74,7 @@ const FLUNG = 7.7;
 /** The same for whoever leads it on strings, or stands over it. */
 const STRINGS = 4;
 /** The same for who looks out of a place to hide. */
-const PROWLS = 9;
+const PROWLS = 14;
 /** The same for whoever has just struck it: clubs fly far. Metres above that one's feet that have to be in free view. */
 const THROWS = 14;
 const CHEST = 1.1;

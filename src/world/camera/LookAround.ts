@@ -22,6 +22,9 @@ const RESPECT = 2500;
 const FOLLOWS = 0.05;
 const FASTEST = 1.2;
 
+/** Degrees beside the middle up to which somebody is seen between the boards. */
+const SEEN = 36;
+
 type Range = readonly [min: number, max: number];
 
 const clamp = (value: number, [min, max]: Range, beyond = 0): number => Math.min(max + beyond, Math.max(min - beyond, value));
@@ -53,12 +56,14 @@ export class LookAround {
     this.yaws = [y + yawRange[0], y + yawRange[1]];
   }
 
-  /** Called in each tick with where a hunter prowls: the eyes go after it, as far as they can. */
+  /** Called in each tick with where a hunter prowls: the eyes go after it, as far as they can, unless it is out of sight even then. */
   watch(place: Vector3): void {
     if (this.isHeld || matchTimer.now - this.fingerAt < RESPECT) return;
     const before = this.after.value;
     const off = shortTurn(yawOf(place.clone().sub(this.camera.transform.position)) - this.view.y);
-    this.view.y += this.after.to(before + clamp(this.view.y + off, this.yaws) - this.view.y, FOLLOWS, FASTEST) - before;
+    const aim = clamp(this.view.y + off, this.yaws);
+    if (Math.abs(this.view.y + off - aim) > SEEN) return;
+    this.view.y += this.after.to(before + aim - this.view.y, FOLLOWS, FASTEST) - before;
     this.turn();
   }
 

@@ -11,10 +11,11 @@ import type { MapService } from "../../framework/match/MapService.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
-import { hasFreeView } from "../../systems/hasFreeView.ts";
+import { eyesOf } from "../../systems/hasFreeView.ts";
 import { foesInView } from "../camera/foesInView.ts";
 import { helperOf } from "../camera/helperOf.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
+import { isBlocked } from "../camera/isBlocked.ts";
 import { risingPuppets } from "../camera/risingPuppets.ts";
 import { seenPlace } from "../camera/seenPlace.ts";
 import { WaysToPrey } from "../camera/WaysToPrey.ts";
@@ -61,7 +62,8 @@ export class MapMgr extends GuideModels implements MapService {
       return stateSystem.isBeHit || stateSystem.isBeControl || attrSystem.hasBuff(BuffId.Stunned);
     };
     this.cameraScript.strides = () => gameMgr.roleEntity.stateSystem.isMove;
-    const isInSight = (foe: GameEntity) => foe.sp?.active === true && foe.inScene && hasFreeView(this.camera.transform.position, foe);
+    // The boards of a place to hide thin out before it, and so does furniture.
+    const isInSight = (foe: GameEntity) => foe.sp?.active === true && foe.inScene && !isBlocked(this.camera.transform.position, eyesOf(foe));
     this.cameraScript.prowlers = () => gameMgr.monsterCampEntities.filter(isInSight).map(({ transform }) => transform.position);
     this.cameraScript.wayOut = () => (this.curMap.doorOpen && !gameMgr.isPattern(PatternType.CatcherIII) ? gatePlace.clone() : undefined);
     const waysToPrey = new WaysToPrey(gameMgr);
