@@ -11,6 +11,8 @@ export interface Runner {
   /** Degrees: where the view looks. */
   yaw: number;
   stick: SteadyStick;
+  /** Degrees: where the thumb leads; undefined while it rests. A wall may lead that one aside. */
+  wish: number | undefined;
   /** A hider, felled. */
   lies: boolean;
   /** The next place on a hunter's way to its prey, and whether that one has just slipped past. */

@@ -560,6 +560,31 @@ test.each([[155, true], [205, false]])("the view turns to light on the side to w
   else expect(script.viewWay.angleTo(toLight)).toBeGreaterThan(before.angleTo(toLight) - 0.01);
 });
 
+test("who slides along the frame of a door for a moment isn't turned to light beside that", async () => {
+  stand([0.4, 10, 20], { x: 26, z: 40 }, CollisionGroups.CameraStop);
+  await ticks.step(30);
+  const before = script.viewWay;
+  for (let i = 0; i < 90; i++) {
+    script.leadAlong({ next: player.transform.position.add({ x: -4, y: 0, z: 2 }), grownAt: 1, flees: true });
+    script.steer(180);
+    player.transform.position = player.transform.position.add(i < 20 ? { x: -0.06, y: 0, z: 0.03 } : { x: 0, y: 0, z: 0.07 });
+    await ticks.step();
+  }
+  expect(script.viewWay.angleTo(before)).toBeLessThan(0.1);
+});
+
+test("who flees straight ahead runs along light that is nearly there, not at the middle of the picture", async () => {
+  for (const x of [1.5, -1.5]) {
+    const light = player.transform.position.add({ x, y: 0, z: 5 });
+    for (let i = 0; i < 60; i++) {
+      script.leadAlong({ next: light, grownAt: 1, flees: true });
+      script.steer(180);
+      await ticks.step();
+    }
+    expect(shortTurn(script.steer(180) - yawOf(light.clone().sub(player.transform.position)))).toBeCloseTo(0, -0.5);
+  }
+});
+
 test("who pushes ahead along light looks round its next corner before he gets there, and runs straight on up to that", async () => {
   await ticks.step(30);
   const corner = player.transform.position.add({ x: 0, y: 0, z: 6 });

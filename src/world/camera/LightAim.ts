@@ -29,6 +29,8 @@ const SOUGHT = { calm: 75, flees: 45 } as const;
 const PULLS = 40;
 /** Metres to a corner of its way from which on the view turns into the next one, and with which it has done so, by so many degrees at most: who runs there still sees where. */
 const CORNER = { soon: 3.5, there: 1.5, degrees: 38 } as const;
+/** Degrees between where somebody wants to and runs from which on he slides along something. */
+const SLIDES = 15;
 /** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
 const END = 8;
 const CLOSE = { metres: 3, degrees: 100 } as const;
@@ -59,6 +61,8 @@ export interface WayShown {
 
 /** Light in the floor, for who runs along it; for who stands, each new one once. */
 export class LightAim implements Aim {
+  /** Degrees from the view to light that is nearly ahead. */
+  ahead: number | undefined;
   /** Where it leads, a few metres ahead. */
   place: Vector3 | undefined;
   line: readonly Vector3[] = [];
@@ -141,6 +145,7 @@ export class LightAim implements Aim {
     const { feet, yaw, stick, fights } = runner;
     const heading = this.place && yawOf(this.place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
+    this.ahead = heading !== undefined && Math.abs(off) < ALONG.begins ? off : undefined;
     this.seek(heading === undefined ? undefined : off, stick);
     this.endsAtWall = this.isSought && runsAtWall(feet, wayTo(yaw + stick.way!), END);
     this.isFollowed = this.leadsOn(heading, off, runner);
@@ -191,7 +196,7 @@ export class LightAim implements Aim {
   }
 
   /** Whether it leads who pushes ahead, or to its side. `off`: degrees to the left of the view. */
-  private leadsOn(heading: number | undefined, off: number, { feet, speed, strides, stick }: Runner): boolean {
+  private leadsOn(heading: number | undefined, off: number, { feet, speed, strides, stick, wish }: Runner): boolean {
     const { leadsAhead, isStep, aside } = stick;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     const pushes = heading !== undefined && leadsAhead && strides;
@@ -203,6 +208,8 @@ export class LightAim implements Aim {
     if (heading === undefined || !runs || (isStep && !(leans && Math.abs(off) > SEEN))) return false;
     const beside = Math.abs(shortTurn(yawOf(speed) - heading));
     if (this.isFollowed && leadsAhead) return beside < ALONG.stays;
+    // He doesn't mean to: the frame of a door leads him aside.
+    if (leadsAhead && Math.abs(shortTurn(yawOf(speed) - wish!)) > SLIDES) return false;
     const isMeant = beside < (leans ? ALONG.leans : leadsAhead ? ALONG.begins : 0);
     if (isMeant && (!this.flees || this.isFollowed)) return true;
     if (!leans && !leadsAhead) return false;

@@ -66,6 +66,8 @@ export class ViewTurn {
   /** The same from where a thumb to one side, or back, leads, and from there to whom it was pushed at. */
   private readonly beside = new Glide(0, MEETS);
   private pull = 0;
+  /** Degrees: where the thumb leads. */
+  private wish: number | undefined;
   /** ms when a finger last turned it. */
   toldAt = -Infinity;
   /** A finger has just chosen where it looks. */
@@ -120,10 +122,12 @@ export class ViewTurn {
     if (matchTimer.now - this.toldAt > TOLD.aims) this.isTold = false;
   }
 
-  /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to what it aims at. */
+  /** Answers the yaw of "up" on the stick. `middle`: degrees to the left to what is in the middle of the picture: "up" leads there, or to light ahead, or to what it aims at. */
   steer(thumb: number | undefined, middle: number): number {
     if (this.stick.isAnew(thumb)) this.pull = 0;
-    return this.stick.up(this.yaw, thumb) + this.stick.straightness * this.ahead.to(this.bend || middle) + this.beside.to(this.pull);
+    const up = this.stick.up(this.yaw, thumb) + this.stick.straightness * this.ahead.to(this.bend || (this.light.ahead ?? middle)) + this.beside.to(this.pull);
+    this.wish = thumb === undefined ? undefined : up + this.stick.aside;
+    return up;
   }
 
   /** Never against a finger, nor to the other side than the thumb pushes. */
@@ -132,9 +136,9 @@ export class ViewTurn {
   }
 
   /** Called in each tick; without a runner nothing but a finger turns it, as while somebody reels from a blow. */
-  step(runner?: Omit<Runner, "yaw" | "stick">): void {
+  step(runner?: Omit<Runner, "yaw" | "stick" | "wish">): void {
     this.yaw += this.wayToAim() * SHARE;
-    const turned = runner ? this.turnFor({ yaw: this.yaw, stick: this.stick, ...runner }) : 0;
+    const turned = runner ? this.turnFor({ yaw: this.yaw, stick: this.stick, wish: this.wish, ...runner }) : 0;
     this.turnedAtRest = this.stick.way === undefined ? turned : 0;
   }
 
