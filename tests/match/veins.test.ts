@@ -12,6 +12,7 @@ import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
 import { seesPlace } from "../../src/systems/hasFreeView.ts";
 import type { Match } from "../../src/world/Match.ts";
+import { yawOf } from "../../src/world/camera/yawOf.ts";
 import { beginAlone } from "./beginAlone.ts";
 import { besideWay, wayOnFloor } from "../../src/world/veins/wayOnFloor.ts";
 
@@ -129,6 +130,25 @@ test("a hunter who only pushes ahead follows the light to its prey, room after r
     expect(transform.position.distanceTo(goal)).toBeLessThan(4);
   }
   end();
+});
+
+test("a hider who only pushes ahead gets to a crystal along the light, round the posts of stairs, without a detour", async () => {
+  readFilesFromDisk();
+  const started = await startMatch();
+  const { match, hud, end } = started;
+  await beginAlone(started);
+  const { roleEntity: me, mapMgr: { cameraScript } } = match;
+  const crystals = match.machines.filter(({ ismachine }) => ismachine);
+  for (const crystal of crystals) if (crystal !== crystals[1]) crystal.state = MachineState.triggered;
+  const isThere = () => me.transform.position.distanceTo(crystals[1].checkPos) < 2;
+  me.transform.position = new Vector3(-29.9, 6.3, 36.3);
+  await ticks.step(20);
+  cameraScript.setCameraPos(-yawOf(cameraScript.ledTo!.clone().sub(me.transform.position)), 10);
+  hud.press("addRockerControl", 180, 1);
+  for (let i = 0; i < 17 * 60 && !isThere(); i++) await ticks.step();
+  const hasArrived = isThere();
+  end();
+  expect(hasArrived).toBe(true);
 });
 
 test("no light leads a hider past a hunter whom it sees", async () => {

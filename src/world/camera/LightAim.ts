@@ -27,8 +27,8 @@ const LOST = 45;
 const SOUGHT = { calm: 75, flees: 45 } as const;
 /** Degrees by which it bends their way at most. */
 const PULLS = 40;
-/** Metres to a corner of its way from which on the view turns into the next one, and with which it has done so, by so many degrees at most: who runs there still sees where. */
-const CORNER = { soon: 3.5, there: 1.5, degrees: 38 } as const;
+/** Metres to a corner of its way from which on the view turns into the next one, and with which it has done so, by so many degrees at most: who runs there still sees where; and with which he has passed it. */
+const CORNER = { soon: 3.5, there: 1.5, passed: 0.9, degrees: 38 } as const;
 /** Degrees between where somebody wants to and runs from which on he slides along something. */
 const SLIDES = 15;
 /** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
@@ -114,7 +114,8 @@ export class LightAim implements Aim {
   lead(way?: WayShown): void {
     const isOther = way !== undefined && way.grownAt !== this.knownAt;
     if (isOther) {
-      this.isFollowed = false;
+      // It begins anew at the feet of who has missed a corner.
+      if (!way.goal || way.goal !== this.goal) this.isFollowed = false;
       this.shown = undefined;
       this.newAt = matchTimer.now;
     }
@@ -143,7 +144,8 @@ export class LightAim implements Aim {
 
   look(runner: Runner): number | undefined {
     const { feet, yaw, stick, fights } = runner;
-    const heading = this.place && yawOf(this.place.clone().sub(feet));
+    const place = this.placeFor(feet);
+    const heading = place && yawOf(place.clone().sub(feet));
     const off = heading === undefined ? 0 : shortTurn(heading - yaw);
     this.ahead = heading !== undefined && Math.abs(off) < ALONG.begins ? off : undefined;
     this.seek(heading === undefined ? undefined : off, stick);
@@ -157,6 +159,12 @@ export class LightAim implements Aim {
     if (!this.isFollowed) return this.shown;
     this.before = -this.turnIntoCorner(feet, heading!);
     return heading! - this.before;
+  }
+
+  /** Who has just passed a corner goes on to the next place: it isn't behind him all at once. */
+  private placeFor(feet: Vector3): Vector3 | undefined {
+    const { place, beyond } = this;
+    return beyond && place!.distanceTo(feet) < CORNER.passed ? beyond : place;
   }
 
   /** Degrees to the left by which who comes to a corner looks into the next way already. */
