@@ -41,8 +41,9 @@ const isWallBetween = (place: Vector3, floor: Vector3): boolean => RayCastQueue.
 export class WayRound {
   private corners: Vector3[] = [];
   private readonly heading = new Vector3();
-  /** Where it was in the last tick, and when it got on last. */
+  /** Where it was in the last tick and in the one before, and when it got on last. */
   private readonly last = new Vector3(Infinity);
+  private readonly before = new Vector3(Infinity);
   private freeAt = 0;
   /** Where it was held. */
   private readonly heldAt = new Vector3();
@@ -53,7 +54,9 @@ export class WayRound {
     if (heading.dot(this.heading) < SAME) this.begin(place, heading, isGoal, light);
     else if (this.corners.length && this.isPast(place)) this.corners = [];
     while (this.corners.length && Math.hypot(this.corners[0].x - place.x, this.corners[0].z - place.z) < NEAR) this.corners.shift();
-    if (place.distanceTo(this.last) > step.length() * CAUGHT) this.freeAt = matchTimer.now;
+    // At the foot of a pillar one may go to and fro between two ways round it.
+    if (Math.min(place.distanceTo(this.last), place.distanceTo(this.before)) > step.length() * CAUGHT) this.freeAt = matchTimer.now;
+    this.before.copy(this.last);
     this.last.copy(place);
     if (matchTimer.now - this.freeAt >= PATIENCE) {
       this.freeAt = matchTimer.now;

@@ -13,6 +13,7 @@ import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { Pathfinding } from "../../framework/navigation/Pathfinding.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { InputMoveAction } from "./InputMoveAction.ts";
+import { WayRound } from "./WayRound.ts";
 
 /** Metres from the middle to the edge of the floor. */
 const EDGE = 21;
@@ -150,5 +151,17 @@ test("who runs on the spot before a table goes round it, and round what stands o
   NavMgr.instance.patrol!.setZoneData("pier", Pathfinding.createZone(new NavDataBuilder(bay, quads.flatMap(([a, b, c, d]) => [{ a, b, c }, { a, b: c, c: d }]))));
   NavMgr.instance.setCurZone("pier");
   expect((await walk([-5.5, -0.5], -45)).z).toBeGreaterThan(1);
+  NavMgr.instance.setCurZone("room");
+});
+
+test("who goes to and fro before the foot of a pillar, between two ways round it, is soon led by one of them", async () => {
+  enterRoomWithTable(0.5);
+  const round = new WayRound();
+  const led: boolean[] = [];
+  for (let i = 0; i < 12; i++) {
+    await ticks.step();
+    led.push(round.lead(new Vector3(-0.5, 0, i % 2 ? 0.03 : -0.03), new Vector3(0.07, 0, 0), () => false) !== undefined);
+  }
+  expect([led[0], led.at(-1)]).toEqual([false, true]);
   NavMgr.instance.setCurZone("room");
 });
