@@ -25,6 +25,8 @@ const STRIDE = 1;
 const RUNS = 0.01;
 /** Metres by which who lies there may crawl until the camera looks for another seat. */
 const CRAWLS = 0.4;
+/** The same by which the hunter may be drawn further from that one. */
+const STEPS_ASIDE = 0.35;
 /** Metres above the feet at which prey is to be seen. */
 const CHEST = 1;
 /** Metres from the camera from which on somebody is seen from head to foot. */
@@ -100,6 +102,8 @@ export class FightSeat {
   private isChosen = false;
   /** Where it lay when the seat beside it was last looked for anew. */
   private readonly victim = new Vector3(Infinity);
+  /** The same of the hunter's neck. */
+  private readonly hunter = new Vector3(Infinity);
   /** Where the prey was at the last look, and metres that it runs a tick. */
   private readonly lastPrey = new Vector3(Infinity);
   private readonly preySpeed = new Vector3();
@@ -124,9 +128,12 @@ export class FightSeat {
     if (this.count++ % PAUSE === 0 || !this.seat) {
       const isTold = !fight.mayTurn(1) && !fight.mayTurn(-1);
       const { tends, now, prey } = fight;
-      const staysThere = tends ? this.victim.distanceTo(prey) < CRAWLS : this.lastPrey.distanceTo(prey) < RUNS;
+      const staysThere = tends ? this.victim.distanceTo(prey) < CRAWLS && Math.hypot(this.hunter.x - now.neck.x, this.hunter.z - now.neck.z) < STEPS_ASIDE : this.lastPrey.distanceTo(prey) < RUNS;
       const rests = fight.runs.length() < RUNS && staysThere && !fight.isFingered && tends === this.tended;
-      if (!rests) this.victim.copy(prey);
+      if (!rests) {
+        this.victim.copy(prey);
+        this.hunter.copy(now.neck);
+      }
       this.rested = rests ? this.rested + 1 : 0;
       this.tended = tends;
       this.isChosen = tends && (fight.isFingered || this.isChosen);

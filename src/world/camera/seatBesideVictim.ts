@@ -32,7 +32,7 @@ const DEPTH = 9;
 const CLOSE = 2.6;
 const FACE = 75;
 /** What it is worth that all of the room is seen; and what it costs: a wall before either end of the victim, or before the hunter, and furniture there; each degree by which the hunter hides it, or the two don't fit into the picture; each degree of its face; each metre that one is too close; each degree and metre of the way there, that it leads past the hunter's back, and each metre from the usual distance. */
-const WORTH = { room: 120, wall: 90, neck: 25, thing: 12, back: 8, spread: 2, face: 0.6, close: 60, way: 0.4, across: 15, metre: 1, usual: 5 } as const;
+const WORTH = { room: 120, wall: 120, neck: 25, thing: 12, back: 8, spread: 2, face: 0.6, close: 60, way: 0.4, across: 15, metre: 1, usual: 5 } as const;
 
 const eye = new Vector3();
 const way = new Vector3();
