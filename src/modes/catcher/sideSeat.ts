@@ -21,8 +21,8 @@ const APART = 32;
 const BROAD = 0.9;
 const CLOSE = 0.8;
 const NEAREST = 2.3;
-/** Metres above the floor at which one looks: what is said stands over their heads. */
-const CHEST = 1.3;
+/** Metres above the floor at which one looks: what is said stands below who lies there. Over tables one looks higher. */
+const AIMS = [0.85, 1.3];
 /** Metres from a camera to who lies there, below which that one would be under the picture, or behind what is said. */
 const LYING = 3.4;
 /** What a metre less or more costs, in degrees, each that one is too close, and each that stands before them: within so many metres of where one looks. */
@@ -51,7 +51,7 @@ function clutterOf({ place, lookAt }: Seat, metres: number): number {
 }
 
 /** The best first. */
-const TRIES = SHOULDERS.flatMap((shoulders) => BODY.flatMap((height) => ABOVE.map((above) => ({ shoulders, height, above }))));
+const TRIES = AIMS.flatMap((aim) => SHOULDERS.flatMap((shoulders) => BODY.flatMap((height) => ABOVE.map((above) => ({ aim, shoulders, height, above })))));
 
 /** Where a camera stands, and what it looks at. */
 interface Seat {
@@ -68,21 +68,21 @@ export function sideSeat(hunter: Vector3, victim: Vector3, others: readonly Vect
     Array.from({ length: 360 / STEP }, (_, i) => {
       const way = new Vector3(0, 0, -1).applyAxisAngle(UP, i * STEP * RADIANS);
       const place = middle.clone().addScaledVector(way, -away);
-      const lookAt = middle.clone().setY(hunter.y + CHEST);
       const apart = way.copy(hunter).sub(place).angleTo(victim.clone().sub(place)) / RADIANS;
       const metres = place.distanceTo(hunter);
       const isWhole = metres > NEAREST && apart * RADIANS > Math.atan(broad / metres);
       const before = others.filter((other) => [hunter, victim].some((seen) => nearestOn(place, seen, other).distanceTo(other) < WIDE));
       const cost = Math.abs(apart - APART) + Math.abs(AWAY[0] - away) * NEARER + Math.max(0, LYING - place.distanceTo(victim)) * BELOW + before.length * BEFORE;
-      return { place, lookAt, isWhole, cost };
+      return { place, isWhole, cost };
     }),
   );
   const whole = seats.filter(({ isWhole, place }) => isWhole && floorUnder(place) !== undefined).sort((a, b) => a.cost - b.cost);
-  for (const { shoulders, height, above } of TRIES) {
+  for (const { aim, shoulders, height, above } of TRIES) {
+    const lookAt = middle.clone().setY(hunter.y + aim);
     const body = victim.clone().setY(victim.y + height);
     let best: Seat | undefined;
     let least = Infinity;
-    for (const { place: { x, z }, lookAt, cost } of whole) {
+    for (const { place: { x, z }, cost } of whole) {
       if (cost >= least) break;
       const place = new Vector3(x, hunter.y + above, z);
       if (![body, lookAt].every((seen) => isFree(seen, place)) || !isFreeBeside(neck, place, shoulders)) continue;
