@@ -9,8 +9,8 @@ import type { Course } from "./Course.ts";
 /** ms */
 const LOOK = 1000;
 const FLIGHT = 3200;
-/** Draws the flight aside, past the canopy over the grail. */
-const ASIDE = fixedVector(7, 7.5, 14);
+/** Draws the flight up and aside, past the canopy over the grail. */
+const ASIDE = fixedVector(5, 12, 12);
 
 /** The title, then the camera flies from the castle's entrance to the player's character. */
 export async function openingFlight(match: Match, course: Course): Promise<void> {
