@@ -64,6 +64,8 @@ export class Zone {
   /** The flames on these, as runs of `glow.indices`, and the air that shines round them, as runs of `airLights`: each with the box of its piece, with which it comes and goes. */
   readonly flames: StandingPiece[] = [];
   readonly halos: StandingPiece[] = [];
+  /** The same for the darkness round their feet, and marks on them: runs of `marks.indices`. */
+  readonly shades: StandingPiece[] = [];
   /** Share of the night's light that the room lacks: lamps draw pools in it. */
   gloom = 0;
 
@@ -110,7 +112,6 @@ export class Zone {
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
     const { size, build } = pieceOf(kind);
-    if (size) shadeBelow({ marks }, size[0], size[2]);
     const shop: Workshop = {
       mesh,
       glow,
@@ -125,7 +126,10 @@ export class Zone {
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
       dice: (number) => dice(Math.round(number * 10), seed),
     };
-    this.standWithLights(() => build(shop));
+    this.standWithLights(() => {
+      if (size) shadeBelow({ marks }, size[0], size[2]);
+      build(shop);
+    });
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 
@@ -142,12 +146,14 @@ export class Zone {
   /** What is added here is one thing that a camera may look through. `isJamb`: the wall beside a door, or its frame. */
   stand(add: () => void, isJamb: 0 | 1 = 0): void {
     const { indices, positions } = this.mesh;
-    const first = indices.length;
+    const [first, mark] = [indices.length, this.marks.indices.length];
     add();
     const corners = indices.slice(first);
     const { min, max } = new Box3().setFromPoints(corners.map((corner) => new Vector3().fromArray(positions, corner * 3)));
     if (max.y - min.y < FLAT) return;
     const [x0, y0, z0, x1, y1, z1] = [...min, ...max].map((metres) => Math.round(metres * 100) / 100);
     this.pieces.push([first, corners.length, x0, y0, z0, x1, y1, z1, isJamb]);
+    const marks = this.marks.indices.length - mark;
+    if (marks) this.shades.push([mark, marks, x0, y0, z0, x1, y1, z1, isJamb]);
   }
 }

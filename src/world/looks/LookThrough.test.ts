@@ -15,23 +15,24 @@ afterEach(() => matchTimer.clearEverything());
 /** An upright board, two metres wide and high, at x and z. */
 const board = (x: number, z: number) => [x - 1, 0, z, x + 1, 0, z, x + 1, 2, z, x - 1, 0, z, x + 1, 2, z, x - 1, 2, z];
 
-test("only the furniture between the camera and the player thins out, with its candles and what hangs on it, softly, and comes back; so does a machine; a door's wall at the lens is gone at once", async () => {
+test("only the furniture between the camera and the player thins out, with its candles and what hangs on it, softly, and comes back; so does a machine; a door's wall and candles at the lens are gone at once", async () => {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
   const player = scene.addChild(new Node3D());
   const solid = (positions: number[]) => MeshNode3D.fromData("", { positions, uvs: [], indices: positions.slice(0, positions.length / 3).map((_, i) => i) }, new Material3D());
   const room = scene.addChild(solid([...board(0, 1), ...board(3, 1), ...board(0, -1), ...board(-6, 1)]));
   const { renderer } = room;
-  const [screen, aside, behind, painting, jamb, post] = (renderer.pieces = [
+  const [screen, aside, behind, painting, jamb, post, sconce] = (renderer.pieces = [
     new BodyPiece(renderer, [0, 6, -1, 0, 0.9, 1, 2, 1.1]),
     new BodyPiece(renderer, [6, 6, 2, 0, 0.9, 4, 2, 1.1]),
     new BodyPiece(renderer, [12, 6, -1, 0, -1.1, 1, 2, -0.9]),
     new BodyPiece(renderer, [12, 6, -0.3, 1.2, 1.1, 0.3, 1.7, 1.2]),
     new BodyPiece(renderer, [18, 6, -7, 0, 0.9, -5, 2, 1.1, 1]),
     new BodyPiece(renderer, [18, 6, -5, 0, 0.9, -4.7, 2, 1.1, 1]),
+    new BodyPiece(renderer, [18, 0, -4, 1.5, 3, -3.8, 1.9, 3.2]),
   ]);
   const candles = scene.addChild(MeshNode3D.fromData("", { positions: board(0, 1), uvs: [], indices: [0, 1, 2] }, new Material3D("none"))).renderer;
-  const [flame] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1])]);
+  const [flame, candle] = (candles.pieces = [new BodyPiece(candles, [0, 3, -1, 0, 0.9, 1, 2, 1.1]), new BodyPiece(candles, [0, 3, -4, 1.5, 3, -3.8, 1.9, 3.2])]);
   const machine = scene.addChild(solid(board(0, 1)));
   machine.transform.position = { x: 6, y: 0, z: 0.5 };
   const shard = machine.addChild(new Node3D("crystal_parts")).addChild(solid(board(9, 1)));
@@ -92,6 +93,10 @@ test("only the furniture between the camera and the player thins out, with its c
     await ticks.step(30);
     expect([jamb.opacity, post.opacity]).toEqual([0, 0]);
   }
+  // It brushes candles on a wall.
+  camera.transform.position = { x: -4.3, y: 1.7, z: 3.1 };
+  await ticks.step();
+  expect([sconce.opacity, candle.opacity]).toEqual([0, 0]);
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);

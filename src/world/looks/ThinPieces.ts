@@ -4,12 +4,14 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { FAINT, GONE, HAUNTED, OPEN, SOUGHT } from "./opacities.ts";
+import { FAINT, GONE, HAUNTED, OPEN, SOUGHT, VEILED } from "./opacities.ts";
 import { STAY, type ThinThings } from "./ThinThings.ts";
 import { LIES, TOUCHES, type Vantage } from "./Vantage.ts";
 
 /** Metres from the camera within which its picture may cut a piece open. */
 const TIGHT = 0.12;
+/** The same of candles. */
+const BRUSHES = 0.35;
 /** Metres from a player within which anything can be in the way, and that it goes until they are looked for anew. */
 const NEAR = 8;
 const STRAYS = 2;
@@ -60,10 +62,7 @@ const STANDS_BEHIND = 2;
 const LEFT = 2;
 /** The same from a door's walls. */
 const PASSED = 2.5;
-/** Metres ahead of a runner at which a place to hide is looked for, and to either side. */
-const STRIDES = [0.4, 0.8, 1.2];
-const ELBOW = 0.1;
-/** The same from a place to hide to the camera until that one has surely left it. */
+/** Metres from a place to hide to the camera until that one has surely left it. */
 const OUTSIDE = 0.8;
 
 const nearest = new Vector3();
@@ -72,6 +71,12 @@ const high = new Vector3();
 
 /** Flames, and the air that shines round them. */
 const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
+
+/** Painted on others. */
+const isMark = ({ sharedMaterial: { lighting, renderMode } }: MeshRenderer): boolean => lighting === "baked" && renderMode === "transparent";
+
+/** What goes together has the same box. */
+const nameOf = ({ box: { min, max } }: BodyPiece): string => [...min, ...max].join();
 
 const isLow = ({ box: { min, max } }: BodyPiece): boolean => max.y - min.y < LOW;
 
@@ -100,15 +105,16 @@ const reachesIn = ({ box: { min, max } }: BodyPiece): boolean =>
 /** Thins out the castle's own furniture, its pillars and the frames of its doors. */
 export class ThinPieces {
   private readonly all: readonly BodyPiece[];
-  /** What shines on each. */
+  /** What shines on each, and the marks on it and darkness round its feet. */
   private readonly lights = new Map<BodyPiece, readonly BodyPiece[]>();
+  private readonly shades = new Map<BodyPiece, readonly BodyPiece[]>();
   /** The place to hide to which each belongs that has come near to the player, if there is one. */
   private readonly shelters = new Map<BodyPiece, HidePointObject | undefined>();
   /** What goes with each that has thinned out once: its lights, what hangs on it or lies there, and the rest of its door. Else those would hang in the air. */
   private readonly fellows = new Map<BodyPiece, readonly BodyPiece[]>();
   /** Those round a place that the player is near to. */
   private nearby: readonly BodyPiece[] = [];
-  /** Those of them through which the camera passes: the walls beside doors, and places to hide. */
+  /** Those of them through which the camera passes: the walls beside doors, places to hide, and candles on walls. */
   private passages: readonly BodyPiece[] = [];
   private readonly middle = new Vector3(Infinity);
   /** The player has just come out of a place to hide, and looks for none there. */
@@ -122,10 +128,14 @@ export class ThinPieces {
     private readonly thin: ThinThings,
   ) {
     const bodies = [...map.scene3d.renderers].filter(({ pieces }) => pieces.length);
-    this.all = bodies.flatMap((body) => (shines(body) ? [] : body.pieces));
-    for (const light of bodies.filter(shines).flatMap(({ pieces }) => pieces)) {
-      const holder = this.all.find(({ box }) => box.equals(light.box));
-      if (holder) this.lights.set(holder, [...(this.lights.get(holder) ?? []), light]);
+    this.all = bodies.flatMap((body) => (shines(body) || isMark(body) ? [] : body.pieces));
+    const holders = new Map(this.all.map((piece) => [nameOf(piece), piece]));
+    for (const body of bodies.filter((one) => shines(one) || isMark(one))) {
+      const company = isMark(body) ? this.shades : this.lights;
+      for (const piece of body.pieces) {
+        const holder = holders.get(nameOf(piece));
+        if (holder) company.set(holder, [...(company.get(holder) ?? []), piece]);
+      }
     }
   }
 
@@ -138,7 +148,7 @@ export class ThinPieces {
     if (feet.distanceTo(this.middle) <= STRAYS) return;
     this.middle.copy(feet);
     this.nearby = this.all.filter(({ box }) => box.distanceToPoint(feet) < NEAR + STRAYS);
-    this.passages = this.nearby.filter((piece) => piece.isJamb || this.isShelter(piece));
+    this.passages = this.nearby.filter((piece) => piece.isJamb || this.isShelter(piece) || this.dazzles(piece));
   }
 
   /** Thins out what hides any of these places. `isOther`: they aren't the player's. */
@@ -196,13 +206,14 @@ export class ThinPieces {
     return BROAD * (this.isSought(piece) ? PATIENT : 1);
   }
 
-  /** Called in each tick, with the same places: the wall beside a door that the camera passes through, or the place to hide that it leaves, is gone before it veils the whole picture. */
+  /** Called in each tick, with the same places: the wall beside a door that the camera passes through, the place to hide that it leaves, or the candles that it brushes, are gone before they veil the whole picture. */
   openRoundLens(places: () => readonly Vector3[]): void {
     const { eye } = this.vantage;
     for (const piece of this.passages) {
       const distance = piece.opacity > GONE ? piece.box.distanceToPoint(eye) : Infinity;
       if (distance > TOUCHES || this.isSought(piece) || this.hidesPrey(piece)) continue;
-      if (distance < TIGHT || this.countHidden(piece, eye, places()) >= TIGHTEST) this.thin.open(piece, GONE);
+      if (distance > (this.dazzles(piece) ? BRUSHES : TIGHT) && this.countHidden(piece, eye, places()) < TIGHTEST) continue;
+      for (const part of [piece, ...(this.lights.get(piece) ?? [])]) this.thin.open(part, GONE);
     }
   }
 
@@ -242,7 +253,7 @@ export class ThinPieces {
 
   private leastOf(piece: BodyPiece, open: number): number {
     if (this.hidesPrey(piece)) return HAUNTED;
-    if (this.isSought(piece)) return SOUGHT;
+    if (this.isSought(piece)) return this.isAhead(piece) ? SOUGHT : VEILED;
     // Of half a candlestick the flames would hang in the air.
     if (this.dazzles(piece)) return GONE;
     // Right before the lens the least of it would be a veil over half of the picture. What has gone stays away until it is in nobody's way.
@@ -257,14 +268,7 @@ export class ThinPieces {
     const isBeside = !monsterCampEntities.includes(roleEntity) && piece.box.distanceToPoint(this.vantage.feet) < LEFT;
     // What has gone stays away until the camera is well outside.
     const within = piece.opacity < SOUGHT ? OUTSIDE : TOUCHES;
-    return isBeside && (piece.box.distanceToPoint(this.vantage.eye) > within || this.isRunTo(piece, roleEntity.transform.forward.negate()));
-  }
-
-  /** Whether somebody who runs along `heading` will soon be at it. */
-  private isRunTo({ box }: BodyPiece, heading: Vector3): boolean {
-    const { feet } = this.vantage;
-    const ends = STRIDES.map((metres) => box.distanceToPoint(nearest.copy(heading).setLength(metres).add(feet)));
-    return Math.min(...ends) < ELBOW;
+    return isBeside && piece.box.distanceToPoint(this.vantage.eye) > within;
   }
 
   /** A hunter looks for the one with eyes in it. */
@@ -288,7 +292,7 @@ export class ThinPieces {
     if (fellows) return fellows;
     const reach = piece.box.clone().expandByScalar(JOINT);
     const parts = this.nearby.filter((other) => other !== piece && other.box.intersectsBox(reach) && (other.isJamb ? piece.isJamb : isHeldBy(other, piece)));
-    fellows = parts.concat([piece, ...parts].flatMap((part) => this.lights.get(part) ?? []));
+    fellows = parts.concat([piece, ...parts].flatMap((part) => (this.lights.get(part) ?? []).concat(this.shades.get(part) ?? [])));
     this.fellows.set(piece, fellows);
     return fellows;
   }

@@ -6,7 +6,7 @@ export const OPEN = 0.15;
 export const FAINT = 0.06;
 /** The same of places to hide, and of crystals that wait: one is to find them. */
 export const SOUGHT = 0.5;
-/** The same of all other crystals, for who hides. */
+/** The same of all other crystals, and of a place to hide beside the player, for who hides. */
 export const VEILED = 0.25;
 /** The same of a place to hide in which a hunter's prey sits. */
 export const HAUNTED = 0.7;

@@ -10,6 +10,7 @@ const middle = new Vector3();
 const size = new Vector3();
 
 const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
+const isHalfGone = ({ opacity }: BodyPiece): boolean => opacity < 0.5;
 
 /** As far off as a wall's other end is, so that it comes before whatever hangs on it: half gone, that would leave its hole in the wall. */
 const metresTo = ({ box, isJamb }: BodyPiece, eye: Vector3): number =>
@@ -45,11 +46,13 @@ export class PiecedBody {
 
   /** `picture` counts up with each picture; `eye`: where the camera is. */
   dress({ pieces, sharedMaterial }: MeshRenderer, picture: number, eye: Vector3): Mesh[] {
-    const thin = pieces.filter(isThin);
+    // Marks and shades on something are there or not.
+    const isMark = sharedMaterial.lighting === "baked" && sharedMaterial.renderMode === "transparent";
+    const thin = pieces.filter(isMark ? isHalfGone : isThin);
     this.leaveOut(thin);
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
-      ...thin.flatMap((piece) => {
+      ...(isMark ? [] : thin).flatMap((piece) => {
         const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity, false, piece.goesWholly), picture);
         drawFarFirst(passes, metresTo(piece, eye));
         return passes;
