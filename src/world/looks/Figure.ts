@@ -49,7 +49,7 @@ export class Figure {
     return this.parts.some((part) => {
       const own = part.clone().sub(eye);
       const along = own.dot(way) / length;
-      return along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
+      return along > 0 && along < length - OUTLINE && own.lengthSq() - along ** 2 < OUTLINE ** 2;
     });
   }
 }

@@ -85,8 +85,10 @@ export class DangerSeat {
       const y = height - LOW.bottom;
       if (isAtDial) return { x: width * BELOW_DIAL, y };
       GeometryUtils.worldToScreen(transform.position, match.mapMgr.camera, projected);
-      const body = projected.w > 0 ? view.stageToLocal(projected).x : width / 2;
-      return { x: within(body, width / 2 - LOW.sways, width / 2 + LOW.sways) + this.side * LOW.aside, y };
+      const body = projected.w > 0 ? view.stageToLocal(projected).x - width / 2 : 0;
+      // Between that one and the buttons it would lie on the own back.
+      const side = Math.abs(body) > LOW.sways ? -Math.sign(body) : this.side;
+      return { x: width / 2 + within(body, -LOW.sways, LOW.sways) + side * LOW.aside, y };
     }
     // Above the dial there is room.
     if (this.part === "ahead" || (isAtDial && this.side > 0)) return { x: within((width / 2) * (1 + turn / AHEAD), TOP.left, width - TOP.right), y: TOP.y };
