@@ -23,6 +23,8 @@ const REACH = 2;
 
 /** Metres from a crystal beyond which the player has run past it, and the cosine of the angle within which it runs to it. */
 const PASSED = 2;
+/** The same from which it has left one at which it worked. */
+const LEFT = 1.7;
 const AHEAD = 0.6;
 
 /** How their bodies are lit; what else belongs to them shines. */
@@ -103,7 +105,10 @@ export class ThinGoals {
         for (const body of bodies) if (body.distanceTo(eye) < HOVERS) this.thin.add(body, GONE);
       } else if (goal !== this.worksAt && bodies.reduce((sum, body) => sum + (hidesAny(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
-        for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? GONE);
+        const least = this.crystals.get(goal) ?? GONE;
+        // Nobody who has left it looks for it right before the lens.
+        const isLeft = least !== SOUGHT && goal.transform.position.distanceTo(this.vantage.feet) > LEFT;
+        for (const body of bodies) this.thin.add(body, isLeft ? GONE : least);
       }
     }
   }
