@@ -12,103 +12,43 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import type { CameraService } from "../../framework/match/CameraService.ts";
-import type { View } from "./arriveFrom.ts";
 import { BlendIn } from "./BlendIn.ts";
 import { CameraArm } from "./CameraArm.ts";
-import { cameraPresets, fingerPixels, otherPreset } from "./cameraPresets.ts";
-import { FightView } from "./FightView.ts";
+import { fingerPixels } from "./cameraPresets.ts";
+import { Company } from "./Company.ts";
 import { FingerDrag } from "./FingerDrag.ts";
 import { freeShare } from "./freeShare.ts";
-import { Glide } from "./Glide.ts";
-import { isBlocked } from "./isBlocked.ts";
 import { Jolt } from "./Jolt.ts";
-import { keepWithin } from "./keepWithin.ts";
 import { LookAround } from "./LookAround.ts";
-import { Neck } from "./Neck.ts";
-import { nearestOf } from "./nearestOf.ts";
-import { Quarry, type WayToPrey } from "./Quarry.ts";
-import { RoomForTwo } from "./RoomForTwo.ts";
+import type { WayToPrey } from "./Quarry.ts";
 import { ScriptedMoves } from "./ScriptedMoves.ts";
-import { Slope } from "./Slope.ts";
+import { Subject } from "./Subject.ts";
 import { TurnRound } from "./TurnRound.ts";
+import { ViewBehind } from "./ViewBehind.ts";
 import { ViewTurn } from "./ViewTurn.ts";
 import type { WayShown } from "./LightAim.ts";
 import { towardsMiddle } from "./towardsMiddle.ts";
-import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
 /** ms for which a finger's choice of how far it looks down stays, metres a tick from which somebody runs, and share of the way back to the preset's in each tick. */
 const RESPECT = 3000;
 const RUNS = 0.03;
 const LEVELS = 0.015;
-/** Metres at which figures before the camera begin to let the room show through; and while one works at a machine, with others around, or flees: at most half of the way to the player. */
-const VEIL = 0.45;
+/** Metres at which figures before the camera begin to let the room show through while one works at a machine. */
 const WORK_VEIL = 1.5;
-/** Degrees by which whom it follows may be beside the middle of the picture; above or below it; and who reels or lies there. */
-const WIDEST = { stands: 20, lies: 17 } as const;
-const HIGHEST = { hides: 9, hunts: 14 } as const;
-const HURT = 2;
-/** Degrees a tick by which the picture turns at most, unless a finger turns it; and to the other side than the thumb pushes. */
-const FASTEST = { hunts: 1.65, hides: 1.5, against: 0.2 } as const;
-/** Degrees by which it is late for that at most: else whom it follows would leave it. */
-const LATE = 8;
 /** Share of a fight's turn by which the player looks into that in a tick. */
 const FOLLOWS = 0.15;
-/** Degrees by which it looks down at most, unless a finger wants it. */
-const STEEPEST = 34;
-/** Degrees by which it sees more, close behind somebody, and the share of its full distance from which it sees as ever. */
-const WIDER = 13;
-const ROOMY = 0.6;
-/** The same while it flees, and how quickly, as a share of a tick: the hunter runs at the edge of the picture. */
-const RUSH = 7;
-const RUSHES = 0.05;
 /** Metres to somebody at work, from whom it needn't cut to the view behind that one. */
 const AT_WORK = 7;
 /** Share of a tick by which that one turns to look along with it afterwards. */
 const FACES = 0.08;
 /** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
 const REST = 30;
-/** Metres from whom it follows within which it heeds a hunter, and after a blow. */
-const CLOSE = 6;
-const FLUNG = 7.7;
-/** The same for whoever leads it on strings, or stands over it. */
-const STRINGS = 4;
-/** The same for who looks out of a place to hide. */
-const PROWLS = 14;
-/** The same for whoever has just struck it: clubs fly far. Metres above that one's feet that have to be in free view. */
-const THROWS = 14;
-const CHEST = 1.1;
-/** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
-const PAUSE = 5;
-const FORGETS = 24;
-/** Degrees beside the middle of the picture up to which somebody is seen in any case. */
-const ASIDE = 22;
-/** The same up to which it is, more or less. */
-const HELD = 46;
-/** Looks in a row without that one after which the picture turns there, unless it was seen at the blow: who is thrown past it soon sees it again. */
-const MISSES = 2;
-/** ms beside who was felled up to which a finger still follows the chase; then it looks round. */
-const CHASED = 700;
-/** The same for which no finger has turned the view when it goes back to that one, who has begun to change; and after which it needn't any more. */
-const RESTED = 1200;
-const CHANGES = 5000;
-/** ms after a fall from which on no blow changes the view. */
-const FALLS = 2000;
-/** Metres behind who reels below which the camera looks for another place. */
-const CRAMPED = 1.5;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
 const MOVE_TIME = 1600;
 const ENTER_TIME = 350;
-/** Metres higher above a neck before a wall, from who reels. */
-const RISE = 0.5;
-/** Degrees more from above on who lies there: else who stands before that one hides it. */
-const FROM_ABOVE = 10;
-/** Metres above the feet that a neck counts at least: who lies with the head up the stairs would be in the steps. */
-const LOWEST = 0.5;
-/** How quickly the view sinks to who falls, and rises again, as a share of a tick. */
-const SINKS = 0.07;
 
 /** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
 function stepBack(): number {
@@ -157,59 +97,27 @@ export class CameraScript extends Component3D implements CameraService {
   /** The player can't run: after a blow, or on a hunter's strings. */
   isDazed = (): boolean => false;
 
-  private target: Node3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
   private round: TurnRound | undefined;
   private readonly arm = new CameraArm();
   private readonly turn = new ViewTurn();
-  private readonly slope = new Slope();
-  /** Degrees by which it looks down, with the stairs. */
-  private tilt = 0;
-  private neck: Neck | undefined;
+  private readonly subject = new Subject(() => this.isDazed());
+  private readonly company = new Company(this, this.subject, this.turn, this.arm);
+  private readonly behind = new ViewBehind(this.subject, this.turn, this.arm, this.company, this.cameraRtX);
   /** On its way to the place behind its target. */
   private comesBack = false;
   private looksAtWork = false;
   private readonly relPos = new Vector3(0, 1.5, 0);
-  private preset = otherPreset;
-  /** When it last changed, in ms. */
-  private presetAt = -Infinity;
   /** Degrees from the upper to the lower edge of the picture. */
   private lens = 60;
   private readonly moves = new ScriptedMoves(this);
   private readonly blend = new BlendIn();
   private readonly blow = new Jolt();
-  private readonly forTwo = new RoomForTwo();
-  /** Metres over a neck, close behind it. */
-  private readonly lift = new Glide(otherPreset.lift, SINKS);
-  private readonly highest = new Glide(HIGHEST.hides, SINKS);
-  /** Degrees that it sees more in flight. */
-  private readonly rush = new Glide(0, RUSHES);
-  private readonly fightView = new FightView();
-  private readonly quarry = new Quarry();
-  private strikesUntil = -Infinity;
-  /** ms until which it hasn't stood beside somebody it had felled. */
-  private tendedAt = -Infinity;
-  /** ms until which it still has to show how whom it has felled changes. */
-  private changesUntil = -Infinity;
-  /** Who gave the last blow, and looks in a row in which that one was close and in free view, but not in the picture. */
-  private striker: Node3D | undefined;
-  private unseen = 0;
-  /** ms */
-  private struckAt = -Infinity;
   private couldRun = false;
-  /** Reels where the camera has no room behind it. */
-  private isCramped = false;
   /** When a finger last chose how far it looks down. */
   private tiltedAt = -Infinity;
-  /** Degrees from above, on their way to `cameraRtX`. */
-  private readonly pitch = new Glide(this.cameraRtX, SINKS);
-  /** Who is to be seen, too: who hunts the player, or whom its hunter heeds. */
-  private near: readonly Vector3[] = [];
-  private count = 0;
-  /** Looks in a row that found nobody. */
-  private missed = 0;
 
   get body(): Node3D {
     return this.node;
@@ -226,6 +134,10 @@ export class CameraScript extends Component3D implements CameraService {
   /** A finger can turn it. */
   get isControlled(): boolean {
     return this.drag !== undefined;
+  }
+
+  private get target(): Node3D | undefined {
+    return this.subject.model;
   }
 
   /** Whom it shows from behind now. */
@@ -286,7 +198,7 @@ export class CameraScript extends Component3D implements CameraService {
   setCameraPos(yaw: number, pitch: number): void {
     this.turn.aim = yaw;
     this.cameraRtX = pitch;
-    this.pitch.set(pitch);
+    this.behind.setPitch(pitch);
     this.initStartPos();
   }
 
@@ -300,12 +212,11 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there, and who falls isn't startled by the view. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const before = this.preset;
-    this.preset = cameraPresets[preset] ?? otherPreset;
-    if (this.preset !== before) this.presetAt = matchTimer.now;
-    const { radius, height, pitch = this.cameraRtX } = this.preset;
+    const { target } = this;
+    const isSame = model === target;
+    this.subject.become(model, preset);
+    const { radius, height, pitch = this.cameraRtX } = this.subject.preset;
     const distance = radius + stepBack();
-    const isSame = model === this.target;
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     if (tween) {
@@ -314,34 +225,28 @@ export class CameraScript extends Component3D implements CameraService {
       matchTweens.to(this.relPos, { y: height }, time, { ease: Ease.quadOut });
     } else this.setCameraParam(distance, height);
     if (resetAngles && isSame && tween) this.cameraRtX = pitch;
-    else if (resetAngles) this.setCameraPos(this.target ? this.bodyRtY : 180, pitch);
-    if (isSame) this.neck!.height = this.preset.neck;
-    else this.neck = new Neck(model, this.preset.neck);
-    this.target = model;
+    else if (resetAngles) this.setCameraPos(target ? this.bodyRtY : 180, pitch);
   }
 
   /** A blow is felt. `strength`: 1 for who is hit, less for who strikes; `fells`: who is hit won't run on. */
   jolt(strength = 1, striker?: Node3D, fells = false): void {
-    this.striker = striker;
-    this.struckAt = matchTimer.now;
-    this.unseen = fells ? Infinity : MISSES;
+    this.company.feelBlow(striker, fells);
     this.blow.begin(strength);
     // One movement is enough: whoever is thrown needs no view of the way ahead yet.
     if (this.blend.isOn && strength === 1) this.turnNoFurther();
   }
 
   showBlow(time: number): void {
-    this.strikesUntil = matchTimer.now + time;
-    if (this.near.length) this.turn.strike();
+    this.company.strike(time);
   }
 
   showVictim(): void {
-    this.changesUntil = matchTimer.now + CHANGES;
+    this.company.showVictim();
   }
 
   /** @agreed */
   removeTarget(): void {
-    this.target = undefined;
+    this.subject.model = undefined;
   }
 
   /** Where fingers drag. */
@@ -372,7 +277,7 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.blend.isOn && !this.turn.isFingered) this.turnNoFurther();
     this.turn.drag(dx / fingerPixels.yaw);
     const pitch = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / fingerPixels.pitch));
-    this.pitch.shift(pitch - this.cameraRtX);
+    this.behind.shiftPitch(pitch - this.cameraRtX);
     if (dy) this.tiltedAt = matchTimer.now;
     this.cameraRtX = pitch;
     // Else it would stand elsewhere until the next tick, and others ask what it sees.
@@ -380,8 +285,8 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   steer(thumb: number | undefined): number {
-    const { followed, turn, reels } = this;
-    if (followed && !reels && turn.stick.isAnew(thumb)) {
+    const { followed, turn } = this;
+    if (followed && !this.subject.reels && turn.stick.isAnew(thumb)) {
       if (this.blend.isOn) {
         this.turnNoFurther();
         turn.light.goOn();
@@ -389,7 +294,7 @@ export class CameraScript extends Component3D implements CameraService {
     }
     const { position, rotationEuler: { x, y, z } } = this.camera.transform;
     // Nobody who flees runs aside because the picture looks at the hunter, too.
-    const ahead = { position, rotationEuler: new Vector3(x, y - this.glance, z) };
+    const ahead = { position, rotationEuler: new Vector3(x, y - this.behind.glance, z) };
     return turn.steer(thumb, followed ? towardsMiddle(ahead, followed.transform.position) : 0);
   }
 
@@ -401,17 +306,16 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** The player looks where the picture does, or by some share, and that stays. */
   private lookIntoPicture(share = 1): void {
-    const turned = shortTurn(this.camera.transform.rotationEuler.y - this.turn.yaw - this.glance) * share;
+    const turned = shortTurn(this.camera.transform.rotationEuler.y - this.turn.yaw - this.behind.glance) * share;
     this.turn.lead(turned);
-    this.arm.viewTurned(turned);
-    this.fightView.viewTurned(turned);
+    this.behind.viewTurned(turned);
   }
 
   /** On its way back from work it still comes behind the player, who runs where the picture shows now, and turns it from there. */
   private turnNoFurther(): void {
     const { position, rotationEuler } = this.camera.transform;
     this.standBehind(this.viewWay);
-    this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck);
+    this.blend.begin({ position, rotationEuler }, this.behind.view, this.arm.neck);
   }
 
   /** Turns to a way in the floor, and along with it. Called again and again; without one nobody is led any more. */
@@ -432,7 +336,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { position, rotationEuler } = this.camera.transform;
     if (!this.target) return this.moves.mark(position, rotationEuler);
     this.standBehind(way);
-    const end = this.view;
+    const end = this.behind.view;
     this.moves.mark(end.position, end.rotationEuler);
     this.comesBack = true;
   }
@@ -445,7 +349,7 @@ export class CameraScript extends Component3D implements CameraService {
     // It hangs on its rig, and isn't to turn with that.
     transform.position = here;
     transform.rotation = view;
-    for (let i = 0; i < REST; i++) this.moveArm();
+    for (let i = 0; i < REST; i++) this.moveBehind();
   }
 
   toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
@@ -482,7 +386,7 @@ export class CameraScript extends Component3D implements CameraService {
     const { position, rotationEuler } = this.camera.transform;
     if (this.looksAtWork && !this.comesBack && this.target && position.distanceTo(this.target.transform.position) < AT_WORK) {
       this.standBehind(way);
-      this.blend.begin({ position, rotationEuler }, this.view, this.arm.neck, round);
+      this.blend.begin({ position, rotationEuler }, this.behind.view, this.arm.neck, round);
     } else if (this.isFixedAni && !this.comesBack) this.camera.transform.localRotationEuler = new Vector3(-this.cameraRtX, 0, 0);
     this.isFixedAni = this.comesBack = this.looksAtWork = false;
     this.moves.stop();
@@ -502,11 +406,11 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private follow(): void {
-    const { camera, arm } = this;
+    const { camera, behind } = this;
     this.returnStick();
     // Who frightens somebody in a hide point, or comes close in a film, is there in full; not who stands before what one works at.
     camera.veil = this.looksAtWork ? WORK_VEIL : 0;
-    if (this.eyes) this.watchProwlers(this.eyes);
+    if (this.eyes) this.company.lookOut(this.eyes);
     if (this.isFixedAni || this.eyes) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
@@ -515,159 +419,44 @@ export class CameraScript extends Component3D implements CameraService {
     this.lookUp();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
-    this.moveArm();
-    if (this.fights && !this.reels && !this.turn.isFingered && !this.blend.isOn) this.lookIntoPicture(FOLLOWS);
-    const view = this.blend.step(this.view, arm.neck);
-    const { position, rotationEuler } = this.blend.isOn ? view : this.calm(view, before);
+    this.moveBehind();
+    if (this.company.fights && !this.subject.reels && !this.turn.isFingered && !this.blend.isOn) this.lookIntoPicture(FOLLOWS);
+    const view = this.blend.step(behind.view, this.arm.neck);
+    const { position, rotationEuler } = this.blend.isOn ? view : behind.calm(view, before);
     camera.transform.position = position;
     camera.transform.rotationEuler = rotationEuler;
-    camera.fieldOfView = this.lens + this.rush.to(this.flees ? RUSH : 0) + WIDER * Math.max(0, 1 - arm.share / ROOMY);
+    camera.fieldOfView = this.lens + behind.widen();
     this.blow.shake(camera.transform);
-    camera.veil = this.flees ? Math.max(VEIL, Math.min(WORK_VEIL, arm.place.distanceTo(arm.neck) / 2)) : VEIL;
+    camera.veil = behind.veil;
   }
 
   /** Who can run again, after a blow or a film, runs where the picture shows then, though the thumb has stayed. */
   private returnStick(): void {
-    const canRun = this.followed !== undefined && !this.isFixedAni && !this.reels;
+    const canRun = this.followed !== undefined && !this.isFixedAni && !this.subject.reels;
     if (canRun && !this.couldRun) {
       this.turn.stick.letGo();
-      if (this.isCramped) this.lookIntoPicture();
+      if (this.company.isCramped) this.lookIntoPicture();
     }
     this.couldRun = canRun;
-    this.isCramped = this.reels && (this.isCramped || this.arm.metres < CRAMPED);
-  }
-
-  private watchProwlers(eyes: LookAround): void {
-    const { position } = this.camera.transform;
-    if (this.count++ % PAUSE === 0) this.near = nearestOf(this.prowlers(), position, PROWLS);
-    if (this.near.length) eyes.watch(this.near[0]);
+    this.company.feelRoom();
   }
 
   private turnView(): void {
-    const { turn, quarry, fights, preset } = this;
-    const hunts = preset === cameraPresets.boss;
-    const feet = this.target!.transform.position;
-    const { speed } = this.arm.forecast;
-    turn.step(this.reels ? undefined : { feet, speed, strides: this.strides(), prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
+    const { turn, arm, subject } = this;
+    const { hunts, lies, feet } = subject;
+    const { quarry, fights } = this.company;
+    turn.step(subject.reels ? undefined : { feet, speed: arm.forecast.speed, strides: this.strides(), prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies, wayOut: this.wayOut() });
   }
 
   /** Who runs soon looks ahead again, and not at the floor. */
   private lookUp(): void {
-    const { preset, arm, tiltedAt, reels } = this;
-    const { pitch = this.cameraRtX } = preset;
-    if (!reels && arm.forecast.speed.length() > RUNS && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
+    const { subject, arm, tiltedAt } = this;
+    const { pitch = this.cameraRtX } = subject.preset;
+    if (!subject.reels && arm.forecast.speed.length() > RUNS && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 
-  private moveArm(): void {
-    const feet = this.target!.transform.position;
-    const { arm, forTwo, relPos, preset, radius, reels } = this;
-    const { yaw } = this.turn;
-    const lies = preset === cameraPresets.fall;
-    const strikes = matchTimer.now < this.strikesUntil;
-    const neck = this.neck!.follow();
-    neck.y = Math.max(neck.y, LOWEST);
-    const hunts = preset === cameraPresets.boss;
-    if (this.count++ % PAUSE === 0) {
-      if (hunts) this.lookForPrey(feet, strikes);
-      else this.lookForFoe(feet, lies);
-    }
-    const mayTurn = (degrees: number) => !this.turn.isFingered && degrees * this.turn.stick.side >= 0;
-    // From who reels it stays as far: closer by, it would have to go round both.
-    if (!reels || lies) forTwo.step({ feet, yaw, shown: yaw + this.frame, eye: arm.place, length: radius, mayTurn }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
-    const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
-    this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
-    const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, lies && !this.fights ? undefined : this.near[0], this.fights);
-    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, !hunts ? "struck" : wish.chases ? "chases" : wish.tends ? "tends" : "rests");
-    this.highest.to(lies || reels ? HURT : HIGHEST[hunts ? "hunts" : "hides"]);
-  }
-
-  private lookForFoe(feet: Vector3, lies: boolean): void {
-    const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
-    if (this.reels) {
-      const striker = (this.striker && this.placeOf(this.striker)) ?? near.find((place) => place.distanceTo(feet) < STRINGS);
-      if (!striker) return;
-      this.near = [striker];
-      if (this.unseen <= MISSES) this.unseen = this.shows(striker) ? 0 : this.unseen + 1;
-      return;
-    }
-    this.missed = near.length || !lies ? 0 : this.missed + 1;
-    if (!this.missed || this.missed > FORGETS) this.near = near;
-  }
-
-  /** In the picture. */
-  private shows(place: Vector3): boolean {
-    const { position, rotationEuler } = this.camera.transform;
-    return Math.abs(shortTurn(yawOf(place.clone().sub(position)) - rotationEuler.y)) < HELD;
-  }
-
-  /** If that one is close and in free view. */
-  private placeOf({ transform: { position } }: Node3D): Vector3 | undefined {
-    const isNear = position.distanceTo(this.target!.transform.position) < THROWS;
-    return isNear && !isBlocked(this.arm.neck, position.clone().setY(position.y + CHEST)) ? position : undefined;
-  }
-
-  private lookForPrey(feet: Vector3, strikes: boolean): void {
-    const { pushWay, isTold, lookWay, stick } = this.turn;
-    const { speed } = this.arm.forecast;
-    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, looks: isTold ? lookWay : undefined, pushedAt: stick.pushedAt, strikes });
-    this.near = this.quarry.shown;
-    if (!this.quarry.tends) this.tendedAt = matchTimer.now;
-    else if (matchTimer.now < this.changesUntil && matchTimer.now - this.turn.toldAt > RESTED) {
-      // From now on a finger looks round again.
-      this.tendedAt = matchTimer.now - CHASED;
-      this.changesUntil = -Infinity;
-    }
-  }
-
-  /** At the end of the arm; turned only where whom it follows would leave the picture. */
-  private get view(): View {
-    const { place, angle, slope } = this.arm;
-    const { tilt, fightView } = this;
-    const below = slope - tilt;
-    const { degrees } = this.forTwo;
-    const aside = this.preset === cameraPresets.fall ? angle - keepWithin(angle - degrees, WIDEST.lies) : this.frame + degrees;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, aside, 0);
-    turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
-    turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
-    turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
-    return { position: place, rotationEuler: turn };
-  }
-
-  /** Degrees to the left by which the picture is turned to a hunter, while the player goes on looking ahead. */
-  private get glance(): number {
-    return this.preset === cameraPresets.role ? this.forTwo.degrees * (1 - this.fightView.share) : 0;
-  }
-
-  /** The same by which it looks beside the view to hold whom it follows. */
-  private get frame(): number {
-    const { angle } = this.arm;
-    return angle - keepWithin(angle, WIDEST.stands);
-  }
-
-  /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */
-  private calm({ position, rotationEuler }: View, before: number): View {
-    const turned = shortTurn(rotationEuler.y - before);
-    const isAgainst = !this.reels && turned * this.turn.stick.side < 0;
-    const most = this.arm.calm(FASTEST[isAgainst ? "against" : this.preset === cameraPresets.boss ? "hunts" : "hides"]);
-    rotationEuler.y -= Math.sign(turned) * Math.min(LATE, Math.max(0, Math.abs(turned) - most));
-    return { position, rotationEuler };
-  }
-
-  /** Not who has lain there for long: the view that shows the room stays. */
-  private get reels(): boolean {
-    return this.isDazed() && (this.preset !== cameraPresets.fall || matchTimer.now - this.presetAt < FALLS);
-  }
-
-  private get flees(): boolean {
-    return this.near.length > 0 && this.preset === cameraPresets.role;
-  }
-
-  /** Hunts somebody who is near, or reels from a blow; who flees sees where to, and who looks round beside a victim that. */
-  private get fights(): boolean {
-    const looksRound = this.quarry.tends && this.turn.toldAt > this.tendedAt + CHASED;
-    return this.near.length > 0 && (this.preset === cameraPresets.boss ? !looksRound : this.reels && (this.unseen > MISSES || this.isCramped));
+  private moveBehind(): void {
+    this.behind.step(this.radius, this.relPos.y, this.cameraRtX);
   }
 
   private placeCamera(): void {
