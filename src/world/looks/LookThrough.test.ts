@@ -100,13 +100,13 @@ test("only the furniture between the camera and the player thins out, with its c
   cameraScript.followed = undefined;
   await ticks.step(120);
   expect(opacities()).toEqual([1, 1, 1, 1]);
-  // Out of a place to hide the player sees a hunter, whatever stands between.
+  // Out of a place to hide the player sees a hunter, and the room, whatever stands between.
   const hunter = scene.addChild(new Node3D());
   gameMgr.monsterCampEntities.push({ ...me, sp: hunter, model: hunter, transform: hunter.transform, roleBone: { getBone: () => hunter } });
   camera.transform.position = { x: 0, y: 1.4, z: 4 };
   cameraScript.isLookAround = true;
   await ticks.step(60);
-  expect(opacities()).toEqual([0.15, 1, 1, 1]);
+  expect(opacities()).toEqual([0.06, 1, 0.06, 1]);
   matchTimer.clearAll(lookThrough);
   scene.destroy();
 });

@@ -33,6 +33,8 @@ const COLUMNS = [-1.05, -0.6, -0.2, 0.2, 0.6, 1.05];
 const ROWS = [-0.4, -0.05, 0.3];
 const LENS = 2.2;
 const BEFORE = 0.8;
+/** The same in the middle of what one sees out of a place to hide. */
+const OUTLOOK = { columns: [-0.3, -0.15, 0, 0.15, 0.3], rows: [-0.2, -0.1, 0], depth: 5 };
 /** How many of the places of whom it hunts the player's body covers at most, and from how many of the player's on a foe thins out: it must never cover whom one plays. */
 const BARES = 1;
 const COVERS = 2;
@@ -108,6 +110,7 @@ export class LookThrough {
     this.vantage.feet = roleEntity.transform.position;
     this.foes = monsterCampEntities.filter((hunter) => hunter.sp?.active && hunter.transform.position.distanceTo(eye) < PROWLS && !isBlocked(eye, eyesOf(hunter))).map((hunter) => new Figure(hunter));
     this.pieces.begin();
+    this.pieces.clearView(this.placesAt(OUTLOOK.depth, OUTLOOK.columns, OUTLOOK.rows));
     for (const { whole } of this.foes) this.pieces.clear(whole, true);
     this.thin.endLook();
     camera.shown = [eye, eye, ...this.foes.flatMap((foe) => foe.ends())];
@@ -174,10 +177,13 @@ export class LookThrough {
 
   /** Places close before the camera, all over the picture. */
   private placesBefore(): Vector3[] {
+    return this.placesAt(Math.min(LENS, this.vantage.eye.distanceTo(this.places[0]) * BEFORE));
+  }
+
+  private placesAt(depth: number, columns = COLUMNS, rows = ROWS): Vector3[] {
     const { eye } = this.vantage;
     const { forward, right, up } = this.map.camera.transform;
-    const depth = Math.min(LENS, eye.distanceTo(this.places[0]) * BEFORE);
-    return COLUMNS.flatMap((x) => ROWS.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
+    return columns.flatMap((x) => rows.map((y) => forward.clone().addScaledVector(right, x).addScaledVector(up, y).multiplyScalar(depth).add(eye)));
   }
 
   private clearFoes(player: GameEntity): void {

@@ -19,6 +19,8 @@ const STRAYS = 2;
 const TIGHTEST = 2;
 const BROAD = 3;
 const STILL = 2;
+/** And of the middle of what one sees out of a place to hide. */
+const BLOCKS = 8;
 /** So many times as much of it a place to hide may fill: one is to find it. */
 const PATIENT = 2;
 /** Metres above the ground up to which furniture hides nobody who stands. */
@@ -84,6 +86,8 @@ const isUpright = (piece: BodyPiece): boolean => {
   const { min, max } = piece.box;
   return !piece.isJamb && !isLow(piece) && max.x - min.x < NARROW && max.z - min.z < NARROW;
 };
+
+const isScreen = ({ box: { min, max }, isJamb }: BodyPiece): boolean => !isJamb && max.y - min.y < TALL && Math.min(max.x - min.x, max.z - min.z) < SLENDER;
 
 /** A tree: with a hole in its trunk the crown would hang in the air. */
 const isTree = ({ box: { min, max }, isJamb }: BodyPiece): boolean => !isJamb && max.y - min.y > TALL && Math.min(max.x - min.x, max.z - min.z) > NARROW;
@@ -196,6 +200,14 @@ export class ThinPieces {
       const isAtHand = distance < AT_HAND && isUpright(piece);
       const most = isAtHand ? 1 : this.mostBefore(piece, distance);
       if (distance < TIGHT || this.countHidden(piece, eye, isAtHand ? further : places) >= most) this.thinPiece(piece, distance < TIGHT, open);
+    }
+  }
+
+  /** The same for who looks out of a place to hide: a screen before it would be all that one sees. */
+  clearView(places: readonly Vector3[]): void {
+    const { eye } = this.vantage;
+    for (const piece of this.piecesIn([eye, ...places])) {
+      if (isScreen(piece) && piece.box.distanceToPoint(eye) > TOUCHES && piece.countHidden(eye, places) >= BLOCKS) this.thinPiece(piece, false, FAINT);
     }
   }
 
