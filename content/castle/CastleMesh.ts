@@ -17,7 +17,7 @@ const placeOn = (corner: Point, right: Point, up: Point, x: number, y: number): 
 
 /** Builds bodies that wear the castle's surfaces at their true size. */
 export class CastleMesh extends MeshBuilder {
-  /** Longest edge of a flat piece: light is stored at corners only. Above two metres the pattern is stretched. */
+  /** Longest edge of a flat piece: light is stored at corners only. Above two metres the pattern is stretched; below, it has to divide them, or other patterns would show. */
   step = SQUARE;
 
   /** What follows is made of this, tinted by a screen colour. */

@@ -94,7 +94,7 @@ export function buildLanding(mesh: CastleMesh, stairs: Stairs, [y, z]: readonly 
     mesh.sheet([from, y + LIFT, high], [1, 0, 0], [0, 0, -1], to - from, high - low, [from, -high]);
   };
   const { step } = mesh;
-  mesh.step = 1.6;
+  mesh.step = 1;
   mesh.wear("carpet", "#fff0ec");
   const bend = z + way * BARE;
   lay(x - half, x + half, z, bend + way * width);
@@ -167,6 +167,7 @@ export function buildRailing(mesh: CastleMesh, { low, high }: Box): void {
     const at: Point = w > d ? [x + off, low[1] + 0.58, z] : [x, low[1] + 0.58, z + off];
     const post = i % 8 === 0;
     mesh.box(at, post ? [0.15, 1.16, 0.15] : [0.07, 0.94, 0.07], "-y+y");
-    if (post) mesh.sphere([at[0], low[1] + 1.26, at[2]], 0.11, 5, 3);
+    // Lower than the posts of stairs, in which some end.
+    if (post) mesh.sphere([at[0], low[1] + 1.2, at[2]], 0.11, 5, 3);
   }
 }

@@ -36,6 +36,7 @@ const AT_HAND = 2.2;
 /** By so much further off lie the places of the picture that those hide by then. */
 const FURTHER = 1.5;
 const NARROW = 1.2;
+const LONG = 6;
 /** Metres high: trees are, and columns, and what hangs from the ceiling. */
 const TALL = 3.2;
 /** Metres above the player's feet from which nobody runs against anything. */
@@ -92,9 +93,12 @@ const isScreen = ({ box: { min, max }, isJamb }: BodyPiece): boolean => !isJamb 
 /** A tree: with a hole in its trunk the crown would hang in the air. */
 const isTree = ({ box: { min, max }, isJamb }: BodyPiece): boolean => !isJamb && max.y - min.y > TALL && Math.min(max.x - min.x, max.z - min.z) > NARROW;
 
-/** Whether it hangs on another one that it touches, or lies there, or is carried by it. */
-const isHeldBy = ({ box }: BodyPiece, { box: holder }: BodyPiece): boolean =>
-  box.min.y > holder.min.y + CARRIED || (box.min.y > holder.min.y + LIFTED && holder.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT);
+/** Whether it hangs on another one that it touches, or lies there, or is carried by that pillar. */
+const isHeldBy = ({ box }: BodyPiece, holder: BodyPiece): boolean =>
+  (isUpright(holder) && box.min.y > holder.box.min.y + CARRIED) || (box.min.y > holder.box.min.y + LIFTED && holder.box.distanceToPoint(box.getCenter(nearest)) < STICKS_OUT);
+
+/** The parapet of stairs: who runs along it sees it all the time, and would see a hole. */
+const isLong = ({ box: { min, max } }: BodyPiece): boolean => Math.max(max.x - min.x, max.z - min.z) > LONG;
 
 /** Whether a wall, which is much longer than thick, stands between two places, as seen from above: one need not hide the other. */
 function standsBetween({ box: { min, max } }: BodyPiece, one: Vector3, other: Vector3): boolean {
@@ -192,7 +196,7 @@ export class ThinPieces {
     for (const piece of this.piecesIn([eye, ...further])) {
       const distance = piece.box.distanceToPoint(eye);
       // Of what reaches past the player only half would go.
-      if (distance > AT_LENS && (isLow(piece) || (!piece.isJamb && this.reachesPast(piece)))) continue;
+      if (distance > (isLong(piece) ? TIGHT : AT_LENS) && (isLow(piece) || (!piece.isJamb && this.reachesPast(piece)))) continue;
       // Eyes without boards round them would be lights on a wall.
       if (this.hidesPrey(piece)) continue;
       // Of a long table half would be gone, and its plates hang there.
