@@ -27,6 +27,9 @@ const FAR = 30;
 const CIRCLE = 7;
 /** The same for a trap: one has to read of it in time. */
 const TRAP = 11;
+/** And from a hunter who comes towards him, and cosine of the angle beside his way within which he runs into its arms. */
+const MEETS = 15;
+const TOWARDS = 0.7;
 /** How loud the player's heart has to be for a hunter to be near. */
 const LOUD = 0.3;
 
@@ -98,6 +101,17 @@ export class Plight {
     const { roleEntity, monsterCampEntities } = this.match;
     const isSeen = (foe: GameEntity) => foe.inScene && foe.model.active && isInPicture(foe) && hasFreeView(eyesOf(roleEntity), foe);
     return foesInView(this.match).length > 0 || monsterCampEntities.some(isSeen);
+  }
+
+  /** Runs into a hunter's arms. */
+  get meetsHunter(): boolean {
+    const { roleEntity: me, monsterCampEntities } = this.match;
+    const look = me.transform.forward.negate().setY(0).normalize();
+    const isAhead = ({ transform }: GameEntity) => {
+      const way = transform.position.sub(me.transform.position).setY(0);
+      return way.length() < MEETS && way.normalize().dot(look) > TOWARDS;
+    };
+    return me.stateSystem.isMove && monsterCampEntities.some((foe) => foe.inScene && foe.model.active && isAhead(foe) && hasFreeView(eyesOf(me), foe));
   }
 
   /** Carries something. */

@@ -98,3 +98,22 @@ test("who wants to run on while his skill holds him reads why he stands", async 
   expect(hud.told.get("setTipsLimitTime")?.[1]).toContain("正在施展");
   end();
 });
+
+test("who runs into a hunter's arms is told to turn back, and who runs away from it isn't", async () => {
+  const { match, hud, end } = await startMatch();
+  while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
+  const { monsterCampEntities: [hunter], roleEntity: { transform } } = match;
+  hunter.setPause(true);
+  const reads = async (side: number): Promise<boolean> => {
+    const seen: unknown[] = [];
+    hud.press("addRockerControl", 180, 1);
+    for (let i = 0; i < 5; i++) {
+      hunter.transform.position = transform.forward.negate().multiplyScalar(6 * side).add(transform.position);
+      await ticks.stepMs(300);
+      seen.push(hud.told.get("setTipsLimitTime")?.[1]);
+    }
+    return seen.includes("它就在前面！快掉头");
+  };
+  expect([await reads(-1), await reads(1)]).toEqual([false, true]);
+  end();
+});

@@ -63,6 +63,8 @@ export class SignHints {
     { text: touchGrail, ms: WAY_TIME, ...during(() => this.plight.mayTouchGrail) },
     { text: FRIEND, ms: WAY_TIME, times: 2, ...during(() => this.wayToFriend.isLit) },
     { text: "它发现你了！点“潜行”站起来跑", isOfUse: () => this.plight.isHunted && this.plight.sneaks && !this.plight.isPulled, isTrue: () => this.plight.sneaks },
+    { text: "它就在前面！快掉头", isUrgent: true, times: 4, ...during(() => this.plight.meetsHunter && !this.plight.isGateOpen && !this.plight.mayTouchGrail) },
+    { text: "紫光绕开了追捕者，换条路走", isUrgent: true, times: 3, ...during(() => this.wayAhead.evades) },
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.plight.isHunted && this.plight.isBesideFull) },
     { text: "它在追你！跟着绿光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.plight.isHunted && this.wayAhead.shown === "绿") },
     { text: "它在追你！跟着蓝光跑到圣杯下", isUrgent: true, ...during(() => this.plight.isHunted && this.plight.mayTouchGrail && this.wayAhead.shown === "蓝") },

@@ -52,6 +52,8 @@ const TURNS = 2000;
 /** Radians between two looks by which it turns so fast that another side would be right by the time one has read it, and ms until it rests. */
 const WHIRLS = 0.3;
 const RESTS = 400;
+/** ms for which one may wonder why it leads elsewhere. */
+const EVADES = 4000;
 /** Metres more that another machine must be away for the player to go on to one at which a friend has begun. */
 const DETOUR = 12;
 
@@ -108,6 +110,11 @@ export class WayAhead {
   private get colour(): "绿" | "蓝" | "紫" {
     if (this.guide === this.refuge.vein) return "绿";
     return this.guide?.colour ? "蓝" : "紫";
+  }
+
+  /** The light to a crystal has just turned away from a hunter. */
+  get evades(): boolean {
+    return this.guide === this.vein && matchTimer.now - this.vein.evadedAt < EVADES;
   }
 
   /** A hunter whom nobody flees yet is in the way: the light leads to a place to hide until it has gone. */

@@ -18,6 +18,8 @@ const PAUSE = 1000;
 const STRAY = 3;
 const SEEN = 16;
 const DETOUR = 8;
+/** And by which it may be longer for who has strayed from it: one who is led back again and again trusts no light. */
+const LOYAL = 16;
 /** Metres from which somebody follows it, and from which it begins anew at his feet: where it runs a wall may hide it. */
 const BESIDE = 4;
 const ASTRAY = 2;
@@ -76,6 +78,8 @@ export class LeadingVein {
   /** When it was led another way, and when it last began at the player's feet. */
   grownAt = -Infinity;
   private laidAt = -Infinity;
+  /** When it turned away from somebody whom it avoids. */
+  evadedAt = -Infinity;
 
   /** To the left, where nothing is pressed. A second one runs on the right. */
   private readonly aside: number;
@@ -158,11 +162,13 @@ export class LeadingVein {
   /** Called again and again. A vein to another place goes dark at once; places may move. */
   leadTo(goals: readonly Vector3[]): void {
     const mayTurn = matchTimer.now - this.grownAt > PAUSE;
-    const isRight = this.goal !== undefined && goals.includes(this.goal) && !(this.isBlocked && mayTurn);
+    const evades = this.isBlocked && mayTurn;
+    const isRight = this.goal !== undefined && goals.includes(this.goal) && !evades;
     if (isRight && ((this.follow() && this.reach(this.goal!)) || !mayTurn)) return;
     const goal = this.nearest(goals);
     if (goal) this.grow(goal);
     this.follow();
+    if (evades && !this.barring.length) this.evadedAt = matchTimer.now;
   }
 
   private get place(): Vector3 {
@@ -179,7 +185,7 @@ export class LeadingVein {
     const beside = near.sort((a, b) => a.metres - b.metres).find(({ i }) => isStraightWay(place, way[i]));
     if (!beside) return false;
     this.at = beside.i;
-    if (beside.metres > ASTRAY && matchTimer.now - this.laidAt > PAUSE) this.lay(this.goal!);
+    if (beside.metres > ASTRAY && matchTimer.now - this.laidAt > PAUSE) this.lay(this.goal!, this.way.slice(this.at));
     vein.leadFrom(this.at);
     return true;
   }
@@ -235,18 +241,35 @@ export class LeadingVein {
     this.vein?.show(besideWay(way, this.aside), anew);
   }
 
-  private lay(goal: Vector3): void {
+  /** `before`: the way that led there until now. It goes on through the same doors, unless that is a detour. */
+  private lay(goal: Vector3, before: readonly Vector3[]): void {
+    const rest = this.isBlocked ? [] : before.slice(SEEN);
+    const way = this.rejoin(rest, goal) ?? wayOnFloor(this.place, goal, this.avoided);
     [this.end, this.laidAt, this.at] = [goal.clone(), matchTimer.now, 0];
-    this.show(wayOnFloor(this.place, goal, this.avoided), true);
+    this.show(way, true);
+  }
+
+  private rejoin(rest: readonly Vector3[], goal: Vector3): readonly Vector3[] | undefined {
+    const [joint] = rest;
+    if (!joint || goal.distanceTo(rest.at(-1)!) > STRAY) return undefined;
+    const [straight, there] = [goal, joint].map((end) => {
+      const path = NavMgr.instance.findPath(this.place, end, undefined, this.avoided);
+      const metres = path.success ? path.distance : Infinity;
+      path.recover();
+      return metres;
+    });
+    if (there + lengthOfWay(rest) > straight + LOYAL) return undefined;
+    return [...wayOnFloor(this.place, joint, this.avoided).slice(0, -1), ...rest];
   }
 
   private grow(goal: Vector3): void {
+    const before = goal === this.goal ? this.way.slice(this.at) : [];
     this.fade();
     this.goal = goal;
     this.grownAt = matchTimer.now;
     this.vein = new Vein3D("vein", this.colour ?? veinColours.machine);
     this.vein.strength = 0;
-    this.lay(goal);
+    this.lay(goal, before);
     this.match.mapMgr.scene3d.addChild(this.vein);
     this.light(this.vein);
   }
