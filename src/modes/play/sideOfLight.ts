@@ -12,13 +12,14 @@ const SEEN = 3;
 export function sideOfLight({ roleEntity, mapMgr: { camera, cameraScript } }: Match, { shown, ahead }: LeadingVein): string | undefined {
   const eye = camera.transform.position;
   const view = cameraScript.viewWay;
+  // Benches hide it from him, and not from the picture.
   const eyes = eyesOf(roleEntity);
   const feet = roleEntity.transform.position;
   // Light that runs from his feet towards the camera is below the picture.
   const own = feet.clone().sub(eye).dot(view);
   const isInPicture = (point: Vector3) => {
     const way = point.clone().sub(eye).setY(0);
-    return way.dot(view) > own && way.angleTo(view) < PICTURE && seesPlace(eyes, point);
+    return way.dot(view) > own && way.angleTo(view) < PICTURE && (seesPlace(eyes, point) || seesPlace(eye, point));
   };
   if (!shown || isInPicture(shown) || ahead.filter(isInPicture).length >= SEEN) return undefined;
   return sideOf(shown.clone().sub(feet).setY(0), view);
