@@ -283,7 +283,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                 {
                   type: "Label",
                   props: {
-                    var: "propPickMore", text: "下面还有更多",
+                    var: "propPickMore", text: "用时要站定一会儿 · 下面还有更多",
                     y: 506, width: 470, height: 34,
                     fontSize: 22, color: "#a79cb8", align: "center", valign: "middle",
                   },
