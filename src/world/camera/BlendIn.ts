@@ -48,6 +48,11 @@ export class BlendIn {
     this.time = Math.max(TIME, Math.max(Math.abs(yaw), Math.abs(yaw + aside)) * PACE);
   }
 
+  /** A finger turns the view that it comes to: the picture turns along at once. Degrees to the left. */
+  turn(degrees: number): void {
+    if (this.from) this.from.yaw += degrees;
+  }
+
   private look(end: Seat): void {
     const { from, turns } = this;
     for (const key of ["yaw", "aside", "pitch"] as const) turns[key] += shortTurn(end[key] - from![key] - turns[key]);

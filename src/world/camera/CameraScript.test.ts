@@ -1190,6 +1190,8 @@ test.each([1, -1])("a finger that turns the view while it still comes back from 
     turns.push(shortTurn(yawOf(script.viewWay) - shown) * -side);
   }
   expect(Math.min(...turns)).toBeGreaterThan(0);
+  expect(turns[15]).toBeGreaterThan(60);
+  expect(Math.max(...turns)).toBeLessThan(95);
   expect(Math.abs(turns.at(-1)! - 80)).toBeLessThan(3);
 });
 

@@ -415,7 +415,9 @@ export class CameraScript extends Component3D implements CameraService {
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!this.target || this.target.destroyed || !this.IsEnter) return;
     const { y: before } = camera.transform.rotationEuler;
+    const { yaw } = this.turn;
     this.turnView();
+    if (this.turn.isFingered) this.blend.turn(this.turn.yaw - yaw);
     this.lookUp();
     this.body.transform.position = this.target.transform.position.add(this.relPos);
     this.body.transform.localRotationEuler = new Vector3(0, this.turn.yaw, 0);
