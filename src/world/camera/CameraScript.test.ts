@@ -652,13 +652,14 @@ test("where a finger points the view stays for who runs there, but not up to a w
   expect(turned.at(-1)).toBeGreaterThan(30);
 });
 
-test.each([["bends round a post", 1], ["is led another way", 2]])("forward follows light that %s as long as it is the same", async (_, grownAt) => {
+test.each([["bends round a post", 1], ["bends, though a finger has just pointed at it", 1, true], ["is led another way", 2]])("forward follows light that %s as long as it is the same", async (_, grownAt, points = false) => {
   await ticks.step(30);
   const before = script.viewWay;
   const corner = player.transform.position.add({ x: 0, y: 0, z: 5 });
   for (let i = 0; i < 240; i++) {
     const place = player.transform.position;
     const isPast = i > 60;
+    if (points && i === 50) script.onCameraRoate(3, 0);
     script.leadAlong({ next: isPast ? corner.clone().add({ x: 6, y: 0, z: -6 }) : corner, grownAt: isPast ? grownAt : 1 });
     const up = (script.steer(180) * Math.PI) / 180;
     player.transform.position = place.add({ x: -Math.sin(up) * 0.07, y: 0, z: -Math.cos(up) * 0.07 });

@@ -23,8 +23,8 @@ const SHARE = 0.3;
 const LITTLE = 0.3;
 /** ms for which a finger's choice stays, whatever happens; for who strikes then; and while nobody pushes to one side. It also stays as long as one runs that way, give or take some degrees, but for who runs at a wall, so many metres ahead. */
 const TOLD = { always: 1500, aims: 300, ahead: 3000, along: 30, wall: 4 } as const;
-/** ms after which a finger that has only pointed at a hunter's prey, more or less, no longer holds the view: that one may slip past. */
-const POINTED = { ms: 400, degrees: 25 } as const;
+/** ms after which a finger that has only pointed at a hunter's prey, or at light, no longer holds the view: that one may slip past, and light bends. Degrees beside them that count as that, and for a finger that turned there, by so many at least, but not far enough. */
+const POINTED = { ms: 400, at: 25, towards: 60, least: 8 } as const;
 /** Degrees from the view to its aim from which on it turns, and with which it is content. */
 const ASTRAY = 18;
 const FINE = 4;
@@ -72,8 +72,10 @@ export class ViewTurn {
   toldAt = -Infinity;
   /** A finger has just chosen where it looks. */
   isTold = false;
-  /** It has pointed at prey. */
-  private isAtPrey = false;
+  /** It has pointed at prey, or at light. */
+  private isAtAim = false;
+  /** Degrees to the left by which it has turned the view. */
+  private swept = 0;
   /** Degrees that a finger has asked for and that it hasn't turned yet. */
   private dragged = 0;
   /** Degrees by which it has turned after somebody since a finger turned it. */
@@ -109,9 +111,11 @@ export class ViewTurn {
   /** Degrees by which a finger turns it. */
   drag(degrees: number): void {
     for (const aim of this.aims) aim.forget?.();
+    if (matchTimer.now - this.toldAt > POINTED.ms) this.swept = 0;
+    this.swept -= degrees;
     this.toldAt = matchTimer.now;
     this.isTold = true;
-    this.isAtPrey = false;
+    this.isAtAim = false;
     this.pace = this.led = 0;
     this.aim += degrees;
     this.dragged -= degrees;
@@ -167,8 +171,12 @@ export class ViewTurn {
 
   private staysTold({ feet, speed, yaw, stick, prey }: Runner): boolean {
     const passed = matchTimer.now - this.toldAt;
-    if (passed < POINTED.ms) this.isAtPrey ||= prey !== undefined && Math.abs(shortTurn(yawOf(prey.clone().sub(feet)) + this.aim)) < POINTED.degrees;
-    else if (this.isAtPrey) return false;
+    const isPointedAt = (place: Vector3 | undefined): boolean => {
+      const off = place ? shortTurn(yawOf(place.clone().sub(feet)) + this.aim) : Infinity;
+      return Math.abs(off) < POINTED[off * Math.sign(this.swept) > 0 && Math.abs(this.swept) > POINTED.least ? "towards" : "at"];
+    };
+    if (passed < POINTED.ms) this.isAtAim ||= isPointedAt(prey) || isPointedAt(this.light.place);
+    else if (this.isAtAim) return false;
     if (passed < TOLD.always || !this.isTold) return this.isTold;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     if (stick.side || (runs && runsAtWall(feet, speed, TOLD.wall))) return false;
