@@ -23,8 +23,8 @@ const REACH = 2;
 
 /** Metres from a crystal beyond which the player has run past it, and the cosine of the angle within which it runs to it. */
 const PASSED = 2;
-/** The same from which it has left one at which it worked. */
-const LEFT = 1.7;
+/** The same from which it has left one: nearer by it may want to work there. */
+const LEFT = 2.4;
 const AHEAD = 0.6;
 
 /** How their bodies are lit; what else belongs to them shines. */
@@ -60,6 +60,14 @@ export class ThinGoals {
     this.goals = [...machines.map(({ sp }) => sp), ...this.props, ...curMap.gate.doors, curMap.portal];
   }
 
+  /** Crystals are like glass: half of one would look broken. */
+  private thinOut(goal: Node3D, bodies: readonly MeshRenderer[], leastOf: (body: MeshRenderer) => number): void {
+    for (const body of bodies) {
+      body.fadesEvenly = this.crystals.has(goal);
+      this.thin.add(body, leastOf(body));
+    }
+  }
+
   private isSought(machine: MachineObject): boolean {
     const { sp } = machine;
     if (this.worksAt) return sp === this.worksAt;
@@ -86,7 +94,7 @@ export class ThinGoals {
       const hides = (body: MeshRenderer): boolean => (isNear && body.distanceTo(eye) < TOUCHES) || ((isLight || hidesAny(body)) && body.countHidden(from, places) > 0);
       if (!bodies.some(hides)) continue;
       // Crystals without their bowl would hang in the air. What has gone stays away until it is in nobody's way.
-      for (const body of bodies) this.thin.add(body, this.crystals.get(goal) ?? (body.opacity > 0 ? open : GONE));
+      this.thinOut(goal, bodies, (body) => this.crystals.get(goal) ?? (body.opacity > 0 ? open : GONE));
     }
   }
 
@@ -108,7 +116,7 @@ export class ThinGoals {
         const least = this.crystals.get(goal) ?? GONE;
         // Nobody who has left it looks for it right before the lens.
         const isLeft = least !== SOUGHT && goal.transform.position.distanceTo(this.vantage.feet) > LEFT;
-        for (const body of bodies) this.thin.add(body, isLeft ? GONE : least);
+        this.thinOut(goal, bodies, () => (isLeft ? GONE : least));
       }
     }
   }

@@ -19,7 +19,7 @@ export function drawFarFirst(passes: readonly Mesh[], metres: number): void {
   for (let i = 0; i < passes.length; i++) passes[i].renderOrder = QUEUE + near + i * 1e-4;
 }
 
-/** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. `wholly`: see `BodyPiece.goesWholly`. */
+/** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. `wholly`: see `BodyPiece.goesWholly` and `MeshRenderer.fadesEvenly`. */
 export function glassOf(look: Material3D, opacity: number, isFigure = false, wholly = false): Material3D {
   const step = Math.round(opacity * STEPS);
   let kinds = glasses.get(look);
@@ -30,8 +30,8 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false, who
   glass.depthWrite = look.blendDestination === "one" ? false : undefined;
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
-  if (look.lighting === "baked" || hasOwnShader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
+  if (look.lighting === "baked" || hasOwnShader || wholly) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   if (look.lighting === "baked") glass.lens = Number(wholly);
-  else if (!hasOwnShader) glass.lens = 1 - step / STEPS;
+  else if (!hasOwnShader && !wholly) glass.lens = 1 - step / STEPS;
   return glass;
 }
