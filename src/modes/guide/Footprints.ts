@@ -15,7 +15,7 @@ import { pointsAlong } from "./pointsAlong.ts";
 const LIFT = 0.06;
 /** Degrees to either side. */
 const JITTER = 5;
-const OPACITY = 0.8;
+const OPACITY = 0.21;
 /** ms that a print takes to come or go, and by how much the next one is later. */
 const FADE = 200;
 const NEXT = 100;
