@@ -18,6 +18,8 @@ const FOOT_RAIL = 0.16;
 const LIGHT_STEP = 1;
 /** Less isn't there. */
 const NARROW = 0.01;
+/** Of the stone inside walls: a bright end would stand there like a pillar. */
+const INSIDE = "#7c7674";
 /** Above this, metres from the floor, coarser light will do. */
 const FINE_LIGHT_HEIGHT = 4;
 /** Metres: how high the arches on stone walls are, how far below the ceiling they end, and where that is in high rooms. */
@@ -118,7 +120,7 @@ export class RoomShell {
     const isLeft = doors.some(([start]) => Math.abs(start - to) < NARROW);
     const [x, , z] = side.pointOn(isLeft ? to + THIN_WALL : from - THIN_WALL, low, -deep / 2);
     mesh.step = 2;
-    mesh.wear("ashlar");
+    mesh.wear("ashlar", INSIDE);
     this.zone.litAt([x, z], () => {
       if (isLeft) mesh.sheet(side.pointOn(from, low), [-normal[0], 0, -normal[2]], UP, deep, high - low);
       else mesh.sheet(side.pointOn(to, low, -deep), normal, UP, deep, high - low);
