@@ -74,12 +74,13 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
     const hunts = observer.roleData.type === EntityType.Boss;
-    const isSeen = isInPicture && (hunts || isInPlainSight(this, target)) && !isBehindWall(observer, target);
+    // Who hides also sees a hunter right before the lens, where prey would pass in no time.
+    const isSeen = (hunts ? isInPicture : isInPlainSight(this, target)) && !isBehindWall(observer, target);
     if (!isSeen) this.unseenAt = timer.now;
     // A hunter's helpers look like friends: over them the face stands, too.
-    const isHelper = isSeen && !hunts && target.roleData.type !== EntityType.Boss;
+    const isHelper = isSeen && isInPicture && !hunts && target.roleData.type !== EntityType.Boss;
     const isJustSeen = !hunts && timer.now - this.unseenAt < GLANCE;
-    const isMeant = isInPicture ? isHelper || !isSeen || isJustSeen : this.isNearestAside(box, observer, target);
+    const isMeant = isInPicture || isSeen ? isHelper || !isSeen || isJustSeen : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
     box.scaleX = box.scaleY = sizeAt(target.transform.position.distanceTo(observer.transform.position));
     if (!hunts) return this.warnOf(target, observer, box, isHelper ? { x, y: Math.max(HEADS, y - POINT), rotation: 90, word: "" } : undefined);
