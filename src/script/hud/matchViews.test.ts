@@ -157,6 +157,12 @@ test("the face of a hunter stays at the edge, wherever that one is, and covers n
     words.push(word.text);
   }
   expect(words).toEqual(["身后", "前方", "楼上"]);
+  // As soon as one has turned round.
+  const isBehind = async (z: number) => {
+    for (let i = 0; i < 10; i++, await ticks.step()) view.updataPos(0, player, somebody(0, -1, z, EntityType.Boss), true);
+    return word.text;
+  };
+  expect([await isBehind(10), await isBehind(-30), await isBehind(10)]).toEqual(["身后", "前方", "身后"]);
   // The next match is played on the other side.
   view.updataPos(0, somebody(0, 0, 0, EntityType.Boss), somebody(0, 0, 10), true);
   expect([face.visible, word.text]).toEqual([false, ""]);

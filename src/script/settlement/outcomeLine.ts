@@ -7,7 +7,7 @@ export function outcomeLine({ isBossMode, isWin, playerArray }: MatchResult): st
   if (isBossMode) return escaped ? `古堡留下了${playerArray.length - escaped}人，逃走${escaped}人` : "所有人都留在了古堡";
   const [player, ...friends] = playerArray;
   const running = friends.filter(({ isUp }) => isUp).length;
-  if (player?.isClear) return `${escaped > 1 ? `你们${escaped}人` : "只有你"}逃出了古堡${running ? `，${running}人还在躲藏` : ""}`;
+  if (player?.isClear) return `${escaped > 1 ? `你们${escaped}人` : "只有你"}逃出了古堡${running ? `，${running}人还在里面` : ""}`;
   // Who is out needn't wait for the others.
   if (player?.isDead && running) return `你出局了，还有${running}人在古堡里逃命`;
   return escaped ? `你留在了古堡，${escaped}人逃了出去` : "没有人逃出古堡";

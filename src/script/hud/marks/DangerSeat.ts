@@ -19,6 +19,8 @@ const BEHIND = 150;
 /** Degrees beyond such a border, and ms, for which the mark keeps its place: else it would leap to and fro. */
 const SLACK = 12;
 const REST = 800;
+/** Degrees by which one has turned since its last place so far that it would be wrong by then. */
+const TURNED = 70;
 
 /** Pixels from the edges, beside messages and heads, and above stick and buttons. */
 const TOP = { y: 105, left: 600, right: 250 };
@@ -52,6 +54,7 @@ export class DangerSeat {
   /** -1: left. */
   private side = 1;
   private since = -Infinity;
+  private turn = 0;
 
   /** Inside `view`. Called in every tick. */
   find(view: Node2D, player: GameEntity, foe: Vector3): Seat {
@@ -72,8 +75,8 @@ export class DangerSeat {
     const isNear = [off - SLACK, off + SLACK].some((other) => partAt(other) === this.part);
     const part = isNear ? this.part : partAt(off);
     const side = part === "behind" && off > BEHIND ? this.side : Math.sign(turn) || 1;
-    if ((part === this.part && side === this.side) || timer.now - this.since < REST) return;
-    [this.part, this.side, this.since] = [part, side, timer.now];
+    if ((part === this.part && side === this.side) || (timer.now - this.since < REST && Math.abs(shortTurn(turn - this.turn)) < TURNED)) return;
+    [this.part, this.side, this.since, this.turn] = [part, side, timer.now, turn];
   }
 
   private placeIn(view: Node2D, { match, transform, stateSystem }: GameEntity, turn: number): Point {
