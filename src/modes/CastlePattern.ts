@@ -5,10 +5,9 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { announce } from "../framework/match/announce.ts";
 import type { PatternType } from "../framework/match/PatternType.ts";
-import { hunterOf } from "../systems/hunterOf.ts";
-import { foesInView } from "../world/camera/foesInView.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
+import { isInDanger } from "../world/scenes/isInDanger.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
 import { createEverybody } from "./build/createEverybody.ts";
 import { createPuppetEntity } from "./build/createPuppetEntity.ts";
@@ -115,7 +114,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** The player is hunted, or hunts. */
   protected get isChase(): boolean {
-    return foesInView(this.match).length > 0 || hunterOf(this.match.roleEntity) !== undefined;
+    return isInDanger(this.match);
   }
 
   protected override get outcome(): boolean | undefined {

@@ -164,7 +164,8 @@ export class WayAhead {
     const isOutshone = mayPause && !isHunted && this.detour.waiting.length > 0;
     // Who isn't felt yet has no face at the edge either: nobody would see what bars the way.
     if (this.vein.isBlocked && dreadOf(this.match)) this.barredAt = matchTimer.now;
-    const flees = (this.flees = mayPause && (isHunted || matchTimer.now - this.barredAt < BARRED));
+    const isBarred = matchTimer.now - this.barredAt < BARRED && dreadOf(this.match) > 0;
+    const flees = (this.flees = mayPause && (isHunted || isBarred));
     this.vein.hide(isOutshone || flees);
     const runsAway = flees && !isStill && !isOutshone;
     if (runsAway) this.refuge.leadAwayFrom(dangers);

@@ -1,10 +1,9 @@
 import { PatternType } from "../../framework/match/PatternType.ts";
-import { hunterOf } from "../../systems/hunterOf.ts";
-import { foesInView } from "../camera/foesInView.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
 import { breakSeal, SEAL_TIME } from "./breakSeal.ts";
 import { hudParts } from "./hudParts.ts";
+import { isInDanger } from "./isInDanger.ts";
 
 const TOUCHED = "圣杯亮了！大门正在打开";
 const TIP = "大门封印解除了,请前往大门！";
@@ -18,7 +17,7 @@ function tellHider(match: Match, text: string, ms: number): void {
 
 /** Who hunts is on the way to it, or after somebody. Whose hunter is behind him would be blind meanwhile. */
 function mayWatch(match: Match): boolean {
-  return !match.isPattern(PatternType.CatcherIII) && !foesInView(match).length && !hunterOf(match.roleEntity);
+  return !match.isPattern(PatternType.CatcherIII) && !isInDanger(match);
 }
 
 /** The way out is free. The gate's film doesn't take the view from who is hunted, or hunts. */
