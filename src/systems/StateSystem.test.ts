@@ -35,6 +35,7 @@ test("who lies in the circle is a puppet after 25 seconds; help stops the drain,
   GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, stage, ({ desc2 }: PlayerBehaviorMsg) => lines.add(desc2));
   GlobalEvents.instance.on(EventName.RoleBecomePuppet, stage, (entity: GameEntity) => puppets.push(entity));
   const { stateSystem } = hider;
+  Object.assign(hider.match.gameMgr, { roleEntity: hider });
   Object.assign(stateSystem, { isFall: true, isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
   // Designers change how much soul there is.
   Object.assign(stateSystem, { toPuppetEnergy: 125, soulFeederParam_maxEnergy: 125 });

@@ -4,7 +4,7 @@ import { announce } from "../../framework/match/announce.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { blowsToFell } from "../../systems/blowsToFell.ts";
 import type { Match } from "../../world/Match.ts";
-import { whereabouts } from "../../world/objects/whereabouts.ts";
+import { whereabouts } from "../../framework/geometry/whereabouts.ts";
 
 /** ms after which a blow that took no health takes none any more. */
 const WORKS = 700;

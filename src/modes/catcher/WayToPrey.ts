@@ -9,7 +9,7 @@ import { countCaught } from "../../systems/countCaught.ts";
 import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
-import { whereabouts } from "../../world/objects/whereabouts.ts";
+import { whereabouts } from "../../framework/geometry/whereabouts.ts";
 import { LeadingVein } from "../../world/veins/LeadingVein.ts";
 import { PlacesOf } from "../../world/veins/PlacesOf.ts";
 import { veinColours } from "../../world/veins/veinColours.ts";

@@ -3,6 +3,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { whereabouts } from "../../framework/geometry/whereabouts.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 
@@ -34,12 +35,17 @@ export class SoulDrain {
   }
 
   private showBecomePuppetMsg(lost: number): void {
-    const { match, roleData } = this.entity;
-    const line = { name1: roleData.getName(), desc1: "正在变成木偶" };
-    this.progressingMsg ??= new ProgressLine(
-      match.gameMgr.isPattern(PatternType.CatcherIII) ? { desc: "躲藏者", headType: 1, ...line } : { desc: "玩家", headType: 2, ...line },
-    );
+    this.progressingMsg ??= this.beginLine();
     this.progressingMsg.show(`${Math.round(lost * 100)}%`);
+  }
+
+  /** Friends read where, and whether they can get there. */
+  private beginLine(): ProgressLine {
+    const { match: { gameMgr }, roleData, transform, isMainRole } = this.entity;
+    const name1 = roleData.getName();
+    if (gameMgr.isPattern(PatternType.CatcherIII)) return new ProgressLine({ desc: "躲藏者", headType: 1, name1, desc1: "正在变成木偶" });
+    const place = isMainRole ? "" : whereabouts(gameMgr.roleEntity, transform.position);
+    return new ProgressLine({ desc: "玩家", headType: 2, name1, desc1: `正在${place}变成木偶` });
   }
 
   private becomePuppet(): void {

@@ -15,7 +15,7 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
-import { whereabouts } from "./whereabouts.ts";
+import { whereabouts } from "../../framework/geometry/whereabouts.ts";
 
 const QUARTER = fullMachine / 4;
 /** Misses in a row after which it throws off who works at it. */

@@ -1,6 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
+import type { GameEntity } from "../entity/GameEntity.ts";
+import { isSameFloor } from "./isSameFloor.ts";
 
 /** Metres to what lies in the next rooms. */
 const NEAR = 20;
