@@ -27,8 +27,8 @@ const LOST = 45;
 const SOUGHT = { calm: 75, flees: 45 } as const;
 /** Degrees by which it bends their way at most. */
 const PULLS = 40;
-/** Metres to a corner of its way from which on the view turns into the next one, and with which it has done so, by so many degrees at most: who runs there still sees where; and with which he has passed it. */
-const CORNER = { soon: 3.5, there: 1.5, passed: 0.9, degrees: 38 } as const;
+/** Ticks before a corner of its way from which on the view turns into the next one, and metres with which it has done so, by so many degrees at most: who runs there still sees where; and with which he has passed it. */
+const CORNER = { soon: 52, there: 1.5, passed: 0.9, degrees: 38 } as const;
 /** Degrees between where somebody wants to and runs from which on he slides along something. */
 const SLIDES = 15;
 /** Metres ahead up to which a wall ends somebody's way; and up to which it is before the nose, and degrees beside the light up to which that leads on there. */
@@ -157,7 +157,7 @@ export class LightAim implements Aim {
     else if (this.isNew && !this.flees && !fights && matchTimer.now - this.pushedAt > STANDS) this.show(runner, off);
     this.before = 0;
     if (!this.isFollowed) return this.shown;
-    this.before = -this.turnIntoCorner(feet, heading!);
+    this.before = -this.turnIntoCorner(runner, heading!);
     return heading! - this.before;
   }
 
@@ -168,10 +168,10 @@ export class LightAim implements Aim {
   }
 
   /** Degrees to the left by which who comes to a corner looks into the next way already. */
-  private turnIntoCorner(feet: Vector3, heading: number): number {
+  private turnIntoCorner({ feet, speed }: Runner, heading: number): number {
     const { place, beyond } = this;
     if (!place || !beyond) return 0;
-    const near = 1 - (place.distanceTo(feet) - CORNER.there) / (CORNER.soon - CORNER.there);
+    const near = 1 - (place.distanceTo(feet) - CORNER.there) / (speed.length() * CORNER.soon - CORNER.there);
     const turn = shortTurn(yawOf(beyond.clone().sub(feet)) - heading);
     return within(turn, -CORNER.degrees, CORNER.degrees) * within(near, 0, 1);
   }

@@ -33,6 +33,8 @@ const BACK = 145;
 const BEHIND = 120;
 /** Degrees a tick from which on it turns already: then it goes on to that side, even if the other one is shorter by a little. */
 const TURNING = 0.3;
+/** Degrees from the view to light from which on it turns to that as fast as back. */
+const SHARP = 60;
 /** Degrees a tick at most, and back, where one runs blind; as a share of what is left; and by which that changes in a tick. Faster, it would have turned too far until one sees it: the thumb would aim at what was there before. */
 const FASTEST = { ahead: 1.2, back: 1.6 } as const;
 const REST = 0.05;
@@ -156,7 +158,7 @@ export class ViewTurn {
     const bends = first?.aim.bends ?? 0;
     this.bend = Math.max(-bends, Math.min(bends, off + (first?.aim.before ?? 0)));
     this.pull = first?.aim.pulls ? this.pullTo(off + (first.aim.before ?? 0), first.aim) : 0;
-    const turned = this.paceTo(off, runner.feet);
+    const turned = this.paceTo(off, runner.feet, first?.aim === this.light && Math.abs(off) > SHARP);
     if (first?.aim === this.run) this.turn(turned);
     else this.lead(turned);
     return turned;
@@ -183,13 +185,13 @@ export class ViewTurn {
     return passed < TOLD.ahead || (runs && Math.abs(shortTurn(yawOf(speed) - yaw)) < TOLD.along);
   }
 
-  /** Degrees by which it turns now to what is so many degrees beside it. */
-  private paceTo(off: number, feet: Vector3): number {
+  /** Degrees by which it turns now to what is so many degrees beside it; `isSharp`: round a corner of the light, which one would lose. */
+  private paceTo(off: number, feet: Vector3, isSharp: boolean): number {
     const size = Math.abs(off);
     this.turns = size > (this.turns ? FINE : ASTRAY);
     if (!this.turns || size < BEHIND) this.round = 0;
     else this.round ||= size < BACK ? Math.sign(off) : Math.abs(this.pace) > TURNING ? Math.sign(this.pace) : freerSide(feet, this.yaw);
-    const fastest = FASTEST[this.round ? "back" : "ahead"];
+    const fastest = FASTEST[this.round || isSharp ? "back" : "ahead"];
     const wish = this.turns ? (this.round || Math.sign(off)) * Math.min(fastest, size * REST) : 0;
     this.pace += Math.max(-SOON, Math.min(SOON, wish - this.pace));
     if (!this.mayTurn(this.pace)) this.pace = 0;
