@@ -812,6 +812,29 @@ test.each([[28, 38, 135], [33, 36, 225]])("a hunter who runs in a bend away from
   }
 });
 
+test("a finger that turns away from prey leaves it: neither picture nor run come back to it while one runs there", async () => {
+  script.setTarget(player, "boss", true, false);
+  const prey = player.transform.position.add({ x: 0.5, y: 0, z: 4 });
+  hunt(() => prey.clone());
+  const run = async (ticksLong: number) => {
+    for (let i = 0; i < ticksLong; i++) {
+      const up = (script.steer(180) * Math.PI) / 180;
+      player.transform.position = player.transform.position.add({ x: -Math.sin(up) * 0.06, y: 0, z: -Math.cos(up) * 0.06 });
+      prey.z += 0.05;
+      await ticks.step();
+    }
+    return yawOf(script.viewWay);
+  };
+  const before = await run(40);
+  for (let i = 0; i < 8; i++) {
+    script.onCameraRoate(20, 0);
+    await run(1);
+  }
+  const chosen = await run(20);
+  expect(Math.abs(shortTurn(chosen - before))).toBeGreaterThan(35);
+  expect(Math.abs(shortTurn((await run(90)) - chosen))).toBeLessThan(8);
+});
+
 test("who turns after prey on and on never leaves the picture", async () => {
   script.setTarget(player, "boss", true, false);
   await ticks.step(30);

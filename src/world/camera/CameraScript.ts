@@ -307,6 +307,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** The player looks where the picture does, or by some share, and that stays. */
   private lookIntoPicture(share = 1): void {
     const turned = shortTurn(this.camera.transform.rotationEuler.y - this.turn.yaw - this.behind.glance) * share;
+    // Nobody is pulled back to prey from which finger or thumb has turned away.
+    if (share < 1 && this.company.quarry.chases && !this.turn.mayTurn(turned)) return;
     this.turn.lead(turned);
     this.behind.viewTurned(turned);
   }

@@ -74,10 +74,10 @@ export class Company {
     return this.near.length > 0 && this.subject.hides;
   }
 
-  /** Hunts somebody who is near, or reels from a blow; who flees sees where to, and who looks round beside a victim that. */
+  /** Hunts somebody who is near, or reels from a blow; who flees sees where to, and who looks round beside a victim, or turns away from prey, that. */
   get fights(): boolean {
     const { subject, quarry } = this;
-    const looksRound = quarry.tends && this.turn.toldAt > this.tendedAt + CHASED;
+    const looksRound = (quarry.chases && this.turn.leaves) || (quarry.tends && this.turn.toldAt > this.tendedAt + CHASED);
     return this.near.length > 0 && (subject.hunts ? !looksRound : subject.reels && (this.unseen > MISSES || this.isCramped));
   }
 

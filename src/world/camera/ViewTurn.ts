@@ -100,6 +100,11 @@ export class ViewTurn {
     return way === undefined ? undefined : new Vector3(0, 0, -1).applyAxisAngle(UP, (this.yaw + way) * RADIANS);
   }
 
+  /** A finger has chosen where it looks, and neither prey nor light is there. */
+  get leaves(): boolean {
+    return this.isTold && !this.isAtAim && matchTimer.now - this.toldAt > POINTED.ms / 4;
+  }
+
   /** A finger turns it now. */
   get isFingered(): boolean {
     return Math.abs(this.dragged) > LITTLE;
