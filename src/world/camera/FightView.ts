@@ -3,6 +3,7 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { Glide } from "./Glide.ts";
 import { leastTurn } from "./leastTurn.ts";
 import { turnToBoth } from "./turnToBoth.ts";
+import { turnToRoom } from "./turnToRoom.ts";
 import { yawOf } from "./yawOf.ts";
 
 const RADIANS = Math.PI / 180;
@@ -25,6 +26,9 @@ const CLOSEST = 1;
 /** How quickly the picture turns to them, and to a fight and away from it, as shares of a tick. */
 const TURNS = 0.3;
 const BEGINS = 0.12;
+/** Ticks from one look for walls beside who lies there to the next, and how quickly the picture turns away from them. */
+const PAUSE = 8;
+const OPENS = 0.15;
 
 /** The number that is next to `value` within so much of `middle`. */
 const keepNear = (value: number, middle: number, most: number): number => Math.max(middle - most, Math.min(middle + most, value));
@@ -34,6 +38,9 @@ export class FightView {
   private readonly aside = new Glide(0, TURNS);
   private readonly down = new Glide(0, TURNS);
   private readonly weight = new Glide(0, BEGINS);
+  private count = 0;
+  /** Degrees: where the picture shows who lies there, and most of the room. */
+  private open = 0;
 
   /** From 0 to 1 while a fight takes the picture. */
   get share(): number {
@@ -57,6 +64,12 @@ export class FightView {
     const both = leastTurn([below(feet, 0), below(feet, HUNTER), below(prey, 0), below(prey, PREY)], ...UPRIGHT);
     const down = Math.max(both, below(feet, 0) - LOWEST[pace]);
     this.down.to(Math.min(down, Math.max(0, LEVEL[pace] - tilt)));
+    if (pace === "tends") {
+      if (this.count++ % PAUSE === 0) this.open = yaw + turnToRoom(eye, yaw, [feet, prey]);
+      this.aside.to(shortTurn(this.open - yaw), OPENS);
+      return;
+    }
+    this.count = 0;
     const turn = turnToBoth(eye, yaw, [feet, prey]);
     const aside = (place: Vector3): number => shortTurn(yawOf(place.clone().sub(eye)) - yaw);
     this.aside.to(pace === "struck" ? keepNear(keepNear(keepNear(turn, aside(feet), OWN), aside(prey), STRIKER), aside(feet), KEPT) : turn);
