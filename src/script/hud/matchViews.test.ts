@@ -152,17 +152,18 @@ test("the face of a hunter stays at the edge, wherever that one is, and covers n
   expect([face.skin, face.visible]).toEqual(["headIconiii/r_1002.png", true]);
   const word = view.indicator1.getChildByName<Label>("share")!;
   const words = [];
-  for (const [y, z] of [[-1, 10], [-1, -30], [5, -30]]) {
-    for (let i = 0; i < 60; i++, await ticks.step()) view.updataPos(0, player, somebody(0, y, z, EntityType.Boss), true);
+  // Who is in the picture needs no word.
+  for (const [x, y, z] of [[0, -1, 10], [28, -1, -30], [0, -1, -30], [0, 5, -30]]) {
+    for (let i = 0; i < 60; i++, await ticks.step()) view.updataPos(0, player, somebody(x, y, z, EntityType.Boss), true);
     words.push(word.text);
   }
-  expect(words).toEqual(["身后", "前方", "楼上"]);
+  expect(words).toEqual(["身后", "前方", "", "楼上"]);
   // As soon as one has turned round.
-  const isBehind = async (z: number) => {
-    for (let i = 0; i < 10; i++, await ticks.step()) view.updataPos(0, player, somebody(0, -1, z, EntityType.Boss), true);
+  const wordFor = async (x: number, z: number) => {
+    for (let i = 0; i < 10; i++, await ticks.step()) view.updataPos(0, player, somebody(x, -1, z, EntityType.Boss), true);
     return word.text;
   };
-  expect([await isBehind(10), await isBehind(-30), await isBehind(10)]).toEqual(["身后", "前方", "身后"]);
+  expect([await wordFor(0, 10), await wordFor(28, -30), await wordFor(0, 10)]).toEqual(["身后", "前方", "身后"]);
   // The next match is played on the other side.
   view.updataPos(0, somebody(0, 0, 0, EntityType.Boss), somebody(0, 0, 10), true);
   expect([face.visible, word.text]).toEqual([false, ""]);

@@ -74,8 +74,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
     const hunts = observer.roleData.type === EntityType.Boss;
-    // Who hides also sees a hunter right before the lens, where prey would pass in no time.
-    const isSeen = (hunts ? isInPicture : isInPlainSight(this, target)) && !isBehindWall(observer, target);
+    const isShown = isInPicture && !isBehindWall(observer, target);
+    const isSeen = isShown && (hunts || isInPlainSight(this, target));
     if (!isSeen) this.unseenAt = timer.now;
     // A hunter's helpers look like friends: over them the face stands, too.
     const isHelper = isSeen && isInPicture && !hunts && target.roleData.type !== EntityType.Boss;
@@ -83,7 +83,8 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
     const isMeant = isInPicture || isSeen ? isHelper || !isSeen || isJustSeen : this.isNearestAside(box, observer, target);
     box.visible = !target.stateSystem.isFall && isMeant;
     box.scaleX = box.scaleY = sizeAt(target.transform.position.distanceTo(observer.transform.position));
-    if (!hunts) return this.warnOf(target, observer, box, isHelper ? { x, y: Math.max(HEADS, y - POINT), rotation: 90, word: "" } : undefined);
+    // "Behind" would be wrong for who stands in the picture, though it is behind the player: there the face finds its owner.
+    if (!hunts) return this.warnOf(target, observer, box, isShown ? { x, y: Math.max(HEADS, y - POINT), rotation: 90, word: "" } : undefined);
     if (isInPicture) box.y = Math.max(HEADS, y - POINT);
     // Where there is no room over somebody one sees through it.
     box.alpha = isInPicture && y - POINT < HEADS ? THIN : 1;
