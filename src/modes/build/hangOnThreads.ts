@@ -7,6 +7,8 @@ const TIES = [["Bip001 R Hand", 500], ["Bip001 L Foot", 850], ["Bip001 L Hand", 
 /** Metres from which a thread comes down, and ms that it takes. */
 const HIGH = 5;
 const FALL = 500;
+/** Metres from the camera within which one would be a white bar across the picture. */
+const LENS = 1.8;
 
 /** Threads out of the dark pull somebody up; after `time` ms they are gone. */
 export async function hangOnThreads(puppet: GameEntity, caller: object, time: number): Promise<void> {
@@ -17,7 +19,11 @@ export async function hangOnThreads(puppet: GameEntity, caller: object, time: nu
     const aside = puppet.animator?.lean?.aside?.() ?? new Vector3();
     for (const { bone, tied, thread } of threads) {
       const left = (end - time + tied - matchTimer.now) / FALL;
-      if (left < 1) thread.transform.position = puppet.roleBone.getBone(bone).transform.position.add(aside).add(new Vector3(0, HIGH * Math.max(0, left), 0));
+      if (left >= 1) continue;
+      const place = puppet.roleBone.getBone(bone).transform.position.add(aside);
+      const eye = mapMgr.camera.transform.position;
+      thread.active = Math.hypot(place.x - eye.x, place.z - eye.z) > LENS;
+      thread.transform.position = place.add(new Vector3(0, HIGH * Math.max(0, left), 0));
     }
     await matchTimer.waitFrames(1, caller);
   }
