@@ -47,6 +47,8 @@ const ARCH = 1.7;
 const ARCH_LEFT = 3.2;
 /** ms for which all of a door stays away: who fights there often turns back. */
 const DOOR_STAYS = 2500;
+/** The same of a bowl of fire: one misses its light. */
+const FIRE_STAYS = 300;
 /** Share of a thing beyond the player that stays when the rest has gone. */
 const MUCH = 0.5;
 /** Metres between parts of the same door at most. */
@@ -255,9 +257,10 @@ export class ThinPieces {
     const parts = [piece, ...this.fellowsOf(piece)];
     // All of a door goes, with what hangs there, or its post would stand alone. But one is to see where the next door is.
     const ofDoor = piece.isJamb && (parts.some((part) => part.isJamb && this.isPassed(part)) ? GONE : OPEN);
+    const stay = ofDoor === GONE ? DOOR_STAYS : this.dazzles(piece) ? FIRE_STAYS : STAY;
     for (const part of parts) {
       part.goesWholly = goesWholly;
-      this.thin.add(part, ofDoor === false ? (part === piece && isHigh ? GONE : least) : ofDoor, ofDoor === GONE ? DOOR_STAYS : STAY, hides);
+      this.thin.add(part, ofDoor === false ? (part === piece && isHigh ? GONE : least) : ofDoor, stay, hides);
     }
   }
 
