@@ -74,8 +74,10 @@ export class indicationView extends edgeMarks(indicationViewUI, OVERHEAD) {
   protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront, isInPicture }: PlaceOfMark, observer: GameEntity): void {
     if (isInPicture && this.aside?.box === box) this.aside = undefined;
     const hunts = observer.roleData.type === EntityType.Boss;
-    const isShown = isInPicture && !isBehindWall(observer, target);
-    const isSeen = isShown && (hunts || isInPlainSight(this, target));
+    const isBehind = isBehindWall(observer, target);
+    const isShown = isInPicture && !isBehind;
+    // Who hides also sees a hunter right before the lens, where prey would pass in no time.
+    const isSeen = hunts ? isShown : !isBehind && isInPlainSight(this, target);
     if (!isSeen) this.unseenAt = timer.now;
     // A hunter's helpers look like friends: over them the face stands, too.
     const isHelper = isSeen && isInPicture && !hunts && target.roleData.type !== EntityType.Boss;

@@ -18,8 +18,6 @@ export interface Runner {
   /** The next place on a hunter's way to its prey, and whether that one has just slipped past. */
   prey: Vector3 | undefined;
   slips: boolean;
-  /** That one is in the middle of the picture. */
-  looksAtPrey: boolean;
   /** A hunter has somebody before it. */
   fights: boolean;
   /** The open gate. */

@@ -44,36 +44,6 @@ const AT_WORK = 7;
 const FACES = 0.08;
 /** Ticks in which it comes to rest, but for 2 cm: they are worked out at once, and one picture waits for them. */
 const REST = 30;
-/** Metres from whom it follows within which it heeds a hunter, and after a blow. */
-const CLOSE = 6;
-const FLUNG = 7.7;
-/** The same for whoever leads it on strings, or stands over it. */
-const STRINGS = 4;
-/** The same for who looks out of a place to hide. */
-const PROWLS = 9;
-/** The same for whoever has just struck it: clubs fly far. Metres above that one's feet that have to be in free view. */
-const THROWS = 14;
-const CHEST = 1.1;
-/** Ticks from one look for somebody to the next, and looks after which who lies there no longer heeds somebody out of sight: else the view would drift to and fro. */
-const PAUSE = 5;
-const FORGETS = 24;
-/** Degrees beside the middle of the picture up to which somebody is seen in any case. */
-const ASIDE = 22;
-/** The same up to which it is, more or less. */
-const HELD = 46;
-/** The same up to which who has just turned the picture looks at that one. */
-const MIDDLE = 14;
-/** Looks in a row without that one after which the picture turns there, unless it was seen at the blow: who is thrown past it soon sees it again. */
-const MISSES = 2;
-/** ms beside who was felled up to which a finger still follows the chase; then it looks round. */
-const CHASED = 700;
-/** The same for which no finger has turned the view when it goes back to that one, who has begun to change; and after which it needn't any more. */
-const RESTED = 1200;
-const CHANGES = 5000;
-/** ms after a fall from which on no blow changes the view. */
-const FALLS = 2000;
-/** Metres behind who reels below which the camera looks for another place. */
-const CRAMPED = 1.5;
 /** ms */
 const PRESET_TIME = 300;
 const SINK_TIME = 900;
@@ -476,11 +446,10 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   private turnView(): void {
-    const { turn, quarry, fights, preset } = this;
-    const hunts = preset === cameraPresets.boss;
-    const feet = this.target!.transform.position;
-    const { speed } = this.arm.forecast;
-    turn.step(this.reels ? undefined : { feet, speed, strides: this.strides(), prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, looksAtPrey: hunts && quarry.chases && this.near.length > 0 && this.shows(this.near[0], MIDDLE), fights: hunts && fights, lies: preset === cameraPresets.fall, wayOut: this.wayOut() });
+    const { turn, arm, subject } = this;
+    const { hunts, lies, feet } = subject;
+    const { quarry, fights } = this.company;
+    turn.step(subject.reels ? undefined : { feet, speed: arm.forecast.speed, strides: this.strides(), prey: hunts ? quarry.followed.at(0) : undefined, slips: hunts && quarry.slips, fights: hunts && fights, lies, wayOut: this.wayOut() });
   }
 
   /** Who runs soon looks ahead again, and not at the floor. */
@@ -490,116 +459,8 @@ export class CameraScript extends Component3D implements CameraService {
     if (!subject.reels && arm.forecast.speed.length() > RUNS && matchTimer.now - tiltedAt > RESPECT) this.cameraRtX += (pitch - this.cameraRtX) * LEVELS;
   }
 
-  private moveArm(): void {
-    const feet = this.target!.transform.position;
-    const { arm, forTwo, relPos, preset, radius, reels } = this;
-    const { yaw } = this.turn;
-    const lies = preset === cameraPresets.fall;
-    const strikes = matchTimer.now < this.strikesUntil;
-    const neck = this.neck!.follow();
-    neck.y = Math.max(neck.y, LOWEST);
-    const hunts = preset === cameraPresets.boss;
-    if (this.count++ % PAUSE === 0) {
-      if (hunts) this.lookForPrey(feet, strikes);
-      else this.lookForFoe(feet, lies);
-    }
-    const mayTurn = (degrees: number) => !this.turn.isFingered && degrees * this.turn.stick.side >= 0;
-    // From who reels it stays as far: closer by, it would have to go round both.
-    if (!reels || lies) forTwo.step({ feet, yaw, shown: yaw + this.frame, eye: arm.place, length: radius, mayTurn }, lies ? "lies" : this.flees && !this.fights ? "flees" : "runs", this.near);
-    const pitch = this.pitch.to(this.cameraRtX + (lies ? FROM_ABOVE : 0));
-    this.tilt = Math.min(Math.max(STEEPEST, pitch), pitch + this.slope.step(feet, yaw));
-    const wish = { yaw, pitch: this.tilt, radius: radius + forTwo.metres, height: relPos.y, mayTurn: (degrees: number) => !reels && this.turn.mayTurn(degrees), hunts, hides: hunts && this.quarry.hides, chases: hunts && this.quarry.chases, tends: hunts && this.quarry.tends, isStruck: reels && this.turn.toldAt < this.struckAt, isFingered: this.turn.isFingered };
-    const far = preset.far * (1 - this.slope.narrowness);
-    arm.follow(feet, neck, wish, { ...preset, far, lift: this.lift.to(preset.lift + (reels ? RISE : 0)) }, lies && !this.fights ? undefined : this.near[0], this.fights);
-    this.fightView.step(arm.place, feet, this.fights ? this.near[0] : undefined, yaw, this.tilt, !hunts ? "struck" : wish.chases ? "chases" : wish.tends ? "tends" : "rests");
-    this.highest.to(lies || reels ? HURT : HIGHEST[hunts ? "hunts" : "hides"]);
-  }
-
-  private lookForFoe(feet: Vector3, lies: boolean): void {
-    const near = nearestOf(this.foes(), feet, lies ? FLUNG : CLOSE);
-    if (this.reels) {
-      const striker = (this.striker && this.placeOf(this.striker)) ?? near.find((place) => place.distanceTo(feet) < STRINGS);
-      if (!striker) return;
-      this.near = [striker];
-      if (this.unseen <= MISSES) this.unseen = this.shows(striker) ? 0 : this.unseen + 1;
-      return;
-    }
-    this.missed = near.length || !lies ? 0 : this.missed + 1;
-    if (!this.missed || this.missed > FORGETS) this.near = near;
-  }
-
-  /** In the picture. */
-  private shows(place: Vector3, most = HELD): boolean {
-    const { position, rotationEuler } = this.camera.transform;
-    return Math.abs(shortTurn(yawOf(place.clone().sub(position)) - rotationEuler.y)) < most;
-  }
-
-  /** If that one is close and in free view. */
-  private placeOf({ transform: { position } }: Node3D): Vector3 | undefined {
-    const isNear = position.distanceTo(this.target!.transform.position) < THROWS;
-    return isNear && !isBlocked(this.arm.neck, position.clone().setY(position.y + CHEST)) ? position : undefined;
-  }
-
-  private lookForPrey(feet: Vector3, strikes: boolean): void {
-    const { pushWay, isTold, lookWay, stick } = this.turn;
-    const { speed } = this.arm.forecast;
-    this.quarry.look(this, { feet, speed, heading: pushWay ?? speed, isSteered: pushWay !== undefined, looks: isTold ? lookWay : undefined, pushedAt: stick.pushedAt, strikes });
-    this.near = this.quarry.shown;
-    if (!this.quarry.tends) this.tendedAt = matchTimer.now;
-    else if (matchTimer.now < this.changesUntil && matchTimer.now - this.turn.toldAt > RESTED) {
-      // From now on a finger looks round again.
-      this.tendedAt = matchTimer.now - CHASED;
-      this.changesUntil = -Infinity;
-    }
-  }
-
-  /** At the end of the arm; turned only where whom it follows would leave the picture. */
-  private get view(): View {
-    const { place, angle, slope } = this.arm;
-    const { tilt, fightView } = this;
-    const below = slope - tilt;
-    const { degrees } = this.forTwo;
-    const aside = this.preset === cameraPresets.fall ? angle - keepWithin(angle - degrees, WIDEST.lies) : this.frame + degrees;
-    const turn = new Vector3(keepWithin(below, this.highest.value) - below, aside, 0);
-    turn.lerp(new Vector3(-fightView.tilt, fightView.turn, 0), fightView.share);
-    turn.x = Math.max(turn.x - tilt, -Math.max(STEEPEST, tilt));
-    turn.y = this.turn.yaw + angle - Math.max(-ASIDE, Math.min(ASIDE, angle - turn.y));
-    return { position: place, rotationEuler: turn };
-  }
-
-  /** Degrees to the left by which the picture is turned to a hunter, while the player goes on looking ahead. */
-  private get glance(): number {
-    return this.preset === cameraPresets.role ? this.forTwo.degrees * (1 - this.fightView.share) : 0;
-  }
-
-  /** The same by which it looks beside the view to hold whom it follows. */
-  private get frame(): number {
-    const { angle } = this.arm;
-    return angle - keepWithin(angle, WIDEST.stands);
-  }
-
-  /** The same, but for a picture that would whip round. `before`: degrees to where it looked. */
-  private calm({ position, rotationEuler }: View, before: number): View {
-    const turned = shortTurn(rotationEuler.y - before);
-    const isAgainst = !this.reels && turned * this.turn.stick.side < 0;
-    const most = this.arm.calm(FASTEST[isAgainst ? "against" : this.preset === cameraPresets.boss ? "hunts" : "hides"]);
-    rotationEuler.y -= Math.sign(turned) * Math.min(LATE, Math.max(0, Math.abs(turned) - most));
-    return { position, rotationEuler };
-  }
-
-  /** Not who has lain there for long: the view that shows the room stays. */
-  private get reels(): boolean {
-    return this.isDazed() && (this.preset !== cameraPresets.fall || matchTimer.now - this.presetAt < FALLS);
-  }
-
-  private get flees(): boolean {
-    return this.near.length > 0 && this.preset === cameraPresets.role;
-  }
-
-  /** Hunts somebody who is near, or reels from a blow; who flees sees where to, and who looks round beside a victim that. */
-  private get fights(): boolean {
-    const looksRound = this.quarry.tends && this.turn.toldAt > this.tendedAt + CHASED;
-    return this.near.length > 0 && (this.preset === cameraPresets.boss ? !looksRound : this.reels && (this.unseen > MISSES || this.isCramped));
+  private moveBehind(): void {
+    this.behind.step(this.radius, this.relPos.y, this.cameraRtX);
   }
 
   private placeCamera(): void {

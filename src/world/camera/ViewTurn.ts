@@ -176,10 +176,14 @@ export class ViewTurn {
     return Math.abs(beside) < (this.pull ? PULLS : pulls) ? within(beside, -pullsBy, pullsBy) : 0;
   }
 
-  private staysTold({ feet, speed, yaw, stick, looksAtPrey }: Runner): boolean {
+  private staysTold({ feet, speed, yaw, stick, prey }: Runner): boolean {
     const passed = matchTimer.now - this.toldAt;
-    // Who turns to prey that runs wants to go on seeing it.
-    if (looksAtPrey && passed > TOLD.aims && passed < TOLD.always) return false;
+    const isPointedAt = (place: Vector3 | undefined): boolean => {
+      const off = place ? shortTurn(yawOf(place.clone().sub(feet)) + this.aim) : Infinity;
+      return Math.abs(off) < POINTED[off * Math.sign(this.swept) > 0 && Math.abs(this.swept) > POINTED.least ? "towards" : "at"];
+    };
+    if (passed < POINTED.ms) this.isAtAim ||= isPointedAt(prey) || isPointedAt(this.light.place);
+    else if (this.isAtAim) return false;
     if (passed < TOLD.always || !this.isTold) return this.isTold;
     const runs = Math.hypot(speed.x, speed.z) > RUNS;
     if (stick.side || (runs && runsAtWall(feet, speed, TOLD.wall))) return false;

@@ -125,12 +125,13 @@ export function keepOffOthers(entity: GameEntity): void {
     const theirs = outlines.get(other);
     if (other === entity || !theirs || outline.seenAt - theirs.seenAt > STALE || theirs.feet.distanceToSquared(outline.feet) > APART * APART) return;
     if (Math.abs(theirs.feet.y - outline.feet.y) > STOREY || !isThere(other)) return;
-    const { isFall, isPulledUp } = other.stateSystem;
-    // The player's hunter doesn't hide whom it has felled.
-    const isVictim = isMainRole && isBroad && (isFall || isPulledUp);
+    const { monsterCampEntities } = match.gameMgr;
+    const isHunter = isMainRole && isBroad;
+    const isVictim = isHunter && (other.stateSystem.isFall || other.stateSystem.isPulledUp);
     giveWay(outline, theirs, entity.id < other.id, isVictim ? RITE : 0, push);
-    if (isVictim) stepIntoView(theirs, false);
-    else if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs, match.gameMgr.monsterCampEntities.includes(other) && !match.gameMgr.monsterCampEntities.includes(entity));
+    // The player's hunter doesn't hide its prey, nor its new puppet.
+    if (isVictim || (isHunter && !monsterCampEntities.includes(other))) stepIntoView(theirs, false);
+    else if (other.isMainRole && entity.stateSystem.isUp) stepIntoView(theirs, monsterCampEntities.includes(other) && !monsterCampEntities.includes(entity));
   }
 
   function stepIntoView(shown: Outline, isPrey: boolean): void {
