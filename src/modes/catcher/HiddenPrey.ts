@@ -16,10 +16,10 @@ const RATTLE = "closeCupboardSound";
 const BREATHS = 6000;
 
 /** It has climbed in with its face to the wood, but is drawn as it looks out. */
-function headOf({ headNode, transform }: GameEntity): Vector3 {
+function headOf({ headNode, transform, animator }: GameEntity): Vector3 {
   const feet = transform.position;
   const { x, y, z } = headNode?.transform.position ?? feet;
-  return new Vector3(2 * feet.x - x, y, 2 * feet.z - z);
+  return new Vector3(2 * feet.x - x, y, 2 * feet.z - z).add(animator?.lean?.aside?.() ?? new Vector3());
 }
 
 /** Lets the player's catcher see and hear in which hide point beside it somebody cowers. To the match that one is hidden all the same. */

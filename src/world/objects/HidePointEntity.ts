@@ -13,7 +13,7 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 /** Metres from the floor up to the place that the map names, where effects are shown. */
 const HEIGHT = 1;
 /** Metres from the middle of a head to its eyes: forwards, and up for who looks down on them. */
-const FACE = 0.17;
+const FACE = 0.11;
 const BROW = 0.05;
 /** ms that an effect lasts, and until somebody may vanish in it or be seen again. */
 const SHOWN = 1000;
