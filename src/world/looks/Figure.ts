@@ -1,4 +1,4 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
@@ -18,6 +18,8 @@ export class Figure {
   /** What hides others. */
   private readonly parts: readonly Vector3[];
   private readonly fromFeet: Vector3;
+  /** By which it is drawn beside its place. */
+  private readonly aside: Vector3;
 
   constructor(private readonly one: GameEntity) {
     const { transform, headNode, chestPoint, roleBone, animator } = one;
@@ -25,9 +27,10 @@ export class Figure {
     const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
     const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
     const places = [head, ...SHOULDERS.map((name) => roleBone.getBone(name).transform.position), chest];
-    const aside = animator?.lean?.aside?.();
-    this.places = aside ? places.map((place) => place.add(aside)) : places;
-    this.whole = [...this.places, ...LEGS.map((share) => feet.clone().lerp(chest, share))];
+    // A copy: the body's own changes.
+    this.aside = animator?.lean?.aside?.().clone() ?? new Vector3();
+    this.places = places.map((place) => place.add(this.aside));
+    this.whole = [...this.places, ...LEGS.map((share) => feet.clone().add(this.aside).lerp(chest, share))];
     this.parts = [...this.whole, this.places[0].clone().add({ x: 0, y: HAT, z: 0 })];
     this.fromFeet = this.places[0].clone().sub(feet);
   }
@@ -35,7 +38,7 @@ export class Figure {
   /** Its feet and head where they are now. */
   ends(): [feet: Vector3, head: Vector3] {
     const { position } = this.one.transform;
-    return [position, position.clone().add(this.fromFeet)];
+    return [position.clone().add(this.aside), position.clone().add(this.fromFeet)];
   }
 
   /** How many of these places it hides. */

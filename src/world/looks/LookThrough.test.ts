@@ -93,6 +93,17 @@ test("only the furniture between the camera and the player thins out, with its c
     await ticks.step(30);
     expect([jamb.opacity, post.opacity]).toEqual([0, 0]);
   }
+  // A friend comes between them, and goes.
+  const friend = scene.addChild(new Node3D());
+  gameMgr.allEntities.push({ ...me, sp: friend, model: friend, transform: friend.transform, roleBone: { getBone: () => friend } });
+  camera.transform.position = { x: -6, y: 1.5, z: 5 };
+  friend.transform.position = { x: -6, y: 0, z: 2.5 };
+  await ticks.step(10);
+  expect(camera.beheld).toHaveLength(2);
+  friend.transform.position = { x: 60, y: 0, z: 0 };
+  await ticks.step(60);
+  // Or the player's own body would be cut open where somebody once stood.
+  expect(camera.beheld).toEqual([]);
   // It brushes candles on a wall.
   camera.transform.position = { x: -4.3, y: 1.7, z: 3.1 };
   await ticks.step();

@@ -21,6 +21,8 @@ import { Vantage } from "./Vantage.ts";
 /** ms in which things go, before they cover anybody; and for which people stay see-through: they move on. */
 const FADE = 130;
 const PASSING = 250;
+/** ms after which bodies are whole again. */
+const WHOLE = 700;
 /** Degrees by which the view turns in a tick when nobody sees how things thin out: they are gone at once. */
 const WHIPS = 3;
 /** Ticks in which it looks at everything, and by which it looks ahead: a runner isn't to be hidden while things thin out. */
@@ -67,6 +69,9 @@ export class LookThrough {
   private foes: readonly Figure[] = [];
   /** Whom one sees through somebody else. */
   private beheld: Figure[] = [];
+  /** The last of them, and when: until bodies are whole again, and no longer, or the player's own would be cut open where somebody once stood. */
+  private seenThrough: readonly Figure[] = [];
+  private seenThroughAt = -Infinity;
   private count = 0;
   /** What the last tick showed: another view begins with everything in its place. */
   private view: "play" | "lair" | "film" = "play";
@@ -98,6 +103,7 @@ export class LookThrough {
       this.vantage.feet = player.transform.position;
       this.look(player, whips);
       this.pieces.openRoundLens(() => this.placesBefore());
+      camera.beheld = matchTimer.now - this.seenThroughAt < WHOLE ? this.seenThrough.flatMap((one) => one.ends()) : [];
       camera.shown = [this.self, ...this.foes].flatMap((shown) => shown?.ends() ?? []);
     } else if (view === "lair" && this.count++ % PAUSE === 0) this.lookOut();
     this.thin.fade(whips ? 0 : FADE);
@@ -208,7 +214,8 @@ export class LookThrough {
     }
     for (const { places: inside } of seated) this.pieces.clear(inside, true);
     this.clearMates(player, isHunter, [figure, ...(foes.length + seated.length ? this.foes : [])], foes);
-    if (this.beheld.length) camera.beheld = this.beheld.flatMap((one) => one.ends());
+    if (!this.beheld.length) return;
+    [this.seenThrough, this.seenThroughAt] = [this.beheld, matchTimer.now];
   }
 
   /** Those in view, and whom a hunter runs after: pillars and its own puppets aren't to hide that one. */
