@@ -1,7 +1,9 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { Match } from "../../world/Match.ts";
 
@@ -13,33 +15,36 @@ const LIGHT = fixedVector(0, 1.7, 0);
 const OUTSIDE = fixedVector(0, 0, -0.5);
 const RUN = 500;
 const GLOW = 1500;
+/** Metres from the gate from which friends get out with the player: they are seen to. */
+const BESIDE = 5;
 
 /** It is seen until the light takes it. */
-function runOut({ mapMgr, roleEntity }: Match): void {
-  const { transform } = roleEntity;
+function runOut(hider: GameEntity): void {
+  const { transform } = hider;
   const [from, began] = [transform.position, matchTimer.now];
+  hider.stateSystem.isClear = true;
   faceAlong(transform, OUTSIDE.clone().sub(from));
-  roleEntity.playAni(AnimationTable.role.run);
+  hider.playAni(AnimationTable.role.run);
   const runOn = (): void => {
     const share = Math.min(1, (matchTimer.now - began) / RUN);
     transform.position = from.clone().lerp(OUTSIDE, share);
     if (share < 1) return;
-    matchTimer.clear(roleEntity, runOn);
-    roleEntity.model.active = false;
+    matchTimer.clear(hider, runOn);
+    hider.model.active = false;
   };
-  matchTimer.frameLoop(1, roleEntity, runOn);
-  void mapMgr.showEffectForTime("ef_role_door_flee", OUTSIDE, GLOW);
+  matchTimer.frameLoop(1, hider, runOn);
 }
 
 /** The player's character goes out through the gate, in its light. From here on nothing can go wrong any more. */
 export function vanishInGate(match: Match): void {
-  const { gameViewMgr, mapMgr, allEntities, roleEntity } = match;
+  const { gameViewMgr, mapMgr, allEntities, roleEntity, hiderEntities } = match;
   gameViewMgr.hideAll();
   mapMgr.playCameraMaskAni(false);
   // Whoever ran looking back would see nothing of it but the gate's wing.
   void mapMgr.cameraScript.moveToFixedPos(gatePlace.clone().add(FROM_HALL), gatePlace.clone().add(LIGHT));
   for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
   match.stopUpdates();
-  roleEntity.stateSystem.isClear = true;
-  runOut(match);
+  const isBeside = ({ stateSystem, transform }: GameEntity) => stateSystem.isUp && !stateSystem.isHide && isInReach(transform.position, gatePlace, BESIDE);
+  for (const hider of hiderEntities.filter((one) => one === roleEntity || isBeside(one))) runOut(hider);
+  void mapMgr.showEffectForTime("ef_role_door_flee", OUTSIDE, GLOW);
 }
