@@ -1,5 +1,6 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
+import { PropId } from "../../framework/records/PropId.ts";
 import { dreadOf } from "../../systems/dreadOf.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
@@ -66,13 +67,15 @@ export class SignHints {
     { text: "它就在前面！快掉头", isUrgent: true, times: 4, ...during(() => this.plight.meetsHunter && !this.plight.isGateOpen && !this.plight.mayTouchGrail) },
     { text: "紫光绕开了追捕者，换条路走", isUrgent: true, times: 3, ...during(() => this.wayAhead.evades) },
     { text: "这个柜子有队友了！躲到别处去", isUrgent: true, times: 3, ...during(() => this.plight.isHunted && this.plight.isBesideFull) },
-    { text: "它在追你！跟着绿光逃，躲进亮着的柜子", isUrgent: true, ...during(() => this.plight.isHunted && this.wayAhead.shown === "绿") },
+    { text: "它在追你！跟着绿光甩开它，再躲进柜子", isUrgent: true, ...during(() => this.plight.isHunted && this.wayAhead.shown === "绿") },
     { text: "它在追你！跟着蓝光跑到圣杯下", isUrgent: true, ...during(() => this.plight.isHunted && this.plight.mayTouchGrail && this.wayAhead.shown === "蓝") },
     { text: "它就在附近！先躲进亮着的柜子，等它走远", isUrgent: true, times: 3, ...during(() => this.wayAhead.isBarred && this.wayAhead.shown === "绿") },
     ...["绿", "蓝"].flatMap((colour) => SIDES.map((side) => this.tellSide(`${colour}光在你${side}`, { words: "往那边跑", patience: FLEES, times: 4, isUrgent: true }))),
     { text: "地上的牌会伤人！别靠近它", isUrgent: true, times: 3, ...during(() => this.plight.isBesideTrap) },
     { text: "它还没追到！现在就叫阿铆，要站定一会儿", ...during(() => this.mayCall) },
     { text: "它还没追到！道具现在就用，要站定一会儿", ...during(() => this.plight.hasTimeForProp) },
+    // The later of two boosts takes the other's place.
+    { text: "时计还在加速，疾跑留到后面用", isUrgent: true, ...during(() => this.match.roleEntity.attrSystem.hasBuff(PropId.Clock)) },
     { text: "先拉开几步再用道具：要站定一会儿", ...during(() => this.plight.isHunted && !this.plight.sneaks && !this.plight.isGateOpen && this.plight.hasProp) },
     { text: "红耳朵：它用技能找到了你，小心它过来", times: 2, ...during(() => this.plight.isRevealed && !this.plight.isHunted) },
     { text: "红圈里的脸就是它，它从那一边来", ...during(() => this.plight.isHunted && !this.plight.isGateOpen && !this.plight.seesHunter && this.plight.isWarned) },
