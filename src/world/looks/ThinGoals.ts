@@ -60,11 +60,12 @@ export class ThinGoals {
     this.goals = [...machines.map(({ sp }) => sp), ...this.props, ...curMap.gate.doors, curMap.portal];
   }
 
-  /** Crystals are like glass: half of one would look broken. */
+  /** Crystals are like glass: half of one would look broken, and the light of a full one would tint whoever is behind it. */
   private thinOut(goal: Node3D, bodies: readonly MeshRenderer[], leastOf: (body: MeshRenderer) => number): void {
+    const isCrystal = this.crystals.has(goal);
     for (const body of bodies) {
-      body.fadesEvenly = this.crystals.has(goal);
-      this.thin.add(body, leastOf(body));
+      body.fadesEvenly = isCrystal;
+      this.thin.add(body, isCrystal && !SOLID.has(body.sharedMaterial.lighting) ? GONE : leastOf(body));
     }
   }
 
