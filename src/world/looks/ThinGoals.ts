@@ -114,10 +114,11 @@ export class ThinGoals {
         for (const body of bodies) if (body.distanceTo(eye) < HOVERS) this.thin.add(body, GONE);
       } else if (goal !== this.worksAt && bodies.reduce((sum, body) => sum + (hidesAny(body) ? body.countHidden(eye, places) : 0), 0) >= BROAD) {
         // Lone spikes of crystal would stand before the player.
-        const least = this.crystals.get(goal) ?? GONE;
-        // Nobody who has left it looks for it right before the lens.
-        const isLeft = least !== SOUGHT && goal.transform.position.distanceTo(this.vantage.feet) > LEFT;
-        this.thinOut(goal, bodies, () => (isLeft ? GONE : least));
+        const sought = this.crystals.get(goal) ?? GONE;
+        const isLeft = goal.transform.position.distanceTo(this.vantage.feet) > LEFT;
+        // Right before the lens a quarter of it would be a haze over half of the picture.
+        const least = sought === VEILED ? (isLeft ? GONE : FAINT) : sought;
+        this.thinOut(goal, bodies, () => least);
       }
     }
   }
