@@ -30,3 +30,14 @@ test("nobody who begins to work is spun round, wherever one came from and a hunt
   const turns = ways.flatMap((view) => ways.map((door) => bestPlace(player, view, crystal, door.clone().setLength(8)).setY(0).negate().angleTo(view)));
   expect(Math.max(...turns)).toBeLessThan(2);
 });
+
+test("the picture doesn't pass beyond the crystal on its way there", async () => {
+  await openRoom();
+  const [player, crystal] = [new Vector3(), new Vector3(0, 1, 1)];
+  // It comes from beside the crystal, and the door is on the other side.
+  for (const side of [-1, 1]) {
+    const view = new Vector3(-side * 0.35, 0, -1);
+    const place = bestPlace(player, view, crystal, new Vector3(side * 8, 0, 1));
+    expect(place.x * side).toBeGreaterThan(0);
+  }
+});

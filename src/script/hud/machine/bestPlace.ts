@@ -21,8 +21,10 @@ const SEES = [-35, -20, 15, 30, 42];
 const DEPTH = 12;
 /** What each of these costs: a metre less between camera and player; the picture's turn, in radians squared, since nobody likes to be spun round; a metre less of the room behind them. */
 const NEAR = 2;
-const TURN = 2;
+const TURN = 3;
 const ROOM = 1;
+/** What it costs that the camera passes beyond the crystal on its way: that would fill the picture. */
+const BEYOND = 6;
 /** Degrees from player and crystal, who stand left of the middle, to the picture's left edge, and to the dial; and what it is worth to see the door between by which a hunter would come. */
 const ASIDE = 28;
 const DOOR = 8;
@@ -54,6 +56,12 @@ function roomBetween(middle: Vector3, from: Vector3, to: Vector3): number {
   return Math.min(AWAY, ...Array.from({ length: steps }, (_, i) => roomOn(middle, turned(from, (turn * i) / steps))));
 }
 
+/** Whether the camera passes beyond the crystal on its way round; `back`: from there to the player. */
+function passesBeyond(back: Vector3, from: Vector3, to: Vector3): boolean {
+  const [turn, crystal] = [to, back.clone().negate()].map((way) => shortTurn(yawOf(way) - yawOf(from)));
+  return turn * crystal > 0 && Math.abs(crystal) < Math.abs(turn);
+}
+
 /** Whether a camera there that looks that way shows a place on the floor. */
 function shows(from: Vector3, way: Vector3, place: Vector3): boolean {
   const there = place.clone().setY(place.y + CHEST).sub(from);
@@ -67,10 +75,12 @@ export function bestPlace(player: Vector3, view: Vector3, crystal: Vector3, door
   const places = WAYS.map((degrees) => {
     const way = turned(back, degrees);
     const room = roomOn(middle, way);
-    const passage = roomBetween(middle, view.clone().negate(), way);
+    const from = view.clone().negate();
+    const passage = roomBetween(middle, from, way);
     const place = way.clone().multiplyScalar(Math.max(LEAST, room)).add(middle).setY(player.y + ABOVE);
+    const isBeyond = passesBeyond(back, from, way);
     const ahead = way.negate();
-    return { place, worth: room * NEAR + passage * PASSES - ahead.angleTo(view) ** 2 * TURN + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? sight : 0) };
+    return { place, worth: room * NEAR + passage * PASSES - ahead.angleTo(view) ** 2 * TURN - (isBeyond ? BEYOND : 0) + depthOf(place, ahead) * ROOM + (door && shows(place, ahead, door) ? sight : 0) };
   });
   return places.reduce((best, other) => (other.worth > best.worth ? other : best)).place;
 }

@@ -14,6 +14,9 @@ const CHEST = 1;
 const UP = fixedVector(0, 1, 0);
 /** Metres beside them at which one looks: the dial takes the right of the picture. */
 const ASIDE = 0.7;
+/** ms on the way there, at least, and for each radian that the picture turns. */
+const TIME = 1400;
+const PACE = 1050;
 /** ms between two looks for a hunter who comes from elsewhere than one had thought. */
 const LOOK = 400;
 /** ms after which the light in the floor leads on from a full one: till then it leads there. */
@@ -30,7 +33,8 @@ async function look(player: GameEntity, crystal: Vector3, room: Node2D, hunter?:
   const middle = feet.clone().lerp(crystal, 0.5).setY(feet.y + CHEST);
   const right = middle.clone().sub(place).cross(UP).setLength(ASIDE);
   // Work that ends before keeps it from getting there.
-  await cameraScript.moveToFixedPos(place, middle.clone().add(right));
+  const turn = middle.clone().sub(place).setY(0).angleTo(cameraScript.viewWay);
+  await cameraScript.moveToFixedPos(place, middle.clone().add(right), Math.max(TIME, turn * PACE));
   const hasTurned = cameraScript.letTurnRound(middle, room);
   matchTimer.loop(LOOK, lookAtMachine, () => {
     const hunter = cameraScript.isFixedAni && !hasTurned() ? hunterBeside(player) : undefined;
