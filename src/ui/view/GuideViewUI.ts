@@ -79,7 +79,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
       props: { var: "guide_txt6", y: 470, width: 291, height: 277, right: -15, visible: false },
       child: [
         { type: "Image", compId: 9, props: { ...pointing, x: 70, y: 71 } },
-        { type: "Image", props: { skin: "game/guide_caption_6.png", x: -224, y: -44, width: 332, height: 38 } },
+        { type: "Image", props: { name: "words", skin: "game/guide_caption_6.png", x: -224, y: -44, width: 332, height: 38 } },
         { type: "ShouZhi_ani", props: { var: "cAni4", runtime: "ui.ani.ShouZhi_aniUI", x: 184, y: 184 } },
       ],
     },
@@ -156,7 +156,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           type: "Text",
           compId: 12,
           props: {
-            text: "点一下，戴上就隐形",
+            name: "words", text: "点一下，戴上就隐形",
             x: -195, y: -35,
             fontSize: 35, color: "#fff3d0", stroke: 2, strokeColor: "#000000",
           },
@@ -207,7 +207,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           type: "Text",
           compId: 14,
           props: {
-            text: "点一下，施展技能",
+            name: "words", text: "点一下，施展技能",
             x: -195, y: -35,
             fontSize: 35, color: "#fff3d0", stroke: 2, strokeColor: "#000000",
           },

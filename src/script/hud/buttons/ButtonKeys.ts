@@ -21,6 +21,14 @@ const WORDS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
 /** ms for which a key that was pressed too soon waits for its button: one runs past a place to hide. */
 const EARLY = 300;
 
+/** What newcomers read beside a button. */
+const CAPTIONS = [
+  [GuideCaption.work, "按E键，启动水晶机关"],
+  [GuideCaption.prop, "按1键，戴上就隐形"],
+  [GuideCaption.skill, "按Q键，施展技能"],
+] as const;
+const CAPTION = { fontSize: 32, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#000000" } as const;
+
 const codeOf = (key: string): number => key.charCodeAt(0);
 /** What springs up when it appears: its key comes with it. */
 const faceOf = (button: Node2D & { btn?: Node2D }): Node2D => button.btn ?? button;
@@ -54,6 +62,12 @@ export class ButtonKeys {
     const { guideView } = view;
     const hands = [guideView.caption(GuideCaption.look)!, guideView.caption(GuideCaption.walk)!, guideView.cAni4, guideView.cAni17, guideView.cAni18];
     for (const hand of hands) hand.alpha = 0;
+    for (const [index, text] of CAPTIONS) {
+      const caption = guideView.caption(index)!;
+      const words = caption.getChildByName("words")!;
+      words.visible = false;
+      caption.addChild(assign(new Label(), { ...CAPTION, text, x: words.x, y: words.y }));
+    }
     // Those that were pressed before the match.
     for (const [key] of this.buttons) keyboard.takePress(codeOf(key));
     timer.frameLoop(1, this, this.look);
