@@ -19,6 +19,8 @@ const AT_DOOR = 0.5;
 const NEXT_ROOM = 12;
 /** And that it then goes straight away from there: else it would be gone in a blink. */
 const WALKS_OFF = 8;
+/** Share of its speed at which it does so. */
+const STROLL = 0.5;
 
 /** Metres from who hides at which it notices that somebody does. */
 const NOTICES = 4;
@@ -34,6 +36,7 @@ export class GuidedCatcher {
   private hasFrightened = false;
   private isWalking = false;
   private readonly way: PatrolRow;
+  private readonly pace: number;
   private readonly end: Vector3;
   /** Where who hides can't but see and hear it. */
   private readonly door = new Vector3();
@@ -43,6 +46,7 @@ export class GuidedCatcher {
     this.way = this.entity.mind.database.getDataByName("PatrolPathCfg") as PatrolRow;
     this.end = new Vector3(...this.way.PathPoint.at(-1)!.position);
     this.entity.inScene = false;
+    this.pace = this.entity.Speedrate;
     match.mapMgr.guideBossEntity = this.entity.sp;
   }
 
@@ -82,12 +86,13 @@ export class GuidedCatcher {
     const place = entity.transform.position;
     if (place.distanceTo(door) > SAFE || !isSameFloor(place.y, y)) entity.transform.position = this.nextRoom();
     this.goTo(door);
-    matchTimer.clear(this, this.walkOff);
+    this.hurryOn();
     matchTimer.frameLoop(1, this, this.leaveDoor);
   }
 
   rest(): void {
     this.isWalking = false;
+    this.hurryOn();
     matchTimer.clearAll(this);
     this.entity.setPause(true);
     this.match.gameViewMgr.showRedScreenEffect(false);
@@ -126,6 +131,7 @@ export class GuidedCatcher {
     const way = this.wayOff();
     if (!way) return this.follow({ ...this.way, PathPoint: this.restOfWay() });
     this.goTo(way[0]);
+    this.entity.Speedrate = this.pace * STROLL;
     matchTimer.frameLoop(1, this, this.walkOff, [way]);
   }
 
@@ -141,9 +147,15 @@ export class GuidedCatcher {
 
   private walkOff(way: Vector3[]): void {
     if (this.entity.transform.position.distanceTo(way[0]) > AT_DOOR) return;
+    this.entity.Speedrate = this.pace;
     way.shift();
     if (way.length) this.goTo(way[0]);
-    else matchTimer.clear(this, this.walkOff);
+    else this.hurryOn();
+  }
+
+  private hurryOn(): void {
+    matchTimer.clear(this, this.walkOff);
+    this.entity.Speedrate = this.pace;
   }
 
   private goTo({ x, y, z }: Vector3): void {
@@ -160,7 +172,7 @@ export class GuidedCatcher {
 
   /** Who was told that it has gone doesn't meet it behind the next door. */
   private goFar(): void {
-    matchTimer.clear(this, this.walkOff);
+    this.hurryOn();
     this.entity.hatredSystem.clearAllHatred();
     this.entity.transform.position = this.end;
     this.isGone = true;
