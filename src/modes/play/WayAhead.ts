@@ -136,7 +136,8 @@ export class WayAhead {
       const metres = foe.distanceTo(here);
       const angle = way ? foe.clone().sub(here).setY(0).angleTo(way) : Infinity;
       if (metres < HEELS) return this.side === BACK || angle < BEHIND;
-      return this.guide !== this.refuge.vein && metres < FACED && angle < ASIDE;
+      // But nobody turns round to one who comes from there.
+      return (this.guide !== this.refuge.vein || this.side === BACK) && metres < FACED && angle < ASIDE;
     });
   }
 
