@@ -1,4 +1,8 @@
 import { expect, test } from "vitest";
+import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
+import { CollisionGroups } from "../../../framework/rays/CollisionGroups.ts";
+import { addWall } from "../../../../tests/ai/addWall.ts";
+import { openRoom } from "../../../../tests/ai/openRoom.ts";
 import { Node3D } from "../../../engine/space/Node3D.ts";
 import { Vector3 } from "../../../engine/space/Vector3.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
@@ -51,4 +55,14 @@ test("the picture doesn't pass behind the machine on its way to light at the pla
   const { way, round } = wayFrom(machine, player, new Vector3(-0.6, 2, -3.2), { ledAlong: [new Vector3(-1, 0, -4.4)], viewWay: north });
   // That would be to the left, and the shorter way by a little.
   expect([round < 0, round > -200, way.angleTo(new Vector3(-1.9, 0, -3.5)) < 0.8]).toEqual([true, true, true]);
+});
+
+test.each([1, -1])("the picture goes round the player by the side on which walls leave it room: %s", async (side) => {
+  const room = await openRoom();
+  GeometryUtils.setColliderMsg(addWall(room, [side * 1.6, 1, 0], [0.4, 6, 30]), CollisionGroups.AllWall, CollisionGroups.CameraStop);
+  const machine = { sp: new Node3D(), state: triggered } as MachineObject;
+  machine.sp.transform.position = new Vector3(-side * 0.2, 0, 1.4);
+  const eye = new Vector3(side * 0.4, 2, 3);
+  const { round } = wayFrom(machine, new Vector3(), eye, { ledAlong: [2, 3, 4, 5].map((z) => new Vector3(-side * 0.8, 0, z)), viewWay: north });
+  expect(Math.sign(round)).toBe(-side);
 });

@@ -21,6 +21,8 @@ const FILLS = 0.33;
 /** Metres to the player from which on that one doesn't fill the picture, and beside the line to that one within which a machine is between. */
 const ROOM = 2;
 const BETWEEN = 0.9;
+/** Metres to the player that walls have to leave all the way: else its head fills the picture. */
+const TIGHT = 1.7;
 /** Degrees aside up to which the light is plainly in the picture. */
 const PLAIN = 24;
 /** Degrees from which on one loses one's bearings. */
@@ -31,8 +33,8 @@ const SIGHT = 36;
 /** Metres from the player's own middle to its outline. */
 const BODY = 0.35;
 const HERE = fixedVector(0, 0, 0);
-/** What it costs: each degree aside, and most beyond what is plainly seen, or to the left: then the light is under the buttons; each degree that the picture turns, since nobody likes to be spun round, least of all so far; a machine that fills it meanwhile; each metre less of room; the machine between camera and player in the end; and light that isn't seen then. */
-const COST = { aside: 0.3, far: 2, left: 0.3, turn: 0.5, spun: 1.5, fills: 400, room: 25, between: 100, unseen: 90 } as const;
+/** What it costs: each degree aside, and most beyond what is plainly seen, or to the left: then the light is under the buttons; each degree that the picture turns, since nobody likes to be spun round, least of all so far; a machine that fills it meanwhile; each metre less of room; the machine between camera and player in the end; light that isn't seen then; and each metre that a wall on the way takes from what the player needs. */
+const COST = { aside: 0.3, far: 2, left: 0.3, turn: 0.5, spun: 1.5, fills: 400, room: 25, between: 100, unseen: 90, tight: 400 } as const;
 
 /** The view after work: where one looks, and how many degrees to the left the camera goes round the player to get there. */
 interface Return {
@@ -72,7 +74,7 @@ export function wayFrom({ sp, state }: MachineObject, player: Vector3, eye: Vect
   const costOfPicture = (arm: Vector3) => Math.max(0, shareOf(machine, arm) - FILLS) * COST.fills + Math.max(0, ROOM - freeWay(neck, arm)) * COST.room;
   const costOfRound = (round: number) => {
     const seats = PARTS.map((part) => from.clone().applyAxisAngle(UP, (round * part) / DEGREES).setLength(from.length() + (BACK - from.length()) * part));
-    return Math.abs(round) * COST.turn + Math.max(0, Math.abs(round) - FAR) * COST.spun + seats.reduce((sum, arm) => sum + costOfPicture(arm), 0) / PARTS.length;
+    return Math.abs(round) * COST.turn + Math.max(0, Math.abs(round) - FAR) * COST.spun + seats.reduce((sum, arm) => sum + costOfPicture(arm), 0) / PARTS.length + Math.max(0, TIGHT - Math.min(...seats.map((arm) => freeWay(neck, arm)))) * COST.tight;
   };
   const returns = ASIDES.flatMap((aside) => {
     const way = ahead.clone().applyAxisAngle(UP, aside / DEGREES);
