@@ -10,6 +10,7 @@ import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
+import { BuffId } from "../framework/records/BuffId.ts";
 import { skillClasses } from "../framework/records/skillClasses.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { CatcherSkillAction } from "./actions/CatcherSkillAction.ts";
@@ -224,6 +225,23 @@ test("who slips round a computer catcher while that raises its arm is struck all
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
   await stage.use(BLOW, catcher, 3200);
   expect(hit).toHaveBeenCalledTimes(1);
+});
+
+test.each([true, false])("the player turns to a robot behind it that it strikes at, if that one holds it: %s", async (isHeld) => {
+  const stage = new SkillStage(2);
+  const { hiders, catcher } = stage;
+  const plays = vi.spyOn(CatcherSkillAction.prototype, "isMainRole").mockReturnValue(true);
+  catcher.isMainRole = true;
+  hiders[0].transform.position = new Vector3(0, 0, 40);
+  const robot = hiders.pop()!;
+  robot.inScene = true;
+  robot.transform.position = new Vector3(0, 0, -2);
+  catcher.match.gameMgr.CallRobotCampEntities.push(robot);
+  vi.spyOn(catcher.attrSystem, "hasBuff").mockImplementation((id) => isHeld && id === BuffId.Held);
+  const leave = vi.spyOn(robot.stateSystem, "toStandby").mockImplementation(() => {});
+  await stage.use(BLOW, catcher, 3200);
+  expect(leave).toHaveBeenCalledTimes(isHeld ? 1 : 0);
+  plays.mockRestore();
 });
 
 test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) => {

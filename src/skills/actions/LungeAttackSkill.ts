@@ -6,6 +6,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
@@ -51,15 +52,15 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly aim: number = 5;
   protected override readonly pounces: boolean = true;
   private leap: Slide | undefined;
-  /** Of the hide point at hand in which somebody sits. */
-  private door: Vector3 | undefined;
+  /** Of who clings to it, or of the hide point at hand in which somebody sits. */
+  private aside: Vector3 | undefined;
 
   override execute(): BTStatus {
     if (this.use && !this.isMainRole()) {
       this.turnToTarget(this.use);
       this.throwItself(this.use);
     }
-    if (this.door && !this.use?.record.isEffect) faceAlong(this.entity.transform, this.door.clone().sub(this.entity.transform.position), TURN);
+    if (this.aside && !this.use?.record.isEffect) faceAlong(this.entity.transform, this.aside.clone().sub(this.entity.transform.position), TURN);
     if (!this.stoodBefore()) this.leap?.advance();
     return super.execute();
   }
@@ -67,7 +68,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   protected override begin(use: SkillUse): void {
     this.struck.clear();
     this.choosePrey();
-    this.door = this.isMainRole() && !this.prey ? this.doorAtHand() : undefined;
+    this.aside = this.isMainRole() && !this.prey ? this.placeAtHand() : undefined;
     // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
@@ -150,9 +151,11 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   /** Wherever the player looks: thumbs are too slow to turn first. */
-  private doorAtHand(): Vector3 | undefined {
+  private placeAtHand(): Vector3 | undefined {
     const { gameMgr } = this.match;
-    return hidePointAhead(this.entity, ALL_ROUND, (point) => occupantOf(gameMgr, point) !== undefined)?.checkPos;
+    const isHeld = this.entity.attrSystem.hasBuff(BuffId.Held);
+    const robot = gameMgr.CallRobotCampEntities.find(({ inScene }) => isHeld && inScene);
+    return robot?.transform.position ?? hidePointAhead(this.entity, ALL_ROUND, (point) => occupantOf(gameMgr, point) !== undefined)?.checkPos;
   }
 
   /** The leap ends there. */
@@ -198,7 +201,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   /** None towards a wall that is close. */
   protected leapOf(row: SkillRow): Slide | undefined {
-    if (this.prey || this.door) return undefined;
+    if (this.prey || this.aside) return undefined;
     const { skillSlidingDistance, skillSlidingTime } = row;
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
