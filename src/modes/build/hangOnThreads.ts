@@ -1,5 +1,6 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { drawnAside } from "../../framework/entity/drawnAside.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 /** Bones that are tied, and after how many ms: each thread is there when the clip `puppet_rise` first pulls at it. */
@@ -16,7 +17,7 @@ export async function hangOnThreads(puppet: GameEntity, caller: object, time: nu
   const threads = TIES.map(([bone, tied]) => ({ bone, tied, thread: mapMgr.showEffectByKey("ef_puppet_thread", transform.position.add(new Vector3(0, HIGH * 2, 0))) }));
   for (const end = matchTimer.now + time; matchTimer.now < end;) {
     // Near walls it is drawn beside its place.
-    const aside = puppet.animator?.lean?.aside?.() ?? new Vector3();
+    const aside = drawnAside(puppet.animator);
     for (const { bone, tied, thread } of threads) {
       const left = (end - time + tied - matchTimer.now) / FALL;
       if (left >= 1) continue;

@@ -2,6 +2,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
+import { drawnAside } from "../../framework/entity/drawnAside.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { occupantOf } from "../../systems/occupantOf.ts";
@@ -19,7 +20,7 @@ const BREATHS = 6000;
 function headOf({ headNode, transform, animator }: GameEntity): Vector3 {
   const feet = transform.position;
   const { x, y, z } = headNode?.transform.position ?? feet;
-  return new Vector3(2 * feet.x - x, y, 2 * feet.z - z).add(animator?.lean?.aside?.() ?? new Vector3());
+  return new Vector3(2 * feet.x - x, y, 2 * feet.z - z).add(drawnAside(animator));
 }
 
 /** Lets the player's catcher see and hear in which hide point beside it somebody cowers. To the match that one is hidden all the same. */

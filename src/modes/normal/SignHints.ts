@@ -177,6 +177,7 @@ export class SignHints {
     this.nextAt = matchTimer.now + READING_TIME;
     this.match.gameViewMgr.setTipsLimitTime(true, next, READING_TIME, () => this.match.roleEntity.stateSystem.isHide && !this.plight.seesHunter);
   }
+
   private tellInHiding(text: string, isTrue: () => boolean): void {
     if (text === this.told) return;
     this.told = text;

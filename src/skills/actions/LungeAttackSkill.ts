@@ -153,9 +153,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
   /** Wherever the player looks: thumbs are too slow to turn first. */
   private placeAtHand(): Vector3 | undefined {
     const { gameMgr } = this.match;
-    const isHeld = this.entity.attrSystem.hasBuff(BuffId.Held);
-    const robot = gameMgr.CallRobotCampEntities.find(({ inScene }) => isHeld && inScene);
-    return robot?.transform.position ?? hidePointAhead(this.entity, ALL_ROUND, (point) => occupantOf(gameMgr, point) !== undefined)?.checkPos;
+    const holder = this.entity.attrSystem.hasBuff(BuffId.Held) ? gameMgr.CallRobotCampEntities.find(({ inScene }) => inScene) : undefined;
+    return holder?.transform.position ?? hidePointAhead(this.entity, ALL_ROUND, (point) => occupantOf(gameMgr, point) !== undefined)?.checkPos;
   }
 
   /** The leap ends there. */

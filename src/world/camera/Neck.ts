@@ -1,8 +1,8 @@
 import { Animator3D } from "../../engine/space/Animator3D.ts";
-import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { drawnAside } from "../../framework/entity/drawnAside.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 
 /** Ticks from one look at the bones to the next, and the share of the way that is gone in each tick. */
 const PAUSE = 10;
@@ -10,8 +10,6 @@ const SHARE = 0.06;
 
 /** Share by which it goes along when somebody leans, or reels from a blow. */
 const LEAN = 0.3;
-
-const NONE = fixedVector();
 
 /** Where somebody's neck is, from the feet: hunters stoop, runners lean, who sneaks crouches. It follows softly. */
 export class Neck {
@@ -37,18 +35,13 @@ export class Neck {
     const isFirst = this.count === 0;
     if (this.count++ % PAUSE === 0) this.look();
     this.pose.lerp(this.aim, isFirst ? 1 : SHARE);
-    return this.at.copy(this.pose).add(this.aside);
-  }
-
-  /** How far beside its place the body is drawn, to keep off walls. */
-  private get aside(): Vector3 {
-    return this.animator?.lean?.aside?.() ?? NONE;
+    return this.at.copy(this.pose).add(drawnAside(this.animator));
   }
 
   private look(): void {
     this.animator?.show();
     if (!this.bone) return void this.aim.set(0, this.height, 0);
-    const { x, y, z } = this.bone.transform.position.sub(this.model.transform.position).sub(this.aside);
+    const { x, y, z } = this.bone.transform.position.sub(this.model.transform.position).sub(drawnAside(this.animator));
     this.aim.set(x * LEAN, y, z * LEAN);
   }
 }

@@ -1,5 +1,5 @@
-import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { within } from "../../engine/base/within.ts";
+import { fixedVector } from "../../engine/space/fixedVector.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";

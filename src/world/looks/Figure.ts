@@ -1,4 +1,5 @@
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
+import { drawnAside } from "../../framework/entity/drawnAside.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 const SHOULDERS = ["Bip001 L UpperArm", "Bip001 R UpperArm"];
@@ -27,8 +28,7 @@ export class Figure {
     const head = headNode?.transform.position ?? feet.clone().setY(feet.y + 1.5);
     const chest = chestPoint?.transform.position ?? head.clone().lerp(feet, 0.3);
     const places = [head, ...SHOULDERS.map((name) => roleBone.getBone(name).transform.position), chest];
-    // A copy: the body's own changes.
-    this.aside = animator?.lean?.aside?.().clone() ?? new Vector3();
+    this.aside = drawnAside(animator);
     this.places = places.map((place) => place.add(this.aside));
     this.whole = [...this.places, ...LEGS.map((share) => feet.clone().add(this.aside).lerp(chest, share))];
     this.parts = [...this.whole, this.places[0].clone().add({ x: 0, y: HAT, z: 0 })];

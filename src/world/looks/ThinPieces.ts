@@ -1,4 +1,5 @@
 import type { BodyPiece } from "../../engine/space/BodyPiece.ts";
+import { isMark } from "../../engine/space/isMark.ts";
 import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
@@ -76,9 +77,6 @@ const high = new Vector3();
 
 /** Flames, and the air that shines round them. */
 const shines = ({ sharedMaterial: { lighting } }: MeshRenderer): boolean => lighting === "none" || lighting === "air";
-
-/** Painted on others. */
-const isMark = ({ sharedMaterial: { lighting, renderMode } }: MeshRenderer): boolean => lighting === "baked" && renderMode === "transparent";
 
 /** What goes together has the same box. */
 const nameOf = ({ box: { min, max } }: BodyPiece): string => [...min, ...max].join();

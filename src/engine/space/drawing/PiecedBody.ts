@@ -1,6 +1,7 @@
 import { BufferGeometry, Mesh, Vector3 } from "three";
 import { assign } from "../../base/assign.ts";
 import type { BodyPiece } from "../BodyPiece.ts";
+import { isMark } from "../isMark.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 import { dressPart } from "./dressMesh.ts";
 import { drawFarFirst, glassOf } from "./glassOf.ts";
@@ -47,12 +48,12 @@ export class PiecedBody {
   /** `picture` counts up with each picture; `eye`: where the camera is. */
   dress({ pieces, sharedMaterial }: MeshRenderer, picture: number, eye: Vector3): Mesh[] {
     // Marks and shades on something are there or not.
-    const isMark = sharedMaterial.lighting === "baked" && sharedMaterial.renderMode === "transparent";
-    const thin = pieces.filter(isMark ? isHalfGone : isThin);
+    const isPainted = isMark({ sharedMaterial });
+    const thin = pieces.filter(isPainted ? isHalfGone : isThin);
     this.leaveOut(thin);
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
-      ...(isMark ? [] : thin).flatMap((piece) => {
+      ...(isPainted ? [] : thin).flatMap((piece) => {
         const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity, false, piece.goesWholly), picture);
         drawFarFirst(passes, metresTo(piece, eye));
         return passes;
