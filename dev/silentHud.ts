@@ -37,7 +37,6 @@ export function silentHud(): SilentHud {
     isShown: (show: Operation) => told.get(show)?.[0] === true,
     press,
     isReady,
-    restAttkBtn: (ms: number) => readyAt.set("setAttkBtnClick", Math.min(readyAt.get("setAttkBtnClick") ?? 0, matchTimer.now + ms)),
     showCallVideo: (then: () => void) => then(),
     struggle: ({ stateSystem }: GameEntity) => stateSystem.onStruggleTap(),
     machineGame(this: SilentHud, clumsiness: number) {

@@ -1,7 +1,5 @@
-import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
-import type { Place } from "../gltf/ModelFile.ts";
 import { beam, disc, flash, ring, ripple, sigil } from "./glowShapes.ts";
 import { smoke } from "./particles.ts";
 import { POWERS } from "./powers.ts";
@@ -9,8 +7,6 @@ import { strike } from "./recipes.ts";
 
 const { holy, hunger, curse, relic } = POWERS;
 
-/** Eyes that shut twice: seconds, and how far they are open. */
-const BLINK = [[0, 1], [1.1, 1], [1.16, 0], [1.24, 1], [1.5, 1], [1.56, 0], [1.64, 1], [3, 1]] as const;
 
 /** What happens in the castle itself: clues, ends and changes, places to hide, the way out. */
 export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
@@ -178,39 +174,6 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         colours: ["#4a4458", "#0c0a12"],
         size: [0.9, 0.3],
       }),
-  // Somebody cowers inside, whom a hunter sees: eyes that blink in the dark, light on the floor for who comes from the side, and a cold breath that can't be held.
-  ef_hide_breath: () => {
-    const effect = new EffectFile("ef_hide_breath", 3, true, false).emit(
-      {
-        ...smoke,
-        max: 24,
-        rate: 0,
-        burst: 10,
-        duration: 1.5,
-        direction: [0, 0.25, -1],
-        speed: [0.5, 1.1],
-        spread: 12,
-        drag: 0.75,
-        life: [0.7, 1.3],
-        extent: [0.1, 0.05, 0.1],
-        colours: ["#8ea2b4", "#5c6c7c"],
-        peak: 0.35,
-        size: [0.12, 0.6],
-      },
-      { position: [0, 0.24, -0.15] },
-    );
-    effect.light("#ff9a30", 2.4, 4, [], { position: [0, -0.1, -1.1] }).glow(disc("#6a3c10", 1.1), {}, { position: [0, -0.96, -1.2] });
-    // Dust from a lid that trembles.
-    const dust = { ...smoke, max: 24, rate: 0, burst: 10, duration: 1.5, direction: [0, -1, 0], speed: [0.2, 0.7], gravity: 0.8, life: [0.6, 1.1], extent: [0.7, 0.1, 0.3], colours: ["#a89878", "#6a5c48"], peak: 0.6, size: [0.08, 0.3] } satisfies Partial<ParticleSettings>;
-    // The game puts them before that one's face.
-    const eyes = effect.file.node("eyes", effect.root);
-    for (const side of [-1, 1]) {
-      const eye: Place = { position: [side * 0.1, 0, 0], rotation: [-90, 0, 0] };
-      effect.emit(dust, { position: [side * 0.65, 1.15, -0.45] });
-      for (const [colour, radius] of [["#fff0b0", 0.07], ["#9a5a18", 0.17]] as const) effect.glow(disc(colour, radius), { scale: BLINK }, eye, eyes);
-    }
-    return effect;
-  },
   hidpoint: () =>
     new EffectFile("hidpoint", 2)
       .glow(beam("#4a9ad8", 0.4, 2.6, 0.2))

@@ -191,10 +191,10 @@ export class CameraWatch {
     this.faults.note("fight unseen", !isOwnSeen || HEIGHTS.length - hiders.length < WHOLE, EVERY, isOwnSeen ? hiders[0] : "oneself");
   }
 
-  /** Whom a hunter has felled, while it stands there and makes that one a puppet, until that has got up: both are to be seen whole, and the room. */
+  /** Whom a hunter has felled, while it stands there and makes that one a puppet: both are to be seen whole, and the room. */
   private watchVictim(me: GameEntity, picture: Picture): void {
     const { monsterCampEntities, hiderEntities, keyBoardInput } = this.match;
-    const victim = [...hiderEntities, ...monsterCampEntities].find(({ stateSystem: { isAbsorb, isPulledUp }, transform }) => (isAbsorb || isPulledUp) && transform.position.distanceTo(me.transform.position) < FIGHT);
+    const victim = hiderEntities.find(({ stateSystem, transform }) => stateSystem.isAbsorb && transform.position.distanceTo(me.transform.position) < FIGHT);
     if (!monsterCampEntities.includes(me) || !victim || keyBoardInput.rockerPer) return;
     const { spine: body } = limbsOf(victim);
     const places = LYING.map((share) => body[0].clone().lerp(body[1], share));

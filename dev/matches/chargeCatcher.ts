@@ -57,7 +57,6 @@ async function begin({ seed, catcher }: Charge): Promise<StartedMatch> {
   const started = await startMatch({ seed });
   Object.assign(AppConfig, { SelectBoss: false, SelectBossId: -1 });
   const { match, game } = started;
-  Object.assign(match, { calm: { isOn: false, senses: 1, isAlone: false } });
   for (const hider of match.roleAIEntities) think(hider, standingMind(hider));
   while (!(game.mode as CastlePattern).isGameStarted || match.bossMonsterEntities[0].isPause) await ticks.step();
   return started;

@@ -5,6 +5,7 @@ import { gatePlace } from "../../src/framework/match/gatePlace.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { roughWay } from "../../src/systems/memory/roughWay.ts";
+import { besideDoor } from "./besideDoor.ts";
 import { expert, type Habits } from "./Habits.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
@@ -21,9 +22,9 @@ const GUARD = 12;
 /** Metres up to a character's eyes. */
 const EYES = 1.8;
 
-/** Metres from which it sees eyes in a hide point, and from which it strikes the door. */
-const WITNESS = 7;
-const DOOR = 2;
+/** Metres from which it sees where somebody hides, and from beside the door at which it waits. */
+const WITNESS = 10;
+const BESIDE = 0.5;
 
 /** Metres from which it sees who works at a crystal, and ms after which it looks there again. */
 const CRYSTAL = 5;
@@ -39,11 +40,10 @@ type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
 
 type State = GameEntity["stateSystem"];
 
-const isPrey = ({ isFall, isHide, isComingOut, isOut }: State): boolean => !isFall && (!isHide || isComingOut) && !isOut;
-const hides = ({ isHide, isComingOut }: State): boolean => isHide && !isComingOut;
+const isPrey = ({ isFall, isHide, isOut }: State): boolean => !isFall && !isHide && !isOut;
 const liesThere = ({ isFall, isAbsorb, isDead }: State): boolean => isFall && !isAbsorb && !isDead;
 
-/** Plays a catcher: it strikes whom it sees or hears, drives out who hides, turns the fallen into puppets, and follows the light. */
+/** Plays a catcher: it strikes whom it sees or hears, lurks for who hides, turns the fallen into puppets, and follows the veins in the floor to crystals. */
 export class Catcher implements StandIn {
   private readonly walker: Walker;
   private nextLook = 0;
@@ -52,9 +52,8 @@ export class Catcher implements StandIn {
   /** Lies in the circle. */
   private held: GameEntity | undefined;
   private lastSeen = 0;
-  private hidden: GameEntity | undefined;
-  /** To whom the light in the floor leads. */
-  private led: GameEntity | undefined;
+  /** Beside the hide point of who slipped away, and until when it waits there. */
+  private ambush: { place: Vector3; end: number } | undefined;
   /** Where it has looked, and when. */
   private readonly visited = new Map<MachineObject, number>();
 
@@ -72,9 +71,9 @@ export class Catcher implements StandIn {
     if (this.fallen && hud.isReady("setTransferBtnClick")) this.approach(this.fallen, CIRCLE, "setTransferBtnClick");
     else if (this.held && !this.isDefending(this.held)) this.waitBy(this.held.transform.position);
     else if (this.prey) this.hunt(this.prey);
-    else if (this.hidden) this.approach(this.hidden, DOOR, "setAttkBtnClick");
+    else if (this.ambush && matchTimer.now < this.ambush.end) this.waitBy(this.ambush.place, BESIDE);
     else if (this.fallen) this.waitBy(this.fallen.transform.position);
-    else this.walker.walkTo(this.lightsGoal());
+    else this.walker.walkTo(this.nextPlace());
   }
 
   /** Somebody comes to the rescue. */
@@ -82,9 +81,9 @@ export class Catcher implements StandIn {
     return this.prey !== undefined && this.prey.transform.position.distanceTo(transform.position) < GUARD;
   }
 
-  /** Until it can lay the circle again, or that has done its work. */
-  private waitBy(place: Vector3): void {
-    if (this.distanceTo(place) > CIRCLE) this.walker.walkTo(place);
+  /** Until it can lay the circle again, that has done its work, or somebody comes out. */
+  private waitBy(place: Vector3, distance = CIRCLE): void {
+    if (this.distanceTo(place) > distance) this.walker.walkTo(place);
     else this.walker.stop();
   }
 
@@ -95,11 +94,18 @@ export class Catcher implements StandIn {
     this.fallen = this.nearest(liesThere) ?? (isStillThere ? this.fallen : undefined);
     this.held = this.nearest(({ isAbsorb, isOut }) => isAbsorb && !isOut);
     const prey = this.nearest(isPrey);
-    if (prey) this.lastSeen = matchTimer.now;
-    const hidden = this.nearest(hides);
-    this.hidden = hidden && this.distanceTo(hidden.transform.position) < WITNESS ? hidden : undefined;
+    if (prey) {
+      this.lastSeen = matchTimer.now;
+      this.ambush = undefined;
+    } else if (this.prey?.stateSystem.isHide) this.lurkFor(this.prey);
     const isTracked = this.prey && isPrey(this.prey.stateSystem) && matchTimer.now - this.lastSeen < TRACK;
     this.prey = prey ?? (isTracked ? this.prey : undefined);
+  }
+
+  private lurkFor({ transform }: GameEntity): void {
+    const { position } = transform;
+    if (!this.habits.lurking || this.distanceTo(position) > WITNESS) return;
+    this.ambush = { place: besideDoor(this.started.match, position), end: matchTimer.now + this.habits.lurking };
   }
 
   private hunt(prey: GameEntity): void {
@@ -133,15 +139,9 @@ export class Catcher implements StandIn {
     return distance < roleData.cfg.hearDistance || (distance < SIGHT && hasFreeView(eyes, hider));
   }
 
-  /** It stays with one, and leads to the gate in the end. While there is none the catcher goes from crystal to crystal. */
-  private lightsGoal(): Vector3 {
-    const { hiderEntities, mapMgr } = this.started.match;
-    if (!mapMgr.cameraScript.ledTo) return this.nextCrystal();
-    const up = hiderEntities.filter(({ stateSystem }) => stateSystem.isUp);
-    if (mapMgr.curMap.endAniSp.active || !up.length) return gatePlace;
-    const metres = ({ transform }: GameEntity) => this.distanceTo(transform.position);
-    if (!this.led || !up.includes(this.led)) this.led = up.toSorted((a, b) => metres(a) - metres(b))[0];
-    return this.led.transform.position;
+  /** It goes from crystal to crystal, and guards the gate in the end. */
+  private nextPlace(): Vector3 {
+    return this.started.match.mapMgr.curMap.endAniSp.active ? gatePlace : this.nextCrystal();
   }
 
   private nextCrystal(): Vector3 {

@@ -12,6 +12,8 @@ export interface Habits {
   patience: number;
   /** Metres that the player goes for a friend, or for something on the floor. */
   care: number;
+  /** For how long a catcher waits beside a hide point into which its prey has slipped. */
+  lurking: number;
   /** Knows what skills and props are for. */
   usesSkills: boolean;
 }
@@ -23,6 +25,7 @@ export const beginner: Habits = {
   caution: 7,
   patience: 5000,
   care: 15,
+  lurking: 0,
   usesSkills: false,
 };
 
@@ -33,5 +36,6 @@ export const expert: Habits = {
   caution: 13,
   patience: 2500,
   care: 60,
+  lurking: 12_000,
   usesSkills: true,
 };

@@ -79,8 +79,8 @@ export class TouchedHud implements PlayedHud {
 
   getGuideTxtVisible(index: number): boolean {
     const caption = this.view.guideView.caption(index);
-    // On a computer words say what hands show elsewhere.
-    const isRead = (hands: Node2D) => hands.visible && hands.alpha === 0 && isSeen(this.view.imgTips);
+    // On a computer the keys in the stick's place say what hands show elsewhere.
+    const isRead = (hands: Node2D) => hands.visible && hands.alpha === 0 && isSeen(this.view.rocker);
     return caption !== undefined && (isSeen(caption) || isRead(caption));
   }
 

@@ -25,7 +25,7 @@ const MUSIC: Readonly<Record<number, string>> = {
   [Music.Divination]: "musicDivination",
 };
 
-type Way = Pick<SoundManner, "place" | "reach" | "speed" | "isAlive" | "isTelling" | "yields" | "from">;
+type Way = Pick<SoundManner, "place" | "reach" | "speed" | "isAlive" | "isTelling" | "yields">;
 
 /** The addresses of all files of a sound; none when the table has none. */
 function filesOf(name: string): string[] {

@@ -3,12 +3,13 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { announce } from "../framework/match/announce.ts";
 import type { PatternType } from "../framework/match/PatternType.ts";
+import { waitsForLight } from "../framework/match/waitsForLight.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
 import { isInDanger } from "../world/scenes/isInDanger.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
+import { CastleVeins } from "../world/veins/CastleVeins.ts";
 import { createEverybody } from "./build/createEverybody.ts";
 import { createPuppetEntity } from "./build/createPuppetEntity.ts";
 import { DebugKeys } from "./debug/DebugKeys.ts";
@@ -18,9 +19,11 @@ import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
 import type { TimeLimit } from "./play/TimeLimit.ts";
 
-/** Hiders left at which they have it easier. */
+/** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
-const EASIER = "只剩下几个人了，水晶变得更容易点亮";
+const EASIER_TIP = 6000;
+/** ms after which the castle's veins heed a crystal that was lit. */
+const LOOK_ROUND = 300;
 
 /** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
@@ -29,6 +32,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   abstract readonly timeLimit: TimeLimit;
   readonly grail: Grail;
   readonly grailScene: GrailScene;
+  private veins!: CastleVeins;
 
   /** Who has won, from the moment when it was decided. */
   private ending: boolean | undefined;
@@ -78,7 +82,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** Everybody sees the grail shine, then play goes on. Nothing takes the view from who is hunted, or hunts. */
   async showGrail(): Promise<void> {
-    if (this.isChase) {
+    if (isInDanger(this.match)) {
       this.grailScene.playAside(this.grailMessage);
       return this.openWay();
     }
@@ -107,14 +111,17 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setBossHeadIcon(roleData.headIconUrl);
     hud.setBossName(roleData.cfg.name);
     hud.showMsgBox(true);
+    this.veins = new CastleVeins(match);
+    matchTimer.loop(LOOK_ROUND, this, this.tendVeins);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));
   }
 
-  /** The player is hunted, or hunts. */
-  protected get isChase(): boolean {
-    return isInDanger(this.match);
+  /** They glow from the moment when the crystals appear. */
+  private tendVeins(): void {
+    const { machines, mapMgr } = this.match;
+    if (mapMgr.curMap.bossIsShow) this.veins.leadTo(machines.filter(waitsForLight).map(({ checkPos }) => checkPos));
   }
 
   protected override get outcome(): boolean | undefined {
@@ -171,7 +178,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
   private checkPlayerCampState(): void {
     if (this.ending !== undefined) return;
     const { match } = this;
-    const { hiderEntities, mapMgr, roleEntity } = match;
+    const { hiderEntities, mapMgr, screens } = match;
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     if (!states.some(({ isUp }) => isUp)) {
@@ -181,7 +188,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     }
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
     curMap.isEasyMode = true;
-    if (this.grail.isFull || roleEntity.stateSystem.isOut) return;
-    announce(match, { desc: EASIER, headType: 1 });
+    screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
   }
 }

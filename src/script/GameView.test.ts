@@ -168,8 +168,8 @@ test("after a match nothing of it is left on the screen", async () => {
 test.each([1000, 1667])("on a stage %i wide the line to a place ends where one sees it", (width) => {
   stage.resize(width, 750);
   const endOf = (x: number, y: number) => {
-    hud.drawGuideLine(width / 2, 400, x, y, "#ffffff");
-    const { x: left, y: top } = view.guideLine.localToStage(view.guide_p);
+    hud.drawLine2(width / 2, 400, x, y, "#ffffff", 2, 1);
+    const { x: left, y: top } = view.guideLine1.localToStage(view.guide_p1);
     return [Math.round(left), Math.round(top)];
   };
   expect(endOf(600, 200)).toEqual([600, 200]);

@@ -11,7 +11,6 @@ import { timer } from "../engine/time/timer.ts";
 import type { HudService } from "../framework/match/HudService.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import type { GameView } from "./GameView.ts";
-import { ClearSight } from "./hud/ClearSight.ts";
 import { DreadSounds } from "./hud/DreadSounds.ts";
 import type { Hud } from "./hud/Hud.ts";
 import { hudControls } from "./hud/hudControls.ts";
@@ -35,7 +34,6 @@ export interface GameViewMgr extends HudService {
 export function createGameViewMgr(match: Hud["match"], view: GameView): GameViewMgr {
   const hud = { match, view };
   const dread = new DreadSounds();
-  const clearSight = new ClearSight(hud);
   const world = new SceneNode();
   return {
     ...hudControls(hud),
@@ -63,7 +61,6 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
 
     setPattern(kind) {
       dread.reset();
-      clearSight.start();
       layOut(view, kind);
     },
     hideAll() {
@@ -71,7 +68,6 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
     },
     clearView() {
       timer.clearAll(hud);
-      clearSight.stop();
       for (const area of [view.rocker, view.touchArea]) area.offAllCaller(hud);
       this.isHidePunish = false;
       dread.play(0, false, 0);

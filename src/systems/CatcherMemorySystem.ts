@@ -1,5 +1,4 @@
 import { AppConfig } from "../core/AppConfig.ts";
-import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { eyesOf, hasFreeView } from "./hasFreeView.ts";
@@ -9,14 +8,7 @@ import { MemorySystem } from "./MemorySystem.ts";
 /** Share of the circle's radius within which it needs no help to hold somebody. */
 const MIDDLE = 0.5;
 
-/** ms for which a player is left alone who has outlasted a circle: friends can come, before it all begins anew. */
-const RESPECT = 12_000;
-
 const isHere = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
-
-function hasOutlasted({ isMainRole, stateSystem: { circleEnd } }: GameEntity): boolean {
-  return isMainRole && circleEnd > 0 && matchTimer.now >= circleEnd && matchTimer.now - circleEnd < RESPECT;
-}
 
 /** Whom a computer catcher has seen fall and turn into a puppet. The player's own would only cut short what the player does. */
 export class CatcherMemorySystem extends MemorySystem {
@@ -24,7 +16,7 @@ export class CatcherMemorySystem extends MemorySystem {
   override coolFrames = 300;
   private readonly towed = this.slot("tracTarget");
   private readonly fallen = new SeenVictims(
-    (hider) => hider.stateSystem.isDown && !hider.stateSystem.isAbsorb && !hasOutlasted(hider),
+    ({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb,
     this.slot("fallTarget"),
   );
   private readonly turning = new SeenVictims((hider) => isHere(hider) && hider.stateSystem.isAbsorb, this.slot("transTarget"));

@@ -5,14 +5,11 @@ import { PropId } from "../framework/records/PropId.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { hunterOf } from "./hunterOf.ts";
-import { isNearPlayersCatcher } from "./isNearPlayersCatcher.ts";
 
 /** Ticks between two thoughts of it. */
 const THOUGHT = 600;
 /** Share of the health from which on nobody needs it. */
 const WELL = 0.6;
-/** Metres from the player's catcher within which nobody does. */
-const IN_DANGER = 16;
 /** ms from the end of the clip until it goes on. */
 const REST = 100;
 
@@ -40,7 +37,7 @@ export class DrinkMedicineSystem extends EntitySystem {
     const isSteady = attrSystem.healthPoint === this.lastHp;
     this.lastHp = attrSystem.healthPoint;
     if (!isSteady || this.lastHp / this.fullHp > WELL || !this.drinksLeft || stateSystem.cannotDrink()) return;
-    if ((this.avoidWhenHunted && hunterOf(this.entity)) || isNearPlayersCatcher(this.entity, IN_DANGER) || !this.checkCoolTime()) return;
+    if ((this.avoidWhenHunted && hunterOf(this.entity)) || !this.checkCoolTime()) return;
     this.drinksLeft--;
     void this.drink();
   }

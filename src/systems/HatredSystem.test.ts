@@ -19,7 +19,7 @@ let hider: GameEntity;
 let other: GameEntity;
 const player = { streak: 0, getDynamicDifficultyCfgByStreak: () => undefined as object | undefined };
 
-/** Sees 18 m far, 60 degrees to either side, and hears 12 m far. It looks along z. */
+/** Sees 23 m far, 60 degrees to either side, and hears 15 m far. It looks along z. */
 function hunt(): void {
   const cfg = ConfigMgr.instance.getMonsterCfgById(2001)!;
   Object.assign(catcher.roleData, { type: EntityType.Boss, cfg });
@@ -70,18 +70,6 @@ test("who runs behind the catcher's back is heard, and forgotten three seconds a
   expect([hearing(), catcher.hatredSystem.target]).toEqual([0, undefined]);
 });
 
-test("a hunter that has only just woken notices who is close, and no more", async () => {
-  Object.assign(catcher.match.gameMgr, { calm: { isOn: true, senses: 0.25 } });
-  hider.stateSystem.isMove = true;
-  const noticesAt = async (z: number) => {
-    place(hider, 0, 0, z);
-    hunt();
-    await pass(100);
-    return catcher.hatredSystem.target === hider;
-  };
-  expect([await noticesAt(-4), await noticesAt(-2), await noticesAt(6), await noticesAt(4)]).toEqual([false, true, false, true]);
-});
-
 test("who leaves the match while it hunts lets its prey come out", async () => {
   place(hider, 0, 0, -10);
   hider.stateSystem.isMove = true;
@@ -108,7 +96,7 @@ test.each<[who: string, happen: () => unknown, isNoticed: boolean]>([
   ["sneaks behind its back", () => place(hider, 0, 0, -3), false],
   ["sneaks before its eyes", () => place(hider, 0, 0, 3), true],
   ["runs on another floor", () => (place(hider, 0, 2.6, -3), (hider.stateSystem.isMove = true)), false],
-  ["runs far away behind it", () => (place(hider, 0, 0, -13), (hider.stateSystem.isMove = true)), false],
+  ["runs far away behind it", () => (place(hider, 0, 0, -17), (hider.stateSystem.isMove = true)), false],
   ["is pushed about", () => (hider.stateSystem.beAttackMove = true), true],
   ["has sat down in a hide point", () => (hider.stateSystem.isHide = true), false],
   ["lies on the floor", () => hider.attrSystem.setHp(0), false],
@@ -191,46 +179,4 @@ test("a hider flees from the player's catcher when the player looks there, where
   const wall = addWall(room, [0, 0, -3], [4, 4, 0.2]);
   expect(await flees(0, -1)).toBe(false);
   wall.destroy();
-});
-
-test("a hunt ends as soon as smoke closes round its prey", async () => {
-  place(hider, 0, 0, 3);
-  await pass(500);
-  expect(catcher.hatredSystem.target).toBe(hider);
-  hider.stateSystem.is30104 = true;
-  await pass(0);
-  expect(catcher.hatredSystem.target).toBeUndefined();
-});
-
-test("hunters leave the player alone for a while after a friend has helped him up", async () => {
-  place(hider, 0, 0, 3);
-  Object.assign(hider, { isMainRole: true });
-  hider.stateSystem.rise();
-  await pass(7000);
-  expect(catcher.hatredSystem.target).toBeUndefined();
-  await pass(2000);
-  expect(catcher.hatredSystem.target).toBe(hider);
-});
-
-test("while one hunts the player the others notice him only from near by", async () => {
-  Object.assign(hider, { isMainRole: true });
-  const first = { isPause: false, hatredSystem: { target: hider } } as unknown as GameEntity;
-  const notices = async (z: number) => {
-    place(hider, 0, 0, z);
-    hunt();
-    await pass(100);
-    return catcher.hatredSystem.target === hider;
-  };
-  catcher.match.gameMgr.monsterCampEntities.push(first);
-  expect([await notices(8), await notices(5)]).toEqual([false, true]);
-  first.hatredSystem.target = undefined;
-  expect(await notices(8)).toBe(true);
-});
-
-test("of two who are revealed the nearer one is hunted", async () => {
-  place(hider, 0, 9, -19);
-  place(other, 0, 9, -12);
-  for (const revealed of [hider, other]) carry(revealed, 20202);
-  await pass(50);
-  expect(catcher.hatredSystem.target).toBe(other);
 });

@@ -2,7 +2,6 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { isSameFloor } from "../framework/geometry/isSameFloor.ts";
 import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
@@ -12,25 +11,18 @@ import type { HatredSource } from "./hatred/HatredSource.ts";
 import { HeardShapes } from "./hatred/HeardShapes.ts";
 import { MachineHatred } from "./hatred/MachineHatred.ts";
 import { VisionHatred } from "./hatred/VisionHatred.ts";
-import { hunterOf } from "./hunterOf.ts";
-import { playerToHelp } from "./playerToHelp.ts";
 
 /** Row of `enmityTrigger` for hatred of the player who hides. */
 const HIDDEN = 901;
 /** ms for which somebody has to be hated more than whom it hunts: else it would turn to and fro between two who run. */
 const DOUBT = 1000;
-/** Metres from which it strikes whom it meets on its way to another: nobody believes in a hunter who runs past at arm's length. */
-const AT_HAND = 2.5;
-/** Metres from which it lets a friend pass who comes for a player on the floor: nobody lies there for a minute because of the last one who flees. The same for a player who gets away, or has another hunter already. */
-const PASSES = 6;
 /** Rows of `monster` from here on are creatures and puppets. */
 const CREATURES = 3000;
 
 /** There is nothing to hunt, or nothing to be seen and heard of it. */
-function isGone({ stateSystem, attrSystem, isMainRole }: GameEntity): boolean {
-  const { isOut, isAbsorb, isTransparent, is30104: isInSmoke } = stateSystem;
-  if (isMainRole && stateSystem.isAtPeace) return true;
-  return isOut || isAbsorb || isTransparent || isInSmoke || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
+function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
+  const { isOut, isAbsorb, isTransparent } = stateSystem;
+  return isOut || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
 }
 
 /** It got away: it neither fell nor left, and isn't the player, who has been frightened in its hide point already. */
@@ -122,19 +114,13 @@ export class HatredSystem extends EntitySystem {
     this.disToTargets[i] = place.distanceTo(this.place);
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;
-    const isLost = isGone(target) || (isHide && !target.isMainRole) || (this.disToTargets[i] > PASSES && this.leavesAlone(target));
+    const isLost = isGone(target) || (isHide && !target.isMainRole);
     if (isLost) this.clearHatredValueByIndex(i);
     else if (isHide) this.forgetHidden(i);
     else this.perceive(i);
     this.updateTotalHatredByIndex(i);
     const isPerceived = !isLost && !isHide;
     this.tellPlayer(i, isPerceived && this.audiHatreds.isperceive, isPerceived && this.visionHatreds.isperceive);
-  }
-
-  /** Who gets away, or helps somebody up; and a player whom another one hunts already: it looks for the friends. */
-  private leavesAlone(target: GameEntity): boolean {
-    const isOthers = target.isMainRole && this.target !== target && hunterOf(target) !== undefined;
-    return isOthers || target.stateSystem.slipsAway || playerToHelp(target) !== undefined;
   }
 
   private perceive(i: number): void {
@@ -148,7 +134,7 @@ export class HatredSystem extends EntitySystem {
     this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
     this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
     if (!entity.isMainRole) return;
-    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive, visionHatreds.hasFreeView(i));
+    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
   }
 
   private markHatredDampingValue(i: number): void {
@@ -173,7 +159,7 @@ export class HatredSystem extends EntitySystem {
     this.hiddenSince[i] = undefined;
     for (const source of this.sources) source.clearAllValues(i);
     entity.visionSystem?.removeOrder(entity, this.targets[i]);
-    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false, false);
+    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false);
   }
 
   private updateTotalHatredByIndex(i: number): void {
@@ -194,27 +180,13 @@ export class HatredSystem extends EntitySystem {
     hud[id < CREATURES ? "showHatred" : "showHatred2"](id, total, hearing, sight, attribute, machine, most);
   }
 
-  /** Whom it hates most: the nearest of several, since who is revealed is hated as much as can be, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
+  /** Whom it hates most: the first of several, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
   private chooseTarget(): GameEntity | undefined {
-    const atHand = this.entity.isMainRole ? undefined : this.findAtHand();
-    if (atHand) return atHand;
     const most = Math.max(0, ...this.totalHatreds);
     const present = this.target && this.totalHatreds[this.targets.indexOf(this.target)];
     if (!present || present === most) this.surpassedSince = matchTimer.now;
     if (present && matchTimer.now - this.surpassedSince < DOUBT) return this.target;
-    return most > 0 ? this.findNearest((_, i) => this.totalHatreds[i] === most) : undefined;
-  }
-
-  private findNearest(isRight: (other: GameEntity, i: number) => boolean): GameEntity | undefined {
-    const { targets, disToTargets } = this;
-    return targets.filter(isRight).sort((a, b) => disToTargets[targets.indexOf(a)] - disToTargets[targets.indexOf(b)])[0];
-  }
-
-  /** The nearest that it notices there, and may strike; whom it hunts already comes first. */
-  private findAtHand(): GameEntity | undefined {
-    const { targets, totalHatreds, disToTargets, heightDiffAbs, target } = this;
-    const isAtHand = (other: GameEntity, i: number) => totalHatreds[i] > 0 && disToTargets[i] < AT_HAND && isSameFloor(heightDiffAbs[i], 0) && !other.stateSystem.isSpared;
-    return target && isAtHand(target, targets.indexOf(target)) ? target : this.findNearest(isAtHand);
+    return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
   }
 
   private tellPlayer(i: number, isHeard: boolean, isSeen: boolean): void {

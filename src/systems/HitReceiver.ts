@@ -6,29 +6,18 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
 import { bodyLooks } from "../framework/entity/bodyLooks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
-import { PatternType } from "../framework/match/PatternType.ts";
 import { BuffId } from "../framework/records/BuffId.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import type { HarmKind } from "./AttrSystem.ts";
-import { blowsToFell } from "./blowsToFell.ts";
-import { bolt } from "./bolt.ts";
 import { cry } from "./cry.ts";
-import { plainBlow, wounds } from "./plainBlow.ts";
 import { showHitOn } from "./showHitOn.ts";
 
 /** `effectSlaveType` of what takes health. */
 const HARM = 103;
 
-/** ms for which somebody reels from the player's blow at the most: the player is soon there again. */
-const STAGGER = 1000;
-
-/** ms after a blow for which no other computer hunter's blow hurts a player: an arm may have been up already. Nor does one hurt who has just been helped up, is led on strings, or stunned. */
-const MERCY = 1500;
-
-/** Share of their strength with which helpers of the player's catcher hurt. */
-const SCRATCH = 0.4;
-
+/** Who carries them has no defence. */
+const WOUNDS = [BuffId.Cut, BuffId.Bleeding];
 /** Effects: of the cut that opened the wounds, which doesn't hurt through them; and the blow that kills who is doomed. */
 const CUT = 20101;
 const DEADLY = 200801;
@@ -44,7 +33,7 @@ export class HitReceiver {
     const goesOn = stateSystem.isHide || (stateSystem.isControlMachine && record.harmDefenseIntervention !== 1);
     if (isMainRole && !goesOn) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
-    if (this.isPastBearing(record) || this.dodges(record) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
+    if (this.dodges(record) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, this, () => this.onHitEffect(record));
   }
 
@@ -54,12 +43,6 @@ export class HitReceiver {
     matchTimer.clearAll(this);
     skillSystem.beAttkSkills = [];
     skillSystem.lastBeAttkSkill = undefined;
-  }
-
-  private isPastBearing({ originEntity }: BuffRecord): boolean {
-    const { match, isMainRole, stateSystem } = this.entity;
-    const isHunters = originEntity !== undefined && match.gameMgr.isPattern(PatternType.Normal) && match.gameMgr.monsterCampEntities.includes(originEntity);
-    return isMainRole && isHunters && (stateSystem.isRising || stateSystem.isHelpless || matchTimer.now - stateSystem.struckAt < MERCY);
   }
 
   /** Luck asks nobody who strikes: it may dodge one's own potion. */
@@ -96,7 +79,7 @@ export class HitReceiver {
       return true;
     }
     this.reel(record);
-    if (wounds.some((id) => attrSystem.hasBuff(id))) {
+    if (WOUNDS.some((id) => attrSystem.hasBuff(id))) {
       this.harm(this.valueOf(record, record.effectCfgs.filter(({ id }) => id !== CUT)), record, 2);
       return true;
     }
@@ -110,7 +93,6 @@ export class HitReceiver {
   private flinch({ originEntity, skillCfg }: BuffRecord): void {
     bodyLooks.strike(this.entity.sp);
     cry(this.entity);
-    if (originEntity?.isMainRole) bolt(this.entity);
     if (originEntity?.sp && skillCfg) showHitOn(this.entity, skillCfg.id, originEntity.sp);
   }
 
@@ -122,8 +104,7 @@ export class HitReceiver {
     skillSystem.endConcealment();
     bttree?.reset();
     skillSystem.beAttkSkills = [...skillSystem.beAttkSkills, record];
-    const time = record.skillCfg?.hitActionTime ?? 0;
-    matchTimer.once(record.originEntity?.isMainRole ? Math.min(time, STAGGER) : time, this, () => this.removeBeAttkSkill(record));
+    matchTimer.once(record.skillCfg?.hitActionTime ?? 0, this, () => this.removeBeAttkSkill(record));
   }
 
   /** It has stopped reeling from this one. */
@@ -158,13 +139,10 @@ export class HitReceiver {
   }
 
   /** Takes health, and counts who is knocked down by it. */
-  private harm(strength: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
+  private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
     const wasUp = attrSystem.healthPoint > 0;
-    const isHelpers = this.isPlayersHelper(originEntity) && !this.entity.memorySystem?.isLeftToHelpers;
-    const value = isHelpers ? this.scratch(strength) : strength;
-    // No defence softens a scratch: one has to see that a puppet's blow does something.
-    attrSystem.countHp(value, isHelpers ? 2 : kind);
+    attrSystem.countHp(value, kind);
     if (wasUp && attrSystem.healthPoint <= 0) {
       gameInfo.collapseNum++;
       if (originEntity) originEntity.gameInfo.hitDownNum++;
@@ -173,25 +151,11 @@ export class HitReceiver {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
   }
 
-  /** What a helper's blow takes. It never saves the player one of his own, since he counts them. */
-  private scratch(strength: number): number {
-    const { attrSystem, match } = this.entity;
-    const [hunter] = match.gameMgr.monsterCampEntities;
-    const spare = attrSystem.healthPoint - plainBlow(this.entity, hunter) * (blowsToFell(this.entity, hunter) - 1) - 1;
-    return Math.min(0, Math.max(strength * SCRATCH, -spare));
-  }
-
-  /** In the player's hunts helpers drive and hold prey, but it is the player who strikes it down, unless he lets the last one go. */
-  private isPlayersHelper(striker: GameEntity | undefined): boolean {
-    const [hunter] = this.entity.match.gameMgr.monsterCampEntities;
-    return hunter?.isMainRole && striker !== hunter;
-  }
-
   /** Health that a hit takes, below 0: that of its last harmful effect. Nobody strikes without strength. */
   private valueOf({ originEntity }: BuffRecord, effects: readonly EffectRow[]): number {
     const effect = [...effects].reverse().find(({ effectSlaveType }) => effectSlaveType === HARM);
     if (!effect) return 0;
-    const value = (originEntity?.isMainRole && effect.playerEffectValue1) || (effect.effectValue1 as number);
+    const value = effect.effectValue1 as number;
     return effect.effectValueType === 1 ? value : value * (originEntity?.attrSystem.attackPoint ?? 0);
   }
 }

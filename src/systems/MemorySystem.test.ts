@@ -7,7 +7,6 @@ import { think } from "../../tests/ai/think.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
-import { matchTimer } from "../engine/time/matchTimer.ts";
 import { random } from "../engine/time/random.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -24,8 +23,6 @@ type Place = [x: number, z: number];
 
 let hiders: GameEntity[];
 let catcher: GameEntity;
-/** The player is the catcher. */
-let isHunt: boolean;
 const points: Place[] = [[3, 0], [-6, 0], [0, 9], [9, 9]];
 
 const target = <T extends { _index: number }>(entity: T) => Object.assign(new TargetSlotState(entity), { _index: entity._index });
@@ -52,8 +49,7 @@ beforeEach(() => {
   const hidePointMStates = points.map(([x, z], _index) => target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject));
   const machineMStates = points.map((place, i) => target(machineAt(place, i)));
   const playerCampEntities: GameEntity[] = [];
-  isHunt = false;
-  const match = matchOf({ mapId: 105, playerCampEntities, isPattern: () => isHunt });
+  const match = matchOf({ mapId: 105, playerCampEntities });
   [catcher, ...hiders] = addHiders(4, match);
   match.gameMgr.monsterCampEntities.push(catcher);
   playerCampEntities.push(...hiders);
@@ -144,49 +140,12 @@ test("who had to give machines up tries the others first, and none to which it w
   expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
 });
 
-test("before the player's catcher nobody slips into a hide point, but runs on to one that is far", () => {
-  const [{ memorySystem, mind }] = hiders;
-  const [{ entity: point }] = memorySystem.hidePointMState;
-  mind.database.setData("TargetHidePoint", point);
-  memorySystem.hidePointMState.slice(1).forEach(({ entity: { checkPos } }, i) => checkPos.set(i ? -9 : 0, 0, i ? -12 : -2));
-  put(hiders[0], 3, 1);
-  put(catcher, 3, 14);
-  catcher.isMainRole = true;
-  memorySystem.fleeFrom(catcher);
-  memorySystem._update();
-  expect([memorySystem.judgeHidePoint(point), memorySystem.chooseHidePoint()?.checkPos.x]).toEqual([false, -9]);
-});
-
-test("who is struck runs from who did it, however calm it was, and chooses anew where to", () => {
-  const [{ memorySystem, skillSystem, mind }] = hiders;
-  mind.database.setData("TargetHidePoint", memorySystem.hidePointMState[0].entity);
+test("who is struck runs from who did it, however calm it was", () => {
+  const [{ memorySystem, skillSystem }] = hiders;
   skillSystem.isSelfScape = true;
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
   memorySystem._update();
-  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape, read(hiders[0], "TargetHidePoint")]).toEqual([true, false, undefined]);
-});
-
-test("who runs from the player's catcher for long tires, until it is struck", async () => {
-  const [{ memorySystem, attrSystem, skillSystem, stateSystem }] = hiders;
-  catcher.isMainRole = stateSystem.isMove = true;
-  catcher.match.gameMgr.bossMonsterEntities.push(catcher);
-  put(hiders[0], -10, -15);
-  memorySystem.beHatredOriginMonster = catcher;
-  const run = async (seconds: number) => {
-    for (let i = 0; i < seconds * 60; i++) {
-      await ticks.step();
-      memorySystem._update();
-    }
-    return attrSystem.speedPer;
-  };
-  const fresh = await run(4);
-  memorySystem.burst(0.6);
-  const bursts = await run(0.1);
-  const tired = await run(15);
-  memorySystem.burst(0.6);
-  const spent = await run(0.1);
-  skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
-  expect([fresh, bursts, tired, spent, await run(0.1)].map((speed) => Math.round(speed * 10) / 10)).toEqual([1, 1.5, 0.6, 0.6, 1]);
+  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape]).toEqual([true, false]);
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
@@ -210,46 +169,6 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(count(3)).toBeGreaterThan(count(1));
 });
 
-test("the last ones leave a machine that is far from the player's catcher for one near him", async () => {
-  const [worker, ...others] = hiders;
-  const { memorySystem, mind, match: { gameMgr } } = worker;
-  Object.assign(gameMgr, { hiderEntities: hiders, bossMonsterEntities: [catcher] });
-  catcher.isMainRole = true;
-  const [far, near] = [memorySystem.machineMState[0].entity, memorySystem.machineMState[3].entity];
-  near.checkPos.set(60, 0, 0);
-  put(catcher, 70, 0);
-  mind.database.setData("TargetMahine", far);
-  const staysAtWork = async () => {
-    await ticks.stepMs(1100);
-    memorySystem._update();
-    return read(worker, "TargetMahine") === far;
-  };
-  expect(await staysAtWork()).toBe(true);
-  others[0].stateSystem.isDead = true;
-  put(others[1], 65, 0);
-  expect(await staysAtWork(), "while he has somebody near him").toBe(true);
-  put(others[1], 9, 0);
-  expect(await staysAtWork()).toBe(false);
-  const choices = Array.from({ length: 100 }, () => memorySystem.chooseMachine());
-  expect(choices.filter((machine) => machine === near).length).toBeGreaterThan(80);
-});
-
-test("prey that the player follows goes slowly until it sees or hears him", () => {
-  const [prey] = hiders;
-  Object.assign(prey.match.gameMgr, { prey, bossMonsterEntities: [catcher] });
-  catcher.isMainRole = true;
-  put(prey, 0, 0);
-  const wall = addWall(scene, [0, 0, 3], [40, 20, 0.1]);
-  const paceAt = (metres: number) => {
-    put(catcher, 0, metres);
-    for (let tick = 0; tick < 15; tick++) prey.memorySystem._update();
-    return prey.attrSystem.speedPer;
-  };
-  expect([paceAt(14), paceAt(8), paceAt(14)]).toEqual([0.65, 1, 0.65].map((pace) => expect.closeTo(pace)));
-  wall.destroy();
-  expect(paceAt(14)).toBeCloseTo(1);
-});
-
 test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {
@@ -266,15 +185,6 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   expect(helps()).toBe(false);
   helper.stateSystem.isHide = false;
   expect(helps()).toBe(true);
-  // The brave go on before a catcher, but not to its next blow.
-  catcher.hatredSystem.target = helper;
-  expect(helps()).toBe(true);
-  helper.memorySystem.beHatredOriginMonster = catcher;
-  helper.stateSystem.struckAt = matchTimer.now;
-  expect(helps()).toBe(false);
-  helper.memorySystem.beHatredOriginMonster = undefined;
-  catcher.hatredSystem.target = undefined;
-  expect(helps()).toBe(true);
   put(other, 5, 3);
   other.memorySystem._update();
   expect([helps(), read(other, "TreatTarget")]).toEqual([false, fallen]);
@@ -283,69 +193,6 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   const [, , state] = helper.memorySystem.roleMState;
   state.addUsedBy(other._index);
   expect([helps(), state.aimedByEntities]).toEqual([false, [other._index]]);
-});
-
-test("for a player the nearest who has time comes, in haste, past a hunter who is far", () => {
-  const [helper, nearer, player] = hiders;
-  Object.assign(player, { isMainRole: true });
-  player.match.gameMgr.hiderEntities.push(...hiders);
-  put(helper, -9, 9);
-  put(nearer, 9, 0);
-  put(player, 9, 9);
-  const comes = () => hiders.filter((hider) => hider !== player).map((hider) => {
-    for (let i = 0; i < 15; i++) hider.memorySystem._update();
-    return read(hider, "TreatTarget") === player;
-  });
-  fall(player);
-  expect(comes()).toEqual([false, true]);
-  expect(nearer.attrSystem.speedPer).toBeGreaterThan(1.4);
-  put(nearer, 9, 6);
-  expect([comes(), nearer.attrSystem.speedPer]).toEqual([[false, true], 1]);
-  // Its hunter is on its heels now.
-  nearer.mind.database.setData("TreatTarget", null);
-  nearer.memorySystem.beHatredOriginMonster = catcher.hatredSystem.target = undefined;
-  catcher.hatredSystem.target = nearer;
-  put(catcher, 9, -2);
-  expect(comes()).toEqual([true, false]);
-  helper.mind.database.setData("TreatTarget", null);
-  catcher.hatredSystem.target = helper;
-  expect(comes()).toEqual([false, true]);
-});
-
-test.each([
-  ["turns back from far", 9, false],
-  ["goes on when it is nearly there", 2, true],
-])("a timid hider who is hunted on its way to a fallen one %s", (_, metres, goesOn) => {
-  const [helper, , fallen] = hiders;
-  fall(fallen);
-  put(fallen, 0, metres);
-  put(catcher, 0, metres + 12);
-  put(helper, 0, 0);
-  helper.memorySystem._update();
-  helper.attrSystem.canEscape = true;
-  helper.memorySystem.beHatredOriginMonster = catcher;
-  catcher.hatredSystem.target = helper;
-  helper.memorySystem._update();
-  expect(read(helper, "TreatTarget") === fallen).toBe(goesOn);
-});
-
-test("who feels well comes past the player's catcher for who lies near", () => {
-  const [helper, , fallen] = hiders;
-  isHunt = true;
-  put(fallen, 5, 5);
-  put(catcher, 5, 7);
-  fall(fallen);
-  const helps = (health: number) => {
-    helper.roleData.HP = health * helper.roleData.MaxHP;
-    helper.memorySystem._update();
-    return read(helper, "TreatTarget") === fallen;
-  };
-  expect([helps(0.5), helps(1)]).toEqual([false, true]);
-  // Though timid, it goes on before the catcher's eyes.
-  helper.attrSystem.canEscape = true;
-  helper.memorySystem.beHatredOriginMonster = catcher;
-  catcher.hatredSystem.target = helper;
-  expect(helps(1)).toBe(true);
 });
 
 test("a catcher knows of those whom it saw fall, deals with one of them, and forgets the others in time", async () => {

@@ -31,8 +31,6 @@ const CLOSEST_SHARE = 0.2;
 const CLOSEST = 2;
 /** Metres between two who run into each other. */
 const TOUCH = 0.8;
-/** Metres by which a blow carries a catcher after prey that runs from it. */
-const CARRIED = 1.3;
 /** ms from which on somebody's way is forgotten */
 const MEMORY = 400;
 /** Health up to which somebody needs a healer who is this near. */
@@ -58,7 +56,7 @@ export class SkillAim {
 
   /** Leads who runs. */
   judge({ skillCfg }: BuffRecord, target: GameEntity): SkillPreJudgment {
-    const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle, skillSlidingTime, bulletID } = skillCfg!;
+    const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle } = skillCfg!;
     const { transform } = target;
     const { position, forward } = this.entity.transform;
     const place = transform.position;
@@ -72,8 +70,7 @@ export class SkillAim {
     // Who is held can't step back for a blow, and nobody does so twice.
     const { stateSystem, skillSystem } = this.entity;
     const least = stateSystem.beTraction || skillSystem.stepBack.isOver ? 0 : Math.min(CLOSEST_SHARE * most, CLOSEST);
-    const carried = skillSlidingTime > 0 && !bulletID.length ? CARRIED : 0;
-    const can = distance > least && Math.max(position.distanceTo(place), distance - carried) < most;
+    const can = distance > least && distance < most;
     const angle = can || AppConfig.showPreDis ? VectorMath.getFacingAngle(forward, position, pos) : 0;
     if (AppConfig.showPreDis) this.tell(skillCfg!, target, distance, angle);
     return { pos, can, angle: can && angle <= predictionHitAngle * this.width };

@@ -52,11 +52,6 @@ test("who lies in the circle is a puppet after 25 seconds; help stops the drain,
   }
   expect(stateSystem.getPercentAnti()).toBeCloseTo(0.54, 2);
   await live(hider, 13);
-  expect([puppets, stateSystem.getPercentAnti() < 0.05]).toEqual([[], true]);
-  // A rescue in the last moment is worth something.
-  stateSystem.rise();
-  expect(stateSystem.getPercentAnti()).toBeCloseTo(1 / 3, 2);
-  await live(hider, 8);
   expect(puppets).toEqual([]);
   await live(hider, 1);
   expect([puppets, stateSystem.isDead, hider.isPause, hider.model.active]).toEqual([[hider], true, true, false]);

@@ -1,6 +1,5 @@
 import { CfgPath } from "../core/CfgPath.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
-import type { Vector3 } from "../engine/space/Vector3.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
@@ -14,19 +13,8 @@ import { standBy } from "./state/standBy.ts";
 
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
-/** ms for which computer hunters let somebody run whom one of them has struck; and for which who was helped up can step out of a trap, and is left alone. */
-const RESPITE = 3000;
+/** ms for which who was helped up can step out of a trap. */
 const RISING = 3000;
-const PEACE = 8000;
-/** The same for whom strings have led to its hunter, or a club has stunned, once that is over. */
-const RECOVERS = 1500;
-/** Share of its soul that a rescue gives back at the least: else the next circle would end it at once. A player's taps hold more of it. */
-const RESCUED_SOUL = { player: 0.12, other: 1 / 3 };
-/** ms by which each tap of a player shortens the time for which the circle burns. */
-const BEATS = 150;
-/** ms for which hunters notice a player only from near by: after it came out of a hide point, and after a friend has helped it up. */
-const SLIPS = 6000;
-const STAGGERS = 20_000;
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -42,15 +30,8 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
-  /** ms of the match's clock at which it came out of one, and where the player last did. */
-  leftHidingAt = -Infinity;
-  cameOutAt: Vector3 | undefined;
-  /** Climbs out of it, or is being torn out: it can be struck. */
+  /** Climbs out of it. */
   isComingOut = false;
-  /** Its hunter has seen where it hides, and will tear it out of there. */
-  isFoundOut = false;
-  /** The player's catcher has struck its hide point: it can't bear that. */
-  isDrivenOut = false;
   /** Unseen through its own skill. */
   isTransparent = false;
   /** Stands in smoke; isn't sensed by its nearness, through smoke or a potion. */
@@ -76,17 +57,11 @@ export class StateSystem extends EntitySystem {
   beAttackMove = false;
   isEnterbsorb = false;
   isBeControl = false;
-  /** ms of the match's clock at which a player was led like that, or stunned, last. */
-  helplessAt = -Infinity;
   /** Is about to be elsewhere: it can't hide meanwhile. */
   isTeleport = false;
   /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
   beTraction = false;
   TractionOther = false;
-  /** ms of the match's clock at which a called robot clung to it. */
-  seizedAt = -Infinity;
-  /** Threads pull it up, which its hunter wants to see. */
-  isPulledUp = false;
   pullSpeed = 0.3;
 
   /** By the `id` of each catcher: does it see, or hear, the player? */
@@ -139,34 +114,13 @@ export class StateSystem extends EntitySystem {
     return matchTimer.now - this.risenAt < RISING;
   }
 
-  /** A player has hidden well or was helped up, and gets away from there. */
-  get slipsAway(): boolean {
-    const { now } = matchTimer;
-    return this.entity.isMainRole && (now - this.leftHidingAt < SLIPS || now - this.risenAt < STAGGERS);
-  }
-
-  /** A player can do nothing, or could do nothing until a moment ago. */
-  get isHelpless(): boolean {
-    return matchTimer.now - this.helplessAt < RECOVERS;
-  }
-
-  /** A friend has helped it up: computer hunters turn to others for a while. */
-  get isAtPeace(): boolean {
-    return matchTimer.now - this.risenAt < PEACE;
-  }
-
-  /** Computer hunters hold their blows at the player: several of them would leave it no way out. */
-  get isSpared(): boolean {
-    return this.isHelpless || this.isRising || matchTimer.now - this.struckAt < RESPITE;
-  }
-
   /** The same as `isHide`. */
   get isHiding(): boolean {
     return this.isHide;
   }
 
   canBeAttack(): boolean {
-    const gone = this.isOut || this.isAbsorb || (this.isHide && !this.isComingOut);
+    const gone = this.isOut || this.isAbsorb || this.isHide;
     return !gone && this.entity.attrSystem.healthPoint > 0;
   }
 
@@ -204,21 +158,14 @@ export class StateSystem extends EntitySystem {
     return (this.toPuppetEnergy / this.getDrain()) * 1000;
   }
 
-  get secondsInCircle(): number {
-    return Math.max(0, Math.ceil((this.circleEnd - matchTimer.now) / 1000));
-  }
-
   /** Somebody has helped it up. */
   rise(): void {
     this.risenAt = matchTimer.now;
-    const share = RESCUED_SOUL[this.entity.isMainRole ? "player" : "other"];
-    this.toPuppetEnergy = Math.max(this.toPuppetEnergy, this.soulFeederParam_maxEnergy * share);
   }
 
-  /** It resists. A player beats out the flames, too. */
+  /** The player resists. */
   onStruggleTap(): void {
     if (this.isBeTreat) return;
-    if (this.entity.isMainRole) this.circleEnd -= BEATS;
     this.toPuppetScale = this.struggleScale;
     this.isStruggling = true;
     matchTimer.once(this.struggleTime, this, this.reduceProgress);
@@ -251,7 +198,6 @@ export class StateSystem extends EntitySystem {
     if (roleData.type !== EntityType.Player) return;
     this.soulDrain.update();
     if (!isMainRole) return;
-    if (this.isBeControl || entity.attrSystem.hasBuff(BuffId.Stunned)) this.helplessAt = matchTimer.now;
     const [seen, heard] = [this.beseen, this.beheard].map((catchers) => Object.values(catchers).includes(true));
     match.gameViewMgr.showRoleIndicationTip(seen, heard);
   }

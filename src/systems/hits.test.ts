@@ -5,7 +5,6 @@ import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { giveBuffs } from "../framework/records/giveBuffs.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
-import { blowsToFell } from "./blowsToFell.ts";
 
 beforeAll(SkillStage.prepare);
 
@@ -108,25 +107,6 @@ test("luck may dodge one's own potion", async () => {
   expect(hider.attrSystem.hasBuff(30101)).toBe(false);
 });
 
-test("a player who was just helped up, or led on strings, has a moment to run", async () => {
-  const stage = new SkillStage();
-  const { catcher, hiders: [hider] } = stage;
-  Object.assign(catcher.match.gameMgr, { isPattern: () => true });
-  hider.isMainRole = true;
-  const hurts = async () => (await strike(stage)).lost > 0;
-  hider.stateSystem.isBeControl = true;
-  hider.stateSystem._update();
-  hider.stateSystem.isBeControl = false;
-  expect(await hurts()).toBe(false);
-  await stage.pass(1600);
-  expect(await hurts()).toBe(true);
-  await stage.pass(1600);
-  hider.stateSystem.rise();
-  expect(await hurts()).toBe(false);
-  await stage.pass(3000);
-  expect(await hurts()).toBe(true);
-});
-
 test("who is knocked down is counted once", async () => {
   const stage = new SkillStage();
   const { catcher, hiders: [hider] } = stage;
@@ -134,28 +114,6 @@ test("who is knocked down is counted once", async () => {
   await strike(stage, 3);
   expect(hider.attrSystem.healthPoint).toBe(0);
   expect([hider.gameInfo.collapseNum, catcher.gameInfo.hitDownNum, catcher.gameInfo.hitCount]).toEqual([1, 1, 3]);
-});
-
-test.each([false, true])("a helper of the player who hunts strikes nobody down, unless he has let the last one go: %s", async (isLetGo) => {
-  const stage = new SkillStage(2);
-  const { catcher, hiders: [hider, hunter] } = stage;
-  hunter.isMainRole = true;
-  catcher.match.gameMgr.monsterCampEntities.unshift(hunter);
-  vi.spyOn(hider.memorySystem, "isLeftToHelpers", "get").mockReturnValue(isLetGo);
-  hider.attrSystem.setHp(20);
-  await strike(stage, 3);
-  expect(hider.attrSystem.healthPoint === 0).toBe(isLetGo);
-});
-
-test("a helper's scratches save the player who hunts none of the blows that he counts", async () => {
-  const stage = new SkillStage(2);
-  const { catcher, hiders: [hider, hunter] } = stage;
-  hunter.isMainRole = true;
-  hunter.attrSystem.attackPoint = 100;
-  catcher.match.gameMgr.monsterCampEntities.unshift(hunter);
-  hider.attrSystem.setHp(250);
-  const { lost } = await strike(stage, 5);
-  expect([lost > 0, blowsToFell(hider, hunter)]).toEqual([true, 3]);
 });
 
 test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is seen for five seconds", async () => {

@@ -5,14 +5,10 @@ import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
 /** Metres above the feet. */
 const CHEST = 1;
 
-/** Whether nothing solid stands between two characters where a blow goes: a machine may be in its way that eyes look over. `aside`: metres from the middle of both. */
-export function isOpenToBlow(striker: GameEntity, victim: GameEntity, height = CHEST, aside = 0): boolean {
+/** Whether nothing solid stands between two characters where a blow goes: a machine may be in its way that eyes look over. */
+export function isOpenToBlow(striker: GameEntity, victim: GameEntity, height = CHEST): boolean {
   const [from, to] = [striker, victim].map(({ transform }) => transform.position);
   from.y += height;
   to.y += height;
-  if (aside) {
-    const { x, z } = to.clone().sub(from).setY(0).setLength(aside);
-    for (const end of [from, to]) end.set(end.x + z, end.y, end.z - x);
-  }
   return !RayCastQueue.instance.rayCastFromTo(from, to, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
 }

@@ -12,7 +12,7 @@ interface Source {
   isMainRole?: boolean;
 }
 
-interface Manner extends Pick<SoundManner, "speed" | "isTelling" | "yields" | "from"> {
+interface Manner extends Pick<SoundManner, "speed" | "isTelling" | "yields"> {
   /** ms */
   delay?: number;
   /** 0 to 1: it is never fainter. */
@@ -24,7 +24,7 @@ interface Manner extends Pick<SoundManner, "speed" | "isTelling" | "yields" | "f
  * away, the quieter.
  */
 export function playFrom({ isMainRole, sp }: Source, name: string, manner: Manner = {}): void {
-  const { delay = 0, faintest = 0, speed = 1, isTelling = false, yields = false, from } = manner;
+  const { delay = 0, faintest = 0, speed = 1, isTelling = false, yields = false } = manner;
   const way = isMainRole || !sp ? {} : { place: sp.transform, reach: (metres: number) => Math.max(faintest, volumeAt(metres)) };
-  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, isTelling, yields, from, isAlive: true, ...way });
+  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, isTelling, yields, isAlive: true, ...way });
 }

@@ -69,8 +69,6 @@ export class Match implements MatchServices, GameService {
   readonly monsterEntities: GameEntity[] = [];
   readonly CallRobotCampEntities: GameEntity[] = [];
   roleEntity!: GameEntity;
-  prey?: GameEntity;
-  readonly calm = { isOn: false, senses: 1, isAlone: false };
 
   readonly machines: MachineObject[] = [];
   readonly hidePoints: HidePointObject[] = [];

@@ -3,10 +3,8 @@ import { DrawnCastle } from "../../dev/camera/DrawnCastle.ts";
 import { openTablesFromDisk } from "../../dev/openTablesFromDisk.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
-import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 import { freeWay } from "../../src/world/camera/freeWay.ts";
-import { WaysToPrey } from "../../src/world/camera/WaysToPrey.ts";
 import { pointsOnFloor } from "../framework/pointsOnFloor.ts";
 
 /** Metres: heads that are looked at, and how far a camera would like to be. */
@@ -32,19 +30,3 @@ test("whatever stays whole before a camera also stops it, piers and window sills
   expect(hidden).toEqual([]);
 });
 
-test("a hunter whose prey has run through a door ahead is led straight there, not round the pillar beside the way", async () => {
-  const { match, end } = await startMatch({ pattern: PatternType.CatcherIII });
-  match.stopUpdates();
-  const [prey] = match.hiderEntities;
-  match.roleEntity.transform.position = new Vector3(1.5, 0, 7);
-  const ways = new WaysToPrey(match);
-  const lead = (x: number, z: number) => {
-    prey.transform.position = new Vector3(x, 0, z);
-    return ways.look(prey.transform.position).find((way) => way.prey.distanceTo(prey.transform.position) < 0.1)?.next;
-  };
-  lead(-8, 6.9);
-  const door = lead(-10.8, 8.2)!;
-  expect(door.x).toBeLessThan(-8.5);
-  expect(Math.abs(door.z - 7)).toBeLessThan(0.6);
-  end();
-});

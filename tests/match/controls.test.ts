@@ -227,26 +227,23 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
   expect([...faults]).toEqual([]);
 });
 
-test.each([
-  [0, true],
-  [500, false],
-])("a hunter with %i points of mastery is shown what to do with a fallen hider: %s", async (mastery, isShown) => {
+test("who hunts for the first time is told of each button, once, when it is first of use", async () => {
   hud.showView(true);
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
-  const { match, game } = started;
-  game.player.addRoleProficiency(match.roleEntity.roleData.cfg.id, mastery);
+  const { match } = started;
   await beginAlone(started);
-  const { transfer_btn: button, imgTips, tipsLabel } = hud.view;
   const [prey] = match.hiderEntities;
-  prey.transform.position = match.roleEntity.transform.position.add(new Vector3(1, 0, -1));
-  prey.attrSystem.setHp(0);
-  await ticks.stepMs(2200);
-  expect([imgTips.visible, button.btn.rotation !== 0]).toEqual([isShown, isShown]);
-  await playInNode.tap(button);
-  expect(button.btn.rotation).toBe(0);
-  prey.stateSystem.isDead = true;
-  await ticks.stepMs(4000);
-  expect(imgTips.visible && tipsLabel.text.includes("木偶")).toBe(false);
+  const told: string[] = [];
+  for (const health of [undefined, 1, 0, 0]) {
+    if (health !== undefined) prey.transform.position = match.roleEntity.transform.position.add(new Vector3(1, 0, -1));
+    if (health !== undefined) prey.attrSystem.setHp(health);
+    for (let i = 0; i < 40; i++) {
+      await ticks.stepMs(250);
+      const { imgTips, tipsLabel } = hud.view;
+      if (imgTips.visible && tipsLabel.text !== told.at(-1)) told.push(tipsLabel.text);
+    }
+  }
+  expect([told.length, new Set(told).size]).toEqual([5, 5]);
 });
 
 test.each([

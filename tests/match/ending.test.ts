@@ -8,12 +8,9 @@ import { UIManager } from "../../src/core/UIManager.ts";
 import { sounds } from "../../src/engine/device/sounds.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
-import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
-import { summariseMatch } from "../../src/modes/result/summariseMatch.ts";
-import { vanishInGate } from "../../src/modes/play/vanishInGate.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
@@ -70,17 +67,6 @@ test("who is through the gate while it grows dark has got away", async () => {
   match.roleEntity.stateSystem.isClear = true;
   await playInNode.until(() => match.curPhase === MatchPhase.end);
   expect(ended.mock.calls).toEqual([[true]]);
-});
-
-test("a friend who runs through the gate with the player gets away, too, and one who is still on the way doesn't", async () => {
-  const { match } = await startMatch({ hud, screens: UIManager });
-  const [, beside, far] = match.hiderEntities;
-  beside.transform.position = new Vector3(0, 0, 3);
-  far.transform.position = new Vector3(0, 0, 12);
-  vanishInGate(match);
-  await ticks.stepMs(1000);
-  const { playerArray } = summariseMatch(match, true);
-  expect(playerArray.slice(0, 3).map(({ isClear }) => isClear)).toEqual([true, true, false]);
 });
 
 test("the open gate can be found by its wind, until the match ends", async () => {

@@ -60,34 +60,13 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or s
   for (const machine of match.machines) machine.state = MachineState.triggered;
   await playFreely(started, mode);
   expect(mode.isEscapeToPortalState).toBe(true);
-  // A hunter has time to get there first.
-  expect(mapMgr.curMap.doorOpen).toBe(false);
   if (pattern === PatternType.Normal) {
     // Now it comes from behind a wall.
     foe.transform.position = new Vector3(0, 6, 30);
     foe.hatredSystem.target = me;
     void mapMgr.curMap.openDoor();
   }
-  await playFreely(started, mode, pattern === PatternType.Normal ? 2 : 16);
+  await playFreely(started, mode);
   expect(mapMgr.curMap.doorOpen).toBe(true);
-  end();
-});
-
-test.each([
-  ["has just lost its prey round a corner", 1000, false],
-  ["has searched for a while", 14_000, true],
-])("whether a hunter who %s sees the film of the grail, %i ms later: %s", async (_, since, isFilm) => {
-  const started = await startMatch({ pattern: PatternType.CatcherIII });
-  const { match, end } = started;
-  const mode = await beginAlone(started);
-  const { roleEntity: me, hiderEntities } = match;
-  me.transform.position = new Vector3(0, 0, 5);
-  hiderEntities[0].transform.position = new Vector3(0, 0, 10);
-  await ticks.stepMs(500);
-  me.transform.position = new Vector3(0, 6, 30);
-  await ticks.stepMs(since);
-  for (const machine of match.machines) machine.state = MachineState.triggered;
-  await ticks.step(5);
-  expect(mode.grailScene.lockOfSceneOfDoorEffect).toBe(isFilm);
   end();
 });

@@ -4,9 +4,9 @@ import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { ScreenTable } from "../../src/core/ScreenTable.ts";
-import { Vein3D } from "../../src/engine/space/Vein3D.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
+import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { GuideCaption } from "../../src/framework/match/GuideCaption.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
@@ -88,8 +88,11 @@ test("the catcher comes by whoever hides, however late, before it is said to be 
 
 test("the gate opens in a film, and after it the view looks there: it never swings", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
-  const { match: { mapMgr }, hud, end } = started;
+  const { match: { mapMgr, roleEntity }, hud, end } = started;
   const newcomer = new Newcomer(started);
+  while (!hud.getGuideTxtVisible(GuideCaption.portal)) await play(newcomer, started, 1);
+  // From where one sees it.
+  roleEntity.transform.position = new Vector3(0, 0, 9);
   while (!hud.getGuideTxtVisible(GuideCaption.gate)) await play(newcomer, started, 1);
   expect(mapMgr.scene3d.activeCamera).not.toBe(mapMgr.camera);
   while (mapMgr.scene3d.activeCamera !== mapMgr.camera) await play(newcomer, started, 1);
@@ -116,15 +119,4 @@ test("blows that come too late do nothing to who is through the gate", async () 
   for (let i = 0; i < 3; i++) GlobalEvents.instance.event(EventName.BossHit);
   await ticks.stepMs(1200);
   expect([hud.told.has("setGuideHealth"), match.curPhase, screens.opened.length]).toEqual([false, MatchPhase.end, 2]);
-});
-
-test("a vein leads from the player's feet to the goal, also when that lies behind him", async () => {
-  const { match, game, end } = await startMatch({ pattern: PatternType.Guide });
-  const { position: place, forward } = match.roleEntity.transform;
-  const goal = place.clone().add(forward.multiplyScalar(4));
-  (game.mode as GuidePattern).signposts.leadTo(goal);
-  const [vein] = [...match.mapMgr.scene3d.lines].flatMap((node) => (node instanceof Vein3D ? [node] : []));
-  expect(vein.points[0].distanceTo(place)).toBeLessThan(1.5);
-  expect(vein.points.at(-1)!.distanceTo(goal)).toBeLessThan(1.5);
-  end();
 });

@@ -1,9 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from "vitest";
 import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
-import { steer } from "../../src/ai/player/steer.ts";
 import { dropProps } from "../../src/ai/props/dropProps.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
-import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
@@ -63,9 +61,9 @@ test("one learns once through which friend a crystal grows dark, and needn't be 
 });
 
 test.each([
-  ["PPPPP", [350, 550, 700, 850, 1000], 4, 0],
-  ["PwP", [350, 50, 400], 1, 0],
-  ["wwPwww", [0, 0, 350, 50, 0, 0], 1, 1],
+  ["PPP", [500, 800, 1000], 4, 0],
+  ["PwP", [500, 200, 700], 2, 0],
+  ["wwPwww", [0, 0, 500, 200, 0, 0], 2, 1],
 ])("presses %s", async (presses, fills, praised, thrownOff) => {
   started.match.player.isnoviciate = false;
   let throws = 0;
@@ -179,21 +177,4 @@ test("a hide point covers who climbs in and out, and shows where it is while it 
   expect(shown()).toEqual(["ef_hide_01"]);
   // It looks out towards −z, where the cupboards are open.
   expect(hidePoint.camera.transform.forward.z).toBeCloseTo(-1);
-});
-
-test("who has come out of a cupboard gets past its sides, and who runs into it stays there", async () => {
-  const { checkPos } = started.match.hidePoints[1];
-  // 0 leads to its back.
-  const walk = async (degrees: number): Promise<number> => {
-    player.transform.position = new Vector3(0.4, 0, 0.3).add(checkPos);
-    const step = new Vector3(0, 0, 0.07).applyAxisAngle(new Vector3(0, 1, 0), (degrees * Math.PI) / 180);
-    for (let i = 0; i < 60; i++) {
-      await ticks.step();
-      steer(player, step);
-    }
-    return player.transform.position.distanceTo(checkPos);
-  };
-  expect(await walk(0)).toBeLessThan(1);
-  expect(await walk(45)).toBeGreaterThan(2);
-  expect(await walk(60)).toBeGreaterThan(2);
 });

@@ -4,18 +4,12 @@ import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
-import { fixedVector } from "../../src/engine/space/fixedVector.ts";
 import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { matchTweens } from "../../src/engine/time/matchTweens.ts";
 import { runningTimer } from "../../src/engine/time/runningTimer.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { timer } from "../../src/engine/time/timer.ts";
-import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
-
-/** The middle of the hall, and metres from there to its walls. */
-const hall = fixedVector(0, 0, 22);
-const HALL = 12;
 
 beforeAll(readFilesFromDisk);
 afterEach(() => expect(matchTimer.pending).toBe(0));
@@ -43,19 +37,6 @@ test("both openings hand over to play, with and without their film, match after 
   }
   const [hider, catcher, ...later] = seconds;
   expect(later).toEqual([9.3, 9.3, hider, catcher]);
-});
-
-test("whoever is met first by the player's hunter hides, or fills a machine", async () => {
-  for (const seed of [1, 2, 3, 4, 5, 6]) {
-    const { match, end } = await startMatch({ seed, pattern: PatternType.CatcherIII, opening: true });
-    while (!match.mapMgr.curMap.bossIsShow) await ticks.step();
-    // The first steps down into the hall.
-    await ticks.stepMs(3000);
-    const atPlace = ({ stateSystem: { isHide, isControlMachine } }: GameEntity) => isHide || isControlMachine;
-    const outside = match.hiderEntities.filter((hider) => !atPlace(hider) && hider.transform.position.distanceTo(hall) < HALL);
-    expect(outside, `seed ${seed}`).toEqual([]);
-    end();
-  }
 });
 
 test("twenty matches leave nothing behind, and each finds the castle as it was", async () => {

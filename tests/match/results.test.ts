@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test } from "vitest";
+import { afterEach, beforeAll, expect, test, vi } from "vitest";
 import { standIns } from "../../dev/standIns/standIns.ts";
 import { startMatch } from "../../dev/startMatch.ts";
 import { AppConfig } from "../../src/core/AppConfig.ts";
@@ -87,10 +87,11 @@ test("once only two hiders are left, machines grow easier, and everybody is told
   const { match } = await startMatch();
   match.stopUpdates();
   const { curMap } = match.mapMgr;
+  const told = vi.spyOn(match.screens, "showTips");
   const isEasier = match.hiderEntities.slice(2).map(({ stateSystem }) => {
     stateSystem.isDead = true;
     GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     return curMap.isEasyMode;
   });
-  expect([isEasier, match.globalMsg.map(({ desc }) => desc)]).toEqual([[false, true], ["只剩下几个人了，水晶变得更容易点亮"]]);
+  expect([isEasier, told.mock.calls.length]).toEqual([[false, true], 1]);
 });

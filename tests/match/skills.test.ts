@@ -241,7 +241,6 @@ test("a catcher in chains wastes no skill, and its button says so", async () => 
 test("a catcher that is called off while it calls its creature doesn't call twice", async () => {
   duel = await Duel.start(DETECTIVE);
   const { foe } = duel;
-  duel.started.match.calm.isAlone = false;
   foe.mind._root = firstOf(null, [new CallEntityAction(new CanCallEntityCondition())]);
   foe.mind.activate();
   const calls = vi.spyOn(SoundMgr.instance, "playSoundByName");

@@ -8,7 +8,6 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { GameView } from "../../src/script/GameView.ts";
-import { hunterBeside } from "../../src/script/hud/machine/hunterBeside.ts";
 import { createGameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import { playInNode } from "../playInNode.ts";
@@ -68,10 +67,10 @@ const state = () => ({
   used: started.match.machineMStates[0].isUsed(),
 });
 
-test("five good presses fill a machine, and the player walks on", async () => {
+test("three good presses fill a machine, and the player walks on", async () => {
   await begin();
   expect(state()).toEqual({ game: true, works: true, stick: false, machine: MachineState.triggering, used: true });
-  for (let i = 0; i < 5; i++) await press(true);
+  for (let i = 0; i < 3; i++) await press(true);
   await playInNode.until(() => !view.gamePuzzleView.visible);
   await ticks.stepMs(1000);
   expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.triggered, used: false });
@@ -94,7 +93,7 @@ test("who leaves keeps what is filled for the next one", async () => {
   await playInNode.tap(view.gamePuzzleView.btn_exit);
   await ticks.stepMs(1500);
   expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.StandBy, used: false });
-  expect(started.match.machines[0].waterPro).toBe(350);
+  expect(started.match.machines[0].waterPro).toBe(500);
   await begin();
 });
 
@@ -109,26 +108,14 @@ test("who begins again before the camera is back sees the crystal once more", as
   expect([state().game, cameraScript.isFixedAni]).toEqual([true, true]);
 });
 
-test("a hunter who comes to who works at a crystal is soon in the picture", async () => {
-  const { match } = started;
-  const [hunter] = match.monsterCampEntities;
-  await playInNode.until(() => hunter.inScene);
+test("who works at a machine can look round with a finger beside the dial", async () => {
+  const { cameraScript } = started.match.mapMgr;
   await begin();
   await ticks.stepMs(2600);
-  // It stays where it is put.
-  hunter.setPause(true);
-  const around = [0, 1, 2, 3, 4, 5, 6, 7].map((i) => new Vector3(0, 0, 4).applyAxisAngle(new Vector3(0, 1, 0), (i * Math.PI) / 4).add(player.transform.position));
-  const comes = (place: Vector3) => {
-    hunter.transform.position = place;
-    return hunterBeside(player) === hunter;
-  };
-  const hidden = around.filter(comes);
-  expect(hidden.length).toBeGreaterThan(0);
-  const stillHidden = [];
-  for (const place of hidden) {
-    comes(place);
-    await ticks.stepMs(2600);
-    if (comes(place)) stillHidden.push(place);
-  }
-  expect(stillHidden).toEqual([]);
+  const { bodyRtY } = cameraScript;
+  stage.pointer("down", 0, 500, 300);
+  stage.pointer("move", 0, 560, 300);
+  stage.pointer("up", 0, 560, 300);
+  expect([cameraScript.isFixedAni, cameraScript.bodyRtY - bodyRtY]).toEqual([false, 20]);
+  expect(state().game).toBe(true);
 });

@@ -254,10 +254,9 @@ export const match: Drawings = {
   "gameiii/game_icon_traction.png": round("harpoon-chain", "moon", "red", 0.68),
   "gameiii/game_icon_transfer.png": (brush) => {
     ring(brush, 63.5, 68, 62, "red", "darkRed");
-    brush.glow(63.5, 66, 50, "#8b5cff", 1);
-    brush.symbol("pentagram-rose", "crystal", 63.5, 58, 88, { opacity: 0.75 });
-    brush.symbol("crawler", "fire", 63.5, 58, 74, { outline: [DARK, 2.6], shadow: 2 });
-    brush.text("变木偶", "paleGold", { y: 114, size: 27, outline: [DARK, 2.6] });
+    brush.glow(63.5, 68, 50, "#8b5cff", 1);
+    brush.symbol("pentagram-rose", "crystal", 63.5, 67, 96, { opacity: 0.75 });
+    brush.symbol("crawler", "fire", 63.5, 67, 80, { outline: [DARK, 2.6], shadow: 2 });
   },
   "gameiii/game_gallop.png": (brush) => brush.symbol("running-shoe", "paleGold", 38.5, 42, 72, { outline: [DARK, 2.2], shadow: 2 }),
   "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "gold", "night"),
@@ -274,10 +273,6 @@ export const match: Drawings = {
     const at = (turn: number) => [42.5 + 37 * Math.cos(turn), 42.5 + 37 * Math.sin(turn)] as const;
     brush.piece("paleGold", all(...dashes.map((turn) => stroke(3, ...at(turn), ...at(turn + 0.14), ...at(turn + 0.28)))), { opacity: 0.5 });
     brush.symbol("knapsack", "paleGold", 42.5, 42, 40, { opacity: 0.4 });
-  },
-  "gameiii/game_hunter.png": (brush) => {
-    brush.piece("red", all(disc(68, 68, 49), polygon(94, 22, 134, 68, 94, 114)), { outline: [DARK, 4], shadow: 4 });
-    brush.piece("night", disc(68, 68, 42));
   },
   "gameiii/game_sound.png": (brush) => {
     brush.piece("fire", all(disc(32, 34, 27), polygon(48, 12, 66, 34, 48, 56)), { outline: [DARK, 2.5], shadow: 3 });

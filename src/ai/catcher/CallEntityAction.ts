@@ -8,7 +8,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { ECHO, playFrom } from "../../systems/playFrom.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { floorUnder } from "../walking/floorUnder.ts";
@@ -16,8 +15,6 @@ import { floorUnder } from "../walking/floorUnder.ts";
 /** ms that the creature needs, beside the skill's own cool-down. */
 const APPEARING = 8000;
 const WAIST = 0.4;
-/** ms for which whoever calls stands still. */
-const RINGING = 500;
 
 /** Where a creature stands that is called: a metre ahead, or before the wall; without floor there, where the catcher is. */
 function placeBefore({ transform }: GameEntity): Vector3 {
@@ -36,19 +33,10 @@ export class CallEntityAction extends RoleActionNode {
   private readonly canCall = this.slot("canCall");
   /** The creature is on its way. */
   private isComing = false;
-  private rungAt = 0;
 
   /** A catcher that was called off, and back, has called already. */
   override enter(): void {
-    this.rungAt = matchTimer.now;
     if (!this.isComing) void this.call(this.entity, this.creature.value!);
-  }
-
-  /** The player walks on when it has rung. */
-  override execute(): BTStatus {
-    const hasRung = matchTimer.now - this.rungAt > RINGING;
-    if (hasRung && this.isMainRole() && this.match.gameMgr.keyBoardInput.rockerPer > 0) this.creature.value = undefined;
-    return super.execute();
   }
 
   override exit(): void {

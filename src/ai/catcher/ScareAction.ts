@@ -2,16 +2,12 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 import { scareDistances } from "./scareDistances.ts";
 
-/** Metres from which it goes up to the door and looks in, though it may lose its prey on the way. */
-const HEARS_DOOR = 10;
 /** ms for which it stands there before it frightens. */
 const PAUSE = 1500;
 /** Metres to the side at which whoever comes later looks in, too. */
@@ -21,7 +17,6 @@ const ASIDE = 1.2;
 export class ScareAction extends CatcherWalkAction {
   /** Whom it frightens: hatred may fade before it has done so. */
   private readonly frightened = this.slot("ScareTarget");
-  private readonly blow = this.slot("SelSkill");
   protected override readonly renewal = 20;
   private prey: GameEntity | undefined;
   private isLook = false;
@@ -29,7 +24,6 @@ export class ScareAction extends CatcherWalkAction {
   override enter(): void {
     this.prey = this.entity.hatredSystem.target ?? this.frightened.value;
     this.isLook = false;
-    if (this.prey && isInReach(this.prey.transform.position, this.entity.transform.position, HEARS_DOOR)) this.frightened.value = this.prey;
   }
 
   override execute(): BTStatus {
@@ -81,16 +75,7 @@ export class ScareAction extends CatcherWalkAction {
     this.frightened.value = undefined;
   }
 
-  /** Whom it has seen there it tears out. */
   private scare(): void {
-    const { entity, prey } = this;
-    const tearsOut = prey?.stateSystem.isFoundOut && !prey.stateSystem.isSpared && entity.roleData.type === EntityType.Boss;
-    if (!tearsOut) return this.frighten();
-    prey.stateSystem.isComingOut = true;
-    this.blow.value = entity.skillSystem.getAttkSkill();
-  }
-
-  private frighten(): void {
     this.entity.playAni(AnimationTable.monster.scare);
     // Face to face no door dulls it.
     SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound, 0, 1, 1, { isAlive: true });

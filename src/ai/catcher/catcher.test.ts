@@ -26,7 +26,6 @@ import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCon
 import { PreReleaseRangeCondition } from "../conditions/PreReleaseRangeCondition.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { ChaseTargetAction } from "./ChaseTargetAction.ts";
-import { JoinHuntAction } from "./JoinHuntAction.ts";
 import { PatrolAction } from "./PatrolAction.ts";
 import { ScareAction } from "./ScareAction.ts";
 
@@ -146,19 +145,6 @@ test.each([
   expect(strikes()).toBe(true);
 });
 
-test("it lets the player run for a moment whom a hunter has just struck, and only watches that one", async () => {
-  player.transform.position = new Vector3(0, 0, 3);
-  player.stateSystem.struckAt = matchTimer.now;
-  player.isMainRole = true;
-  const strikes = chase({ operantTime: 0, predictionHitAngle: 180 });
-  live(catcher);
-  await ticks.stepMs(2000);
-  expect(strikes()).toBe(false);
-  expect(catcher.transform.position.z).toBe(0);
-  await ticks.stepMs(2100);
-  expect(strikes()).toBe(true);
-});
-
 test("who runs to and fro before it is struck all the same", async () => {
   const strikes = chase({ operantTime: 600, predictionHitAngle: 40 });
   player.transform.position = new Vector3(0, 0, 1.8);
@@ -184,29 +170,12 @@ test("it goes its rounds, and stays at a point that leads nowhere", async () => 
   expect(catcher.curAniName).toBe("stand");
 });
 
-test("while a match begins calmly it turns away from a player who comes towards it", async () => {
-  const PathPoint = [0, 10, 20, 30].map((z, i) => ({ position: [0, 0, z] as [number, number, number], nextPoint: [i + 1] }));
-  const calm = { isOn: true, senses: 0.25 };
-  Object.assign(catcher.match.gameMgr, { calm, roleEntity: player });
-  catcher.transform.position = new Vector3(0, 0, 15);
-  player.transform.position = new Vector3(0, 0, -20);
-  think(catcher, new PatrolAction()).database.setData("PatrolPathCfg", { BornPoint: [], PathPoint });
-  live(catcher);
-  await ticks.stepMs(500);
-  player.transform.position = new Vector3(0, 0, 25);
-  await ticks.stepMs(5000);
-  expect(catcher.transform.position.z).toBeLessThan(11);
-  calm.isOn = false;
-});
-
 /** In a cupboard from which one looks out to -z. */
-function hidePlayer(): HidePointObject {
+function hidePlayer(): void {
   const sp = new Node3D("cupboard");
   sp.transform.position = new Vector3(0, 0, 3);
   player.isMainRole = player.stateSystem.isHide = true;
-  const hidePoint = { sp, camera: new Camera3D() } as HidePointObject;
-  think(player, new BTNode()).database.setData("TargetHidePoint", hidePoint);
-  return hidePoint;
+  think(player, new BTNode()).database.setData("TargetHidePoint", { sp, camera: new Camera3D() } as HidePointObject);
 }
 
 test("of several who come to one door each has its place before it", async () => {
@@ -246,40 +215,4 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   expect(catcher.transform.position.z).toBeCloseTo(0.8);
   await ticks.stepMs(3000);
   expect(scare.getactiveChild()).toBe(undefined);
-});
-
-test("who is near when the player hides goes up to the door and looks in, though it loses it on the way", async () => {
-  hidePlayer();
-  const scare = new BTPrioritySelector(new HiddenPlayerTargetCondition());
-  scare.addChild(new ScareAction());
-  think(catcher, scare);
-  catcher.transform.position = new Vector3(0, 0, -6);
-  catcher.roleData.skinCfg = ConfigMgr.instance.getSkinMonsterCfgById(200102)!;
-  catcher.hatredSystem.target = player;
-  live(catcher);
-  await ticks.stepMs(300);
-  catcher.hatredSystem.target = undefined;
-  await ticks.stepMs(4500);
-  expect([catcher.curAniName, Math.round(catcher.transform.position.z)]).toEqual(["scare", 1]);
-});
-
-test("a helper comes to the prey of the player who hunts, and leaves him the door behind which that one hides", async () => {
-  const hidePoint = hidePlayer();
-  const { gameMgr } = catcher.match;
-  const hunter = { transform: { position: new Vector3(0, 0, -5) } };
-  const places = { hidePoints: [Object.assign(hidePoint, { _index: 0 })], hidePointMStates: [{ isUsedBy: () => true }] };
-  Object.assign(gameMgr, { prey: player, roleEntity: hunter, hiderEntities: [player], ...places });
-  player.stateSystem.isHide = false;
-  player.transform.position = hidePoint.sp.transform.position;
-  catcher.transform.position = new Vector3(0, 0, -12);
-  think(catcher, new JoinHuntAction());
-  live(catcher);
-  await ticks.stepMs(5000);
-  const metres = () => catcher.transform.position.distanceTo(player.transform.position);
-  expect(metres()).toBeLessThan(1);
-  player.stateSystem.isHide = true;
-  await ticks.stepMs(4000);
-  expect(metres()).toBeGreaterThan(3);
-  expect(metres()).toBeLessThan(6);
-  expect(Math.abs(catcher.transform.position.x)).toBeGreaterThan(1.8);
 });

@@ -2,13 +2,13 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Can call its creature, which waits out of play: not while a match begins calmly. */
+/** Can call its creature, which waits out of play. */
 export class CanCallEntityCondition extends SelfConditionNode {
   private readonly creature = this.slot("CallEntity");
   private readonly isReady = this.slot("canCall");
 
   override check(): boolean {
-    if (AppConfig.debug_StopCallEntity || !this.isReady.value || this.entity.match.gameMgr.calm.isAlone) return false;
+    if (AppConfig.debug_StopCallEntity || !this.isReady.value) return false;
     return this.creature.value?.isPause === true && !this.entity.attrSystem.hasBuff(BuffId.Bound);
   }
 }

@@ -1,7 +1,6 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { catcherAtHand } from "../../systems/catcherAtHand.ts";
-import { isLastPrey } from "../../systems/isLastPrey.ts";
 import { noticedHunter } from "../../systems/noticedHunter.ts";
+import { catcherAtHand } from "../../systems/catcherAtHand.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Share of the health with which even the brave and the calm begin to run. */
@@ -10,7 +9,7 @@ const SOBERING = 0.5;
 const CARD = 204;
 const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
 
-/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one runs from who is right there, and from the player alone when that one has let it go. */
+/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one doesn't hide any more. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
@@ -20,14 +19,14 @@ export class HuntedHiderCondition extends SelfConditionNode {
     // The brave don't turn back either once they run: a door frame may hide the catcher for a moment.
     const isBrave = !attrSystem.canEscape && !memorySystem.beHatredOriginMonster;
     const isFearless = isSound && (isBrave || skillSystem.isSelfScape);
-    // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet, or for the player.
+    // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
     const atHand = catcherAtHand(this.entity);
-    const worksOn = stateSystem.isControlMachine && isSound && isBrave && !atHand?.isMainRole && !throwsCard(atHand);
-    const inTheWay = worksOn ? undefined : atHand;
+    const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
     if (skillSystem.isuseSkillCangni) return false;
+    const isLast = this.isLast();
+    if (isLast && atHand && stateSystem.isControlMachine) memorySystem.turnBackFrom(atHand);
     // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
-    const isCalm = (isLastPrey(this.entity) && !atHand) || (memorySystem.isLeftToHelpers && !atHand?.isMainRole);
-    if (isCalm || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
+    if (isLast || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
@@ -35,5 +34,11 @@ export class HuntedHiderCondition extends SelfConditionNode {
     if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined;
+  }
+
+  /** Alone in a match that is lost. Hiding would only last until dawn: it runs from machine to machine. */
+  private isLast(): boolean {
+    const { hiderEntities } = this.match.gameMgr;
+    return this.match.mapMgr.curMap.isEasyMode && hiderEntities.every((hider) => hider === this.entity || hider.stateSystem.isOut);
   }
 }

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
 import { addWall } from "../../../tests/ai/addWall.ts";
 import { matchOf } from "../../../tests/ai/matchOf.ts";
@@ -79,29 +79,18 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; o
   expect(isHunted()).toBe(true);
 });
 
-test("before the player's catcher even the brave leave their machine, and sooner than before others", () => {
+test("the last one, in a match that is lost, hides no more, but doesn't wait at its machine for a catcher", () => {
+  hider.match = matchOf({ monsterCampEntities: [catcher], hiderEntities: [hider, catcher] }, { curMap: { isEasyMode: true } });
   const isHunted = ask(new HuntedHiderCondition());
-  catcher.transform.position = new Vector3(0, 0, 4.5);
-  hider.attrSystem.canEscape = false;
-  hider.stateSystem.isControlMachine = true;
-  expect(isHunted()).toBe(false);
-  catcher.isMainRole = true;
-  expect(isHunted()).toBe(true);
-});
-
-test("the last one, in a match that is lost, runs only from who is right there, and works on as soon as it is well away", () => {
-  const other = addHiders(1)[0];
-  hider.match = matchOf({ monsterCampEntities: [catcher], hiderEntities: [hider, other] }, { curMap: { isEasyMode: true } });
-  const isHunted = ask(new HuntedHiderCondition());
+  const turnBack = vi.spyOn(hider.memorySystem, "turnBackFrom");
   hider.attrSystem.canEscape = true;
   catcher.hatredSystem.target = hider;
-  const runsAt = (metres: number) => {
-    catcher.transform.position = new Vector3(0, 0, metres);
-    return isHunted();
-  };
-  expect(runsAt(7)).toBe(true);
-  other.stateSystem.isDead = true;
-  expect([7, 3, 5, 7].map(runsAt)).toEqual([false, true, true, false]);
+  catcher.transform.position = new Vector3(0, 0, 3);
+  expect(isHunted()).toBe(true);
+  catcher.stateSystem.isDead = true;
+  expect([isHunted(), turnBack.mock.calls]).toEqual([false, []]);
+  hider.stateSystem.isControlMachine = true;
+  expect([isHunted(), turnBack.mock.calls]).toEqual([false, [[catcher]]]);
 });
 
 test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {

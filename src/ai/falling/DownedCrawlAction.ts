@@ -3,12 +3,10 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { isNearPlayersCatcher } from "../../systems/isNearPlayersCatcher.ts";
 import { CrawlAction } from "./CrawlAction.ts";
 
 /** Metres */
 const AT_GATE = 1;
-const GUARDED = 3;
 
 /** A computer hider crawls to a team-mate, else to a machine, where somebody may come; and out, once the gate is open. */
 export class DownedCrawlAction extends CrawlAction {
@@ -17,7 +15,7 @@ export class DownedCrawlAction extends CrawlAction {
   private machine: MachineObject | undefined;
 
   override execute(): BTStatus {
-    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= AT_GATE || this.isStoodOver) return super.execute();
+    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= AT_GATE) return super.execute();
     this.isAtGate.value = true;
     return BTStatus.Running;
   }
@@ -34,11 +32,6 @@ export class DownedCrawlAction extends CrawlAction {
     if (helper) return helper;
     this.machine ??= this.entity.memorySystem.chooseMachine();
     return this.machine?.checkPos;
-  }
-
-  /** The player's catcher lets nobody crawl out at its feet. */
-  private get isStoodOver(): boolean {
-    return isNearPlayersCatcher(this.entity, GUARDED);
   }
 
   private get isGateOpen(): boolean {

@@ -9,10 +9,8 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
-import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { FallDownCondition } from "../conditions/FallDownCondition.ts";
 import { DownedCrawlAction } from "./DownedCrawlAction.ts";
@@ -33,10 +31,7 @@ beforeAll(openRoom);
 beforeEach(() => {
   curMap = { doorOpen: false };
   const playerCampEntities: GameEntity[] = [];
-  const roleMStates: TargetSlotState<GameEntity>[] = [];
-  [fallen, mate] = addHiders(2, matchOf({ playerCampEntities, hiderEntities: playerCampEntities, roleMStates }, { curMap }));
-  mate._index = 1;
-  roleMStates.push(new TargetSlotState(fallen));
+  [fallen, mate] = addHiders(2, matchOf({ playerCampEntities }, { curMap }));
   playerCampEntities.push(fallen, mate);
   fallen.transform.position = new Vector3(5, 0, 5);
   fallen.attrSystem.setHp(0);
@@ -58,51 +53,11 @@ test("a fallen hider crawls to a team-mate; with nobody there always to the same
 
   fallen.transform.position = new Vector3(2, 0, 0);
   curMap.doorOpen = true;
-  const hunter = Object.assign(mate, { isMainRole: true });
-  mate.transform.position = new Vector3(1, 0, 0);
-  fallen.match.gameMgr.bossMonsterEntities.push(hunter);
   await ticks.stepMs(4000);
-  expect(fallen.mind.database.getDataByName("ArriveAtTrueDoor")).toBeUndefined();
-  mate.transform.position = new Vector3(9, 0, 0);
-  await ticks.stepMs(100);
   expect(fallen.mind.database.getDataByName("ArriveAtTrueDoor")).toBe(true);
   fallen.attrSystem.setHp(30);
   await ticks.step();
   expect(fallen.stateSystem.isFall).toBe(false);
-});
-
-test("nobody crawls out of the player's circle", async () => {
-  fallen.match.gameMgr.isPattern = (kind) => kind === PatternType.CatcherIII;
-  mate.transform.position = new Vector3(15, 0, 5);
-  fallen.stateSystem.isAbsorb = true;
-  live(new DownedCrawlAction(new FallDownCondition()));
-  await ticks.stepMs(3000);
-  expect(fallen.transform.position.x).toBeCloseTo(5);
-  fallen.stateSystem.isAbsorb = false;
-  await ticks.stepMs(3000);
-  expect(fallen.transform.position.x).toBeGreaterThan(5.5);
-});
-
-test("who lies in the player's circle gives up soon with its hunter beside it, and resists while that one is away, or a friend comes", async () => {
-  const { match, stateSystem } = fallen;
-  match.gameMgr.isPattern = (kind) => kind === PatternType.CatcherIII;
-  match.gameMgr.bossMonsterEntities.push(mate);
-  mate.isMainRole = true;
-  Object.assign(stateSystem, { isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
-  live(new DownedCrawlAction(new FallDownCondition()));
-  const drains: number[] = [];
-  for (const [x, isFriend] of [[7, false], [15, false], [7, false], [7, true]] as const) {
-    mate.transform.position = new Vector3(x, 0, 5);
-    if (isFriend) match.gameMgr.roleMStates[0].addAimedBy(1);
-    let sum = 0;
-    for (let tick = 0; tick < 180; tick++) {
-      await ticks.step();
-      sum += stateSystem.getDrain() / 180;
-    }
-    drains.push(sum);
-  }
-  const seconds = drains.map((drain) => Math.round(65 / drain));
-  expect(seconds.map((time) => time < 7)).toEqual([true, false, true, false]);
 });
 
 test("who has been seen crawls on, and not to and fro", async () => {

@@ -1,10 +1,7 @@
-import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
-import { pushBack } from "./pushBack.ts";
 import { setHidden } from "./setHidden.ts";
 
 /** Sits in a hide point and comes out of it. Interrupted before, it stays hidden. */
@@ -18,15 +15,8 @@ export abstract class ComeOutAction extends StagedAction {
     super.enter();
   }
 
-  /** The doors fly open. */
-  override execute(): BTStatus {
-    if (this.isOut) pushBack(this.entity);
-    return super.execute();
-  }
-
   override exit(): void {
-    const { stateSystem } = this.entity;
-    stateSystem.isComingOut = stateSystem.isDrivenOut = false;
+    this.entity.stateSystem.isComingOut = false;
     if (!this.isOut) return;
     leaveHidePoint(this.entity, this.hidePoint.value);
     this.hidePoint.value = undefined;
@@ -43,9 +33,7 @@ export abstract class ComeOutAction extends StagedAction {
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
     entity.model.active = entity.stateSystem.isComingOut = true;
     playFrom(entity, "openCupboardSound", { isTelling: true });
-    // Who is driven out by a blow staggers.
-    if (entity.stateSystem.isDrivenOut) entity.playAni(AnimationTable.role.stun, false);
-    else entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
+    entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
     await this.wait(100);
     void hidePoint.playOutAni();
     await this.wait(time / speed);

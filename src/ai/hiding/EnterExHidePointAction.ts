@@ -1,15 +1,13 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import { Ease } from "../../engine/time/Ease.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
 
 /** ms until the camera has passed the hider, and until it is back. */
-const CAMERA_LEAVES = 200;
+const CAMERA_LEAVES = 400;
 const CAMERA_BACK = 600;
 /** ms for which the door creaks: then it breathes out. */
 const CREAK = 800;
@@ -28,7 +26,6 @@ export class EnterExHidePointAction extends StagedAction {
     // Its head would fill the picture.
     entity.model.active = false;
     entity.transform.position = hidePoint.sp.transform.position;
-    entity.stateSystem.cameOutAt = entity.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
 
     await this.wait(100 / speed);
@@ -40,8 +37,10 @@ export class EnterExHidePointAction extends StagedAction {
     await this.wait(200 - 100 / speed);
     cameraScript.removeControl();
     match.mapMgr.playCameraMaskAni(false);
-    cameraScript.markBehind(hidePoint.camera.transform.forward);
-    void cameraScript.toMarkPos(CAMERA_BACK, Ease.linear);
+    // One looks on into the room.
+    const { x, z } = hidePoint.camera.transform.forward;
+    cameraScript.setCameraRotaion(true, 180 - (Math.atan2(x, z) * 180) / Math.PI);
+    cameraScript.clearFixedAni();
     await this.wait(CAMERA_LEAVES);
     entity.model.active = true;
     entity.playAni(AnimationTable.role.leave, false, 0, false, false, speed);
@@ -52,7 +51,6 @@ export class EnterExHidePointAction extends StagedAction {
   override exit(): void {
     const { cameraScript } = this.match.mapMgr;
     leaveHidePoint(this.entity, this.hidePoint.value);
-    this.entity.stateSystem.leftHidingAt = matchTimer.now;
     this.hidePoint.value = undefined;
     cameraScript.clearFixedAni();
     cameraScript.addControl();

@@ -4,6 +4,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { RoleRow } from "../../core/tables/role.ts";
+import { Ease } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
@@ -15,6 +16,8 @@ const LOOP = "hidingLoop";
 const LOOK = 1000;
 /** ms for which the player still sees itself slip in, until the camera is right behind it: else the place would stand there empty. */
 const SLIPS_IN = 280;
+/** ms in which the camera follows it. */
+const CAMERA_ENTERS = 350;
 
 /** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
 export class StayHiddenAction extends RoleActionNode {
@@ -43,7 +46,6 @@ export class StayHiddenAction extends RoleActionNode {
     SoundMgr.instance.playSoundByName(LOOP, 1000, 0);
     this._hideStage = 0;
     this.startTime = matchTimer.now;
-    this.tellAir();
     matchTimer.loop(LOOK, this, this.hideStatusPunish);
   }
 
@@ -55,11 +57,9 @@ export class StayHiddenAction extends RoleActionNode {
     hud.showRedScreenEffect(false);
     hud.showTip(false);
     hud.showExHideBtn(false);
-    hud.showAir(0);
     SoundMgr.instance.stopSoundByName(this.role.gaspInHidingVoice);
     SoundMgr.instance.stopSoundByName(LOOP);
     setHidden(this.entity, false);
-    this.entity.stateSystem.isFoundOut = this.entity.stateSystem.isComingOut = false;
     this.wayOut.value = this.target.value;
     this.target.value = undefined;
   }
@@ -69,9 +69,11 @@ export class StayHiddenAction extends RoleActionNode {
   }
 
   private async lookOut(): Promise<void> {
-    const { cameraScript } = this.match.mapMgr;
+    const { camera, cameraScript } = this.match.mapMgr;
     const { position, rotation } = this.target.value!.camera.transform;
-    await this.until(cameraScript.lookOutFrom(position, rotation));
+    // It turns in the dark between the clothes: half a turn on the way there would spin past walls.
+    await this.until(cameraScript.moveToFixedPosWithRt(position, camera.transform.rotation, CAMERA_ENTERS, Ease.cubicIn, true));
+    camera.transform.rotation = rotation;
     await this.wait(100);
     cameraScript.addCampRtControl();
   }
@@ -82,15 +84,9 @@ export class StayHiddenAction extends RoleActionNode {
     return this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.LongBreath) ? attrSystem.breathHoldPer : 1);
   }
 
-  private tellAir(): void {
-    const left = this.startTime + this.breath - matchTimer.now;
-    this.match.gameViewMgr.showAir(Math.max(0, Math.round(left / 1000)));
-  }
-
   private hideStatusPunish(): void {
     // While everybody watches the grail awake, nobody runs out of air.
     if (this.entity.isPause) this.startTime += LOOK;
-    this.tellAir();
     const { breath } = this;
     const time = matchTimer.now - this.startTime;
     const next = (this._hideStage + 1) as 1 | 2 | 3;

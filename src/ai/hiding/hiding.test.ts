@@ -99,7 +99,7 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   const vanishing = await timeUntil(() => !hider.model.active);
   expect(vanishing).toBeGreaterThan(550);
   expect(vanishing).toBeLessThan(700);
-  await ticks.stepMs(11_000);
+  await ticks.stepMs(5000);
   expect(hider.stateSystem.isHide && !hider.inScene).toBe(true);
 
   catcher.hatredSystem.target = undefined;
@@ -147,51 +147,26 @@ test("who comes out into a hunter's arms doesn't slip back into the same hide po
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-/** From the player's catcher. */
-async function hideFromPlayer(): Promise<void> {
+test("nobody comes out while the player's catcher lurks before the door, or a trap lies there", async () => {
   pattern = PatternType.CatcherIII;
+  catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
   live(hider);
   await timeUntil(() => !hider.model.active);
   catcher.hatredSystem.target = undefined;
-  catcher.isMainRole = true;
-}
-
-test("nobody comes out while a trap lies there, nor before the player's catcher, until nerves fail", async () => {
-  await hideFromPlayer();
   catcher.transform.position = new Vector3(3, 0, -6);
-  await ticks.stepMs(1500);
+  await ticks.stepMs(8000);
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
-  await ticks.stepMs(11_000);
+  await ticks.stepMs(5000);
   expect(hider.model.active).toBe(false);
   Object.assign(hider.match.items, { traps: [] });
-  catcher.transform.position = new Vector3(3, 0, -1);
-  await ticks.stepMs(700);
-  expect([hider.model.active, hider.stateSystem.canBeAttack()]).toEqual([false, false]);
-  expect(await timeUntil(() => hider.model.active)).toBeLessThan(9000);
-  // It can be struck as soon as it is seen, and its doors make room for it.
-  expect(hider.stateSystem.canBeAttack()).toBe(true);
-  await ticks.stepMs(600);
-  expect(catcher.transform.position.z).toBeLessThan(-2.2);
-  await ticks.stepMs(11_000);
+  expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
 });
 
-test("who is driven out bursts out at once, and runs off as fast as its hunter", async () => {
-  await hideFromPlayer();
-  catcher.transform.position = new Vector3(3, 0, -2);
-  await ticks.stepMs(700);
-  hider.stateSystem.isDrivenOut = true;
-  expect(await timeUntil(() => hider.model.active)).toBeLessThan(200);
-  await timeUntil(() => !hider.stateSystem.isComingOut);
-  expect([hider.attrSystem.speedPer, hider.stateSystem.isDrivenOut]).toEqual([1.3, false]);
-  await ticks.stepMs(11_000);
-});
-
-test("the player is seen until the camera has come into its place to hide; its air waits while a film holds everybody", async () => {
-  const calls: string[] = [];
-  hider.match = matchOf({ isPattern: () => false }, {}, calls);
+test("the player is seen until the camera has come into its place to hide", async () => {
+  hider.match = matchOf({ isPattern: () => false });
   hider.isMainRole = true;
   think(hider, new StayHiddenAction()).database.setData("TargetHidePoint", hidePointAt(0, 0, 0));
   live(hider);
@@ -199,12 +174,6 @@ test("the player is seen until the camera has come into its place to hide; its a
   expect(hider.model.active).toBe(true);
   await ticks.stepMs(3000);
   expect(hider.model.active).toBe(false);
-  hider.setPause(true);
-  await ticks.stepMs(5000);
-  hider.setPause(false);
-  await ticks.stepMs(1000);
-  const air = calls.filter((call) => call.startsWith("showAir"));
-  expect(air.at(-1)).toBe("showAir 10");
   hider.mind.reset();
 });
 

@@ -9,19 +9,12 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { countCaught } from "../../systems/countCaught.ts";
-import { isHuntAsleep } from "../../systems/isHuntAsleep.ts";
-import { lagsBehindPlayer } from "../../systems/lagsBehindPlayer.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 import { stepUp } from "./stepUp.ts";
 
-/** How everybody does at the last machine: a row of the levels. */
-const BEST = 1;
 /** Seconds between two presses, at the least. */
 const QUICKEST = 1;
-/** By what share they press faster for each who is lost to the player: it becomes a race to the gate. */
-const HURRY = 0.6;
 /** Once so much of all machines is filled, who missed so often on one misses there no more. */
 const NEARLY_DONE = 0.8;
 const MANY_MISSES = 10;
@@ -64,17 +57,7 @@ export class InjectWaterAction extends RoleActionNode {
   }
 
   private get level() {
-    return ConfigMgr.instance.getAiDecryptCfg()[this.isLast || this.isEager ? BEST : this.entity.AiLevel];
-  }
-
-  /** It misses nothing. */
-  private get isEager(): boolean {
-    return lagsBehindPlayer(this.entity) || isHuntAsleep(this.entity);
-  }
-
-  /** Everybody waits for this one. */
-  private get isLast(): boolean {
-    return this.match.gameMgr.machines.every((other) => !other.ismachine || other === this.machine || other.waterPro >= fullMachine);
+    return ConfigMgr.instance.getAiDecryptCfg()[this.entity.AiLevel];
   }
 
   private get isHandy(): boolean {
@@ -90,26 +73,19 @@ export class InjectWaterAction extends RoleActionNode {
     const machine = this.machine!;
     if (this.hits(machine)) machine.perfect();
     else machine.wrong();
-    // The present machine keeps its interval, unless it has become the last one; the next one gets the new one.
+    // The present machine keeps its interval; the next one gets the new one.
     this.changeInterval();
-    if (this.isLast) matchTimer.loop(this.entity.WaterTime * 1000, this, this.press);
     if (machine.waterPro >= fullMachine) this.target.value = undefined;
   }
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
-    if (this.isEager || this.takesCare(machine)) return true;
     const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));
     const bonus = this.isEasy ? 0.1 : 0;
     if (random.next() < odds[quarter] * (this.isHandy ? 2 : 1) + bonus) return true;
     return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
-  }
-
-  /** Nobody misses twice in a row: players watch how crystals grow empty, and a hunter has nothing to fear. Nor does anybody spoil what the player has filled. */
-  private takesCare({ wrongTimesarray, perfectTimesArray }: MachineObject): boolean {
-    return wrongTimesarray[this.entity._globalIndex] > 0 || perfectTimesArray[this.match.gameMgr.roleEntity._globalIndex] > 0;
   }
 
   private shareOfAll(): number {
@@ -119,11 +95,7 @@ export class InjectWaterAction extends RoleActionNode {
 
   private changeInterval(): void {
     const seconds = this.isHandy ? this.entity.WaterTime / 2 : this.drawInterval();
-    this.entity.WaterTime = Math.max(QUICKEST, (this.isEasy ? seconds / 2 : seconds) / this.hurry);
-  }
-
-  private get hurry(): number {
-    return 1 + HURRY * countCaught(this.entity);
+    this.entity.WaterTime = Math.max(QUICKEST, this.isEasy ? seconds / 2 : seconds);
   }
 
   private drawInterval(): number {

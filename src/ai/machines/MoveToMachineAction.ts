@@ -2,21 +2,16 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
-import { isLastPrey } from "../../systems/isLastPrey.ts";
 import { clearance } from "../../systems/memory/clearance.ts";
+import { seesOther } from "../../systems/seesOther.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
 /** Metres from which a machine can be filled. */
 const REACH = 1.5;
-
-/** Metres from which it sees a catcher on its way. */
-const SIGHT = 16;
 
 /** Ticks between two looks ahead for catchers, and for which it keeps to where it has turned. */
 const LOOK = 15;
@@ -24,8 +19,6 @@ const RESOLVE = 300;
 
 /** Goes to the machine that it means to fill, or chooses one. What only looked like one it forgets when it is there. */
 export class MoveToMachineAction extends WalkAction {
-  /** A catcher may have come near. */
-  protected override readonly renewal = 45;
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
 
@@ -55,13 +48,11 @@ export class MoveToMachineAction extends WalkAction {
     return BTStatus.Success;
   }
 
-  /** Turns round before a catcher that it sees on its way, whomever that hunts. The last one heeds the player alone: between his helpers it would never arrive. */
+  /** Turns round before a catcher that it sees on its way, whomever that hunts. */
   private lookAhead(): void {
     const { entity, pathMsg } = this;
-    const isBold = isLastPrey(entity);
     const way = pathMsg?.success ? [entity.transform.position, ...pathMsg.pathPoints.slice(1)] : [];
-    const sees = (catcher: GameEntity) => isInReach(catcher.transform.position, entity.transform.position, SIGHT) && hasFreeView(eyesOf(entity), catcher);
-    const isOnWay = (catcher: GameEntity) => !catcher.isPause && (!isBold || catcher.isMainRole) && clearance(catcher.transform.position, way) < 0 && sees(catcher);
+    const isOnWay = (catcher: GameEntity) => !catcher.isPause && clearance(catcher.transform.position, way) < 0 && seesOther(entity, catcher);
     const catcher = way.length > 1 ? this.match.gameMgr.monsterCampEntities.find(isOnWay) : undefined;
     this.nextLook = matchTimer.frame + (catcher ? RESOLVE : LOOK);
     if (!catcher) return;

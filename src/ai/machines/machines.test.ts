@@ -13,7 +13,6 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
@@ -31,7 +30,7 @@ function machineAt(z: number, _index: number, ismachine = true) {
     presses[kind]++;
   };
   const state: MachineState = MachineState.StandBy;
-  const start = { state, isControlled: false, totalWrongTimes: 0, wrongTimesarray: [], perfectTimesArray: [], waterPro: 0 };
+  const start = { state, isControlled: false, totalWrongTimes: 0, waterPro: 0 };
   const machine = { sp, _index, ismachine, presses, checkPos: new Vector3Ex(0, 0, z), perfect: press("perfect"), wrong: press("wrong") };
   return Object.assign(machine, start) as unknown as typeof machine & MachineObject & { waterPro: number };
 }
@@ -63,19 +62,19 @@ beforeEach(() => {
   return findWays(() => hiders);
 });
 
-test("a hider stops beside the machine, presses every 4 to 7 s, and leaves it free when it is called away", async () => {
+test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it free when it is called away", async () => {
   open(machineAt(6, 0));
   const [{ match, transform }] = hiders;
   const [machine] = machines;
   work(hiders[0]);
   await ticks.stepMs(3000);
-  expect(transform.position.z).toBeGreaterThan(4.6);
-  expect(transform.position.z).toBeLessThan(4.8);
+  expect(transform.position.z).toBeGreaterThan(4.4);
+  expect(transform.position.z).toBeLessThan(4.7);
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.triggering, true, [0]]);
   await ticks.stepMs(60_000);
   const { perfect, wrong } = machine.presses;
-  expect(perfect + wrong).toBeGreaterThanOrEqual(8);
-  expect(perfect + wrong).toBeLessThanOrEqual(15);
+  expect(perfect + wrong).toBeGreaterThanOrEqual(6);
+  expect(perfect + wrong).toBeLessThanOrEqual(12);
   hiders[0].mind.reset();
   expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
 });
@@ -88,43 +87,6 @@ test("where few are left a hider presses twice as often", async () => {
   expect(hiders[0].stateSystem.isControlMachine).toBe(true);
   await ticks.stepMs(5000);
   expect(machines[0].presses.perfect + machines[0].presses.wrong).toBeGreaterThan(0);
-});
-
-test("who was slow at machines presses briskly at the last one", async () => {
-  const last = machineAt(1, 0);
-  open(last, Object.assign(machineAt(40, 1), { waterPro: 1000, state: MachineState.triggered }));
-  hiders[0].AiLevel = 3;
-  work(hiders[0]);
-  await ticks.stepMs(45_000);
-  expect(last.presses.perfect + last.presses.wrong).toBeGreaterThan(3);
-});
-
-test.each([
-  ["works is helped until the friends have done their share", 4, false],
-  ["does nothing isn't helped", 0, true],
-])("a player who %s", async (_, filled, fails) => {
-  open(machineAt(1, 0), machineAt(40, 1));
-  const [friend, player] = hiders;
-  player.gameInfo.crystalNum = filled;
-  Object.assign(friend.match.gameMgr, { isPattern: (kind: number) => kind === PatternType.Normal, hiderEntities: hiders, roleEntity: player });
-  machines[0].waterPro = 900;
-  work(friend);
-  await ticks.stepMs(60_000);
-  expect(machines[0].presses.wrong > 0).toBe(fails);
-  friend.gameInfo.crystalNum = 3;
-  await ticks.stepMs(60_000);
-  expect(machines[0].presses.wrong).toBeGreaterThan(0);
-});
-
-test.each([true, false])("hiders miss nothing while the player's catcher leaves everybody alone: %s", async (isAlone) => {
-  open(machineAt(1, 0), machineAt(40, 1));
-  const [hider] = hiders;
-  Object.assign(hider.match.gameMgr, { isPattern: (kind: number) => kind === PatternType.CatcherIII, hiderEntities: hiders });
-  for (const { memorySystem } of hiders) memorySystem.isUnmetFor = () => isAlone;
-  machines[0].waterPro = 900;
-  work(hider);
-  await ticks.stepMs(60_000);
-  expect(machines[0].presses.wrong === 0).toBe(isAlone);
 });
 
 test("two don't fill the same machine, though neither remembers the other", async () => {

@@ -2,7 +2,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** The player's character stands, or crouches, and turns along with a view that turns to light. */
+/** The player's character stands, or crouches. */
 export class InputStanceAction extends RoleActionNode {
   private readonly input = this.slot("KeyBoradInput");
 
@@ -11,9 +11,6 @@ export class InputStanceAction extends RoleActionNode {
     const isSneak = this.input.value?.click_SneakBtn ?? false;
     entity.stateSystem.isSneak = isSneak;
     entity.playAni(isSneak ? AnimationTable.role.squat : AnimationTable.role.stand);
-    const { turnedAtRest } = this.match.mapMgr.cameraScript;
-    const { x, y, z } = entity.transform.rotationEuler;
-    if (turnedAtRest) entity.transform.rotationEuler = { x, y: y + turnedAtRest, z };
     return BTStatus.Running;
   }
 }

@@ -12,15 +12,10 @@ import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
-import { bolt } from "../../systems/bolt.ts";
 import { giveBackHealth } from "./giveBackHealth.ts";
 
-/** Seconds that a rescue takes, whoever does it; and before the player's catcher, who is never far. */
-const DURATION = { usual: 4, hunted: 1.5 };
-/** Share of their health with which players get up at the least: else the next blow would fell them again. */
-const PLAYERS_HEALTH = 0.5;
-/** By what share a player runs faster at first who was helped up: the hunter may still stand there. */
-const START = 0.3;
+/** Seconds that a rescue takes, whoever does it. */
+const DURATION = 4;
 /** ms, and metres. */
 const GLOW = { after: 500, time: 3100, end: 5000, height: 0.6 };
 
@@ -68,17 +63,13 @@ export class RescueAction extends StagedAction {
     const { rescueActTime, rescueTime } = entity.roleData.role;
     entity.playAni(AnimationTable.role.treat_else, false, 0, false, false, rescueActTime / (rescueTime * 1000));
     void this.glow(patient);
-    await this.wait(this.duration * 1000);
+    await this.wait(DURATION * 1000);
     if (canBeRescued(patient)) this.raise(patient);
   }
 
-  private get duration(): number {
-    return DURATION[this.match.gameMgr.isPattern(PatternType.CatcherIII) ? "hunted" : "usual"];
-  }
-
   private showProgressingMsg(): void {
-    const done = Math.min((matchTimer.now - this.startTime) / 1000, this.duration);
-    this.progress?.show(`${done.toFixed(1)}/${this.duration}秒`);
+    const done = Math.min((matchTimer.now - this.startTime) / 1000, DURATION);
+    this.progress?.show(`${done.toFixed(1)}/${DURATION}秒`);
   }
 
   private async glow(patient: GameEntity): Promise<void> {
@@ -99,7 +90,7 @@ export class RescueAction extends StagedAction {
 
   private raise(patient: GameEntity): void {
     const { entity, match } = this;
-    giveBackHealth(patient, Math.max(entity.roleData.roleSkin.rescueReplyHPPercentage, patient.isMainRole ? PLAYERS_HEALTH : 0));
+    giveBackHealth(patient, entity.roleData.roleSkin.rescueReplyHPPercentage);
     patient.stateSystem.rise();
     entity.gameInfo.rescueNum++;
     patient.gameInfo.flag_failNoTreat = false;
@@ -107,12 +98,7 @@ export class RescueAction extends StagedAction {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, patient);
     GlobalEvents.instance.event(EventName.RoleTreatSuc, patient);
     const [rescuer, name] = [entity.roleData.getName(), patient.roleData.getName()];
-    if (match.gameMgr.isPattern(PatternType.CatcherIII)) {
-      for (const friend of [entity, patient]) bolt(friend);
-      announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
-      return;
-    }
-    if (patient.isMainRole) bolt(patient, START);
-    announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
+    if (match.gameMgr.isPattern(PatternType.CatcherIII)) announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
+    else announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
   }
 }

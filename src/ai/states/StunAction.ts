@@ -1,5 +1,4 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
@@ -10,9 +9,7 @@ export class StunAction extends RoleActionNode {
     this.entity.playAniByName(ConfigMgr.instance.getBuffCfgById(BuffId.Stunned)!.continueAction);
   }
 
-  /** Who comes to can run first: the next blow would be certain. */
   override exit(): void {
-    this.entity.stateSystem.struckAt = matchTimer.now;
     this.showControls(true);
   }
 

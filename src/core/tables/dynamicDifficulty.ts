@@ -14,8 +14,6 @@ const row = v.strictObject({
   preAttackAngleRangeMultiplier: v.number(),
   /** Seconds for which computer hiders stay in a hide point. */
   safeBoxStayTime: v.number(),
-  /** By what share computer hiders run faster, where the player hunts them. */
-  preyHaste: v.number(),
   /** Nothing reads these yet: seconds that a computer hider hesitates before it flees, and its level at the machines. */
   startToFleeDelayTime_hideMode: v.number(),
   startToFleeDelayTime_boosMode: v.number(),

@@ -13,8 +13,6 @@ const row = v.strictObject({
   /** 1: the value as it is. 2: times the attack of who strikes, or times the full health of who drinks. */
   effectValueType: v.picklist([1, 2]),
   effectValue1: value,
-  /** The same when the player's catcher does it. */
-  playerEffectValue1: v.optional(v.number()),
   effectValue2: value,
   /** 1: who is hit reels. */
   harmDefenseIntervention: v.picklist([0, 1]),

@@ -5,7 +5,7 @@ import { keyValueTable } from "./keyValueTable.ts";
 const rooms = v.pipe(ids, v.minLength(1));
 const sixTexts = v.pipe(v.array(v.string()), v.length(6));
 /** Levels of the computer hiders at the machines; the player uses one up too. */
-const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3, 4])), v.minLength(4));
+const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3])), v.minLength(4));
 
 /** Settings of the whole game. */
 export const global = keyValueTable({
@@ -31,14 +31,6 @@ export const global = keyValueTable({
   lookAroundRange: pair,
   /** What a player in a hide point sees of the catcher: metres, whole angle in degrees. */
   fieldOfVisionInSafeBoxForPlayer: pair,
-  /**
-   * How a match begins for who hides, from the hunter's birth on: ms for which the hunter keeps away, and in which its
-   * senses sharpen then; the share of their range at which it notices somebody until then; and ms after which it may
-   * call its creature.
-   */
-  calmStart_time: pair,
-  calmStart_senses: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
-  calmStart_creature: count,
   /** Seconds for which computer hiders stay in a hide point. */
   safeBoxStayTime_default: v.number(),
   /** Potions that a computer hider carries: fewest, most. */

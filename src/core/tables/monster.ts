@@ -5,10 +5,6 @@ import { rowsById } from "./rowsById.ts";
 
 /** Only catchers that a player can choose stand in the catalogue. */
 const catalogue = {
-  /** `attackPoint` and `runSpeed` in the player's hands. */
-  playerAttackPoint: v.number(),
-  playerRunSpeed: v.number(),
-
   choiceIcon: picture,
   roleCardImg: picture,
   /** Name on the card of an owned catcher, and of one not owned yet. */

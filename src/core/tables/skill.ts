@@ -19,8 +19,6 @@ const row = v.strictObject({
   attackForwardTime: ms,
   /** When in the clip the skill takes effect. */
   operantTime: ms,
-  /** The same for the player's catcher: its arm is up so much sooner. */
-  playerOperantTime: v.optional(ms),
   /** Length of the clip. */
   skillActionTime: v.number(),
   /** Rest after the clip. */

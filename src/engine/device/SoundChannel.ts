@@ -96,19 +96,17 @@ export class SoundChannel {
 
   private play(buffer: AudioBuffer, output: SoundOutput): void {
     const { context, effects, places } = (this.output = output);
-    const { loops = 1, place, isTelling, from = 0 } = this.manner;
+    const { loops = 1, place, isTelling } = this.manner;
     if (isTelling && this.share >= TELLING) output.hushedUntil = context.currentTime + HUSH;
     const source = new AudioBufferSourceNode(context, { buffer, loop: loops !== 1, playbackRate: this.take.speed });
-    const level = new GainNode(context, { gain: from ? 0 : this.loudness });
+    const level = new GainNode(context, { gain: this.loudness });
     source.connect(level);
     if (place) this.way = new SoundWay(place, this.ears, level, places);
     else level.connect(effects);
     source.onended = () => this.onEnd();
-    source.start(0, from);
+    source.start();
     if (loops > 1) source.stop(context.currentTime + (buffer.duration / this.take.speed) * loops);
     this.level = new Knob(context, level.gain);
-    // What begins in its middle would click.
-    if (from) this.level.turn(this.loudness, FADE);
     this.source = source;
   }
 }

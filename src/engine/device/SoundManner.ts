@@ -10,8 +10,6 @@ export interface SoundManner {
   place?: SoundPlace;
   /** What share of it, 0 to 1, is heard so many metres away: asked for again and again while it sounds. */
   reach?: (metres: number) => number;
-  /** Seconds of it that are left out at the beginning. */
-  from?: number | undefined;
   /** 1, if not given: as it was recorded; faster is higher. */
   speed?: number;
   /** Something that lives made it: it is never twice as fast and as loud. */

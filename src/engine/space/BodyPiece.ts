@@ -10,8 +10,6 @@ const met = new Vector3();
 export class BodyPiece {
   /** From 0 to 1, round whom it hides: see `Camera3D.shown`. */
   opacity = 1;
-  /** What has gone stays beyond the player, where one may run against it. This doesn't: little of it is there, and would hang in the air. */
-  goesWholly = false;
   /** Its run of corners in the body's index. */
   readonly first: number;
   readonly count: number;

@@ -17,10 +17,8 @@ export class Camera3D extends Node3D {
   veil = 0;
   /** Feet and head, by turns, of up to two people whom one is to see through others. */
   beheld: readonly Vector3[] = [];
-  /** The same of up to three whom nothing of the castle is to hide: what thins out does so round them. */
+  /** The same of the one whom nothing of the castle is to hide: what thins out does so round that one. */
   shown: readonly Vector3[] = [];
-  /** Metres from the first of them to others before whom the walls beside doors open, too: further off that would be a hole. */
-  reveals = 3.5;
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
 

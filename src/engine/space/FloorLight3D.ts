@@ -14,10 +14,7 @@ export abstract class FloorLight3D extends Node3D {
     const material = new ShaderMaterial({ ...shaders, uniforms, toneMapped: false, transparent: true });
     setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
     super(name, new Mesh(new BufferGeometry(), material));
-    this.object.onBeforeRender = () => {
-      uniforms.seconds.value = matchTimer.now / 1000;
-      this.ease();
-    };
+    this.object.onBeforeRender = () => void (uniforms.seconds.value = matchTimer.now / 1000);
   }
 
   /** Its material isn't disposed of: the library would build the shader anew for the next one. */
@@ -25,9 +22,6 @@ export abstract class FloorLight3D extends Node3D {
     this.object.geometry.dispose();
     super.destroy();
   }
-
-  /** Called before each picture in which it is. */
-  protected ease(): void {}
 
   protected lie(shape: BufferGeometry): void {
     this.object.geometry.dispose();

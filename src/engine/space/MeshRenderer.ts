@@ -28,8 +28,6 @@ export class MeshRenderer extends Component3D {
   seenFrom: readonly Outlook[] = [];
   /** From 0 to 1; at 0 it isn't drawn. Others that wear the same materials stay as they are. */
   opacity = 1;
-  /** It thins out all over, and not only right before people: what is like glass anyway. */
-  fadesEvenly = false;
   /** What can be see-through by itself. */
   pieces: readonly BodyPiece[] = [];
 

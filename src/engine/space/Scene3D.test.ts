@@ -63,8 +63,6 @@ test("a node stands below one parent, at the place that was asked for", () => {
   expect(() => a.addChild(one)).toThrow("below itself");
 });
 
-test("nothing darkens a scene until somebody asks for it", () => expect(new Scene3D().gloom.w).toBe(0));
-
 test("the camera that was turned on last shows the scene; lights count while they are on", () => {
   const scene = new Scene3D();
   const [main, shot] = [scene.addChild(new Camera3D("main")), scene.addChild(new Camera3D("shot"))];

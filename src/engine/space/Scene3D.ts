@@ -1,4 +1,4 @@
-import { Scene, Vector3, Vector4 } from "three";
+import { Scene, Vector3 } from "three";
 import type { Animator3D } from "./Animator3D.ts";
 import type { Billboard3D } from "./Billboard3D.ts";
 import type { Camera3D } from "./Camera3D.ts";
@@ -28,8 +28,6 @@ export class Scene3D extends Node3D {
   grade: SceneGrade | undefined;
   /** Places whose light is stored in baked surfaces, and shines there while a baked lamp is on in them. At most 15. */
   beacons: readonly Vector3[] = [];
-  /** Round this place baked light goes down; `w`: by which share, 0 to 1. */
-  readonly gloom = new Vector4(0, 0, 0, 0);
 
   /** What is on in this scene, in the order in which it was turned on. */
   readonly cameras = new Set<Camera3D>();

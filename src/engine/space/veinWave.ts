@@ -1,6 +1,6 @@
 /** Light that runs along veins: metres a second, and from one wave to the next. */
-const SPEED = 4;
-const APART = 4;
+const SPEED = 5;
+const APART = 8;
 
 export const veinWave = {
   speed: SPEED,

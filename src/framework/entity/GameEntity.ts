@@ -283,7 +283,7 @@ export class GameEntity extends AnimatedModel {
   /** Metres a second. */
   private ownSpeed(): number {
     const { type, monster, role } = this.roleData;
-    if (type === EntityType.Boss || type === EntityType.Monster) return (this.isMainRole && monster.playerRunSpeed) || monster.runSpeed;
+    if (type === EntityType.Boss || type === EntityType.Monster) return monster.runSpeed;
     const { crawlSpeed, sneakSpeed, walkSpeed } = role;
     if (this.stateSystem.isFall) return crawlSpeed;
     return this.stateSystem.isSneak ? sneakSpeed : walkSpeed;

@@ -33,13 +33,6 @@ export interface GameService {
   readonly CallRobotCampEntities: GameEntity[];
   /** The player's own. Like the portal it's there once the match has been built. */
   roleEntity: GameEntity;
-  /** Of a player who hunts: the one to whom light and marks lead. */
-  prey?: GameEntity;
-  /**
-   * How a match begins for who hides: while it's on the hunter keeps away, and its senses reach only a share of their
-   * range. That share grows to 1 afterwards. Later still it may call its creature.
-   */
-  readonly calm: { isOn: boolean; senses: number; isAlone: boolean };
 
   readonly machines: MachineObject[];
   readonly hidePoints: HidePointObject[];

@@ -2,7 +2,6 @@ import type { ActionHideRow } from "../../core/tables/actionHide.ts";
 import type { HidePointRow } from "../../core/tables/scenesInfo.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
 
 /** A place to hide, as seen by who hides in it. */
@@ -21,7 +20,4 @@ export interface HidePointObject {
   playOutAni(): Promise<void>;
   /** The mark that shows where one can hide. */
   showMarker(visible: boolean): void;
-  /** Eyes and breath of who cowers inside, where its head is; without that nobody is seen there. */
-  showOccupant(head?: Vector3): void;
-  readonly showsOccupant: boolean;
 }

@@ -18,10 +18,7 @@ export interface HudGuideService {
   /** The same for a finger that taps. */
   playGuideCustomAni(index: number, play: boolean, loop?: boolean): void;
 
-  /** Between two points of the stage, with a mark at the second one. */
-  drawGuideLine(x1: number, y1: number, x2: number, y2: number, colour: string, width?: number): void;
-  showGuideLine(show: boolean): void;
-  /** The same, one of several. */
+  /** One of several lines between two points of the stage, with a mark at the second one. */
   drawLine2(x1: number, y1: number, x2: number, y2: number, colour: string, width: number, index: number): void;
   showLine2(show: boolean, index: number): void;
 }

@@ -62,24 +62,18 @@ export interface HudService extends HudGuideService, HudDebugService {
   showSkillBtn(show: boolean): void;
   setSkillBtnClick(onPress: Deed, cool?: number): void;
   setSkillBtnCoolTimeClick(onPress: Press): void;
-  setSkillIcon(picture: string, name?: string): void;
+  setSkillIcon(picture: string): void;
   /** While the skill can't be used, its button says so, and takes no presses. */
   SetStopSkill(stopped: boolean): void;
   showroleSelfSkillBtn(show: boolean): void;
   setroleSelfSkillBtnClick(onPress: Deed, cool: number): void;
-  setroleSelfSkillIcon(picture: string, name?: string): void;
+  setroleSelfSkillIcon(picture: string): void;
   showTransferBtn(show: boolean): void;
   setTransferBtnClick(onPress: Deed, cool: number): void;
-  /** Draws the eye to it, until it is pressed. */
-  shakeTransferBtn(isOfUse: boolean): void;
   showTractionBtn(show: boolean): void;
   setTractionBtnClick(onPress: Deed, cool: number): void;
   showCallBtn(show: boolean): void;
   setCallBtnClick(onPress: Deed, cool: number): void;
-  /** The next blow is ready after so many ms, if it wouldn't be sooner. */
-  restAttkBtn(ms: number): void;
-  /** It swells while a blow would land. */
-  swellAttkBtn(wouldLand: boolean): void;
   /** The catcher is busy with one deed: the buttons of the others are dim, and their presses wait. */
   dimDeeds(isBusy: boolean): void;
   /** Calls `then` at once, or after a video when one is due, even if that was left early. */
@@ -91,8 +85,6 @@ export interface HudService extends HudGuideService, HudDebugService {
   setHideBtnClick(onPress: Press): void;
   breathHideBtn(on: boolean): void;
   showExHideBtn(show: boolean): void;
-  /** How many seconds the player's air still lasts in a hide point; 0 while nobody counts them. */
-  showAir(seconds: number): void;
   setExHideBtnClick(onPress: Press): void;
   /** Lets it shine again, once or every two seconds. */
   setExitBtn(): void;
@@ -154,8 +146,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   // Warnings and tips
   /** A line of text that stays until it is hidden. */
   showTip(show: boolean, text?: string): void;
-  /** It goes earlier when it isn't true any more. */
-  setTipsLimitTime(show: boolean, text?: string, ms?: number, isTrue?: () => boolean): void;
+  setTipsLimitTime(show: boolean, text?: string, ms?: number): void;
   /** Takes the tip away. */
   setTipsTimer(): void;
   showRedScreenEffect(show: boolean): void;
@@ -169,7 +160,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showPerceiveAudio(show: boolean): void;
   /** Whether catchers see and hear the player. */
   showRoleIndicationTip(seen: boolean, heard: boolean): void;
-  /** Arrows towards characters, by their index: whom the player's catcher hears, or who hunts the player's hider. */
+  /** Arrows towards whom the player's catcher hears, and marks of who has fallen, by their index. */
   updateIndicationPos(index: number, player: GameEntity, target: GameEntity, show: boolean): void;
   updateFallIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
   showRoleIndication(show: boolean): void;

@@ -7,7 +7,6 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { nearestOn } from "../geometry/nearestOn.ts";
-import { isStraightWay } from "./isStraightWay.ts";
 import { NavDataBuilder } from "./NavDataBuilder.ts";
 import { NavMgr } from "./NavMgr.ts";
 import { parseNavMesh } from "./parseNavMesh.ts";
@@ -203,15 +202,6 @@ test("ways lead round whom somebody avoids, through other rooms if need be, and 
   expect(nearest(chapel, banquet, foe)).toBeLessThan(0.1);
   expect(nearest(chapel, banquet, foe, [foe])).toBeGreaterThan(5);
   expect(nearest(hall, foe, foe, [foe])).toBeLessThan(0.1);
-});
-
-test.each([
-  ["through the hall, beside its pillars", at(1.6, 7), at(-9, 6.8), true],
-  ["through the wall beside a door", at(16.87, 22.69), at(22.3, 24.5), false],
-])("who runs straight on %s", (_, from, to, isStraight) => {
-  NavMgr.instance.patrol = castle;
-  NavMgr.instance.setCurZone("castle");
-  expect(isStraightWay(from, to)).toBe(isStraight);
 });
 
 test("paths through the castle are the shortest", () => {

@@ -28,9 +28,6 @@ export const BuffId = {
   Held: 902001,
   Helped: 700101001,
 
-  /** A catcher in the cold of a hider's skill. */
-  Frozen: 701301001,
-
   /** The hiders' own skills. Who is concealed isn't seen while it stands still; the clairvoyant know how all machines stand. */
   Concealed: 700201001,
   Shielded: 700301001,
@@ -38,7 +35,5 @@ export const BuffId = {
   Clairvoyant: 700501001,
   Handy: 700901001,
   Tough: 701001001,
-  /** Makes a whole team faster. */
-  Summer: 701401001,
   Lucky: 701101001,
 } as const;

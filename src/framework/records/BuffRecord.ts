@@ -25,8 +25,6 @@ export class BuffRecord {
   lastUseTime = -1;
   /** The skill has begun to work. */
   isEffect = false;
-  /** The blow has met somebody, whether it hurts or not, or the door of a hide point. */
-  hasMet = false;
   readonly position = new Vector3Ex();
   /** Flags of this use, such as `isMachineFailResile`. */
   extra: Record<string, unknown> = {};
@@ -42,7 +40,7 @@ export class BuffRecord {
     record.selfBuffCfgs = [];
     record.harmDefenseIntervention = 0;
     record.lastUseTime = -1;
-    record.isEffect = record.hasMet = false;
+    record.isEffect = false;
     record.position.toDefault();
     record.extra = {};
     return record;

@@ -2,7 +2,6 @@
 export const PropId = {
   HealthPotion: 30101,
   StealthPotion: 30105,
-  Clock: 30201,
   Mask: 30202,
   Eye: 30205,
   Doll: 30206,

@@ -23,7 +23,6 @@ function* drawLevels(kind: PatternType): Generator<number> {
 function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level: number, place: Vector3): void {
   const hider = assembleEntity(match, info);
   hider.AiLevel = level;
-  if (kind === PatternType.CatcherIII) hider.attrSystem.speedPer += match.player.getDynamicDifficultyCfgByStreak()?.preyHaste ?? 0;
   hider.drinkMedicineSystem = hider.sysMgr.addSystem(DrinkMedicineSystem);
   hider.memorySystem = hider.sysMgr.addSystem(MemorySystem);
   hider.memorySystem.setPlayerEntities(match.playerCampEntities);

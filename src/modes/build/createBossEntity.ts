@@ -20,7 +20,6 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   catcher.memorySystem = catcher.sysMgr.addSystem(CatcherMemorySystem);
   takePatrol(match, catcher, "boss");
   match.bossMonsterEntities.push(catcher);
-  if (catcher.isMainRole) catcher.attrSystem.attackPoint = info.monster.playerAttackPoint ?? catcher.attrSystem.attackPoint;
   const skin = info.monsterSkin;
   if (match.isPattern(PatternType.Guide)) think(catcher, guidedCatcherTree(skin));
   else think(catcher, catcher.isMainRole ? playerCatcherTree(skin) : catcherTree(skin));

@@ -20,8 +20,6 @@ import { think } from "./think.ts";
 /** Length of the clip in which it gets up, in ms; and until its steps are heard. */
 const RISING = 13_000;
 const SILENCE = 10_000;
-/** ms until it hangs upright and its hunter has seen enough. */
-const UPRIGHT = 5500;
 const GLOW = "ef_3d_puppet_ef";
 const BIRTH = "ef_puppet_birth";
 const BIRTH_TIME = 2000;
@@ -71,9 +69,6 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   const follow = (preset?: string) => hider === match.roleEntity && match.mapMgr.cameraScript.setTarget(puppet.model, preset);
   follow("fall");
 
-  puppet.stateSystem.isPulledUp = true;
-  match.mapMgr.cameraScript.showVictim();
-  matchTimer.once(UPRIGHT, puppet, () => (puppet.stateSystem.isPulledUp = false));
   puppet.setPause(true);
   playFrom(puppet, "puppetRise");
   await puppet.playAniByName(info.monster.act_rise ?? "puppet_rise", false, RISING, 0, true, true);

@@ -1,7 +1,6 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BTNode } from "../../framework/tree/BTNode.ts";
 import { keepAnEyeOnDanger } from "../../world/looks/keepAnEyeOnDanger.ts";
-import { keepOffOthers } from "../../world/looks/keepOffOthers.ts";
 import { keepOffWalls } from "../../world/looks/keepOffWalls.ts";
 import { leanIntoTurns } from "../../world/looks/leanIntoTurns.ts";
 import { bindDataBase } from "./bindDataBase.ts";
@@ -17,5 +16,4 @@ export function think(entity: GameEntity, root: BTNode): void {
   keepAnEyeOnDanger(entity);
   leanIntoTurns(entity);
   keepOffWalls(entity);
-  keepOffOthers(entity);
 }

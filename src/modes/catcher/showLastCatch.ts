@@ -85,6 +85,7 @@ export function showLastCatch(match: Match): void {
   const last = fallen.sort((a, b) => b.stateSystem.struckAt - a.stateSystem.struckAt).at(0);
   if (!last) return;
   hudParts.hideAll(gameViewMgr);
+  mapMgr.cameraScript.removeControl();
   holdStill(match);
   const isHere = metresBetween(roleEntity, last) < HERE;
   const present = monsterCampEntities.filter(({ sp }) => sp?.active).sort((a, b) => metresBetween(a, last) - metresBetween(b, last));

@@ -7,7 +7,6 @@ import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import { breakSeal } from "../../world/scenes/breakSeal.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
-import { veinColours } from "../../world/veins/veinColours.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
 import { Blows } from "./Blows.ts";
 import { Course } from "./Course.ts";
@@ -64,14 +63,14 @@ export class EscapeLessons {
     match.mapMgr.setBossHightLight(false);
 
     hud.showGuideTxt(GuideCaption.portal, true);
-    signposts.leadTo(checkPos, veinColours.wayOut);
+    signposts.leadTo(checkPos);
     await course.until(() => isAtGrail(match));
     hud.showGuideTxt(GuideCaption.portal, false);
 
     hud.showGuideTxt(GuideCaption.gate, true);
     signposts.stop();
     await this.watchGate(course);
-    signposts.leadTo(gatePlace, veinColours.wayOut);
+    signposts.leadTo(gatePlace);
     await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();
     mode.leaveCastle();
@@ -101,8 +100,7 @@ export class EscapeLessons {
     await course.wait(AnimationTable.monster.taunt.time);
     await course.after(screens.playDarkPageAni(true, 300, 50));
     mapMgr.removeLookAtBossCam();
-    signposts.leadTo(lessonHidePlace(match), veinColours.refuge);
-    signposts.faceWay();
+    signposts.leadTo(lessonHidePlace(match));
     void screens.playDarkPageAni(false, 400, 50);
     hider.buttons.canHide = true;
     hider.act();

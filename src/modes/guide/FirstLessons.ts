@@ -9,8 +9,6 @@ import { Hint } from "./Hint.ts";
 
 /** ms that a hint stays after the player has understood it. */
 const UNDERSTOOD = 1500;
-/** On a computer, until it has been tried. */
-const KEYS_TIP = { text: "按 W A S D 键行走，按住鼠标拖动看四周", time: 120_000 };
 const GRAIL_TIP = { id: 5002, time: 5000 };
 
 /** To walk, to look round, and to fill a machine. */
@@ -26,10 +24,8 @@ export class FirstLessons {
     // Who tries the stick knows already where to go.
     signposts.showTrail(match.portal.checkPos);
     this.hud.playMoveAni();
-    if (this.mode.controls.hasKeys) this.hud.setTipsLimitTime(true, KEYS_TIP.text, KEYS_TIP.time);
     // Who finds the way without them needs no more hints.
     await Promise.race([Promise.all([this.walk(), this.look()]), this.course.until(() => isAtGrail(this.mode.match))]);
-    this.hud.showTip(false);
     this.hud.hideAllGuideTxt();
     this.hud.playGuideAni(1, false);
     await this.visitGrail();
@@ -86,6 +82,7 @@ export class FirstLessons {
     this.mode.revivePlace.copy(match.roleEntity.transform.position);
     signposts.stop();
   }
+
   /** Also who has been there and went away reads where to go. */
   private async callTo(isThere: () => boolean, isDone: () => boolean): Promise<void> {
     let isCalled = false;

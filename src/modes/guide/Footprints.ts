@@ -1,6 +1,5 @@
 import { floorUnder } from "../../ai/walking/floorUnder.ts";
 import { chance } from "../../core/common/chance.ts";
-import { hexColour } from "../../engine/space/hexColour.ts";
 import type { Material3D } from "../../engine/space/Material3D.ts";
 import { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
@@ -28,13 +27,13 @@ export class Footprints {
 
   constructor(private readonly match: Match) {}
 
-  /** In place of the earlier trail. `colour`: of the light in which they glow. */
-  lay(from: Vector3, to: Vector3, colour: string): void {
+  /** In place of the earlier trail. */
+  lay(from: Vector3, to: Vector3): void {
     this.recover();
     const path = NavMgr.instance.findPath(from, to);
     const points = pointsAlong(path.pathPoints);
     path.recover();
-    this.shown = points.slice(0, -1).map((point, i) => this.print(point, points[i + 1], i, hexColour(colour)));
+    this.shown = points.slice(0, -1).map((point, i) => this.print(point, points[i + 1], i));
   }
 
   recover(): void {
@@ -43,12 +42,12 @@ export class Footprints {
     this.shown = [];
   }
 
-  private print(place: Vector3, next: Vector3, index: number, { x, y, z }: Vector3): Node3D {
+  private print(place: Vector3, next: Vector3, index: number): Node3D {
     const print = this.match.mapMgr.createFootprint();
     const yaw = (Math.atan2(place.x - next.x, place.z - next.z) * 180) / Math.PI;
     print.transform.position = new Vector3(place.x, (floorUnder(place) ?? place.y) + LIFT, place.z);
     print.transform.rotationEuler = new Vector3(0, yaw + chance.RandomNum(-JITTER, JITTER), 0);
-    lookOf(print).albedoColor.set(x, y, z, 0);
+    lookOf(print).albedoColor.w = 0;
     this.fade(print, OPACITY, index);
     return print;
   }

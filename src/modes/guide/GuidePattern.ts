@@ -22,7 +22,6 @@ import { hudParts } from "../../world/scenes/hudParts.ts";
 import { createEverybody } from "../build/createEverybody.ts";
 import { GameModeBase } from "../GameModeBase.ts";
 import { DreadSystem } from "../play/DreadSystem.ts";
-import { GloomSystem } from "../play/GloomSystem.ts";
 import { GrailScene } from "../play/GrailScene.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import { chooseGuideCast } from "./chooseGuideCast.ts";
@@ -79,7 +78,6 @@ export class GuidePattern extends GameModeBase {
     this.catcher = new GuidedCatcher(match);
     match.startUpdates();
     SystemUpdater.instance.addSystem(new DreadSystem(match));
-    SystemUpdater.instance.addSystem(new GloomSystem(match));
     UmengPlatform.onceTrackEvent("guide_opening");
     void this.teach();
   }

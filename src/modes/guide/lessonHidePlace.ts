@@ -1,10 +1,11 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { roughWay } from "../../systems/memory/roughWay.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Where the newcomer learns to hide: at hand, so that no light leads past a wardrobe. */
-export function lessonHidePlace({ hidePoints, roleEntity }: Match): Vector3 {
-  const { position } = roleEntity.transform;
-  const metres = (place: Vector3) => roughWay(position, place);
-  return hidePoints.map(({ checkPos }) => checkPos).reduce((best, place) => (metres(place) < metres(best) ? place : best));
+/** Where the newcomer learns to hide. */
+export function lessonHidePlace({ mapId, hidePoints }: Match): Vector3 {
+  const tables = ConfigMgr.instance;
+  const places = tables.getSceneInfoCfgByKey(tables.getSceneHidePointKey(mapId)!);
+  const place = places[tables.getGlobalCfg().novice_hidePointName.value];
+  return hidePoints.find(({ enterPointCfg }) => enterPointCfg === place)!.checkPos;
 }

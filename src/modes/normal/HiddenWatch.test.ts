@@ -11,7 +11,6 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { BTNode } from "../../framework/tree/BTNode.ts";
 import type { Match } from "../../world/Match.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
-import { prowl } from "./prowl.ts";
 
 test("from a hide point one sees through walls who is near, and no glow covers who stands before one's eyes", async () => {
   const room = await openRoom();
@@ -32,20 +31,4 @@ test("from a hide point one sees through walls who is near, and no glow covers w
   addWall(room, [0, 1.6, -2]);
   expect([open, await glows(-3), await glows(3), await glows(-90)]).toEqual([false, true, false, false]);
   watch.stop();
-});
-
-test.each([
-  ["an idle hunter near by comes", 10, undefined, true],
-  ["one that is far doesn't", 30, undefined, false],
-  ["one after somebody else doesn't", 10, "other", false],
-])("to the hide point in which the player sits %s", async (_, metres, target, comes) => {
-  await openRoom();
-  const [player, catcher, other] = addHiders(3);
-  const hidePoint = { sp: player.model, camera: new Camera3D() } as unknown as HidePointObject;
-  think(player, new BTNode()).database.setData("TargetHidePoint", hidePoint);
-  player.stateSystem.isHide = true;
-  Object.assign(catcher, { inScene: true, hatredSystem: { target: target && other } });
-  catcher.transform.position = new Vector3(0, 0, metres);
-  prowl({ roleEntity: player, monsterCampEntities: [catcher], calm: { isOn: false } } as unknown as Match);
-  expect(catcher.hatredSystem.lostTrack !== undefined).toBe(comes);
 });

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { beginAlone } from "../../../tests/match/beginAlone.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
+import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 
@@ -60,8 +61,12 @@ test("who taps on a place to hide while it reels from a blow climbs in as soon a
   const started = await startMatch();
   const { match, hud } = started;
   await beginAlone(started);
-  const { roleEntity, hidePoints: [{ checkPos }], bossMonsterEntities: [catcher] } = match;
-  roleEntity.transform.position = checkPos;
+  const { roleEntity, hidePoints: [{ checkPos, camera }], bossMonsterEntities: [catcher] } = match;
+  // The blow throws it towards the opening.
+  const before = (metres: number) => checkPos.clone().addScaledVector(camera.transform.forward, metres);
+  roleEntity.transform.position = before(2);
+  catcher.transform.position = before(4);
+  catcher.transform.rotationEuler = new Vector3(0, camera.transform.rotationEuler.y, 0);
   await ticks.step(2);
   roleEntity.skillSystem.beAttack(skillRecords.ofSkill(BLOW, catcher)!);
   await ticks.step(2);

@@ -12,9 +12,8 @@ import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
-/** Metres from which the marks of hide points are seen, and by who is hunted; squared ones from which props are picked up, friends helped. */
+/** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
 const MARKS = 10;
-const REFUGES = 20;
 const PICK = 4;
 const HELP = 1;
 /** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in, or stands a step away. */
@@ -77,7 +76,7 @@ export class HiderButtons extends PlayerButtons {
     const isAtWork = machine !== undefined && !this.isTaken(machine) && this.hasTime;
     this.tempHidePoint = isAtWork ? undefined : this.findHidePoint();
     if (this.player.stateSystem.isHide) this.wantedAt = -Infinity;
-    const isFree = this.tempHidePoint && !this.isTaken(this.tempHidePoint) && !this.orders.isReeling;
+    const isFree = this.tempHidePoint && !this.isTaken(this.tempHidePoint) && !this.orders.isReeling && !this.player.stateSystem.isTeleport;
     if (isFree && matchTimer.now - this.wantedAt < WANTS) return this.onRoleHide();
     this.tempTreatRole = this._checkFallDownRole();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
@@ -108,9 +107,8 @@ export class HiderButtons extends PlayerButtons {
   private markHidePoints(): void {
     const { hidePointMStates, mapMgr } = this.match;
     const camera = mapMgr.camera.transform.position;
-    const reach = hunterOf(this.player) ? REFUGES : MARKS;
     for (const state of hidePointMStates) {
-      const isNear = camera.distanceTo(state.entity.checkPos) <= reach;
+      const isNear = camera.distanceTo(state.entity.checkPos) <= MARKS;
       state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
     }
   }
@@ -227,7 +225,7 @@ export class HiderButtons extends PlayerButtons {
     const { player, tempMachine: machine, orders } = this;
     if (!machine) return this.say("附近没有水晶", LONG_TIP);
     if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
-    if (this.isTaken(machine)) return this.say("这座水晶有人了，跟着紫光去下一座", LONG_TIP);
+    if (this.isTaken(machine)) return this.say("此水晶被占用了", LONG_TIP);
     if (this.refuses("当前不可操作")) return;
     machine.addUsedBy(player._index);
     orders.give("TargetMahine", machine.entity);

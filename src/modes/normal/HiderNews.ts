@@ -6,16 +6,10 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { LATE } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
-import { hopeOf } from "./hopeOf.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
 /** ms until a call for help follows the news of a fall */
 const HELP_CALL = 1000;
-/** ms after which who is out reads what it sees now, and for which. */
-const VERDICT = 3000;
-const PUPPET = 8000;
-/** Metres from who falls to what they have dropped. */
-const DROPPED = 1;
 
 /** What happens to hiders: it is told, and it changes what the player can do. */
 export class HiderNews {
@@ -37,33 +31,20 @@ export class HiderNews {
     if (hider === match.roleEntity) return this.onPlayerFallDown(hider);
     const name1 = hider.roleData.getName();
     announce(match, { desc: "玩家", name1, desc1: "被击倒了", headType: 2, type: 2 });
-    matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
-  }
-
-  /** Only while the player could be there in time: else no light leads there. */
-  private callForHelp(hider: GameEntity): void {
-    const { isDown, isBeTreat } = hider.stateSystem;
-    if (!isDown || isBeTreat) return;
-    if (!this.mode.wayToFriend.waiting.includes(hider)) return matchTimer.once(HELP_CALL, hider, () => this.callForHelp(hider));
-    announce(this.mode.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "需要你的帮助", type: 2 });
+    matchTimer.once(HELP_CALL, hider, () => announce(match, { desc: "玩家", name1, desc1: "需要你的帮助", type: 2 }));
   }
 
   private onPlayerFallDown(player: GameEntity): void {
     const { match } = this.mode;
     player.gameInfo.flag_failNoTreat = true;
-    announce(match, { desc: "你已经被击倒", isself: true, type: 2 });
+    announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
     if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    if (this.hasDroppedProps(player)) announce(match, { desc: "掉落的道具，起来后再捡", type: 2 });
     playFrom(player, player.roleData.role.fallSound, { delay: LATE, speed: player.roleData.role.throat, isTelling: true });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
     match.gameViewMgr.showRocker(true);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();
-  }
-
-  private hasDroppedProps({ transform: { position } }: GameEntity): boolean {
-    return this.mode.match.props.some(({ sp }) => sp && Math.hypot(sp.transform.position.x - position.x, sp.transform.position.z - position.z) < DROPPED);
   }
 
   private onRoleTreat(hider: GameEntity): void {
@@ -96,22 +77,16 @@ export class HiderNews {
     // Nothing lies over the verdict.
     match.screens.clearTips();
     hud.showGameFailView(true);
-    matchTimer.once(VERDICT, this, this.explainPuppet);
     hud.setGameFailBtnClick(() => {
       hud.showGameFailView(false);
-      matchTimer.clear(this, this.explainPuppet);
       void this.mode.endInTheDark(false, 1000);
     });
-  }
-
-  private explainPuppet(): void {
-    this.mode.match.gameViewMgr.setTipsLimitTime(true, "你变成了木偶，会自己追人。点“进入结算”可离开", PUPPET);
   }
 
   private onRoleBecomePuppet(hider: GameEntity): void {
     const { match } = this.mode;
     if (hider === match.roleEntity) return;
-    announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶，会来追你们", headType: 2, type: 2 });
+    announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶", headType: 2, type: 2 });
   }
 
   /** Heard in each tick of a capture: as soon as it isn't heard any more, that is over. */
@@ -121,15 +96,13 @@ export class HiderNews {
     this.isDrained = true;
     // When nobody is left who could help, struggling is of no use.
     const { match, isEscapeToPortalState } = this.mode;
-    if (!this.canBeHelped && !isEscapeToPortalState) return;
-    match.gameViewMgr.showStrugleView(true);
-    // It says what to do now.
-    match.gameViewMgr.setTipsLimitTime(false);
+    if (this.canBeHelped || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
   }
 
   /** A friend still stands. */
   private get canBeHelped(): boolean {
-    return hopeOf(this.mode.match.roleEntity) !== undefined;
+    const { hiderEntities, roleEntity } = this.mode.match;
+    return hiderEntities.some((hider) => hider !== roleEntity && hider.stateSystem.isUp);
   }
 
   private onDrainEnd(): void {

@@ -2,7 +2,6 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
@@ -10,37 +9,23 @@ import type { Participants } from "../../world/Participants.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { lookOut } from "../../world/scenes/lookOut.ts";
 import { CastlePattern } from "../CastlePattern.ts";
-import { CalmStart } from "../play/CalmStart.ts";
 import { DreadSystem } from "../play/DreadSystem.ts";
-import { GloomSystem } from "../play/GloomSystem.ts";
 import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { TimeLimit } from "../play/TimeLimit.ts";
-import { LastHunt } from "../play/LastHunt.ts";
-import { WayAhead } from "../play/WayAhead.ts";
 import { chooseNormalCast } from "./chooseNormalCast.ts";
-import { FloorHints } from "./FloorHints.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
 import { HiderButtons } from "./HiderButtons.ts";
 import { HiderNews } from "./HiderNews.ts";
+import { OwnCrystal } from "./OwnCrystal.ts";
 import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
 import { PropButtons } from "./PropButtons.ts";
-import { prowl } from "./prowl.ts";
-import { SeenHiding } from "./SeenHiding.ts";
-import { SignHints } from "./SignHints.ts";
 import { SkillButtons } from "./SkillButtons.ts";
-import { StalkSystem } from "./StalkSystem.ts";
 import { WayOut } from "./WayOut.ts";
-import { WayToFriend } from "./WayToFriend.ts";
-import { WoundNews } from "./WoundNews.ts";
 
 const MODE = 1;
 /** ms until it grows dark */
 const LAST_LOOK = 4000;
-/** ms after which a player who hides listens for steps. */
-const SETTLED = 1500;
-
-const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了", dawn: "天亮了，古堡的大门关上了" };
 
 /** The player is one of the hiders. */
 export class NormalPattern extends CastlePattern {
@@ -49,17 +34,11 @@ export class NormalPattern extends CastlePattern {
   readonly timeLimit = new TimeLimit(
     this.match,
     ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
-    DAWN,
     () => this.endInTheDark(false, LAST_LOOK),
   );
-  private readonly calmStart = new CalmStart(this.match);
-  hunt!: LastHunt;
-  wayAhead!: WayAhead;
-  wayToFriend!: WayToFriend;
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
-  private seenHiding!: SeenHiding;
-  private readonly machineVisit = new MachineVisit(this.match, (isLit) => this.onMachineLeft(isLit));
+  private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
 
   static chooseParticipants(player: PlayerService): Participants {
     return chooseNormalCast(player, MODE);
@@ -68,12 +47,7 @@ export class NormalPattern extends CastlePattern {
   startGame(): void {
     const { match } = this;
     this.prepare(PatternType.Normal);
-    this.hunt = new LastHunt(match);
-    this.wayToFriend = new WayToFriend(match, this.hunt);
-    this.wayAhead = new WayAhead(match, this.hunt, this.wayToFriend);
-    new SignHints(match, this.wayToFriend, this.wayAhead, this.hunt);
-    new FloorHints(match);
-    new WoundNews(match);
+    new OwnCrystal(match);
     const role = match.roleEntity;
     this.buttons = new HiderButtons(match, role);
     this.listen();
@@ -85,8 +59,6 @@ export class NormalPattern extends CastlePattern {
     this.beginUpdates();
     SystemUpdater.instance.addSystem(new PropBtnLockSystem(match));
     SystemUpdater.instance.addSystem(new DreadSystem(match));
-    SystemUpdater.instance.addSystem(new StalkSystem(match));
-    SystemUpdater.instance.addSystem(new GloomSystem(match));
     match.mapMgr.cameraScript.setTarget(role.model);
     void match.mapMgr.curMap.normalStart(this);
   }
@@ -94,7 +66,6 @@ export class NormalPattern extends CastlePattern {
   /** What lies about begins to matter to the player. */
   startCheckObj(): void {
     this.timeLimit.start();
-    this.calmStart.start();
     this.buttons.start();
     this.wayOut.startCheckPortal();
   }
@@ -121,7 +92,6 @@ export class NormalPattern extends CastlePattern {
     const { match } = this;
     new HiderNews(this);
     this.hiddenWatch = new HiddenWatch(match);
-    this.seenHiding = new SeenHiding(match);
     match.listen(EventName.HideSuc, this, this.onHideSuc);
     match.listen(EventName.RoleExHideSuc, this, this.onRoleExHideSuc);
     match.listen(EventName.TIME_OFF_BYHIDE, this, this.onRoleExHidePoint);
@@ -131,8 +101,6 @@ export class NormalPattern extends CastlePattern {
   private onHideSuc(): void {
     this.match.showTipDialogWithAd(1001);
     this.hiddenWatch.start();
-    this.seenHiding.look();
-    matchTimer.once(SETTLED, this.hiddenWatch, prowl, [this.match]);
   }
 
   /** The player wants to leave its hide point, or has to. */
@@ -150,8 +118,7 @@ export class NormalPattern extends CastlePattern {
     this.goOn();
   }
 
-  private onMachineLeft(isLit: boolean): void {
-    if (isLit) this.wayOut.tellOfNext();
+  private onMachineLeft(): void {
     if (this.goOn()) this.startCheckObj();
   }
 

@@ -11,14 +11,14 @@ const catcher = (target?: GameEntity, hatredOfPlayer = 0) => ({ hatredSystem: { 
 const hunter = catcher(player, 5);
 
 test.each([
-  ["is hunted", [catcher(), hunter], [true], [0, player, hunter, true], undefined],
-  ["was noticed", [catcher(friend, 2)], undefined, undefined, []],
-  ["is safe", [catcher(), catcher(friend)], [false], undefined, undefined],
-])("a player who %s knows it", (_, monsterCampEntities, red, arrow, glow) => {
+  ["is hunted", [catcher(), hunter], [true], undefined],
+  ["was noticed", [catcher(friend, 2)], undefined, []],
+  ["is safe", [catcher(), catcher(friend)], [false], undefined],
+])("a player who %s knows it", (_, monsterCampEntities, red, glow) => {
   const gameViewMgr = silentHud();
   const match = { monsterCampEntities, roleEntity: player, gameViewMgr } as unknown as Match;
   Object.assign(player, { match: { gameMgr: match } });
   new PropBtnLockSystem(match).update();
-  const told = (["showRedScreenEffect", "updateIndicationPos", "showRedScreen"] as const).map((name) => gameViewMgr.told.get(name));
-  expect(told).toEqual([red, arrow, glow]);
+  const told = (["showRedScreenEffect", "showRedScreen"] as const).map((name) => gameViewMgr.told.get(name));
+  expect(told).toEqual([red, glow]);
 });

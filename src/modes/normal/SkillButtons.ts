@@ -20,9 +20,9 @@ export class SkillButtons extends PlayerButtons {
     const hud = this.match.gameViewMgr;
     const { skillID, SpecialSkill } = this.player.roleData.roleSkin;
     const [[skill], [own]] = [skillID, SpecialSkill];
-    hud.setSkillIcon(tables.getSkillIconById(skill), tables.getSkillById(skill)?.skillShowName);
+    hud.setSkillIcon(tables.getSkillIconById(skill));
     hud.setSkillBtnClick(() => this.onSkillBtn(), tables.getSkillById(skill)?.cdTime);
-    hud.setroleSelfSkillIcon(tables.getSkillIconById(own), tables.getSkillById(own)?.skillShowName);
+    hud.setroleSelfSkillIcon(tables.getSkillIconById(own));
     hud.setroleSelfSkillBtnClick(() => this.roleSelfSkill(own), tables.getSkillById(own)?.cdTime ?? 0);
     hud.setSneakBtnClick(() => this.click_SneakBtn());
     matchTimer.loop(LOOK, this, this.look);

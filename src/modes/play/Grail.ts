@@ -15,12 +15,11 @@ export class Grail {
   constructor(private readonly match: Match) {}
 
   get isFull(): boolean {
-    return this.missing === 0;
+    return this.countLit() === this.machines.length;
   }
 
-  /** Machines that aren't lit yet. */
-  get missing(): number {
-    return this.machines.length - this.countLit();
+  get isEmpty(): boolean {
+    return this.machines.every(({ waterPro }) => waterPro === 0);
   }
 
   /** Called in each tick. */

@@ -14,10 +14,10 @@ const CLOSING = 500;
 export class MachineVisit {
   isRunning = false;
 
-  /** `onEnd` is called when the player's character is free again. `isLit`: its work is done. */
+  /** `onEnd` is called when the player's character is free again. */
   constructor(
     private readonly match: Match,
-    private readonly onEnd: (isLit: boolean) => void,
+    private readonly onEnd: () => void,
   ) {
     match.listen(EventName.CONTROL_MACHINE, this, this.begin);
   }
@@ -41,13 +41,12 @@ export class MachineVisit {
   private end({ _index, skillSystem, mind }: GameEntity, state: TargetSlotState<MachineObject>): void {
     matchTimer.once(CLOSING, this, () => (this.isRunning = false));
     this.match.gameViewMgr.showControlMachineView(false);
-    const isLit = state.entity.state === MachineState.triggered;
-    if (isLit) playFrom(state.entity, "machineLit");
+    if (state.entity.state === MachineState.triggered) playFrom(state.entity, "machineLit");
     state.release(_index);
     if (!skillSystem.lastBeAttkSkill) {
       mind.database.setData("TargetMahine", null);
       mind.reset();
     }
-    this.onEnd(isLit);
+    this.onEnd();
   }
 }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { keyboard } from "../../engine/device/keyboard.ts";
+import { Node3D } from "../../engine/space/Node3D.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerControls } from "./PlayerControls.ts";
@@ -19,9 +20,9 @@ test.each([
   ["", -1, 0],
 ])("keys %s push to %i degrees, with strength %i", async (keys, rockerDeg, rockerPer) => {
   const keyBoardInput = { rockerDeg: 0, rockerPer: 0 };
-  const cameraScript = { steer: () => 0 };
+  const cameraRoot = new Node3D("rig");
   const hud = { addRockerControl: (onMove: (degrees: number, strength: number) => void) => onMove(-1, 0), removeRockerControl() {} };
-  const match = { listen() {}, keyBoardInput, mapMgr: { cameraScript }, gameViewMgr: hud };
+  const match = { listen() {}, keyBoardInput, mapMgr: { cameraRoot }, gameViewMgr: hud };
   const controls = new PlayerControls(match as unknown as Match);
   Object.assign(controls, { hasKeys: true });
   for (const key of keys) keyboard.press(CODES[key as keyof typeof CODES]);

@@ -66,8 +66,8 @@ export class PlayerControls {
   private steer(): void {
     const { keyBoardInput, mapMgr } = this.match;
     const push = this.pushOfKeys() ?? this.stick;
-    const cameraRtY = mapMgr.cameraScript.steer(push.rockerPer > 0 ? push.rockerDeg : undefined);
-    assign(keyBoardInput, push, { cameraRtY });
+    // "Up" leads into the picture.
+    assign(keyBoardInput, push, { cameraRtY: mapMgr.cameraRoot.transform.localRotationEuler.y });
   }
 
   private pushOfKeys(): Push | undefined {

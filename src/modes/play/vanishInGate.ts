@@ -3,7 +3,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { Match } from "../../world/Match.ts";
 
@@ -15,8 +14,6 @@ const LIGHT = fixedVector(0, 1.7, 0);
 const OUTSIDE = fixedVector(0, 0, -0.5);
 const RUN = 500;
 const GLOW = 1500;
-/** Metres from the gate from which friends get out with the player: they are seen to. */
-const BESIDE = 5;
 
 /** It is seen until the light takes it. */
 function runOut(hider: GameEntity): void {
@@ -37,14 +34,14 @@ function runOut(hider: GameEntity): void {
 
 /** The player's character goes out through the gate, in its light. From here on nothing can go wrong any more. */
 export function vanishInGate(match: Match): void {
-  const { gameViewMgr, mapMgr, allEntities, roleEntity, hiderEntities } = match;
+  const { gameViewMgr, mapMgr, allEntities, roleEntity } = match;
   gameViewMgr.hideAll();
   mapMgr.playCameraMaskAni(false);
+  mapMgr.cameraScript.removeControl();
   // Whoever ran looking back would see nothing of it but the gate's wing.
   void mapMgr.cameraScript.moveToFixedPos(gatePlace.clone().add(FROM_HALL), gatePlace.clone().add(LIGHT));
   for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
   match.stopUpdates();
-  const isBeside = ({ stateSystem, transform }: GameEntity) => stateSystem.isUp && !stateSystem.isHide && isInReach(transform.position, gatePlace, BESIDE);
-  for (const hider of hiderEntities.filter((one) => one === roleEntity || isBeside(one))) runOut(hider);
+  runOut(roleEntity);
   void mapMgr.showEffectForTime("ef_role_door_flee", OUTSIDE, GLOW);
 }

@@ -1,11 +1,9 @@
-import { JoinHuntAction } from "../../ai/catcher/JoinHuntAction.ts";
 import { PatrolAction } from "../../ai/catcher/PatrolAction.ts";
 import { ScareAction } from "../../ai/catcher/ScareAction.ts";
 import { SearchAction } from "../../ai/catcher/SearchAction.ts";
 import { HiddenPlayerTargetCondition } from "../../ai/conditions/HiddenPlayerTargetCondition.ts";
 import { LostTrackCondition } from "../../ai/conditions/LostTrackCondition.ts";
 import { NoHatredTargetCondition } from "../../ai/conditions/NoHatredTargetCondition.ts";
-import { PlayerHuntsCondition } from "../../ai/conditions/PlayerHuntsCondition.ts";
 import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
@@ -20,7 +18,6 @@ export function creatureTree({ normalAttack }: SkinMonsterRow, kind: "creature" 
     new ScareAction(new HiddenPlayerTargetCondition()),
     useChosenSkill("SelSkill", normalAttack),
     ...strike(),
-    new JoinHuntAction(new PlayerHuntsCondition()),
     new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
   ]);

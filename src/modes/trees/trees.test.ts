@@ -65,7 +65,7 @@ beforeEach(() => {
   const portal = new Node3D("portal");
   portal.transform.position = new Vector3(12, 0, 0);
   curMap = Object.assign({ portal }, { doorOpen: false, doorOpenAniPlay: false, isEasyMode: false, endAniSp: { active: false }, playNewEndAni() {} });
-  const lists = { machines: [machine], machineMStates, playerCampEntities: [], hiderEntities: [], hidePointMStates: [], isPattern: () => false, prey: undefined };
+  const lists = { machines: [machine], machineMStates, playerCampEntities: [], hiderEntities: [], hidePointMStates: [], isPattern: () => false };
   [self, other] = addHiders(2, matchOf(lists, { curMap }));
   other.transform.position = new Vector3(-9, 0, -9);
   self.memorySystem.chooseMachine = () => machine;
@@ -90,19 +90,6 @@ test.each<Case>([
   live(tree());
   await ticks.stepMs(2000);
   expect(self.transform.position.length()).toBeGreaterThan(3);
-});
-
-test.each(["creature", "puppet"] as const)("one %s comes to the prey of the player who hunts", async (kind) => {
-  Object.assign(self.roleData, { type: EntityType.Boss, cfg: ConfigMgr.instance.getMonsterCfgById(CATCHER) });
-  self.match.gameMgr.prey = other;
-  live(creatureTree(catcher(), kind));
-  // Somebody else is with the player.
-  await ticks.stepMs(1000);
-  expect(self.transform.position.distanceTo(other.transform.position)).toBeGreaterThan(2);
-  self.match.gameMgr.monsterCampEntities.unshift(self);
-  self.mind.reset();
-  await ticks.stepMs(4000);
-  expect(self.transform.position.distanceTo(other.transform.position)).toBeLessThan(2);
 });
 
 test("a hider fills machines until it is time to escape, by the portal or, once it is open, the gate", async () => {

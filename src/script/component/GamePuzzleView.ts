@@ -100,7 +100,7 @@ export class GamePuzzleView extends GameQteViewUI {
     if (full) this.report.succeed(true);
     else this.report.fail();
     this.showSkills(player);
-    lookAtMachine.end(player, machine.entity);
+    lookAtMachine.end(player);
     onEnd(machine);
   }
 
@@ -131,7 +131,7 @@ export class GamePuzzleView extends GameQteViewUI {
     entity.state = MachineState.triggering;
     entity.byControlEntity = game.player;
     entity.isControlled = true;
-    timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity, this.shade]);
+    timer.once(CAMERA_DELAY, this, lookAtMachine.begin, [game.player, entity]);
     CommonUtils.addClick(this.btn_exit, this.onEnd, this);
     this.btn_speeds.offAll();
     this.btn_speeds.on("mousedown", this, this.press);
@@ -184,7 +184,6 @@ export class GamePuzzleView extends GameQteViewUI {
       this.report.succeed(machine.entity.waterPro >= fullMachine);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
-      UIManager.showTipsDown("失手了，水晶暗了下去");
       machine.entity.wrong();
       this.report.fail();
     }
@@ -246,7 +245,6 @@ export class GamePuzzleView extends GameQteViewUI {
   /** The zone comes with it, and the words that tell what to do. */
   private showButton(show: boolean): void {
     this.btn_speed.visible = this.pressWords.visible = show;
-    this.waitWords.visible = !show;
     tweens.stopAll(this.face);
     tweens.to(this.face, { alpha: show ? FACE : GLASS }, FADE);
     if (show) this.drawRings();

@@ -20,8 +20,6 @@ export class Rocker extends RockerUI {
   startPer = 0.5;
   private handler: StickHandler | undefined;
   private finger: Touch2D | undefined;
-  /** From which the present one took the stick. */
-  private earlier: Touch2D | undefined;
   /** The thumb has left the middle. */
   private hasPushed = false;
 
@@ -56,7 +54,6 @@ export class Rocker extends RockerUI {
 
   /** Lets go of the stick. The next touch takes it again. */
   removeControl(): void {
-    this.earlier = undefined;
     this.letGo();
     this.report();
   }
@@ -83,23 +80,16 @@ export class Rocker extends RockerUI {
     this.startPer = ConfigMgr.instance.getGlobalCfg().rockerMinStrength.value;
   }
 
-  /** A new finger takes over: nobody may have heard how the last one was lifted. If that one still moves later, it is there. */
   private take(touch: Touch2D, hasPushed = false): void {
-    if (!this.handler || touch === this.finger) return;
-    this.earlier = this.finger;
-    this.hold(touch, hasPushed);
-    touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
-    this.push(touch);
-  }
-
-  private hold(touch: Touch2D, hasPushed: boolean): void {
+    if (this.finger || !this.handler) return;
     this.finger = touch;
     this.hasPushed = hasPushed;
+    touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
+    this.push(touch);
     timer.frameLoop(1, this, this.report);
   }
 
   private push(touch: Touch2D): void {
-    if (!this.finger && touch === this.earlier) this.hold(touch, true);
     if (touch !== this.finger) return;
     const point = this.stageToLocal(touch);
     const [x, y] = [point.x - this.roker.x, point.y - this.roker.y];
@@ -128,7 +118,6 @@ export class Rocker extends RockerUI {
   }
 
   private lift(touch: Touch2D): void {
-    if (touch === this.earlier) this.earlier = undefined;
     if (touch !== this.finger) return;
     const { angle } = this;
     this.letGo();

@@ -1,14 +1,11 @@
 import { nativeRuntime } from "../../engine/device/nativeRuntime.ts";
 import { platform } from "../../account/platform.ts";
 import { CommonUtils } from "../../core/CommonUtils.ts";
-import { assign } from "../../engine/base/assign.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { hopeOf } from "../../modes/normal/hopeOf.ts";
-import type { StateSystem } from "../../systems/StateSystem.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
 import { GrayEffect } from "../../world/camera/GrayEffect.ts";
 
@@ -17,29 +14,12 @@ const FULL = 544;
 /** Share of the soul from which on the world loses its colour. */
 const FADING = 0.9;
 const GRAY_STEP = 1 / 120;
-/** How strongly the bar shines while nobody resists. */
-const FAINT = 0.55;
 /** How small a button is right after a tap, how thick the bar, and ms until they are back. */
 const PRESSED = 0.82;
 const THICK = 2;
 const BACK = 140;
 
-const LOST = { text: "灵魂正被吸走！快连点按钮", color: "#ff9c8a" };
-const RESCUED = { text: "队友正在扶你起来！", color: "#b4ffb0" };
-const HELD = "#ffe9a8";
-const ALONE = { text: "没人能救你了！别点了，跟着蓝光爬出大门", color: HELD };
-
-/** What a player reads who resists: whether the circle vanishes before the soul does, or only friends can help. */
-function held(state: StateSystem): { text: string; color: string } {
-  const seconds = state.secondsInCircle;
-  const isEnough = state.getPuppetTimeLeft() > seconds * 1000;
-  return { text: isEnough ? `慢下来了！继续点，火圈${seconds}秒后消失` : "快撑不住了！继续点，等队友来救", color: HELD };
-}
-
-/** Whom nobody can help any more gains nothing by resisting, and may still crawl through the open gate. */
-const isAlone = (player: GameEntity | undefined): boolean => player !== undefined && player.match.mapMgr.curMap.doorOpen && !hopeOf(player);
-
-/** The catcher drains the player, who taps to resist: one reads what to do, and sees each tap. */
+/** The catcher drains the player, who taps to resist. */
 export class StruggleTapView extends AwarenessBtnUI {
   private player: GameEntity | undefined;
   private onTap: (() => void) | undefined;
@@ -99,15 +79,10 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.onTap?.();
   }
 
-  /** Shows how much of the player's soul is left, whether it is held, and until when. */
+  /** Shows how much of the player's soul is left. */
   private checkCircle(): void {
-    const state = this.player?.stateSystem;
-    const left = state?.getPercentAnti() ?? 1;
+    const left = this.player?.stateSystem.getPercentAnti() ?? 1;
     this.proImg.width = Math.max(1, left * FULL);
-    this.soul.alpha = state?.isStruggling || state?.isBeTreat ? 1 : FAINT;
-    const crawls = isAlone(this.player);
-    this.right_btn.visible = !crawls && !state?.isBeTreat;
-    assign(this.order, state?.isBeTreat ? RESCUED : crawls ? ALONE : state?.isStruggling ? held(state) : LOST);
     // The store's application can't change the camera's picture.
     if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
     else if (left > FADING) this.closeGrayCamera();

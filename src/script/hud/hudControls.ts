@@ -2,7 +2,6 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
-import type { GameView } from "../GameView.ts";
 import type { Hud } from "./Hud.ts";
 import { PatientPress } from "./buttons/PatientPress.ts";
 import { showCallVideo } from "./buttons/showCallVideo.ts";
@@ -48,20 +47,17 @@ export function hudControls(hud: Hud) {
     showSkillBtn: (show) => skill_btn.showBtn(show),
     setSkillBtnClick: (onPress, cool = SKILL_COOL) => skill_btn.bindClick(onPress, cool),
     setSkillBtnCoolTimeClick: (onPress) => skill_btn.bindInCoolTimeClick(onPress),
-    setSkillIcon: (picture, name) => showSkill(skill_btn, picture, name),
+    setSkillIcon: (picture) => (skill_btn.skillIcon.skin = picture),
     SetStopSkill: (stopped) => skill_btn.OnStopSkill(stopped),
     showroleSelfSkillBtn: (show) => selfSkill_btn.showBtn(show),
     setroleSelfSkillBtnClick: (onPress, cool) => selfSkill_btn.bindClick(onPress, cool),
-    setroleSelfSkillIcon: (picture, name) => showSkill(selfSkill_btn, picture, name),
+    setroleSelfSkillIcon: (picture) => (selfSkill_btn.skillIcon.skin = picture),
     showTransferBtn: (show) => transfer_btn.showBtn(show),
     setTransferBtnClick: (onPress, cool) => transfer_btn.bindClick(onPress, cool),
-    shakeTransferBtn: (isOfUse) => transfer_btn.invite(isOfUse),
     showTractionBtn: (show) => traction_btn.showBtn(show),
     setTractionBtnClick: (onPress, cool) => traction_btn.bindClick(onPress, cool),
     showCallBtn: (show) => call_btn.showBtn(show),
     setCallBtnClick: (onPress, cool) => call_btn.bindClick(onPress, cool),
-    restAttkBtn: (ms) => attk_btn.restFor(ms),
-    swellAttkBtn: (wouldLand) => attk_btn.swell(wouldLand),
     dimDeeds(isBusy) {
       for (const button of [attk_btn, skill_btn, transfer_btn, traction_btn]) button.dim(isBusy);
     },
@@ -71,7 +67,6 @@ export function hudControls(hud: Hud) {
     setHideBtnClick: (onPress) => hide_btn.bindClick(onPress),
     breathHideBtn: (on) => hide_btn.breathe(on),
     showExHideBtn: (show) => exhide_btn.showBtn(show),
-    showAir: (seconds) => exhide_btn.showAir(seconds),
     setExHideBtnClick: (onPress) => exhide_btn.bindClick(onPress),
     setExitBtn,
     setExitBtnStrongEffect(on) {
@@ -96,9 +91,4 @@ export function hudControls(hud: Hud) {
     },
     setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
   } satisfies Partial<HudService>;
-}
-
-function showSkill({ skillIcon, skillName }: GameView["skill_btn" | "selfSkill_btn"], picture: string, name = ""): void {
-  skillIcon.skin = picture;
-  skillName.text = name;
 }

@@ -61,8 +61,6 @@ export function hudGuide(hud: Hud): HudGuideService {
     playGuideAni: (index, play, loop) => guideView.playHint(index, play, loop),
     playGuideCustomAni: (index, play, loop) => guideView.playFinger(index, play, loop),
 
-    drawGuideLine: (x1, y1, x2, y2, colour, width = 2) => draw(view.guideLine, view.guide_p, [x1, y1, x2, y2], colour, width),
-    showGuideLine: (show) => (view.guideLine.visible = view.guide_p.visible = show),
     drawLine2: (x1, y1, x2, y2, colour, width, index) =>
       draw(lines[`guideLine${index}`], lines[`guide_p${index}`], [x1, y1, x2, y2], colour, width),
     showLine2(show, index) {

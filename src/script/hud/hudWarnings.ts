@@ -8,9 +8,6 @@ import type { Hud } from "./Hud.ts";
 const DANGER = "gameiii/game_zhe_hong.png";
 const PUNISHMENT = "gameiii/game_zhe_zi.png";
 const SUSPECTED = "gameiii/game_zhe_cheng.png";
-/** ms for which a tip is read at the least, and then between two looks whether it still holds. */
-const GLANCE = 1000;
-const LOOK = 200;
 /** Pixels on either side of a tip's words, where its bar fades away. */
 const MARGIN = 70;
 /** Frame at which the red screen is brightest. */
@@ -20,16 +17,11 @@ const BRIGHT = 20;
 export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail, tipsLabel } = view;
-  let isTipTrue = () => true;
-  const checkTip = () => {
-    if (!isTipTrue()) showTip(false);
-  };
-  const watchTip = () => timer.loop(LOOK, hud, checkTip);
   const setTipsTimer = () => showTip(false);
   // They flash up at once, with a network or without.
   for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
-    for (const wait of [setTipsTimer, watchTip, checkTip]) timer.clear(hud, wait);
+    timer.clear(hud, setTipsTimer);
     imgTips.visible = show;
     if (!text) return;
     tipsLabel.text = text;
@@ -39,12 +31,9 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
   return {
     showTip,
     setTipsTimer,
-    setTipsLimitTime(show, text, ms = 1000, isTrue = () => true) {
+    setTipsLimitTime(show, text, ms = 1000) {
       showTip(show, text);
-      if (!show) return;
-      timer.once(ms, hud, setTipsTimer);
-      isTipTrue = isTrue;
-      timer.once(GLANCE, hud, watchTip);
+      if (show) timer.once(ms, hud, setTipsTimer);
     },
 
     isHidePunish: false,

@@ -5,18 +5,14 @@ import { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector4 } from "../../engine/space/Vector4.ts";
 import { createView } from "../../engine/stage/createView.ts";
-import type { Label } from "../../engine/stage/Label.ts";
 import { Node2D } from "../../engine/stage/Node2D.ts";
-import type { Picture } from "../../engine/stage/Picture.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { View } from "../../engine/stage/View.ts";
 import { ticks } from "../../engine/time/ticks.ts";
-import { EntityType } from "../../framework/entity/EntityType.ts";
 import { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { FallBossindicationView } from "../item/FallBossindicationView.ts";
 import { IconIndicationView } from "../item/IconIndicationView.ts";
 import { indicationView } from "../item/indicationView.ts";
@@ -54,14 +50,14 @@ function show<T extends View>(Type: new () => T): T {
   return view;
 }
 
-function somebody(x: number, y: number, z: number, type?: EntityType): GameEntity {
+function somebody(x: number, y: number, z: number): GameEntity {
   const sp = new Node3D();
   sp.transform.position = new Vector3(x, y, z);
   const entity = new GameEntity(1);
-  const cameraScript = { moveToFixedPos: vi.fn(), isFixedAni: true, ledAlong: [], lookWay: new Vector3(0, 0, -1), viewWay: new Vector3(0, 0, -1), clearFixedAni: vi.fn() };
+  const cameraScript = { moveToFixedPos: vi.fn(), isFixedAni: true, lookWay: new Vector3(0, 0, -1), viewWay: new Vector3(0, 0, -1), clearFixedAni: vi.fn() };
   return Object.assign(entity, {
     sp,
-    roleData: { type, headIconUrl: "headIconiii/r_1002.png", skinCfg: { id: 100101 } },
+    roleData: { headIconUrl: "headIconiii/r_1002.png", skinCfg: { id: 100101 } },
     attrSystem: { getAddValue: () => undefined },
     stateSystem: { isFall: false, getPercentAnti: () => soul, onStruggleTap: () => taps++ },
     match: {
@@ -90,12 +86,12 @@ test("taps against the loss of the soul count at every capture, and the world lo
 });
 
 test.each([
-  ["dead ahead", [0, -1.9, -10], [667, 375]],
-  ["far to the left", [-60, -1.9, -10], [50, 375]],
+  ["dead ahead", [0, -0.7, -10], [667, 375]],
+  ["far to the left", [-60, -0.7, -10], [50, 375]],
   ["behind, to the right, above the buttons", [10, 0, 0.001], [1284, 350]],
-  ["ahead, where the buttons are: beside them", [5, -5.1, -10], [1069, 350]],
-  ["right behind: beside whom one plays", [0, 0, 10], [764, 575]],
-  ["at the same place, below the heads", [0, 0, 0], [667, 120]],
+  ["ahead, where the buttons are: beside them", [5, -4, -10], [1069, 350]],
+  ["right behind", [0, 0, 10], [667, 700]],
+  ["at the same place", [0, 0, 0], [667, 50]],
 ])("a mark for somebody %s", (_, [x, y, z], place) => {
   const view = show(FallBossindicationView);
   view.updataPos(1, somebody(0, 0, 0), somebody(x, y, z), true);
@@ -106,85 +102,24 @@ test.each([
 test("on a tablet a mark stands where it points to", () => {
   stage.resize(1000, 750);
   const view = show(FallBossindicationView);
-  view.updataPos(0, somebody(0, 0, 0), somebody(2, -0.5, -10), true);
+  view.updataPos(0, somebody(0, 0, 0), somebody(2, 0.3, -10), true);
   const at = view.localToStage(view.indicator1);
-  const seen = camera.project(new Vector3(2, 1.4, -10), new Vector4());
+  const seen = camera.project(new Vector3(2, 1, -10), new Vector4());
   expect(at.x).toBeCloseTo(seen.x / stage.clientScaleX);
   expect(at.y).toBeCloseTo(seen.y / stage.clientScaleY);
 });
 
-test("who is heard is marked only behind walls or out of sight, and of several out of sight the nearest", () => {
+test("who is heard is marked only behind walls or out of sight", () => {
   const view = show(indicationView);
-  // The second one is so near that its head is above the picture.
-  for (const [y, z] of [[0, -10], [-1, -2]]) {
-    view.updataPos(0, somebody(0, 0, 0), somebody(0, y, z, EntityType.Boss), true);
-    expect(view.indicator1.visible).toBe(false);
-  }
-  // Else a helper would seem to be a friend.
-  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, -10, EntityType.Monster), true);
-  expect(view.indicator1.visible).toBe(true);
+  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, -10), true);
+  expect(view.indicator1.visible).toBe(false);
   view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, 10), true);
   expect(view.indicator1.visible).toBe(true);
-  const down = 90;
-  expect(Math.abs(view.indicator1.getChildAt(0)!.rotation - down)).toBeLessThan(30);
-  view.updataPos(1, somebody(0, 0, 0), somebody(0, 0, 5), true);
-  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, 10), true);
-  expect([view.indicator1.visible, view.indicator2.visible]).toEqual([false, true]);
+  expect(view.indicator1.getChildAt(0)!.rotation).toBeCloseTo(90);
 });
 
-test("the face of a hunter stays at the edge, wherever that one is, and covers nothing of the dial at which the player works", async () => {
-  const view = show(indicationView);
-  const player = somebody(0, -1.5, -4);
-  const placeFor = async (x: number, z: number) => {
-    for (let i = 0; i < 60; i++) {
-      view.updataPos(0, player, somebody(x, 0, z), true);
-      await ticks.step();
-    }
-    return [Math.round(view.indicator1.x), Math.round(view.indicator1.y)];
-  };
-  expect(await placeFor(10, -5)).toEqual([1274, 270]);
-  // Right behind it keeps its side, at the lower edge.
-  for (const x of [3, 0.1, -3]) expect(await placeFor(x, 10)).toEqual([857, 590]);
-  expect(await placeFor(-9, 10)).toEqual([477, 590]);
-  player.stateSystem.isControlMachine = true;
-  expect(await placeFor(10, -5)).toEqual([1084, 105]);
-  const face = view.indicator1.getChildByName<Picture>("headicon")!;
-  expect([face.skin, face.visible]).toEqual(["headIconiii/r_1002.png", true]);
-  const word = view.indicator1.getChildByName<Label>("share")!;
-  const words = [];
-  // Who is in the picture needs no word.
-  for (const [x, y, z] of [[0, -1, 10], [28, -1, -30], [0, -1, -30], [0, 5, -30]]) {
-    for (let i = 0; i < 60; i++, await ticks.step()) view.updataPos(0, player, somebody(x, y, z, EntityType.Boss), true);
-    words.push(word.text);
-  }
-  expect(words).toEqual(["身后", "前方", "", "楼上"]);
-  // As soon as one has turned round.
-  const wordFor = async (x: number, z: number) => {
-    for (let i = 0; i < 10; i++, await ticks.step()) view.updataPos(0, player, somebody(x, -1, z, EntityType.Boss), true);
-    return word.text;
-  };
-  expect([await wordFor(0, 10), await wordFor(28, -30), await wordFor(0, 10)]).toEqual(["身后", "前方", "身后"]);
-  // The next match is played on the other side.
-  view.updataPos(0, somebody(0, 0, 0, EntityType.Boss), somebody(0, 0, 10), true);
-  expect([face.visible, word.text]).toEqual([false, ""]);
-});
-
-test("the face of a hunter who comes into the picture stays until one sees more of it than buttons let through", async () => {
-  const view = show(indicationView);
-  const isMarked = async (x: number) => {
-    for (let i = 0; i < 40; i++, await ticks.step()) view.updataPos(0, somebody(0, 0, 0), somebody(x, -2.5, -6, EntityType.Boss), true);
-    return view.indicator1.visible;
-  };
-  expect([await isMarked(4), await isMarked(0)]).toEqual([true, false]);
-});
-
-test("each catcher has a mark while walls hide it, for as long as the skill tells of them", async () => {
+test("each catcher has a mark, for as long as the skill tells of them", async () => {
   const view = show(IconIndicationView);
-  const inSight = somebody(0, 0, -10);
-  view.updataPosInHide(somebody(0, 0, 0), inSight, true);
-  expect(view.boss_1.visible).toBe(false);
-  view.clearView();
-  vi.spyOn(RayCastQueue.instance, "rayCastFromTo").mockReturnValue({ succeeded: true } as ReturnType<RayCastQueue["rayCastFromTo"]>);
   const [player, ...catchers] = [somebody(0, 0, 0), somebody(-1, 0, -10), somebody(1, 0, -10)];
   for (let i = 0; i < 10; i++) {
     for (const catcher of catchers) view.updataPosInHide(player, catcher, true);
@@ -194,7 +129,6 @@ test("each catcher has a mark while walls hide it, for as long as the skill tell
   expect(view.boss_1.x).toBeLessThan(view.boss_2.x);
   await ticks.step(5);
   expect([view.visible, view.boss_1.visible]).toEqual([false, false]);
-  vi.restoreAllMocks();
 });
 
 test("a zone may reach over the top of its ring", () => {

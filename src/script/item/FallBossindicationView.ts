@@ -1,14 +1,12 @@
-import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { FallBossindicationViewUI } from "../../ui/item/FallBossindicationViewUI.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 
-/** Shows the catcher where hiders have fallen, and how much of its soul one in the circle has lost. */
+/** Shows the catcher where hiders have fallen. */
 export class FallBossindicationView extends edgeMarks(FallBossindicationViewUI) {
-  protected override showTarget(box: Node2D, { roleData, stateSystem: { isAbsorb, toPuppetProgress } }: GameEntity): void {
-    box.getChildByName<Label>("share")!.text = isAbsorb ? `${Math.round(toPuppetProgress * 100)}%` : "";
+  protected override showTarget(box: Node2D, { roleData }: GameEntity): void {
     box.getChildByName<Picture>("headicon")!.skin = roleData.headIconUrl;
   }
 }

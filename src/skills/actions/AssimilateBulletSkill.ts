@@ -1,14 +1,10 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
-import type { SkillRow } from "../../core/tables/skill.ts";
-import type { Vector3 } from "../../engine/space/Vector3.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { layAbsorbArea } from "../items/layAbsorbArea.ts";
-import { nearestFallen } from "../nearestFallen.ts";
 import { roomAhead } from "../roomAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
@@ -28,7 +24,7 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   /** Looks at whom it is meant for. */
   override execute(): BTStatus {
     const { sp } = this.entity;
-    const target = this.findVictim()?.sp;
+    const target = this.victim.value?.sp;
     if (sp && target) faceAlong(sp.transform, target.transform.position.sub(sp.transform.position), TURN);
     return super.execute();
   }
@@ -40,18 +36,11 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
 
   protected override takeEffect({ row }: SkillUse): void {
     playFrom(this.entity, "skillAssimilate");
-    layAbsorbArea(this.entity, row, this.placeFor(row));
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.showVictim();
-  }
-
-  /** The player's circle lies round its victim, on stairs and behind their rail, too; else before its user's feet, and before the wall there. */
-  private placeFor({ bulletID }: SkillRow): Vector3 {
-    const victim = this.isMainRole() ? this.findVictim() : undefined;
-    if (victim) return victim.transform.position;
     const { position, forward } = this.entity.transform;
     const way = forward.negate();
-    const [, , reach] = ConfigMgr.instance.getBulletCfg(bulletID)!.bulletMountPointPos;
-    return position.addScaledVector(way, roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach);
+    const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
+    const distance = roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach;
+    layAbsorbArea(this.entity, row, position.addScaledVector(way, distance));
   }
 
   protected override recover(): number {
@@ -61,10 +50,5 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   /** It decides anew, unless it has done so already. */
   protected override finish(use: SkillUse): void {
     if (this.isChosen(use)) this.entity.bttree?.reset();
-  }
-
-  /** The player has chosen nobody. */
-  private findVictim(): GameEntity | undefined {
-    return this.isMainRole() ? nearestFallen(this.entity) : this.victim.value;
   }
 }

@@ -2,7 +2,6 @@ import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
 import { giveBuffs } from "../../framework/records/giveBuffs.ts";
-import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
@@ -13,16 +12,7 @@ export class OwnSkillAction extends SkillAction {
   /** ms for which its user doesn't mind afterwards who hunts it */
   protected readonly calm: number = 0;
 
-  /** A player who pushes the stick runs on as soon as it has worked: a hunter may be behind him. */
-  override execute(): BTStatus {
-    const hasWorked = this.use?.record.isEffect;
-    if (hasWorked && this.isMainRole() && this.match.gameMgr.keyBoardInput.rockerPer > 0) this.chosen.value = undefined;
-    return super.execute();
-  }
-
   protected override begin(use: SkillUse): void {
-    // The same record serves each time.
-    use.record.isEffect = false;
     this.report(ReportedAction.skill);
     this.playAttackSound(use);
     this.entity.resetAni();

@@ -8,10 +8,6 @@ import type { SkillUse } from "./SkillUse.ts";
 /** ms in which a use can still be thought better of, and for which its effects are seen. */
 const SECOND_THOUGHTS = 50;
 const EFFECT_LIFE = 2000;
-/** ms until its effect from which on one has to learn that it takes a while, and until that is told. */
-const LONG = 2000;
-const SOON = 300;
-const SECOND = 1000;
 const RUNS = "站定后才能使用此道具";
 const STRUCK = "被打断了，道具没用掉";
 
@@ -46,7 +42,6 @@ export class PropSkillAction extends SkillAction {
     this.entity.skillSystem.isuseskill = true;
     if (this.isMainRole()) this.match.gameViewMgr.showPropBtnAllMask(true);
     this.follow(use, this.shine(use));
-    if (this.isMainRole() && this.timeOfEffect(use.row) > LONG) this.follow(use, this.tellHowLong(use));
   }
 
   protected override swing({ row }: SkillUse): void {
@@ -87,16 +82,6 @@ export class PropSkillAction extends SkillAction {
 
   protected wantsAway(): boolean {
     return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
-  }
-
-  private async tellHowLong(use: SkillUse): Promise<void> {
-    await use.at(SOON);
-    const time = this.timeOfEffect(use.row);
-    while (this.use === use && use.age < time) {
-      const left = Math.ceil((time - use.age) / SECOND);
-      this.match.gameViewMgr.setTipsLimitTime(true, `站着喝药，${left}秒后见效`, SECOND, () => this.use === use);
-      await use.at(time - (left - 1) * SECOND);
-    }
   }
 
   /** A thumb usually rests on the stick: who presses has to learn why nothing comes of it. */

@@ -39,7 +39,7 @@ export class PropSkillHideModel extends PropSkillAction {
     const { entity } = this;
     const { transform } = entity;
     this.start = { position: transform.position, rotation: transform.rotation };
-    const way = this.match.mapMgr.cameraScript.aheadWay;
+    const way = this.match.mapMgr.cameraScript.lookWay;
     faceAlong(transform, way);
     entity.stateSystem.beAttackMove = true;
     const { effectValue1, effectValue2 } = this.reachOf(use);

@@ -31,6 +31,6 @@ export class PropSkillTwoEffects extends ReleaseSkill30301 {
   }
 
   private get aim(): Vector3 {
-    return this.match.mapMgr.cameraScript.aheadWay;
+    return this.match.mapMgr.cameraScript.lookWay;
   }
 }

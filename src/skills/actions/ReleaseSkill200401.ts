@@ -4,19 +4,13 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Throws three cards at once, in a fan, as often as the clip allows. */
 export class ReleaseSkill200401 extends LungeAttackSkill {
-  protected override readonly aim = 10;
-  protected override readonly pounces = false;
-
   protected override coolDown(): number {
     return 0;
   }
 
-  protected override takeEffect({ record, row }: SkillUse): void {
+  protected override takeEffect({ row }: SkillUse): void {
     this.strikeWood();
-    const onHit = () => {
-      record.hasMet = true;
-      this.tellHit();
-    };
+    const onHit = () => this.tellHit();
     for (const turn of [0, row.tiggerAngle / 2, -row.tiggerAngle / 2]) {
       throwBullet(this.entity, row, { mostHeight: 1.3, isSilent: true, endsRobots: true, onHit }, turn);
     }

@@ -3,19 +3,13 @@ import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import { OwnSkillAction } from "./OwnSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms of its kneeling that the caller leaves out: who needs a helper is hunted. */
-const HASTE = 300;
 /** ms until the robot runs, and until its caller is free */
 const WAKE = 100;
-const FREE = 150;
+const FREE = 500;
 
 /** Calls the little robot to the caster's feet, from wherever it is. */
 export class ReleaseSkill700101 extends OwnSkillAction {
   protected override readonly calm = 15_000;
-
-  protected override headStart(): number {
-    return HASTE;
-  }
 
   protected override async takeEffect(use: SkillUse): Promise<void> {
     const [robot] = this.match.gameMgr.CallRobotCampEntities;
@@ -25,7 +19,6 @@ export class ReleaseSkill700101 extends OwnSkillAction {
     robot.sp.transform.rotationEuler = { x: rotationEuler.x, y: rotationEuler.y - 180, z: rotationEuler.z };
     robot.sp.active = true;
     robot.stateSystem.isDead = false;
-    robot.stateSystem.rise();
     robot.inScene = robot.checkOb = true;
     robot.setPause(false);
     robot.bttree?.database.setData("RobotFollowBoss", null);

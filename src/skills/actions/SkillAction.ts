@@ -38,7 +38,7 @@ export abstract class SkillAction extends RoleActionNode {
   override enter(): void {
     const record = this.chosen.value;
     if (!record) return;
-    const use = new SkillUse(record, this.headStart(record.skillCfg!));
+    const use = new SkillUse(record);
     this.use = use;
     if (this.unstoppable) this.match.items.add(use);
     this.follow(use, this.play(use));
@@ -59,16 +59,10 @@ export abstract class SkillAction extends RoleActionNode {
     this.letGo(use);
   }
 
-  /** ms that it leaves out at the beginning. */
-  protected headStart(_row: SkillRow): number {
-    return 0;
-  }
-
   protected begin(_use: SkillUse): void {}
 
-  protected swing({ row: { skillAction }, headStart }: SkillUse): void {
-    const start = headStart && headStart / (this.entity.animator?.length(skillAction) || Infinity);
-    if (skillAction) this.entity.playAniByName(skillAction, true, undefined, start);
+  protected swing({ row }: SkillUse): void {
+    if (row.skillAction) this.entity.playAniByName(row.skillAction);
   }
 
   /** What takes some time holds up the rest. */
@@ -106,8 +100,8 @@ export abstract class SkillAction extends RoleActionNode {
     return this.match.mapMgr.showEffectInRootByName(...effectOf.skillRelease(row.id), at ?? feet, sp, ms, rotationEuler);
   }
 
-  protected playAttackSound({ row, headStart }: SkillUse, isTelling = false): void {
-    playFrom(this.entity, row.attackSound, { delay: row.attackSoundDelayTime, isTelling, from: headStart / 1000 });
+  protected playAttackSound({ row }: SkillUse, isTelling = false): void {
+    playFrom(this.entity, row.attackSound, { delay: row.attackSoundDelayTime, isTelling });
   }
 
   /** Tells the analytics service what the player did. */

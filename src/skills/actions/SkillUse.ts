@@ -7,23 +7,18 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 export class SkillUse implements SkillItem {
   private isOver = false;
   readonly row: SkillRow;
-  private readonly start: number;
+  private readonly start = matchTimer.now;
 
-  /** `headStart`: ms of its timeline that have passed when it begins. */
-  constructor(
-    readonly record: BuffRecord,
-    readonly headStart = 0,
-  ) {
+  constructor(readonly record: BuffRecord) {
     this.row = record.skillCfg!;
-    this.start = matchTimer.now - headStart;
   }
 
-  /** ms of its timeline */
+  /** ms since the start */
   get age(): number {
     return matchTimer.now - this.start;
   }
 
-  /** Waits until its timeline is there. Never answers after `end`, nor after the match. */
+  /** Waits until that many ms have passed since the start. Never answers after `end`, nor after the match. */
   at(ms: number): Promise<void> {
     return matchTimer.wait(Math.max(0, ms - this.age), this);
   }

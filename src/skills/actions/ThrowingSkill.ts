@@ -6,7 +6,6 @@ import type { SkillUse } from "./SkillUse.ts";
 /** Sends something off, straight ahead. */
 export abstract class ThrowingSkill extends CatcherSkillAction {
   protected override readonly rest = 0;
-  protected override readonly aim = 12;
   /** Metres above the feet where its release is seen. */
   protected readonly lift: number = 0;
   protected abstract readonly manner: BulletManner;

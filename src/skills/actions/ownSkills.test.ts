@@ -26,16 +26,6 @@ test.each([
   expect(await buffsOf(skillId, stage)).toEqual(buffs);
 });
 
-test("a player who pushes the stick runs on as soon as his own skill has worked", async () => {
-  const stage = new SkillStage();
-  const [hider] = stage.hiders;
-  expect(await stage.use(700401, hider, 800, "roleSelfSkill"), "who stands sees it to its end").toBeDefined();
-  const other = new SkillStage();
-  other.input.rockerPer = 1;
-  expect(await other.use(700401, other.hiders[0], 500, "roleSelfSkill")).toBeDefined();
-  expect([await other.use(700401, other.hiders[0], 800, "roleSelfSkill"), other.hiders[0].attrSystem.hasBuff(700401001)]).toEqual([undefined, true]);
-});
-
 test("a vortex takes along who stands near", async () => {
   const stage = new SkillStage(3);
   stage.hiders[2].transform.position = { x: 3.1, y: 0, z: 0 };

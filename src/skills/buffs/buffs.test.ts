@@ -4,9 +4,7 @@ import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import { skillClasses } from "../../framework/records/skillClasses.ts";
-import { skillRecords } from "../../framework/records/skillRecords.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 import { BuffMaxHp } from "./BuffMaxHp.ts";
 
@@ -59,22 +57,6 @@ test("a health potion doesn't raise who went down with it", async () => {
   attrSystem.setHp(0);
   await live(potion, 400);
   expect(attrSystem.healthPoint).toBe(0);
-});
-
-test("a called robot holds a catcher for five seconds, and is gone then", async () => {
-  const { hiders: [robot], catcher } = new SkillStage();
-  const { attrSystem } = catcher;
-  robot.transform.position = { x: 1, y: 0, z: 0 };
-  const { buffs } = skillRecords.ofSkill(902, robot)!;
-  giveBuffs(buffs, catcher);
-  const speeds: number[] = [];
-  for (let i = 0; i < 6 * 60; i++) {
-    await ticks.step();
-    attrSystem._update();
-    if (i % 100 === 50) speeds.push(Number(attrSystem.speedPer.toFixed(2)));
-  }
-  expect(speeds).toEqual([0.4, 0.4, 0.4, 1]);
-  expect([robot.inScene, catcher.stateSystem.beTraction]).toEqual([false, false]);
 });
 
 test("first aid reaches who stands near and is up", () => {

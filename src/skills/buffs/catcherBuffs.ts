@@ -7,7 +7,7 @@ import { BuffData20402 } from "./BuffData20402.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 import { BuffMaxHp } from "./BuffMaxHp.ts";
 import { BuffSpeed } from "./BuffSpeed.ts";
-import { RobotGrip } from "./RobotGrip.ts";
+import { BuffTraction } from "./BuffTraction.ts";
 import { seen } from "./seen.ts";
 import { TractionBuff } from "./TractionBuff.ts";
 
@@ -30,7 +30,7 @@ export const catcherBuffs: SkillArea = {
     // The gaze of death: no shield helps, and the next blow may be the last.
     20801: seen(BuffDataBase, -0.7),
     ...sameForSteps(TractionBuff, 200103001, 201103001, 100_000),
-    902001: RobotGrip,
+    902001: BuffTraction,
     // No row asks for these yet.
     20602: BuffMaxHp,
     ...sameFor(BuffPooledEffect, 20503, 20701),

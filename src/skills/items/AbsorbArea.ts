@@ -16,11 +16,8 @@ const STAIRS = 0.6;
 
 const SOUL = "ef_soul_lost";
 
-/** Share of their height to which its flames sink in the end, and to which they duck when the player beats them. */
+/** Share of their height to which its flames sink in the end. */
 const LOW = 0.3;
-const DUCKS = 0.5;
-/** ms less since the last look that tell of a tap. */
-const TAP = 100;
 
 /** The circle that drains the soul of who lies in it, until it is a puppet. */
 export class AbsorbArea extends LyingItem {
@@ -29,9 +26,6 @@ export class AbsorbArea extends LyingItem {
 
   /** For developers: where it reaches. */
   private readonly outline = AppConfig.debug_transLine ? new LineSprite3D("reach") : undefined;
-
-  /** ms left at the last look */
-  private lastLeft = 0;
 
   constructor(
     owner: GameEntity,
@@ -49,12 +43,6 @@ export class AbsorbArea extends LyingItem {
     return this.row.bulletFanRadius;
   }
 
-  /** ms. A player who lies in it beats out its flames. */
-  override get timeLeft(): number {
-    const ends = [...this.held.keys()].filter(({ isMainRole }) => isMainRole).map(({ stateSystem }) => stateSystem.circleEnd - matchTimer.now);
-    return Math.min(super.timeLeft, ...ends);
-  }
-
   override end(): void {
     this.outline?.destroy();
     for (const hider of this.held.keys()) this.release(hider);
@@ -67,15 +55,8 @@ export class AbsorbArea extends LyingItem {
       if (!isInside && this.held.has(hider)) this.release(hider);
       else if (isInside && !hider.stateSystem.isAbsorb) this.hold(hider);
     }
-    this.burnDown();
+    this.fire.height = LOW + (1 - LOW) * Math.max(0, this.timeLeft / (this.row.bulletLifeTime * 1000));
     return true;
-  }
-
-  private burnDown(): void {
-    const { timeLeft, lastLeft } = this;
-    const share = LOW + (1 - LOW) * Math.max(0, timeLeft / (this.row.bulletLifeTime * 1000));
-    this.fire.height = lastLeft - timeLeft > TAP ? share * DUCKS : share;
-    this.lastLeft = timeLeft;
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {

@@ -15,9 +15,6 @@ const HIT_LIFE = 3000;
 
 /** A card on the floor. Who steps on it falls, and lies in the circle that opens there. */
 export class CardTrap extends LyingItem implements Trap {
-  /** It fell at a player's feet, and he hasn't left yet: nobody falls who didn't take a step. */
-  private isAtFeet = true;
-
   constructor(
     owner: GameEntity,
     row: BulletRow,
@@ -37,13 +34,10 @@ export class CardTrap extends LyingItem implements Trap {
     return !victim;
   }
 
-  private reaches({ sp, stateSystem, isMainRole }: GameEntity): boolean {
+  private reaches({ sp, stateSystem }: GameEntity): boolean {
     const { isOut, isAbsorb, isHide, isRising } = stateSystem;
     if (!sp || isOut || isAbsorb || isHide || isRising) return false;
-    const isThere = isInReach(sp.transform.position, this.place, this.reach, MOST_HEIGHT);
-    if (!isMainRole) return isThere;
-    this.isAtFeet &&= isThere;
-    return isThere && !this.isAtFeet;
+    return isInReach(sp.transform.position, this.place, this.reach, MOST_HEIGHT);
   }
 
   private catch(victim: GameEntity): void {

@@ -93,7 +93,7 @@ export class SkillBullet extends LyingItem {
   private endRobot(): boolean {
     const robots = this.manner.endsRobots ? this.match.gameMgr.CallRobotCampEntities : [];
     const robot = robots.find((helper) => this.reaches(this.place, helper));
-    if (robot) strikeRobot(robot, this.owner);
+    if (robot) strikeRobot(robot);
     return robot !== undefined;
   }
 

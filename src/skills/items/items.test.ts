@@ -1,14 +1,10 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { addWall } from "../../../tests/ai/addWall.ts";
 import { SkillStage } from "../../../tests/skills/SkillStage.ts";
-import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
-import { AssimilateBulletSkill } from "../actions/AssimilateBulletSkill.ts";
 
-let room: Scene3D;
-beforeAll(async () => void (room = await SkillStage.prepare()));
+beforeAll(SkillStage.prepare);
 
 const place = ({ transform }: GameEntity, x: number, z: number) => (transform.position = { x, y: 0, z });
 
@@ -50,34 +46,6 @@ test("the circle drains who lies in it, lets go of who gets up, and of all when 
   expect([drained(), speeds(), stage.items.getTransHasTime(), stage.effects.size]).toEqual([[false, false, false], [1, 1.5, 1], -1, 0]);
 });
 
-test("a player who taps beats out the circle", async () => {
-  const stage = new SkillStage();
-  const [player] = stage.hiders;
-  Object.assign(player, { isMainRole: true });
-  player.stateSystem.isFall = true;
-  await stage.use(200102, stage.catcher, 2500);
-  const before = stage.items.getTransHasTime();
-  for (let i = 0; i < 20; i++) player.stateSystem.onStruggleTap();
-  expect(before - stage.items.getTransHasTime()).toBe(3000);
-  for (let i = 0; i < 100; i++) player.stateSystem.onStruggleTap();
-  await stage.pass(100);
-  expect([player.stateSystem.isAbsorb, stage.items.getTransHasTime(), stage.effects.size]).toEqual([false, -1, 0]);
-});
-
-test("the player's circle lies round the nearest who is down, even behind its catcher and a rail", async () => {
-  const stage = new SkillStage(2);
-  const rail = addWall(room, [-0.8, 0, -0.5], [3, 1, 0.2]);
-  const plays = vi.spyOn(AssimilateBulletSkill.prototype, "isMainRole").mockReturnValue(true);
-  place(stage.hiders[0], 0, 4);
-  place(stage.hiders[1], -1.5, -1);
-  for (const hider of stage.hiders) hider.stateSystem.isFall = true;
-  await stage.use(200102, stage.catcher, 2500);
-  plays.mockRestore();
-  rail.destroy();
-  expect(stage.items.getTransPos()?.distanceTo(stage.hiders[1].transform.position)).toBeLessThan(0.3);
-  stage.items.recovery();
-});
-
 test("the circle lies on stairs as they are, but doesn't reach another storey", async () => {
   const stage = new SkillStage(2);
   const [onStairs, above] = stage.hiders;
@@ -103,20 +71,6 @@ test("who steps on a card falls, and a rescue gives back the health of before", 
   expect([hider.attrSystem.healthPoint, hider.stateSystem.rescueHp, hider.stateSystem.skillFall]).toEqual([0, 1120, true]);
   expect(stage.items.getTransPos()?.z).toBeCloseTo(3);
   stage.items.recovery();
-});
-
-test("a card thrown at a player's feet catches him only once he has stepped off it, and back", async () => {
-  const stage = new SkillStage();
-  const { hiders: [player], catcher } = stage;
-  Object.assign(player, { isMainRole: true });
-  place(player, 1, 3);
-  await stage.use(204, catcher, 3000);
-  expect(player.attrSystem.healthPoint).toBe(1120);
-  place(player, 6, 3);
-  await stage.pass(100);
-  place(player, 1, 3);
-  await stage.pass(100);
-  expect(player.attrSystem.healthPoint).toBe(0);
 });
 
 test("smoke hides all who stand in it, and leaves the stealth of others alone", async () => {

@@ -1,27 +1,19 @@
 import { platform } from "../../account/platform.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { bolt } from "../../systems/bolt.ts";
 import { HitReaction } from "./HitReaction.ts";
 
 /** Pace at which the last blow throws somebody to the floor: who still seems to stand would be struck again. */
 const HEAVY = 1.4;
 
-/** By what share a player is faster at first whom computer hunters have struck. */
-const FRIGHT = 0.3;
-
 /** A hider that was struck, or thrown off by a machine. */
 export class BeHitAction200101 extends HitReaction {
   /** Its health is gone: it won't catch its balance again. */
   private collapses = false;
-  /** By the player. */
-  private isHunted = false;
 
   override enter(): void {
     this.collapses = false;
-    this.isHunted = this.entity.skillSystem.lastBeAttkSkill?.originEntity?.isMainRole ?? false;
     if (this.isMainRole()) this.tellPlayer();
     this.entity.stateSystem.isBeHit = true;
     super.enter();
@@ -39,10 +31,6 @@ export class BeHitAction200101 extends HitReaction {
   override exit(): void {
     super.exit();
     this.entity.stateSystem.isBeHit = false;
-    if (this.entity.attrSystem.healthPoint <= 0 || this.match.gameMgr.curPhase === MatchPhase.end) return;
-    // Its hunter is soon after it again.
-    if (this.isHunted) bolt(this.entity);
-    else if (this.isMainRole() && this.match.gameMgr.isPattern(PatternType.Normal)) bolt(this.entity, FRIGHT);
   }
 
   protected override playHit(): void {

@@ -1,4 +1,3 @@
-import { TumbleOut } from "../../ai/hiding/TumbleOut.ts";
 import { RoleActionNode } from "../../ai/RoleActionNode.ts";
 import { debugLog } from "../../core/debugLog.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
@@ -11,15 +10,11 @@ import { Slide } from "../Slide.ts";
 
 /** Share of a turn in each tick. */
 const TURN = 0.6;
-/** Metres from the middle of a hide point up to its boards. */
-const INSIDE = 0.7;
 
 /** Reels from the last hit: is pushed away and turns to where it is pushed. Ends when the skill system says so. */
 export abstract class HitReaction extends RoleActionNode {
   private way: Vector3 | undefined;
   private push: Slide | undefined;
-  /** Out of the hide point in which it was struck: its boards hold it. */
-  private fall: TumbleOut | undefined;
 
   override enter(): void {
     const hit = this.entity.skillSystem.lastBeAttkSkill;
@@ -30,16 +25,13 @@ export abstract class HitReaction extends RoleActionNode {
     // A failed machine throws backwards: against the look, along the model's `forward`.
     const thrower = hit.extra.isMachineFailResile ? undefined : originEntity;
     this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
-    const wayOut = this.findWayOut();
-    this.fall = wayOut && new TumbleOut(this.entity, wayOut, thrower);
-    this.push = this.fall ? undefined : this.pushOf(skillCfg, this.way);
+    this.push = this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1, thrower?.sp, this.entity.attrSystem.healthPoint <= 0);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1);
   }
 
   override execute(): BTStatus {
-    this.fall?.advance();
     if (this.way && this.push) {
       faceAlong(this.entity.transform, this.way, TURN);
       this.push.advance();
@@ -48,16 +40,10 @@ export abstract class HitReaction extends RoleActionNode {
   }
 
   override exit(): void {
-    this.way = this.push = this.fall = undefined;
+    this.way = this.push = undefined;
   }
 
   protected abstract playHit(): void;
-
-  private findWayOut(): Vector3 | undefined {
-    const { position } = this.entity.transform;
-    const hidePoint = this.match.gameMgr.hidePoints.find(({ sp }) => sp.transform.position.distanceTo(position) < INSIDE);
-    return hidePoint?.camera.transform.forward;
-  }
 
   private pushOf({ hitlSlidingDistance, hitlSlidingTime }: SkillRow, way: Vector3): Slide | undefined {
     if (!hitlSlidingDistance || hitlSlidingTime <= 1) return undefined;

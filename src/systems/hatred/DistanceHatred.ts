@@ -25,11 +25,11 @@ export class DistanceHatred extends HatredSource {
   }
 
   updateItem(i: number): void {
-    const { attrSystem, stateSystem, match } = this.sys.entity;
+    const { attrSystem, stateSystem } = this.sys.entity;
     const singer = stateSystem.isbeBuff700601002Index;
     const hearsNothing = attrSystem.hasBuff(BuffId.Deafened) || (singer >= 0 && singer !== i);
     const { attrSystem: attributes, stateSystem: state } = this.sys.targets[i];
-    const hearsAnyway = !hearsNothing && (singer === i || (attributes.hasBuff(BuffId.Revealed) && !match.gameMgr.calm.isOn));
+    const hearsAnyway = !hearsNothing && (singer === i || attributes.hasBuff(BuffId.Revealed));
     this.isNear = hearsAnyway || (!hearsNothing && this.isWithinEarshot(i));
     this.isperceive = hearsAnyway || (this.isNear && (state.isMove || state.beAttackMove));
     if (hearsNothing) this.clearAllValues(i);
@@ -39,8 +39,8 @@ export class DistanceHatred extends HatredSource {
   }
 
   private isWithinEarshot(i: number): boolean {
-    const { disToTargets, heightDiffAbs, targets, entity } = this.sys;
-    if (disToTargets[i] > this.radius * entity.match.gameMgr.calm.senses || !isSameFloor(heightDiffAbs[i], 0)) return false;
+    const { disToTargets, heightDiffAbs, targets } = this.sys;
+    if (disToTargets[i] > this.radius || !isSameFloor(heightDiffAbs[i], 0)) return false;
     const { stateSystem, attrSystem } = targets[i];
     const { is30105, isMove, isBeHit } = stateSystem;
     return !is30105 && (isMove || isBeHit || !attrSystem.hasBuff(BuffId.Concealed));

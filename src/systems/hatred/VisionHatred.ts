@@ -73,9 +73,8 @@ export class VisionHatred extends HatredSource {
   }
 
   private isAhead(i: number): boolean {
-    const { disToTargets, heightDiffAbs, entity } = this.sys;
-    const distance = this.distance * entity.match.gameMgr.calm.senses;
-    return disToTargets[i] <= distance && isSameFloor(heightDiffAbs[i], 0) && this.sys.angleTo(i) <= this.angle;
+    const { disToTargets, heightDiffAbs } = this.sys;
+    return disToTargets[i] <= this.distance && isSameFloor(heightDiffAbs[i], 0) && this.sys.angleTo(i) <= this.angle;
   }
 
   /** The pair's turn. */

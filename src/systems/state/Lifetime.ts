@@ -5,7 +5,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
 
 /** Of the debug panel. */
 const ROBOT_LINE = 1;
@@ -43,8 +42,6 @@ export class Lifetime {
   private announceCreature(): void {
     if (this.entity.roleData.type !== EntityType.Monster) return;
     GlobalEvents.instance.event(EventName.START_TIMES);
-    const { match } = this.entity;
-    const isFriend = match.gameMgr.isPattern(PatternType.CatcherIII);
-    announce(match, { desc: isFriend ? `你的帮手${this.entity.roleData.cfg.name}来了，它会替你找人` : `追捕者召来了帮手，${Math.round(this.entity.survivalTime)}秒后才会走`, type: 1 });
+    announce(this.entity.match, { desc: "召唤物来到了古堡", type: 1 });
   }
 }

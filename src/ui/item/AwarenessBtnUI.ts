@@ -53,7 +53,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
         {
           // Between the ends of its frame.
           type: "Image",
-          props: { var: "soul", skin: "gameiii/game_awareness_fill.png", x: 14, y: -18, width: 544, height: 52, scaleX: 0.95 },
+          props: { skin: "gameiii/game_awareness_fill.png", x: 14, y: -18, width: 544, height: 52, scaleX: 0.95 },
           child: [
             {
               type: "Box",
@@ -69,7 +69,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
       child: [
         {
           type: "Label",
-          props: { var: "order", fontSize: 28, bold: true, color: "#ffe9a8", stroke: 2, strokeColor: "#1c252a", centerX: 0, centerY: 0 },
+          props: { text: "点击守住灵魂，或者爬出法阵", fontSize: 28, bold: true, color: "#ffe9a8", stroke: 2, strokeColor: "#1c252a", centerX: 0, centerY: 0 },
         },
       ],
     },

@@ -11,13 +11,6 @@ export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
   props: { runtime: "script/component/CdBtn", width: 128, height: 128 },
   child: shineButton(
     { type: "Image", props: { skin: "gameiii/game_call.png", width: 128, height: 138 } },
-    {
-      type: "Label",
-      props: {
-        text: "叫帮手", y: 112, width: 128, height: 28,
-        fontSize: 25, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#0b0910", align: "center", valign: "middle",
-      },
-    },
     ...coolDown({
       cover: { width: 86, height: 86, centerX: 0, centerY: 0, scaleX: 1.3, scaleY: 1.3 },
       pie: { size: 86, middle: 43 },

@@ -8,17 +8,7 @@ export const ExHideBtnUI = defineLayout("ui.item.ExHideBtnUI", View, {
   type: "View",
   compId: 2,
   props: { runtime: "script/component/ExHideBtn", width: 128, height: 128 },
-  child: [
-    ...shineButton({ type: "Image", props: { skin: "gameiii/game_hide_leave.png", width: 128, height: 130 } }),
-    {
-      type: "Label",
-      props: {
-        var: "air", text: "",
-        y: -34, centerX: 0,
-        fontSize: 26, color: "#fff3d0", stroke: 4, strokeColor: "#1c252a", align: "center",
-      },
-    },
-  ],
+  child: shineButton({ type: "Image", props: { skin: "gameiii/game_hide_leave.png", width: 128, height: 130 } }),
   animations: [popIn(BUTTON)],
 });
 export type ExHideBtnUI = InstanceType<typeof ExHideBtnUI>;

@@ -6,8 +6,6 @@ const middle = { x: 220, y: 220, anchorX: 0.5, anchorY: 0.5 } as const;
 const ring = { x: 23, y: 21, width: 400, height: 400 } as const;
 const mask = { x: -50, y: -50, width: 500, height: 500 } as const;
 
-const waiting = { fontSize: 30, color: "#f3e9cd", stroke: 5, strokeColor: "#0f0b18", align: "center" } as const;
-
 /** Charging a crystal machine: press while the pointer is inside the bright part of the ring. The dial stands beside player and crystal. */
 export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
   type: "View",
@@ -16,7 +14,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
   child: [
     {
       type: "Box",
-      props: { var: "bg", left: 0, right: 0, height: 750, centerY: 0 },
+      props: { var: "bg", left: 0, right: 0, height: 750, centerY: 0, mouseThrough: true },
       child: [
         { type: "Image", props: { var: "shade", skin: "game/impact_shade.png", y: -185, width: 2007, height: 1238, centerX: -120, alpha: 0.25 } },
         { type: "Image", props: { var: "btn_exit", skin: "commercializeiii/impact_button_2.png", centerX: -400, bottom: 130 } },
@@ -68,10 +66,6 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             },
             { type: "DcBtn_ef", props: { var: "shine_ani", runtime: "ui.ani.DcBtn_efUI", x: 220, y: 220, scaleX: 0.5, scaleY: 0.5, visible: false } },
             { type: "Sprite", props: { var: "pressWords", texture: "commercializeiii/impact_wenan.png", x: 61, y: 445, visible: false } },
-            {
-              type: "Label",
-              props: { var: "waitWords", text: "等亮区出现", y: 450, width: 440, height: 40, ...waiting },
-            },
           ],
         },
       ],

@@ -34,14 +34,6 @@ export const SkillBtnUI = defineLayout("ui.item.SkillBtnUI", View, {
       ],
     },
     {
-      type: "Label",
-      props: {
-        var: "skillName", text: "",
-        y: 83, width: 130, height: 26, centerX: 0,
-        fontSize: 22, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#0b0910", align: "center", valign: "middle",
-      },
-    },
-    {
       type: "Image",
       props: {
         var: "noSkillicon", skin: "game/game_prohibit.png",

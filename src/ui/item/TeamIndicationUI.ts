@@ -6,16 +6,6 @@ const mark = <Name extends string>(name: Name) =>
   ({
     type: "Image",
     props: { var: name, width: 256, height: 256, pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
-    child: [
-      {
-        type: "Label",
-        props: {
-          name: "where", text: "",
-          x: 128, anchorX: 0.5, anchorY: 0.5, scaleX: 5, scaleY: 5,
-          fontSize: 22, bold: true, color: "#ffe0d0", stroke: 4, strokeColor: "#1b1026",
-        },
-      },
-    ],
   }) as const satisfies LayoutNode;
 
 /** Shows through the walls where catchers are. */

@@ -13,10 +13,6 @@ export const TimerBtnUI = defineLayout("ui.item.TimerBtnUI", View, {
       props: { var: "btn", x: 64, y: 64, width: 128, height: 128, anchorX: 0.5, anchorY: 0.5 },
       child: [
         { type: "Image", props: { skin: "gameiii/game_icon_traction.png", width: 127, height: 127 } },
-        {
-          type: "Label",
-          props: { text: "拖走", y: 96, centerX: 0, fontSize: 27, bold: true, color: "#f3e1a1", stroke: 4, strokeColor: "#1c252a" },
-        },
         ...coolDown({
           cover: { x: 5, y: 5, width: 73, height: 73, scaleX: 1.6, scaleY: 1.6 },
           pie: { size: 86, middle: 43 },

@@ -24,14 +24,6 @@ export const roleSelfSkillUI = defineLayout("ui.item.roleSelfSkillUI", View, {
         }),
       ],
     },
-    {
-      type: "Label",
-      props: {
-        var: "skillName", text: "",
-        y: 105, width: 130, height: 26, centerX: 0,
-        fontSize: 22, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#0b0910", align: "center", valign: "middle",
-      },
-    },
   ],
 });
 export type roleSelfSkillUI = InstanceType<typeof roleSelfSkillUI>;

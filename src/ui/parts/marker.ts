@@ -19,14 +19,6 @@ export function marker<Index extends 1 | 2 | 3 | 4>(index: Index, skin: string, 
           alpha: 0.9, visible: showsHead,
         },
       },
-      {
-        type: "Label",
-        props: {
-          name: "share", text: "",
-          x: 49, y: 93, anchorX: 0.5, anchorY: 0.5,
-          fontSize: 22, bold: true, color: "#d9b8ff", stroke: 4, strokeColor: "#1b1026",
-        },
-      },
     ],
   } as const satisfies LayoutNode;
 }

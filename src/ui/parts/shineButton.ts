@@ -4,7 +4,7 @@ import "../ani/DcBtn_efUI.ts";
 /** Node that `popIn` lets spring up. */
 export const BUTTON = 3;
 
-/** A round button that holds `child`, a word for when somebody else has what it is for, and the shine that draws the eye to it. All wait to be shown. */
+/** A round button that holds `child`, and the shine that draws the eye to it. Both wait to be shown. */
 export const shineButton = <const Child extends readonly LayoutNode[]>(...child: Child) => [
   {
     type: "Box",
@@ -15,15 +15,6 @@ export const shineButton = <const Child extends readonly LayoutNode[]>(...child:
       visible: false,
     },
     child,
-  },
-  {
-    type: "Label",
-    props: {
-      var: "takenWord", text: "有人",
-      centerX: 0, centerY: 0,
-      fontSize: 34, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#1c252a",
-      visible: false,
-    },
   },
   {
     type: "DcBtn_ef",

@@ -1,11 +1,7 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Ease } from "../../engine/time/Ease.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
-import { shortTurn } from "../../framework/geometry/shortTurn.ts";
-import { Glide } from "./Glide.ts";
-import { yawOf } from "./yawOf.ts";
 
 /** Degrees from the first view to the borders above and below. */
 const PITCH = 10;
@@ -17,13 +13,6 @@ const RESISTANCE = 30;
 const PIXELS = 10;
 /** ms in which a view springs back. */
 const SPRING = 1000;
-/** ms for which a finger's choice stays; how quickly the eyes go after somebody, as a share of a tick, and degrees a tick at most. */
-const RESPECT = 2500;
-const FOLLOWS = 0.05;
-const FASTEST = 1.2;
-
-/** Degrees beside the middle up to which somebody is seen between the boards. */
-const SEEN = 36;
 
 type Range = readonly [min: number, max: number];
 
@@ -41,10 +30,6 @@ export class LookAround {
   private readonly view: Vector3;
   private readonly pitches: Range;
   private readonly yaws: Range;
-  /** Degrees by which the eyes have gone after somebody since a finger turned them. */
-  private readonly after = new Glide(0, FOLLOWS);
-  private isHeld = false;
-  private fingerAt = -Infinity;
 
   /** `yawRange`: degrees to both sides of the present view. */
   constructor(
@@ -56,20 +41,7 @@ export class LookAround {
     this.yaws = [y + yawRange[0], y + yawRange[1]];
   }
 
-  /** Called in each tick with where a hunter prowls: the eyes go after it, as far as they can, unless it is out of sight even then. */
-  watch(place: Vector3): void {
-    if (this.isHeld || matchTimer.now - this.fingerAt < RESPECT) return;
-    const before = this.after.value;
-    const off = shortTurn(yawOf(place.clone().sub(this.camera.transform.position)) - this.view.y);
-    const aim = clamp(this.view.y + off, this.yaws);
-    if (Math.abs(this.view.y + off - aim) > SEEN) return;
-    this.view.y += this.after.to(before + aim - this.view.y, FOLLOWS, FASTEST) - before;
-    this.turn();
-  }
-
   onDown(): void {
-    this.isHeld = true;
-    this.after.set(0);
     matchTweens.stopAll(this.view);
   }
 
@@ -81,8 +53,6 @@ export class LookAround {
   }
 
   onUp(): void {
-    this.isHeld = false;
-    this.fingerAt = matchTimer.now;
     const { x, y } = this.view;
     const inside = { x: clamp(x, this.pitches), y: clamp(y, this.yaws) };
     matchTweens.to(this.view, inside, SPRING, { ease: Ease.cubicOut, onStep: () => this.turn() });

@@ -31,6 +31,7 @@ test.each(["CameraWall1", "Backdrop"] as const)("who lies or stands before a wal
   model.transform.rotationEuler = { x: 0, y: 90, z: 0 };
   for (const clip of [AnimationTable.role.fall, AnimationTable.role.run]) {
     hider.playAni(clip);
+    hider.stateSystem.isFall = clip === AnimationTable.role.fall;
     let farthest = -Infinity;
     for (let tick = 0; tick < 60; tick++) {
       await ticks.step();
@@ -48,33 +49,6 @@ test.each(["CameraWall1", "Backdrop"] as const)("who lies or stands before a wal
   const shown = head.transform.position.x;
   animator.pose();
   expect(shown).toBeCloseTo(head.transform.position.x, 1);
-  scene.destroy();
-});
-
-test("the player who comes out of a place to hide is drawn so far before it that there is room for the camera, until it has gone on", async () => {
-  readFilesFromDisk();
-  const scene = await openRoom();
-  const wall = scene.addChild(new Node3D("wall"));
-  Object.assign(wall.addComponent(Collider3D), { shape: { kind: "box", size: [2, 8, 20] }, group: CollisionGroups.CameraStop, mask: CollisionGroups.AllWall });
-  wall.transform.position = { x: WALL + 1, y: 0, z: 0 };
-  const [hider] = addHiders(1);
-  const model = await showModel(hider, scene);
-  Object.assign(hider, { isMainRole: true });
-  leanIntoTurns(hider);
-  keepOffWalls(hider);
-  const room = async (): Promise<number> => {
-    for (let tick = 0; tick < 90; tick++) {
-      await ticks.step();
-      hider.animator!.show();
-    }
-    return WALL - hider.animator!.lean!.aside!().x;
-  };
-  const usual = await room();
-  hider.stateSystem.cameOutAt = hider.transform.position;
-  expect(await room()).toBeGreaterThan(usual + 0.5);
-  model.transform.position = { x: 0, y: 0, z: 3 };
-  await ticks.step(200);
-  expect(await room()).toBeLessThan(usual + 0.2);
   scene.destroy();
 });
 

@@ -9,7 +9,6 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { LevelService } from "../../framework/match/MapService.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
@@ -55,8 +54,6 @@ export class LevelMap implements LevelService {
   readonly gate: Gate;
   /** Nobody leaves while it is there. */
   readonly seal: Node3D;
-  /** ms of the match's clock at which the catcher was born. */
-  private bornAt = Infinity;
 
   constructor(readonly mapMgr: MapMgr) {
     const { mapId } = mapMgr.gameMgr;
@@ -83,17 +80,7 @@ export class LevelMap implements LevelService {
   }
 
   /** The catcher has been born. */
-  get bossIsShow(): boolean {
-    return this.bornAt < Infinity;
-  }
-  set bossIsShow(isShown: boolean) {
-    this.bornAt = isShown ? matchTimer.now : Infinity;
-  }
-
-  /** ms for which the hunt has been on; negative before. */
-  get huntTime(): number {
-    return matchTimer.now - this.bornAt;
-  }
+  bossIsShow = false;
 
   /** Modes move it to where the catcher is born. */
   getBossBornEffect(): Node3D {

@@ -6,19 +6,8 @@ import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
-import { gatePlace } from "../../framework/match/gatePlace.ts";
 import type { MapService } from "../../framework/match/MapService.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
-import { BuffId } from "../../framework/records/BuffId.ts";
-import { eyesOf } from "../../systems/hasFreeView.ts";
-import { foesInView } from "../camera/foesInView.ts";
-import { helperOf } from "../camera/helperOf.ts";
 import { CameraScript } from "../camera/CameraScript.ts";
-import { isBlocked } from "../camera/isBlocked.ts";
-import { risingPuppets } from "../camera/risingPuppets.ts";
-import { seenPlace } from "../camera/seenPlace.ts";
-import { WaysToPrey } from "../camera/WaysToPrey.ts";
 import { LookThrough } from "../looks/LookThrough.ts";
 import type { Match } from "../Match.ts";
 import { CastleAir } from "../sounds/CastleAir.ts";
@@ -54,22 +43,6 @@ export class MapMgr extends GuideModels implements MapService {
     this.masks = { mask: mask("mask", this.camera), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
-    // Who is helped up wants to see by whom.
-    this.cameraScript.foes = (lying) => [helperOf(gameMgr) ?? foesInView(gameMgr, lying)].flat().map(seenPlace);
-    this.cameraScript.rising = () => risingPuppets(gameMgr).map(seenPlace);
-    this.cameraScript.isDazed = () => {
-      const { stateSystem, attrSystem } = gameMgr.roleEntity;
-      return stateSystem.isBeHit || stateSystem.isBeControl || attrSystem.hasBuff(BuffId.Stunned);
-    };
-    this.cameraScript.strides = () => gameMgr.roleEntity.stateSystem.isMove;
-    // The boards of a place to hide thin out before it, and so does furniture.
-    const isInSight = (foe: GameEntity) => foe.sp?.active === true && foe.inScene && !isBlocked(this.camera.transform.position, eyesOf(foe));
-    this.cameraScript.prowlers = () => gameMgr.monsterCampEntities.filter(isInSight).map(({ transform }) => transform.position);
-    this.cameraScript.wayOut = () => (this.curMap.doorOpen && !gameMgr.isPattern(PatternType.CatcherIII) ? gatePlace.clone() : undefined);
-    const waysToPrey = new WaysToPrey(gameMgr);
-    this.cameraScript.waysToPrey = (own) => waysToPrey.look(own);
-    const sought = () => (gameMgr.monsterCampEntities.includes(gameMgr.roleEntity) ? gameMgr.hiderEntities : []);
-    this.cameraScript.lairs = () => sought().filter(({ stateSystem }) => stateSystem.isHide).map(({ transform }) => transform.position);
     this.toMainCamera();
     sounds.scene = this.scene3d;
     new CastleAir(gameMgr, this.curMap.sceneCfg.air);

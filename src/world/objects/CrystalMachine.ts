@@ -11,11 +11,8 @@ import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
-import { PatternType } from "../../framework/match/PatternType.ts";
-import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
-import { whereabouts } from "../../framework/geometry/whereabouts.ts";
 
 const QUARTER = fullMachine / 4;
 /** Misses in a row after which it throws off who works at it. */
@@ -98,26 +95,10 @@ export class CrystalMachine implements MachineObject {
   }
 
   /** The bar falls: one learns why, once for each machine. */
-  private tellOfMiss({ isMainRole }: GameEntity): void {
+  private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
     if (isMainRole || this.hasToldOfMiss || this.waterPro <= 0) return;
     this.hasToldOfMiss = true;
-    this.tell("失手，水晶进度倒退");
-  }
-
-  /** The light in the floor leads hiders elsewhere now, and the gate opens sooner: one learns why. */
-  private tellOfLight(): void {
-    if (!this.byControlEntity || this.byControlEntity.isMainRole) return;
-    const left = this.match.gameMgr.machines.filter(waitsForLight).length;
-    this.tell(left ? `点亮水晶，还差${left}颗` : "点亮了最后一颗水晶");
-  }
-
-  /** What happened here, and where that is. */
-  private tell(deed: string): void {
-    const { match, byControlEntity, checkPos } = this;
-    if (match.gameMgr.isPattern(PatternType.Guide)) return;
-    const desc1 = `在${whereabouts(match.gameMgr.roleEntity, checkPos)}${deed}`;
-    const desc = match.gameMgr.isPattern(PatternType.CatcherIII) ? "猎物" : "队友";
-    announce(match, { desc, name1: byControlEntity!.roleData.getName(), desc1, headType: 1 });
+    announce(this.match, { desc: "玩家", name1: roleData.getName(), desc1: "失手了，水晶暗了下去", headType: 1 });
   }
 
   private praise({ gameInfo, isMainRole }: GameEntity, added: number): void {
@@ -157,6 +138,5 @@ export class CrystalMachine implements MachineObject {
     this.perfectTimesArray.fill(0);
     this.wrongTimesarray.fill(0);
     void this.look.showFull();
-    this.tellOfLight();
   }
 }

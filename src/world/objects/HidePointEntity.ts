@@ -12,9 +12,6 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 
 /** Metres from the floor up to the place that the map names, where effects are shown. */
 const HEIGHT = 1;
-/** Metres from the middle of a head to its eyes: forwards, and up for who looks down on them. */
-const FACE = 0.11;
-const BROW = 0.05;
 /** ms that an effect lasts, and until somebody may vanish in it or be seen again. */
 const SHOWN = 1000;
 const COVERED = 500;
@@ -33,8 +30,6 @@ export class HidePointEntity implements HidePointObject {
   private readonly efhid01: Node3D;
   private readonly efhide02: Node3D;
   private readonly ef_hide_into_01: Node3D;
-  private readonly occupant: Node3D;
-  private readonly eyes: Node3D;
 
   constructor(
     scene: Scene3D,
@@ -52,23 +47,12 @@ export class HidePointEntity implements HidePointObject {
     this.efhid01 = addEffect(LevelPrefabPath.ef_hide_01);
     this.efhide02 = addEffect(LevelPrefabPath.ef_hide_02);
     this.ef_hide_into_01 = addEffect(LevelPrefabPath.ef_hide_into_01);
-    this.occupant = addEffect(LevelPrefabPath.ef_hide_breath);
-    this.eyes = this.occupant.findByName("eyes")!;
     this.sp.transform.position = this.checkPos.copy(place).setY(place.y - HEIGHT);
     this.placeCamera();
   }
 
   showMarker(visible: boolean): void {
     this.efhid01.active = visible;
-  }
-
-  showOccupant(head?: Vector3): void {
-    this.occupant.active = head !== undefined;
-    if (head) this.eyes.transform.position = this.camera.transform.forward.multiplyScalar(FACE).add(head).add({ x: 0, y: BROW, z: 0 });
-  }
-
-  get showsOccupant(): boolean {
-    return this.occupant.active;
   }
 
   playInAni(): Promise<void> {

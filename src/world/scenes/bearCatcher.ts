@@ -10,8 +10,8 @@ import type { SceneMode } from "./SceneMode.ts";
 const RISE = 1900;
 const { scare, stand, taunt } = AnimationTable.monster;
 
-/** Everybody waits, unseen, and the player's hands are off the controls. The prey of a player who hunts uses the time. */
-function clearStage({ mapMgr }: LevelMap, mode: SceneMode, catcher: GameEntity): void {
+/** Everybody waits, unseen, and the player's hands are off the controls. */
+function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
   const { gameMgr } = mapMgr;
   mode.stopCheckObj();
   mode.removeRockerControl();
@@ -19,9 +19,10 @@ function clearStage({ mapMgr }: LevelMap, mode: SceneMode, catcher: GameEntity):
   hudParts.hideAll(gameMgr.gameViewMgr);
   mapMgr.playCameraMaskAni(false);
   gameMgr.playerCampEntities[0]?.bttree?.reset();
-  const everybody = [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities];
-  for (const entity of catcher.isMainRole ? gameMgr.monsterCampEntities : everybody) entity.setPause(true);
-  for (const { model } of everybody) model.active = false;
+  for (const entity of [...gameMgr.playerCampEntities, ...gameMgr.monsterCampEntities]) {
+    entity.setPause(true);
+    entity.model.active = false;
+  }
 }
 
 /**
@@ -36,7 +37,7 @@ export async function bearCatcher(
   onTaunt?: () => void,
 ): Promise<void> {
   const { birth, mapMgr } = map;
-  clearStage(map, mode, catcher);
+  clearStage(map, mode);
   birth.place(catcher.model);
   mapMgr.gameMgr.gameViewMgr.playBlackMask();
   await matchTimer.wait(330, map);

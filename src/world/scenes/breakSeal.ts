@@ -16,7 +16,7 @@ import { mayPlay } from "./mayPlay.ts";
 const GATE = fixedVector(0, 1.5, 0);
 const GUARD = 5;
 /** ms that its film takes, and after which it bursts. */
-export const SEAL_TIME = 1600;
+const SEAL_TIME = 1600;
 const BURST = 400;
 
 /** Who lies on the floor stays there. */

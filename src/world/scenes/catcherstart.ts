@@ -23,8 +23,8 @@ const ABOVE_GATE = { position: new Vector3(0, 5, 0.2), rotationEuler: new Vector
 const DARK = { fade: 150, delay: 24 };
 
 /** It is only said, and not kept among the messages. */
-function tellSeconds(left: number): void {
-  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: `游戏还有${left}s开始` });
+function tellSeconds(): void {
+  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: `游戏还有${SECONDS}s开始` });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
 }
 
@@ -42,12 +42,11 @@ async function countDown(map: LevelMap): Promise<void> {
   const { gameViewMgr: hud } = map.mapMgr.gameMgr;
   hudParts.show(hud, "showHeadIconsWithAni", "showMsgBox");
   hud.playStartGameTimeAni();
-  tellSeconds(SECONDS);
+  tellSeconds();
   SoundMgr.instance.playSoundByName("countDown");
   for (let second = 1; second < SECONDS; second++) {
     await matchTimer.wait(1000, map);
     SoundMgr.instance.playSoundByName("countDownTick");
-    tellSeconds(SECONDS - second);
   }
   await matchTimer.wait(1000, map);
 }

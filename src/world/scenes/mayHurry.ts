@@ -2,9 +2,8 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import type { Match } from "../Match.ts";
 
-/** How many times faster a film runs then, and ms for which one reads how. */
+/** How many times faster a film runs then. */
 const PACE = 4;
-const SHOWN = 7000;
 
 /** Of all matches, the guided one and the first in the castle: in those nobody knows the film yet. */
 const NEW = 2;
@@ -15,16 +14,12 @@ const SURPRISE = 1000;
 /** Answers with the film. Nothing of it is left out, but who has seen one before lets it run fast with a touch; and anybody, if it `interrupts` play. */
 export async function mayHurry<Answer>({ player, gameViewMgr: hud }: Match, film: Promise<Answer>, interrupts = false): Promise<Answer> {
   if (player.actGameTimes <= NEW && !interrupts) return film;
-  let isHurried = false;
   let isOver = false;
   const hurry = () => ticks.hurry(PACE);
-  const offer = () => {
-    hud.setTipsLimitTime(true, "点一下屏幕，快进片头", SHOWN, () => !isHurried && !isOver);
+  const offer = () =>
     hud.onceCameraAreaDown(() => {
-      isHurried = true;
       if (!isOver) matchTimer.frameLoop(1, hurry, hurry);
     });
-  };
   if (interrupts) matchTimer.once(SURPRISE, hurry, offer);
   else offer();
   const answer = await film;

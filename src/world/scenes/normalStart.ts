@@ -9,8 +9,7 @@ import { walkIn } from "./walkIn.ts";
 
 /** ms in which the hiders may look about before the catcher is born. */
 const HEAD_START = 6000;
-/** ms before that film in which one reads that it comes, and in which it grows dark: a cut would seem to be a fault. */
-const WARNING = 2000;
+/** ms before that film in which it grows dark: a cut would seem to be a fault. */
 const DARK = 250;
 
 /** The opening of a match in which the player hides. */
@@ -27,7 +26,6 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
     mode.addCameraControl();
     mode.addRockerControl();
-    matchTimer.once(HEAD_START - WARNING, mode, () => hud.setTipsLimitTime(true, "小心！追捕者正在醒来", WARNING));
     await matchTimer.wait(HEAD_START - DARK, mode);
     void screens.playDarkPageAni(true, DARK, 0);
     await matchTimer.wait(DARK, mode);

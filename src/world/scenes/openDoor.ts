@@ -1,19 +1,13 @@
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { Match } from "../Match.ts";
-import { breakSeal, SEAL_TIME } from "./breakSeal.ts";
+import { breakSeal } from "./breakSeal.ts";
 import { hudParts } from "./hudParts.ts";
 import { isInDanger } from "./isInDanger.ts";
 
-const TOUCHED = "圣杯亮了！大门正在打开";
 const TIP = "大门封印解除了,请前往大门！";
 /** ms */
 const TIP_TIME = 3000;
-
-/** Hunters know it from the grail. */
-function tellHider(match: Match, text: string, ms: number): void {
-  if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, text, ms);
-}
 
 /** Who hunts is on the way to it, or after somebody. Whose hunter is behind him would be blind meanwhile. */
 function mayWatch(match: Match): boolean {
@@ -33,12 +27,12 @@ export async function openDoor(map: LevelMap): Promise<void> {
     cameraScript.removeControl();
     hudParts.hideAll(match.gameViewMgr);
   }
-  tellHider(match, TOUCHED, SEAL_TIME);
   await breakSeal(match, isFilm);
   if (isFilm) {
     if (!match.roleEntity.stateSystem.isHide) cameraScript.addControl();
     hudParts.showHider(match);
   }
-  tellHider(match, TIP, TIP_TIME);
+  // Hunters know it from the grail.
+  if (!match.isPattern(PatternType.CatcherIII)) match.gameViewMgr.setTipsLimitTime(true, TIP, TIP_TIME);
   map.doorOpen = true;
 }

@@ -1,7 +1,6 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { Music } from "../../core/Music.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { announce } from "../../framework/match/announce.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { bearCatcher } from "./bearCatcher.ts";
@@ -10,12 +9,9 @@ import { hudParts } from "./hudParts.ts";
 import { mayHurry } from "./mayHurry.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
-import { takeCover } from "./takeCover.ts";
 
 /** Degrees from above at which the player's catcher is seen first. */
 const PITCH = 10;
-/** ms after which the prey hears that it is born. */
-const HEARD = 3000;
 const LINE = "猎物就在古堡里，至少击倒一个！";
 
 /** The player's own catcher is born, then the hunt begins. */
@@ -24,10 +20,7 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const match = mapMgr.gameMgr;
   const { gameViewMgr: hud, screens } = match;
   const player = match.roleEntity;
-  if (!AppConfig.debug_instBossShow) {
-    matchTimer.once(HEARD, map, takeCover, [match, player]);
-    await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"), true);
-  }
+  if (!AppConfig.debug_instBossShow) await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"), true);
   SoundMgr.instance.playBGM(Music.Hunt);
   beginPlay(map, mode, player);
   // It faces the gate.

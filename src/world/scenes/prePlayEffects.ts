@@ -8,7 +8,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { renderersBelow } from "../../engine/space/renderersBelow.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
-import { Vein3D } from "../../engine/space/Vein3D.ts";
+import { Veins3D } from "../../engine/space/Veins3D.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -16,7 +16,7 @@ import type { PlayerIconInfo } from "../../framework/records/PlayerIconInfo.ts";
 import { GrayEffect } from "../camera/GrayEffect.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
-import { veinColours } from "../veins/veinColours.ts";
+import { VEIN_COLOUR } from "../veins/CastleVeins.ts";
 
 /** ms until the stage is dark, and for which all is drawn behind the dark. */
 const DARK = 1100;
@@ -50,11 +50,11 @@ function machines(): Node3D[] {
   return [plain, thin];
 }
 
-/** In the floor: a vein as the one that leads the player, and the circle that a catcher lays. */
+/** In the floor: a vein as those that lead to crystals, and the circle that a catcher lays. */
 function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] {
   const place = new Vector3(x, y, z);
-  const vein = scene3d.addChild(new Vein3D("vein", veinColours.machine));
-  vein.show([place, new Vector3(x, y, z + 1)]);
+  const vein = scene3d.addChild(new Veins3D("vein", VEIN_COLOUR));
+  vein.show([{ points: [place, new Vector3(x, y, z + 1)], metres: [1, 0] }]);
   const fire = scene3d.addChild(new FireCircle3D(1));
   fire.burnOn([[0, 1], [1, 0], [-1, -1]].map(([dx, dz]) => [0, ...fire.metres].map((far) => new Vector3(x + dx * far, y, z + dz * far))));
   return [vein, fire];
@@ -62,7 +62,7 @@ function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] 
 
 /**
  * Draws once, behind the dark of the opening, what flashes up in the match later, so that nothing stumbles then: the
- * machines, the vein that leads to them, the catcher and its birth, whom hiders call to their help, the shapes that are seen
+ * machines, the veins that lead to them, the catcher and its birth, whom hiders call to their help, the shapes that are seen
  * through walls, the grey in which a soul fades, a hider's afterimages, and what everybody's skills look like. Slow phones
  * leave out afterimages, and all skills but the player's own.
  */

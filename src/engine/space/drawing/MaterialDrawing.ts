@@ -30,7 +30,7 @@ function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, 
     return shineAlone(new MeshBasicMaterial({ toneMapped: false }), look.blendDestination === "one" && look.depthTest !== "always", lens);
   }
   if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial(), lens);
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief, lens) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
+  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
 }
 
 /** The library's materials for one of ours, one for each pass. */
@@ -49,7 +49,7 @@ export class MaterialDrawing {
   private constructor(private readonly look: Material3D) {
     this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief, this.lens));
     // Right before the last pass: what shines through others isn't to shine through its own body.
-    if (look.lighting === "baked") takeBakedDepth(this.depth, this.lens);
+    if (look.lighting === "baked") takeBakedDepth(this.depth);
     this.veiled = [...this.passes.slice(0, -1), this.depth, ...this.passes.slice(-1)];
   }
 

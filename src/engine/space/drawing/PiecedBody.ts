@@ -54,7 +54,7 @@ export class PiecedBody {
     return [
       ...dressPart(this.rest, sharedMaterial, picture),
       ...(isPainted ? [] : thin).flatMap((piece) => {
-        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity, false, piece.goesWholly), picture);
+        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture);
         drawFarFirst(passes, metresTo(piece, eye));
         return passes;
       }),

@@ -3,7 +3,6 @@ import type { SceneDrawer, Viewport } from "../../stage/SceneDrawer.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
-import { gloom } from "./gloom.ts";
 import { GroundShadows } from "./GroundShadows.ts";
 import { beholdAll } from "./lens.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
@@ -77,7 +76,6 @@ export class SceneRenderer implements SceneDrawer {
     showsRelief.value = !isWeak;
     veil.value = eye.veil;
     beholdAll(eye);
-    gloom.value.copy(scene.gloom);
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;

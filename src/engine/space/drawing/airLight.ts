@@ -1,6 +1,6 @@
 import type { MeshBasicMaterial } from "three";
 import { changeShader } from "./changeShader.ts";
-import { openRoundFigures, shown } from "./opening.ts";
+import { openRoundFigures } from "./opening.ts";
 
 /** Metres from the middle of a quad to its side, at the most: uv 0 and 1 stand for it. */
 const REACH = "8.0";
@@ -35,17 +35,15 @@ vAirPlace = mvPosition.xyz;
 gl_Position = projectionMatrix * mvPosition;
 `;
 
-/** Soft rims; nothing on who stands before or beside it, since a glow is drawn nearer than it is; nothing right before the eyes, where a shaft would lie over everything, and nothing nearer than the corners' opacity tells, from 16 metres (0) to none (1). */
+/** Soft rims; nothing on the player who stands before or beside it, since a glow is drawn nearer than it is; nothing right before the eyes, where a shaft would lie over everything, and nothing nearer than the corners' opacity tells, from 16 metres (0) to none (1). */
 const SOFTEN = `
 float unseen = ( 1.0 - vColor.a ) * 16.0;
 diffuseColor.rgb *= opacity;
 diffuseColor.a = 1.0;
 float rim = mix( 1.0 - length( vAir.xy ), 1.0 - vAir.x * vAir.x, vAir.z );
 diffuseColor.rgb *= pow( max( 0.0, rim ), 2.6 ) * vAir.w * smoothstep( 0.3 + unseen, mix( 2.5, 7.0, vAir.z ) + unseen * 2.0, length( vAirPlace ) );
-for (int i = 0; i < ${shown.value.length}; i += 2) {
-  float isBefore = smoothstep( -1.0, -0.3, 0.5 * ( shown[i].z + shown[i + 1].z ) - vAirDepth );
-  diffuseColor.rgb *= 1.0 - isBefore * ( 1.0 - smoothstep( 0.2, 0.5, besideFigure( vAirPlace, shown[i], shown[i + 1] ).x ) );
-}
+float isBefore = smoothstep( -1.0, -0.3, 0.5 * ( shown[0].z + shown[1].z ) - vAirDepth );
+diffuseColor.rgb *= 1.0 - isBefore * ( 1.0 - smoothstep( 0.2, 0.5, besideFigure( vAirPlace, shown[0], shown[1] ).x ) );
 `;
 
 const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvarying float vAirDepth;\nvoid main() {";

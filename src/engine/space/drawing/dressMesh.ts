@@ -49,8 +49,8 @@ export function dressPart(part: Mesh, look: Material3D, picture: number): readon
 }
 
 /** The same for one of a body's parts in its present material, as opaque as it is now. */
-export function dressMesh({ parts, materials, opacity, fadesEvenly }: MeshRenderer, index: number, picture: number): readonly Mesh[] {
+export function dressMesh({ parts, materials, opacity }: MeshRenderer, index: number, picture: number): readonly Mesh[] {
   const part = parts[index];
   const look = materials[index] ?? materials[0];
-  return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh, fadesEvenly) : look, picture);
+  return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh) : look, picture);
 }

@@ -19,19 +19,18 @@ export function drawFarFirst(passes: readonly Mesh[], metres: number): void {
   for (let i = 0; i < passes.length; i++) passes[i].renderOrder = QUEUE + near + i * 1e-4;
 }
 
-/** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. `wholly`: see `BodyPiece.goesWholly` and `MeshRenderer.fadesEvenly`. */
-export function glassOf(look: Material3D, opacity: number, isFigure = false, wholly = false): Material3D {
+/** A look as it is now, but see-through; the inside of what wears it isn't seen. `opacity`: from 0 to 1. */
+export function glassOf(look: Material3D, opacity: number, isFigure = false): Material3D {
   const step = Math.round(opacity * STEPS);
   let kinds = glasses.get(look);
   if (!kinds) glasses.set(look, (kinds = []));
-  const glass = (kinds[wholly ? STEPS + 1 + step : step] ??= look.clone());
+  const glass = (kinds[step] ??= look.clone());
   glass.copyLook(look).renderMode = "transparent";
   // Light hides nothing. Else each pass decides: one that shows what is hidden would let the rest of it through, too.
   glass.depthWrite = look.blendDestination === "one" ? false : undefined;
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
-  if (look.lighting === "baked" || hasOwnShader || wholly) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
-  if (look.lighting === "baked") glass.lens = Number(wholly);
-  else if (!hasOwnShader && !wholly) glass.lens = 1 - step / STEPS;
+  if (look.lighting === "baked" || hasOwnShader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
+  else glass.lens = 1 - step / STEPS;
   return glass;
 }

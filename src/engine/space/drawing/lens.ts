@@ -2,7 +2,7 @@ import { Vector3 } from "three";
 import { fixedVector } from "../fixedVector.ts";
 import type { Camera3D } from "../Camera3D.ts";
 import { BESIDE_FIGURE } from "./besideFigure.ts";
-import { reveals, shown } from "./opening.ts";
+import { shown } from "./opening.ts";
 
 /** Feet and head of each, by turns, as the camera has them before itself: see `Camera3D.beheld`. */
 export const beheld = { value: Array.from({ length: 4 }, () => new Vector3()) };
@@ -11,10 +11,9 @@ export const beheld = { value: Array.from({ length: 4 }, () => new Vector3()) };
 const NOWHERE = fixedVector(0, -1000, 0);
 
 /** Takes over such places for the picture that this camera draws. */
-export function beholdAll({ beheld: others, shown: all, reveals: metres, transform }: Camera3D): void {
-  reveals.value = metres;
+export function beholdAll({ beheld: others, shown: player, transform }: Camera3D): void {
   const toView = transform.worldMatrix.invert();
-  for (const [{ value }, places] of [[beheld, others], [shown, all]] as const) {
+  for (const [{ value }, places] of [[beheld, others], [shown, player]] as const) {
     value.forEach((place, i) => place.copy(places[i] ?? NOWHERE).applyMatrix4(toView));
   }
 }

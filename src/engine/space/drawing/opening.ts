@@ -5,20 +5,15 @@ import { changeShader } from "./changeShader.ts";
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
-/** Feet and head of each, by turns, as the camera has them before itself: see `Camera3D.shown`. */
-export const shown = { value: Array.from({ length: 6 }, () => new Vector3()) };
-
-/** See `Camera3D.reveals`. */
-export const reveals = { value: 0 };
+/** Feet and head of one, as the camera has them before itself: see `Camera3D.shown`. */
+export const shown = { value: [new Vector3(), new Vector3()] };
 
 /**
  * For fragment shaders: what thins out does so most right before whom it would hide, less where it nearly touches the eyes. The rest of it
- * stays as it is. Beyond the player it stays plainly visible everywhere, since that one may run against it, or want to hide there; and the
- * wall beside a door stays whole before who is further off, or it would have a hole.
+ * stays as it is. Beyond the player it stays plainly visible everywhere, since that one may run against it, or want to hide there.
  */
 export const OPENING = `
-uniform vec3 shown[${shown.value.length}];
-uniform float reveals;
+uniform vec3 shown[2];
 ${BESIDE_FIGURE}
 /** Whether a point is further from the camera than the player, from 0 to 1. */
 float beyondPlayer(vec3 at) {
@@ -33,19 +28,15 @@ float opening(vec3 at, float lens, float metres) {
   float yields = smoothstep(0.88, 1.0, lens);
   float goes = smoothstep(0.32, 0.45, lens) * lens * min(1.0, mix(0.92, 1.3, yields) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres)) * (1.0 - lowness(at) * (1.0 - yields)));
   float bares = min(mix(0.92, 1.0, yields), 1.25 * lens);
-  float beyond = beyondPlayer(at);
-  for (int i = 0; i < ${shown.value.length}; i += 2) {
-    vec2 stands = besideFigure(at, shown[i], shown[i + 1]);
-    float before = mix(1.0 - 0.6 * beyond, 1.0 - smoothstep(reveals - 1.5, reveals, distance(shown[0], shown[i])), yields);
-    goes = max(goes, bares * before * (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
-  }
-  return goes;
+  float before = mix(1.0 - 0.6 * beyondPlayer(at), 1.0, yields);
+  vec2 stands = besideFigure(at, shown[0], shown[1]);
+  return max(goes, bares * before * (1.0 - smoothstep(0.45, 1.1, stands.x)) * smoothstep(0.0, 0.3, stands.y));
 }
 `;
 
 /** Opens a material of the library so. `lens`: how much it lets one see there, from 0 to 1; `at`: the shader's name for the point before the camera; `goes`: for what goes there. */
 export function openRoundFigures(shader: Shader, lens: { value: number }, at = "-vViewPosition", goes = "diffuseColor.a"): void {
-  assign(shader.uniforms, { lens, shown, reveals });
+  assign(shader.uniforms, { lens, shown });
   shader.fragmentShader = changeShader(shader.fragmentShader, {
     "void main() {": `uniform float lens;\n${OPENING}void main() {`,
     "#include <color_fragment>": `#include <color_fragment>\nif (lens > 0.0) ${goes} *= (1.0 - opening(${at}, lens, 1.5)) * (1.0 - smoothstep(0.9, 1.0, lens));`,

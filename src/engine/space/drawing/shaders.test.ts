@@ -10,7 +10,7 @@ import { whiteTexture } from "./whiteTexture.ts";
 
 const looks: readonly [keyof typeof ShaderLib, Material][] = [
   ["lambert", takeBakedLight(new MeshLambertMaterial(), { value: whiteTexture() })],
-  ["basic", takeBakedDepth(new MeshBasicMaterial(), { value: 0 })],
+  ["basic", takeBakedDepth(new MeshBasicMaterial())],
   ["phong", catchRimLight(new MeshPhongMaterial(), new Color())],
   ["phong", mirrorHall(new MeshPhongMaterial())],
   ["basic", hangInAir(new MeshBasicMaterial())],

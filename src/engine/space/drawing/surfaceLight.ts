@@ -2,10 +2,9 @@ import { type Color, type Material, type MeshBasicMaterial, type MeshLambertMate
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
-import { gloom, LEFT_OF_LIGHT } from "./gloom.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
-import { OPENING, openRoundFigures, reveals, shown } from "./opening.ts";
+import { OPENING, openRoundFigures, shown } from "./opening.ts";
 import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
 import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
@@ -106,13 +105,13 @@ if ( showsRelief ) {
 }
 `;
 
-/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. What goes wholly does so wherever it stands before the player. What is half gone shines a little (`ghost`): a dark cupboard would be nothing but shade. */
+/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. What goes wholly does so before the player, not beyond. What is half gone shines a little (`ghost`): a dark cupboard would be nothing but shade. */
 const OPEN_PIECE = `
 float ghost = 0.0;
 #ifndef OPAQUE
 if (opacity < 1.0) {
   ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
-  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition) * (1.0 - lens))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
+  ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
   // What has gone hides nothing: a banner would leave its hole in the wall behind it.
   if (diffuseColor.a < 0.04) discard;
@@ -130,20 +129,20 @@ function patch(material: Material, name: string, changes: Readonly<Record<string
 }
 
 /** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
-export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }, lens = { value: 0 }): MeshLambertMaterial {
+export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
   const changes = {
-    "void main() {": `uniform sampler2D grime;\nuniform float lens;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
+    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
     "#include <color_fragment>": `#include <color_fragment>${dirt}${OPEN_PIECE}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
     [LIGHTS]: awake + freeLampsOnly,
     [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND} + 1.6 * ghost * (1.0 - ghost));`,
   };
   patch(material, "baked", changes, (shader) => {
-    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, gloom, lens, shown, reveals });
+    assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
-      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\n${LEFT_OF_LIGHT}attribute vec4 _light_way;\n${BAKED_VARYINGS}`,
+      "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
-      "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}vColor.rgb *= leftOfLight(vDirtPlace);\n`,
+      "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}`,
     });
     return true;
   });
@@ -151,11 +150,11 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 }
 
 /** For the pass that draws only the depth of such a surface while it thins out. */
-export function takeBakedDepth(material: MeshBasicMaterial, lens: { value: number }): MeshBasicMaterial {
+export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
-  const changes = { "void main() {": `uniform float lens;\n${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
+  const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
   patch(material, "baked depth", changes, (shader) => {
-    assign(shader.uniforms, { lens, shown, reveals });
+    assign(shader.uniforms, { shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `attribute vec4 _light_way;\n${varyings}`,
       "#include <project_vertex>": "#include <project_vertex>\nvViewPosition = -mvPosition.xyz;\nvFirm = _light_way.w;",

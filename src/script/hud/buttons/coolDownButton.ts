@@ -89,13 +89,6 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
       return isFree ? 0 : this.lastUseTime + this.coolTime - timer.now;
     }
 
-    /** Its rest ends after so many ms, if it wouldn't be sooner. */
-    restFor(ms: number): void {
-      if (this.restLeft <= ms) return;
-      this.lastUseTime = timer.now + ms - this.coolTime;
-      this.playProAni(ms);
-    }
-
     settle(hasBegun: boolean): void {
       if (!hasBegun) return shakeHead(this.btn);
       this.lastUseTime = timer.now;

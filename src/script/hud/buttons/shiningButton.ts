@@ -1,17 +1,12 @@
 import { CommonUtils } from "../../../core/CommonUtils.ts";
 import { TweenTimeline } from "../../../core/TweenTimeline.ts";
 import type { Handler } from "../../../engine/base/EventDispatcher.ts";
-import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
 import { UiTweenEffects } from "./UiTweenEffects.ts";
 import { type ShiningParts, showWithShine } from "./showWithShine.ts";
 
-interface PlaceParts extends ShiningParts {
-  takenWord: Node2D;
-}
-
 /** Makes a button of a layout that is there only while its action is possible. */
-export function shiningButton<Layout extends ViewClass<PlaceParts>>(Layout: Layout) {
+export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: Layout) {
   return class ShiningButton extends Layout {
     lastState = false;
 
@@ -24,12 +19,11 @@ export function shiningButton<Layout extends ViewClass<PlaceParts>>(Layout: Layo
       this.offAll();
     }
 
-    /** One whose thing somebody else has is grey, says so, and doesn't draw the eye. */
+    /** One whose thing somebody else has is grey, and doesn't draw the eye. */
     showBtn(show: boolean, isTaken = false): void {
       showWithShine(this, show && !isTaken);
       this.btn.gray = isTaken;
-      this.takenWord.visible = show && isTaken;
-      if (!show || !isTaken) return;
+        if (!show || !isTaken) return;
       this.ani1.gotoAndStop(this.ani1.lastFrame);
       this.visible = this.btn.visible = true;
     }

@@ -25,13 +25,12 @@ export function withCoolDown<Layout extends ViewClass<CoolDownParts>>(Layout: La
     curAngle = 0;
     tw: Tween | undefined;
 
-    /** `left`: ms of its rest. */
-    playProAni(left = this.coolTime): void {
+    playProAni(): void {
       this.clearTw();
-      this.curAngle = 360 * (1 - left / this.coolTime);
+      this.curAngle = 0;
       this.showRest();
       const onDone = () => this.hideRest();
-      this.tw = tweens.to<Resting>(this, { curAngle: 360 }, left, { onStep: () => this.showRest(), onDone });
+      this.tw = tweens.to<Resting>(this, { curAngle: 360 }, this.coolTime, { onStep: () => this.showRest(), onDone });
       this.time_txt.visible = this.skillMask.visible = true;
     }
 

@@ -4,7 +4,7 @@ import type { Point } from "../../../engine/stage/Point.ts";
 const STICK = { width: 490, height: 370 };
 const BUTTONS = { width: 570, height: 400 };
 /** And of the messages at the upper left. */
-export const NEWS = { width: 470, bottom: 256 };
+const NEWS = { width: 470, bottom: 256 };
 
 /** The nearest place where a mark covers nothing that is pressed or read. */
 export function besideControls({ x, y }: Point, { width, height }: { width: number; height: number }): Point {

@@ -1,24 +1,22 @@
 import type { UIBaseView } from "../../../core/UIBaseView.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
+import type { Vector3 } from "../../../engine/space/Vector3.ts";
 import { timer } from "../../../engine/time/timer.ts";
-import { EntityType } from "../../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { endWithNews } from "./endWithNews.ts";
-import { type PlaceOfMark, placeOfMark, type Turn } from "./placeOfMark.ts";
+import { type PlaceOfMark, placeOfMark } from "./placeOfMark.ts";
 
 const MARKS = [1, 2, 3, 4] as const;
 type Mark = (typeof MARKS)[number];
-/** Metres above who lies there, so that neither the mark covers it nor the number below. */
-const LYING = 1.9;
+/** Metres above somebody's feet at which a mark points. */
+const HEIGHT = 0.7;
 
 type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
-/** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. `height`: metres above their feet. */
-export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, height = LYING) {
+/** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. */
+export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout) {
   abstract class EdgeMarks extends Layout {
-    private readonly turns = MARKS.map((): Turn => ({ side: 1 }));
-
     updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
       const mark = MARKS[index];
       if (!mark) return;
@@ -29,12 +27,11 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       if (!from || !at || !show) return;
       this.visible = true;
       endWithNews(this);
-      at.y += height;
-      const hunts = observer.roleData.type === EntityType.Boss;
-      const place = placeOfMark(this, camera, from, at, this.turns[index], hunts);
+      at.y += HEIGHT;
+      const place = placeOfMark(this, camera, from, at);
       box.x = place.x;
       box.y = place.y;
-      this.showTarget(box, target, place, observer);
+      this.showTarget(box, target, place, at);
     }
 
     clearView(): void {
@@ -43,7 +40,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout, h
       for (const mark of MARKS) this[`indicator${mark}`].visible = false;
     }
 
-    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, observer: GameEntity): void;
+    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;
   }
   return EdgeMarks;
 }

@@ -1,0 +1,43 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { isInReach } from "../../framework/geometry/isInReach.ts";
+import type { Match } from "../../world/Match.ts";
+
+/** ms between two looks round, and for which each line is read. */
+const LOOK = 500;
+const READING_TIME = 3500;
+/** Metres from which prey can be struck, lies beside one, and can be towed. */
+const CHASE = 8;
+const CIRCLE = 5;
+const HOOK = 3;
+
+/** Tells somebody who has never felled anybody what the catcher's five buttons are for: each once, when it is first of use. */
+export class FirstHunt {
+  private lines = [
+    { text: "猎物倒下了，在旁边展开法阵，把它变成木偶", isOfUse: () => this.near(CIRCLE, ({ isDown }) => isDown) },
+    { text: "用锁链把倒下的人拖进法阵", isOfUse: () => this.near(HOOK, ({ isDown, isAbsorb }) => isDown && !isAbsorb) },
+    { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.near(CHASE, ({ isUp, isHide }) => isUp && !isHide) },
+    { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.near(CHASE, ({ isUp, isHide }) => isUp && !isHide) },
+    { text: "摇响铃铛，召来帮手替你搜查古堡", isOfUse: () => !this.near(CHASE, ({ isUp }) => isUp) },
+  ];
+  private freeAt = 0;
+
+  constructor(private readonly match: Match) {
+    if (!match.player.totalHitDownNum) matchTimer.loop(LOOK, this, this.look);
+  }
+
+  private look(): void {
+    if (!this.match.mapMgr.curMap.bossIsShow || matchTimer.now < this.freeAt) return;
+    const line = this.lines.find(({ isOfUse }) => isOfUse());
+    if (!line) return;
+    this.lines = this.lines.filter((other) => other !== line);
+    this.freeAt = matchTimer.now + READING_TIME;
+    this.match.gameViewMgr.setTipsLimitTime(true, line.text, READING_TIME);
+  }
+
+  private near(metres: number, fits: (state: GameEntity["stateSystem"]) => boolean): boolean {
+    const { hiderEntities, roleEntity } = this.match;
+    const here = roleEntity.transform.position;
+    return hiderEntities.some(({ stateSystem, transform }) => fits(stateSystem) && isInReach(transform.position, here, metres));
+  }
+}
