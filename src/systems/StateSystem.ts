@@ -81,8 +81,6 @@ export class StateSystem extends EntitySystem {
   struggleScale = 1;
   struggleTime = 0;
   isStruggling = false;
-  /** ms of the match's clock at which the circle round it vanishes. */
-  circleEnd = 0;
 
   /** ms of the match's clock at which it was struck. */
   struckAt = -Infinity;

@@ -101,7 +101,7 @@ export class HiderButtons extends PlayerButtons {
 
   /** Somebody else has it. */
   private isTaken(target: TargetSlotState<unknown> | undefined): boolean {
-    return target !== undefined && target.isUsed() && !target.isUsedBy(this.player._index);
+    return target !== undefined && target.isTakenFrom(this.player._index);
   }
 
   private markHidePoints(): void {

@@ -102,7 +102,8 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "imgTips", skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60",
-            width: 578, height: 57, bottom: 24, centerX: 0,
+            // Above the marks at the lower edge.
+            width: 578, height: 57, bottom: 100, centerX: 0,
             visible: false,
           },
           child: [
