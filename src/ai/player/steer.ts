@@ -4,6 +4,8 @@ import { stepOnFloor } from "../walking/stepOnFloor.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
 const ROOM = 0.3;
+/** Share of a step by which the way round somebody may lead backwards. */
+const BACKWARDS = 0.1;
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -22,6 +24,7 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
 export function steer(entity: GameEntity, wanted: Vector3): void {
   const place = entity.transform.position;
   const around = stepOnFloor(place, wayAround(entity, place, wanted));
-  const way = around && around.length() > wanted.length() * ROOM ? around : stepOnFloor(place, wanted);
+  const hasRoom = around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
+  const way = hasRoom ? around : stepOnFloor(place, wanted);
   if (way) entity.transform.translate(way, false);
 }

@@ -22,14 +22,18 @@ const CONVERTED = 2002;
 const SHUTS = 1000;
 const LAST_LOOK = 3200;
 
+const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
+
 /** The player is the catcher. */
 export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
+  private readonly firstHunt = new FirstHunt(this.match);
   /** At dawn the hunt is over as if the others had got away. */
   readonly timeLimit = new TimeLimit(
     this.match,
     ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
+    DAWN,
     () => this.onHidersGone(),
   );
 
@@ -42,7 +46,6 @@ export class CatcherPattern extends CastlePattern {
     this.prepare(PatternType.CatcherIII);
     const player = match.roleEntity;
     this.watch = new PreyWatch(match, player);
-    new FirstHunt(match);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
     match.listen(EventName.RoleDead, this, this.onRoleDead);
     new CatcherButtons(match, player).bind();
@@ -55,10 +58,12 @@ export class CatcherPattern extends CastlePattern {
   startCheckObj(): void {
     this.timeLimit.start();
     this.watch.start();
+    this.firstHunt.start();
   }
 
   stopCheckObj(): void {
     this.watch.stop();
+    this.firstHunt.stop();
   }
 
   /** The gate opens by itself: hiders would have to come to the grail, where the player waits. */
