@@ -106,7 +106,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setHeadIcons(match.playerCampEntities);
     const [{ roleData }] = match.bossMonsterEntities;
     hud.setBossHeadIcon(roleData.headIconUrl);
-    hud.setBossName(roleData.cfg.name);
+    hud.setBossName(roleData.getName());
     hud.showMsgBox(true);
     this.veins = new CastleVeins(match);
     matchTimer.loop(VEINS_INTERVAL, this, this.tendVeins);
