@@ -40,7 +40,11 @@ export function vanishInGate(match: Match): void {
   mapMgr.cameraScript.removeControl();
   // Whoever ran looking back would see nothing of it but the gate's wing.
   void mapMgr.cameraScript.moveToFixedPos(gatePlace.clone().add(FROM_HALL), gatePlace.clone().add(LIGHT));
-  for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
+  for (const entity of allEntities) {
+    entity.attrSystem.removeAllBuff();
+    // It won't get any farther.
+    if (entity.stateSystem.isMove) entity.playAni(AnimationTable.role.stand);
+  }
   match.stopUpdates();
   runOut(roleEntity);
   void mapMgr.showEffectForTime("ef_role_door_flee", OUTSIDE, GLOW);
