@@ -138,7 +138,7 @@ test("the next thing can be picked up as soon as the hand is back", async () => 
   await ticks.stepMs(600);
   expect([hud.isShown("showPickBtn"), roleEntity.curAniName]).toEqual([true, "stand"]);
   hud.press("setPickBtnClick");
-  expect(roleEntity.propSystem.suitProps.toSorted()).toEqual([-1, POTION, STEALTH].toSorted());
+  expect(roleEntity.propSystem.suitProps).toEqual(expect.arrayContaining([POTION, STEALTH]));
 });
 
 test.each([

@@ -2,11 +2,7 @@ import { expect, test, vi } from "vitest";
 import { startMatch } from "../../../dev/startMatch.ts";
 import { beginAlone } from "../../../tests/match/beginAlone.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
 import { ticks } from "../../engine/time/ticks.ts";
-import { skillRecords } from "../../framework/records/skillRecords.ts";
-
-const BLOW = 200_101;
 
 test("one can climb in from anywhere before a hide point, and from its frame", async () => {
   readFilesFromDisk();
@@ -54,27 +50,6 @@ test("at a crystal beside a place to hide one works, and hides from a hunter", a
   expect(await buttons(), "it searches elsewhere").toEqual([true, false]);
   catcher.transform.position = place.clone().add({ x: 12, y: 0, z: 0 });
   expect(await buttons()).toEqual([false, true]);
-  started.end();
-});
-
-test("who taps on a place to hide while it reels from a blow climbs in as soon as it stands", async () => {
-  const started = await startMatch();
-  const { match, hud } = started;
-  await beginAlone(started);
-  const { roleEntity, hidePoints: [{ checkPos, camera }], bossMonsterEntities: [catcher] } = match;
-  // The blow throws it towards the opening.
-  const before = (metres: number) => checkPos.clone().addScaledVector(camera.transform.forward, metres);
-  roleEntity.transform.position = before(2);
-  catcher.transform.position = before(4);
-  catcher.transform.rotationEuler = new Vector3(0, camera.transform.rotationEuler.y, 0);
-  await ticks.step(2);
-  roleEntity.skillSystem.beAttack(skillRecords.ofSkill(BLOW, catcher)!);
-  await ticks.step(2);
-  hud.press("setHideBtnClick");
-  await ticks.step(2);
-  expect(roleEntity.mind.database.getDataByName("TargetHidePoint") ?? undefined).toBeUndefined();
-  await ticks.stepMs(4000);
-  expect(roleEntity.stateSystem.isHide).toBe(true);
   started.end();
 });
 

@@ -27,8 +27,7 @@ const BEHIND_FRIEND = 0.8;
 const LOUD = 0.55;
 /** Metres from which on a hunter who is after the player has lost sight of him, or will need a while: he can go on working. */
 const LOST = 16;
-/** ms for which the player still wants to hide whom a blow has kept from it, and for which the button stays for who runs past: a finger is on its way. */
-const WANTS = 2500;
+/** ms for which the hide button stays for who runs past: a finger is on its way. */
 const LINGERS = 400;
 /** ms */
 const LONG_TIP = 2000;
@@ -43,14 +42,13 @@ export class HiderButtons extends PlayerButtons {
   private tempTreatRole: TargetSlotState<GameEntity> | undefined;
   private tempPickProp: PropObject | undefined;
   private tempMachine: TargetSlotState<MachineObject> | undefined;
-  /** When the player was last before a place to hide, and last pressed its button. */
+  /** When the player was last before a place to hide. */
   private beforeAt = -Infinity;
-  private wantedAt = -Infinity;
 
   /** Looks around in each tick, from now on. */
   start(): void {
     const hud = this.match.gameViewMgr;
-    hud.setHideBtnClick(() => this.onHideBtn());
+    hud.setHideBtnClick(() => this.onRoleHide());
     hud.setTreatBtnClick(() => this.onTreatRole());
     hud.setPickBtnClick(() => this.onPickProp());
     hud.setInstallBtnClick(() => this.onInstallMahine());
@@ -75,9 +73,6 @@ export class HiderButtons extends PlayerButtons {
     // A crystal may stand a few steps from a place to hide: who isn't hunted came for that.
     const isAtWork = machine !== undefined && !this.isTaken(machine) && this.hasTime;
     this.tempHidePoint = isAtWork ? undefined : this.findHidePoint();
-    if (this.player.stateSystem.isHide) this.wantedAt = -Infinity;
-    const isFree = this.tempHidePoint && !this.isTaken(this.tempHidePoint) && !this.orders.isReeling && !this.player.stateSystem.isTeleport;
-    if (isFree && matchTimer.now - this.wantedAt < WANTS) return this.onRoleHide();
     this.tempTreatRole = this._checkFallDownRole();
     // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
     const isTaken = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
@@ -168,17 +163,11 @@ export class HiderButtons extends PlayerButtons {
     return this.player.transform.readPosition(here).distanceToSquared(place);
   }
 
-  /** Who reels from a blow, or is struck on the way in, climbs in as soon as he stands. */
-  private onHideBtn(): void {
-    this.wantedAt = matchTimer.now;
-    if (!this.orders.isReeling) this.onRoleHide();
-  }
-
   private onRoleHide(): void {
     const { match, player, tempHidePoint: hidePoint, orders } = this;
     if (!hidePoint) return this.say("附近无隐藏点");
     if (this.isTaken(hidePoint)) return this.say("隐藏点里已经有躲藏者了");
-    if (player.stateSystem.isTeleport) return this.say("当前无法躲藏：你正在传送");
+    if (player.stateSystem.isTeleport) return this.say("当前无法躲藏");
     if (this.refuses("当前无法躲藏")) return;
     hidePoint.addUsedBy(player._index);
     orders.give("TargetHidePoint", hidePoint.entity);

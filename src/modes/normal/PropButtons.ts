@@ -30,9 +30,8 @@ export class PropButtons extends PlayerButtons {
     hud.updatePropBox(player.propSystem.suitPropEntities);
   }
 
-  private onPropBtnClick(slot: number): boolean | undefined {
+  private onPropBtnClick(slot: number): boolean {
     const { player, orders, match } = this;
-    if (orders.isReeling) return undefined;
     const record = player.propSystem.suitPropEntities[slot]?.skillData;
     const id = record?.skillCfg?.id;
     if (!record || id === undefined || this.refuses(CANNOT)) return false;
@@ -51,7 +50,7 @@ export class PropButtons extends PlayerButtons {
     const { player, orders } = this;
     const running = orders.get("SelSkill");
     const isActing = running ? !running.isEffect : orders.isActing;
-    if (isActing || this.isBusy) return `${CANNOT}：你手上正忙`;
+    if (isActing || this.isBusy) return CANNOT;
     if (id === PropId.HealthPotion) return player.attrSystem.isFullHp() ? "生命值已满，无需使用" : undefined;
     if (!player.attrSystem.hasBuff(id)) return undefined;
     return `当前已有${EFFECTS[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;

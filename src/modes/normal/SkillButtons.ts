@@ -38,16 +38,13 @@ export class SkillButtons extends PlayerButtons {
     if (canPress) hudParts.showLimbs(this.match);
   }
 
-  private onSkillBtn(): boolean | undefined {
-    // Who has called for help wants to run next.
-    if (this.orders.isReeling || this.orders.get("roleSelfSkill")) return undefined;
+  private onSkillBtn(): boolean {
     if (this.refuses(CANNOT)) return false;
     stopSneaking(this.player.match);
     return this.orders.useSkill(() => this.player.skillSystem.getGiftSkill());
   }
 
-  private roleSelfSkill(id: number): boolean | undefined {
-    if (this.orders.isReeling) return undefined;
+  private roleSelfSkill(id: number): boolean {
     if (this.refuses(CANNOT)) return false;
     const record = this.player.skillSystem.getSelfSkillByKey(id);
     if (!record || this.orders.get("roleSelfSkill")) return false;
@@ -56,12 +53,10 @@ export class SkillButtons extends PlayerButtons {
     return true;
   }
 
-  private click_SneakBtn(): boolean | undefined {
-    if (this.orders.isReeling) return undefined;
-    if (this.refuses(CANNOT_SNEAK)) return false;
+  private click_SneakBtn(): void {
+    if (this.refuses(CANNOT_SNEAK)) return;
     const { keyBoardInput } = this.match;
     keyBoardInput.click_SneakBtn = !keyBoardInput.click_SneakBtn;
     hudParts.showLimbs(this.match);
-    return true;
   }
 }

@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { expect, test } from "vitest";
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
-import { sectorOf } from "./sectorOf.ts";
+import { sectorOf } from "../../content/effects/sectorOf.ts";
 
 interface GltfNode {
   translation?: [number, number, number];

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync, writeFileSync } from "node:fs";
-import { looksSame } from "../content/looksSame.ts";
+import { looksSame } from "./looksSame.ts";
 
 const PICTURE = /\.(png|jpg|webp)$/;
 

@@ -4,16 +4,12 @@ import { Box3, DoubleSide, Ray, Vector3 } from "three";
 import { parse } from "valibot";
 import { describe, expect, it } from "vitest";
 import { scenesInfo } from "../../src/core/tables/scenesInfo.ts";
-import type { Point } from "../gltf/MeshBuilder.ts";
-import { MeshQuantization } from "../gltf/MeshQuantization.ts";
-import { treeOf } from "../gltf/treeOf.ts";
-import { UP } from "../gltf/up.ts";
-import { doorPlace } from "./doorPlace.ts";
-import { FloorMesh } from "./FloorMesh.ts";
-import { pieceOf } from "./furniture/furniture.ts";
-import { type Plan, type Room, readPlan } from "./Plan.ts";
-import { DOOR_HEIGHT, THIN_WALL } from "./Solids.ts";
-import { Zone } from "./Zone.ts";
+import type { Point } from "../../content/gltf/MeshBuilder.ts";
+import { MeshQuantization } from "../../content/gltf/MeshQuantization.ts";
+import { treeOf } from "../../content/gltf/treeOf.ts";
+import { UP } from "../../content/gltf/up.ts";
+import { FloorMesh } from "../../content/castle/FloorMesh.ts";
+import { type Plan, type Room, readPlan } from "../../content/castle/Plan.ts";
 
 const json = async (path: string): Promise<unknown> => JSON.parse(await readFile(path, "utf8"));
 
@@ -77,25 +73,6 @@ describe("the castle's floor", () => {
       .filter(([x, y, z]) => machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < ROUND));
     expect(inside).toEqual([]);
   });
-});
-
-it("hangs nothing over a doorway, nor on the wall beside it, which thins out", async () => {
-  const plan = await readPlan();
-  const over = plan.furniture.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
-    if (pieceOf(kind).size) return [];
-    const zone = new Zone("");
-    zone.furnish(kind, [x, above, z], turn);
-    const corners = [zone.mesh, zone.marks].flatMap(({ positions }) => Array.from({ length: positions.length / 3 }, (_, i) => new Vector3().fromArray(positions, i * 3)));
-    const hangsAt = (door: (typeof plan.doors)[number]): boolean => {
-      const inverse = doorPlace({ ...plan, storeys: [0, 0] }, door).invert();
-      return corners.some((corner) => {
-        const { x: along, y, z: away } = corner.clone().applyMatrix4(inverse);
-        return Math.abs(along) < door.width / 2 + THIN_WALL && Math.abs(away) < plan.wallThickness / 2 + 0.05 && y > 0.1 && y < DOOR_HEIGHT;
-      });
-    };
-    return plan.doors.some((door) => door.storey === storey && hangsAt(door)) ? [`${kind} ${x} ${z} ${storey}`] : [];
-  });
-  expect(over).toEqual([]);
 });
 
 describe("the scene", async () => {

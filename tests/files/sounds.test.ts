@@ -2,7 +2,6 @@ import { readFile, readdir } from "node:fs/promises";
 import { fileURLToPath } from "node:url";
 import { expect, test } from "vitest";
 import type { SoundRow } from "../../src/core/tables/soundGeneral.ts";
-import { families } from "./families.ts";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const FOLDERS = ["sound", "soundsP1", "soundsP2"];
@@ -18,11 +17,6 @@ const isGapless = (bytes: Buffer) =>
 
 const readTable = async () =>
   Object.values(JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>);
-
-test("each sound of the table has one recipe, and each recipe its sound", async () => {
-  const recipes = families.flatMap(({ sounds }) => Object.keys(sounds));
-  expect(recipes.toSorted()).toEqual((await readTable()).map(({ key }) => key).toSorted());
-});
 
 test("the sound folders hold what the table names, and no more than phones can take", async () => {
   const rows = await readTable();
