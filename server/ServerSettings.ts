@@ -8,7 +8,7 @@ import type { StorePlace } from "./openStore.ts";
 export interface Limits {
   /** Requests from one address. */
   requests: Rate;
-  /** Logins from one address to accounts that exist. */
+  /** Logins from one address to accounts that exist, and guesses. */
   logins: Rate;
   /** New accounts from one address. */
   accounts: Rate;

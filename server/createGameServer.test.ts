@@ -199,9 +199,11 @@ describe("game server", () => {
       return new Set(seen.slice(-5));
     };
     // Those who may not join use up nobody else's logins.
-    expect(await codes(100, (i) => call("login/account", { username: `account${101 + i}` }))).toEqual(new Set([2005]));
+    expect(await codes(100, (i) => call("login/account", { username: `newcomerWithoutRoom${i}` }))).toEqual(new Set([2005]));
     expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 0 });
-    expect(await codes(50, () => call("login/account", { username: "account100" }))).toEqual(new Set([2005]));
+    // Short names may be guesses: wrong ones count, too.
+    expect(await codes(50, (i) => call("login/account", { username: `guess${10_000 + i}` }))).toEqual(new Set([2005]));
+    expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 2005 });
     expect(await codes(60, () => call("vip/state", null, token))).toEqual(new Set([1003]));
     home = "quiet";
     expect(await call("vip/state", null, await logIn("account200"))).toMatchObject({ code: 0 });
