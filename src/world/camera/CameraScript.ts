@@ -30,10 +30,10 @@ const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to where a finger points that the view turns in each tick. */
 const TURNS = 0.3;
-/** Share of the way to whom it follows on which figures let one see through them. */
-const VEIL = 0.45;
 /** Degrees by which it looks further down from close by. */
-const STOOPS = 14;
+const STOOPS = 20;
+/** Metres by which it looks further past the head from close by. */
+const SHOULDER = 0.5;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
@@ -70,8 +70,6 @@ export class CameraScript extends Component3D implements CameraService {
   private drag: FingerDrag | undefined;
   private eyes: LookAround | undefined;
   private readonly relPos = new Vector3(0, 1.5, 0);
-  /** Metres above the feet that no wall may hide. */
-  private neck = otherPreset.neck;
   private aside = 0;
   /** The rig's yaw and the camera's pitch, on their way to where fingers point. */
   private yaw = -180;
@@ -152,7 +150,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const { radius, height, neck, aside = 0, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
+    const { radius, height, aside = 0, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
     const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
@@ -162,7 +160,6 @@ export class CameraScript extends Component3D implements CameraService {
     } else this.setCameraParam(distance, height);
     if (resetAngles && this.target) this.cameraRtX = pitch;
     else if (resetAngles) this.setCameraPos(180, pitch);
-    this.neck = neck;
     this.aside = aside;
     this.target = model;
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
@@ -257,8 +254,6 @@ export class CameraScript extends Component3D implements CameraService {
 
   private follow(): void {
     const { camera, body, target } = this;
-    // Who frightens somebody in a hide point, or comes close in a film, is there in full.
-    camera.veil = 0;
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!target || target.destroyed || !this.IsEnter) return;
@@ -269,12 +264,9 @@ export class CameraScript extends Component3D implements CameraService {
     feet.add(drawnAside(this.animator));
     body.transform.position = feet.clone().add(this.relPos);
     body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    const neck = feet.setY(feet.y + this.neck);
-    const back = this.seat.applyAxisAngle(UP, this.yaw * RADIANS).add(body.transform.position).sub(neck);
-    const arm = this.arm.follow(neck, back);
-    camera.transform.position = neck.clone().add(arm);
-    camera.transform.localRotationEuler = new Vector3(-this.pitch - STOOPS * (1 - arm.length() / back.length()), 0, 0);
-    camera.veil = arm.length() * VEIL;
+    const turned = (way: Vector3) => way.applyAxisAngle(UP, this.yaw * RADIANS);
+    camera.transform.position = this.arm.follow(body.transform.position, turned(new Vector3(Math.max(this.aside, SHOULDER * (1 - this.arm.reach)), 0, 0)), turned(this.seat));
+    camera.transform.localRotationEuler = new Vector3(-this.pitch - STOOPS * (1 - this.arm.reach), 0, 0);
     this.moves.comeBack();
     this.blow.shake(camera.transform);
   }
@@ -282,7 +274,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** In the open, seen from the rig. */
   private get seat(): Vector3 {
     const pitch = this.pitch * RADIANS;
-    return new Vector3(this.aside, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
+    return new Vector3(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
   }
 
   private copySyncCamera(): void {

@@ -10,5 +10,6 @@ const NEAR = 0.45;
 export function isInDanger(match: Match): boolean {
   const { roleEntity: me, monsterCampEntities } = match;
   const feels = !monsterCampEntities.includes(me) && dreadOf(match) > NEAR;
-  return feels || foesInView(match).length > 0 || hunterOf(me) !== undefined;
+  const seesFoe = foesInView(match).some(({ stateSystem }) => stateSystem.isUp && !stateSystem.isHide);
+  return feels || seesFoe || hunterOf(me) !== undefined;
 }
