@@ -43,13 +43,12 @@ it("writes each change at once and reads all kinds back", async () => {
   user.addProp(8, 2.7);
   user.replaceSuitProps("8_1", 2);
   user.isnoviciate = false;
-  expect(user.getChosenName(), "others don't call a newcomer by the name that all begin with").toBeUndefined();
   user.setPlayerName("月下");
   user.userId = null;
   expect(device.getItem("KTMZ_gold")).toBe("120");
   const again = (await open()).user;
   expect([again.gold, again.roleSkins, again.allProps, again.suiProps]).toEqual([120, [100302], { 8: 2 }, ["", "", "8_1"]]);
-  expect([again.isFirstGuide, again.getChosenName(), again.userId]).toEqual([false, "月下", -1]);
+  expect([again.isFirstGuide, again.getPlayerName(), again.userId]).toEqual([false, "月下", -1]);
 });
 
 it("keeps the start value of an entry that it can't read, and leaves the entry alone", async () => {

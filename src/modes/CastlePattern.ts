@@ -3,11 +3,12 @@ import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
+import type { MachineObject } from "../framework/match/MachineObject.ts";
 import type { PatternType } from "../framework/match/PatternType.ts";
 import { waitsForLight } from "../framework/match/waitsForLight.ts";
+import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
-import { isInDanger } from "../world/scenes/isInDanger.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
 import { CastleVeins } from "../world/veins/CastleVeins.ts";
 import { createEverybody } from "./build/createEverybody.ts";
@@ -22,8 +23,8 @@ import type { TimeLimit } from "./play/TimeLimit.ts";
 /** Hiders left at which they have it easier, and how long that is said, in ms. */
 const FEW = 2;
 const EASIER_TIP = 6000;
-/** ms after which the castle's veins heed a crystal that was lit. */
-const LOOK_ROUND = 300;
+/** Time between two choices of the crystals to which the castle's veins lead, in ms. */
+const VEINS_INTERVAL = 1500;
 
 /** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
@@ -80,12 +81,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     await screens.playDarkPageAni(false, 200, 100);
   }
 
-  /** Everybody sees the grail shine, then play goes on. Nothing takes the view from who is hunted, or hunts. */
+  /** Everybody sees the grail shine, then play goes on. */
   async showGrail(): Promise<void> {
-    if (isInDanger(this.match)) {
-      this.grailScene.playAside(this.grailMessage);
-      return this.openWay();
-    }
     this.stopCheckObj();
     this.removeRockerControl();
     this.removeCameraControl();
@@ -109,10 +106,10 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setHeadIcons(match.playerCampEntities);
     const [{ roleData }] = match.bossMonsterEntities;
     hud.setBossHeadIcon(roleData.headIconUrl);
-    hud.setBossName(roleData.cfg.name);
+    hud.setBossName(roleData.getName());
     hud.showMsgBox(true);
     this.veins = new CastleVeins(match);
-    matchTimer.loop(LOOK_ROUND, this, this.tendVeins);
+    matchTimer.loop(VEINS_INTERVAL, this, this.tendVeins);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));
@@ -120,8 +117,16 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
 
   /** They glow from the moment when the crystals appear. */
   private tendVeins(): void {
-    const { machines, mapMgr } = this.match;
-    if (mapMgr.curMap.bossIsShow) this.veins.leadTo(machines.filter(waitsForLight).map(({ checkPos }) => checkPos));
+    const { machineMStates, mapMgr } = this.match;
+    if (!mapMgr.curMap.bossIsShow) return;
+    const waiting = machineMStates.filter(({ entity }) => waitsForLight(entity));
+    const wanted = waiting.filter((machine) => this.isOfUse(machine));
+    this.veins.leadTo((wanted.length ? wanted : waiting).map(({ entity }) => entity.checkPos));
+  }
+
+  /** Whether the player has a reason to go to this crystal, which isn't lit yet. */
+  protected isOfUse(_machine: TargetSlotState<MachineObject>): boolean {
+    return true;
   }
 
   protected override get outcome(): boolean | undefined {
@@ -188,6 +193,6 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     }
     if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
     curMap.isEasyMode = true;
-    screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
+    if (!match.roleEntity.stateSystem.isOut) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
   }
 }

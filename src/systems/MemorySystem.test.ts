@@ -140,12 +140,13 @@ test("who had to give machines up tries the others first, and none to which it w
   expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
 });
 
-test("who is struck runs from who did it, however calm it was", () => {
-  const [{ memorySystem, skillSystem }] = hiders;
+test("a hider that is struck runs from the attacker, however calm it was, and chooses anew where to", () => {
+  const [{ memorySystem, skillSystem, mind }] = hiders;
+  mind.database.setData("TargetHidePoint", memorySystem.hidePointMState[0].entity);
   skillSystem.isSelfScape = true;
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
   memorySystem._update();
-  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape]).toEqual([true, false]);
+  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape, read(hiders[0], "TargetHidePoint")]).toEqual([true, false, undefined]);
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {

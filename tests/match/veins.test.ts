@@ -32,6 +32,9 @@ test.each([PatternType.Normal, PatternType.CatcherIII])("veins lead from everywh
   expect(lonely).toEqual([]);
   crystals[0].state = MachineState.triggered;
   expect(await look()).toEqual([1, 2, 3]);
+  // A hider can't use a crystal at which a friend works; a hunter wants to get there.
+  match.machineMStates.find(({ entity }) => entity === crystals[1])!.addUsedBy(match.hiderEntities.at(-1)!._index);
+  expect(await look()).toEqual(pattern === PatternType.Normal ? [2, 3] : [1, 2, 3]);
   for (const crystal of crystals) crystal.state = MachineState.triggered;
   await ticks.stepMs(3000);
   expect(veins.strength).toBe(0);

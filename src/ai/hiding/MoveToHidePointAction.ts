@@ -8,6 +8,8 @@ import { leaveHidePoint } from "./leaveHidePoint.ts";
 
 /** Runs to the hide point that it has chosen. Where no way leads there it counts as arrived. */
 export class MoveToHidePointAction extends WalkAction {
+  /** The hunter moves, too. */
+  protected override readonly renewal = 30;
   private readonly target = this.slot("TargetHidePoint");
   private readonly isThere = this.slot("ArriveAtTargetHidePoint");
   private readonly last = this.slot("ExTargetHidePoint");

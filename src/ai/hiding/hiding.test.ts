@@ -165,8 +165,9 @@ test("nobody comes out while the player's catcher lurks before the door, or a tr
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
 });
 
-test("the player is seen until the camera has come into its place to hide", async () => {
-  hider.match = matchOf({ isPattern: () => false });
+test("the player is seen until the camera has come into its hide point; its air waits while a film holds everybody", async () => {
+  const calls: string[] = [];
+  hider.match = matchOf({ isPattern: () => false }, {}, calls);
   hider.isMainRole = true;
   think(hider, new StayHiddenAction()).database.setData("TargetHidePoint", hidePointAt(0, 0, 0));
   live(hider);
@@ -174,6 +175,15 @@ test("the player is seen until the camera has come into its place to hide", asyn
   expect(hider.model.active).toBe(true);
   await ticks.stepMs(3000);
   expect(hider.model.active).toBe(false);
+  const warnings = () => calls.filter((call) => call.startsWith("showTip true")).length;
+  const before = warnings();
+  hider.setPause(true);
+  await ticks.stepMs(60_000);
+  hider.setPause(false);
+  await ticks.stepMs(500);
+  expect(warnings()).toBe(before);
+  await ticks.stepMs(14_000);
+  expect(warnings()).toBeGreaterThan(before);
   hider.mind.reset();
 });
 

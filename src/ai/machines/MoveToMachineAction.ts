@@ -19,6 +19,8 @@ const RESOLVE = 300;
 
 /** Goes to the machine that it means to fill, or chooses one. What only looked like one it forgets when it is there. */
 export class MoveToMachineAction extends WalkAction {
+  /** A hunter may have come near. */
+  protected override readonly renewal = 45;
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
 

@@ -4,6 +4,8 @@ import { stepOnFloor } from "../walking/stepOnFloor.ts";
 
 /** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
 const ROOM = 0.3;
+/** Share of a step by which the way round somebody may lead backwards. */
+const BACKWARDS = 0.1;
 
 /** The way round the first character that blocks it, to the right of who stands straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
@@ -18,10 +20,16 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   return step;
 }
 
-/** Moves the player's character by a step on the ground: along walls and furniture, round others, up and down stairs, and never off the floor. */
-export function steer(entity: GameEntity, wanted: Vector3): void {
+/**
+ * Moves the player's character by a step on the ground: along walls and furniture, round others, up and down stairs, and never off
+ * the floor. Answers which share of the step these left.
+ */
+export function steer(entity: GameEntity, wanted: Vector3): number {
   const place = entity.transform.position;
   const around = stepOnFloor(place, wayAround(entity, place, wanted));
-  const way = around && around.length() > wanted.length() * ROOM ? around : stepOnFloor(place, wanted);
-  if (way) entity.transform.translate(way, false);
+  const hasRoom = around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
+  const way = hasRoom ? around : stepOnFloor(place, wanted);
+  if (!way) return 0;
+  entity.transform.translate(way, false);
+  return way.length() / (wanted.length() || 1);
 }

@@ -63,6 +63,11 @@ export class TargetSlotState<Target = unknown> {
     return this.usedByEntities.includes(index);
   }
 
+  /** Whether somebody else than this character is at it. */
+  isTakenFrom(index: number): boolean {
+    return this.isUsed() && !this.isUsedBy(index);
+  }
+
   /** For a character's own memory: who is at it isn't known there. */
   clone(): TargetSlotState<Target> {
     const copy = new TargetSlotState(this.entity);

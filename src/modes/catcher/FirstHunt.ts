@@ -1,12 +1,13 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
+import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** ms between two looks round, and for which each line is read. */
 const LOOK = 500;
 const READING_TIME = 3500;
-/** Metres from which prey can be struck, lies beside one, and can be towed. */
+/** Metres from the hunter to hiders who can be struck, turned into puppets, and towed. */
 const CHASE = 8;
 const CIRCLE = 5;
 const HOOK = 3;
@@ -16,23 +17,36 @@ export class FirstHunt {
   private lines = [
     { text: "猎物倒下了，在旁边展开法阵，把它变成木偶", isOfUse: () => this.near(CIRCLE, ({ isDown }) => isDown) },
     { text: "用锁链把倒下的人拖进法阵", isOfUse: () => this.near(HOOK, ({ isDown, isAbsorb }) => isDown && !isAbsorb) },
-    { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.near(CHASE, ({ isUp, isHide }) => isUp && !isHide) },
-    { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.near(CHASE, ({ isUp, isHide }) => isUp && !isHide) },
+    { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.seesPrey() },
+    { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.seesPrey() },
     { text: "摇响铃铛，召来帮手替你搜查古堡", isOfUse: () => !this.near(CHASE, ({ isUp }) => isUp) },
   ];
   private freeAt = 0;
 
-  constructor(private readonly match: Match) {
-    if (!match.player.totalHitDownNum) matchTimer.loop(LOOK, this, this.look);
+  constructor(private readonly match: Match) {}
+
+  start(): void {
+    if (!this.match.player.totalHitDownNum) matchTimer.loop(LOOK, this, this.look);
+  }
+
+  stop(): void {
+    matchTimer.clearAll(this);
   }
 
   private look(): void {
-    if (!this.match.mapMgr.curMap.bossIsShow || matchTimer.now < this.freeAt) return;
+    if (matchTimer.now < this.freeAt) return;
     const line = this.lines.find(({ isOfUse }) => isOfUse());
     if (!line) return;
     this.lines = this.lines.filter((other) => other !== line);
     this.freeAt = matchTimer.now + READING_TIME;
     this.match.gameViewMgr.setTipsLimitTime(true, line.text, READING_TIME);
+  }
+
+  /** Whether a hider stands before the hunter, with no wall between. */
+  private seesPrey(): boolean {
+    const { mapMgr, roleEntity } = this.match;
+    const here = roleEntity.transform.position;
+    return foesInView(this.match).some(({ transform: { position } }) => isInReach(position, here, CHASE) && position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0);
   }
 
   private near(metres: number, fits: (state: GameEntity["stateSystem"]) => boolean): boolean {

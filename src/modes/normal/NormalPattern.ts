@@ -3,8 +3,10 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import { SystemUpdater } from "../../framework/entity/SystemUpdater.ts";
+import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
+import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { lookOut } from "../../world/scenes/lookOut.ts";
@@ -27,6 +29,8 @@ const MODE = 1;
 /** ms until it grows dark */
 const LAST_LOOK = 4000;
 
+const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了", dawn: "天亮了，古堡的大门关上了" };
+
 /** The player is one of the hiders. */
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
@@ -34,6 +38,7 @@ export class NormalPattern extends CastlePattern {
   readonly timeLimit = new TimeLimit(
     this.match,
     ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
+    DAWN,
     () => this.endInTheDark(false, LAST_LOOK),
   );
   private buttons!: HiderButtons;
@@ -61,6 +66,11 @@ export class NormalPattern extends CastlePattern {
     SystemUpdater.instance.addSystem(new DreadSystem(match));
     match.mapMgr.cameraScript.setTarget(role.model);
     void match.mapMgr.curMap.normalStart(this);
+  }
+
+  /** A hider can't use a crystal at which a friend works. */
+  protected override isOfUse(machine: TargetSlotState<MachineObject>): boolean {
+    return !machine.isTakenFrom(this.match.roleEntity._index);
   }
 
   /** What lies about begins to matter to the player. */

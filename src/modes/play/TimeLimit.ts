@@ -1,11 +1,14 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { announce } from "../../framework/match/announce.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** ms that are left when the player is told. */
+/** ms that are left when the player is told what is at stake, and for which each text is shown. */
 const LAST = 60_000;
-const WARNING = "距离天亮只剩最后一分钟！";
-const DAWN = "天亮了！";
+const READING_TIME = 6000;
+
+export interface DawnTexts {
+  lastMinute: string;
+  dawn: string;
+}
 
 /** Ends a match at dawn. It runs from the first moment of play. */
 export class TimeLimit {
@@ -15,6 +18,7 @@ export class TimeLimit {
   constructor(
     private readonly match: Match,
     private readonly ms: number,
+    private readonly texts: DawnTexts,
     private readonly onOver: () => void,
   ) {}
 
@@ -22,17 +26,17 @@ export class TimeLimit {
   start(): void {
     if (this.runs || !this.ms) return;
     this.runs = true;
-    matchTimer.once(this.ms - LAST, this, () => this.tell(WARNING));
+    matchTimer.once(this.ms - LAST, this, () => this.tell(this.texts.lastMinute));
     matchTimer.once(this.ms, this, this.end);
   }
 
   private end(): void {
     this.isOver = true;
-    this.tell(DAWN);
     this.onOver();
+    this.tell(this.texts.dawn);
   }
 
-  private tell(desc: string): void {
-    announce(this.match, { headType: 1, desc });
+  private tell(text: string): void {
+    this.match.gameViewMgr.setTipsLimitTime(true, text, READING_TIME);
   }
 }

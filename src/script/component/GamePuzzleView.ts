@@ -31,18 +31,13 @@ const RING = { x: 250, y: 250, radius: 300 };
 /** How full the machine is runs round the dial, from the top. */
 const CHARGE = { x: 220, y: 220, radius: 320 };
 const TOP = -90;
-/** The zone's while the pointer is elsewhere, and how large the button is then, and while a press counts. */
+/** Opacity of the zone while the pointer is elsewhere. */
 const WAITING_ALPHA = 0.85;
-const WAITING = 1.35;
-const READY = 1.55;
 
 /** How much of the dial's face hides the room: while a press counts, and between two tries, when there is time to look who comes. */
 const FACE = 0.68;
 const GLASS = 0.42;
 const FADE = 250;
-
-/** Degrees from the pointer to the beginning of the zone as that comes up: over half a second for who has to see it, and less than a turn. */
-const AHEAD = { least: 140, most: 250 };
 
 /** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
 const SHINES = 3;
@@ -52,7 +47,6 @@ const ZONE_DELAY = 1200;
 const BUTTON_DELAY = 500;
 const CAMERA_DELAY = 300;
 const NEXT_TRY = 1000;
-const FULL = 400;
 const CHARGE_TIME = 1000;
 
 const streakPicture = (kind: "perfect" | "miss", streak: number) =>
@@ -158,9 +152,7 @@ export class GamePuzzleView extends GameQteViewUI {
     this.time += delta;
     this.impac.rotation = (this.impac.rotation + 1) % 360;
     if (!this.zone && this.time > ZONE_DELAY) {
-      const ahead = (this.speed * BUTTON_DELAY) / 1000 + AHEAD.least + random.next() * (AHEAD.most - AHEAD.least);
-      const width = perfectZoneWidth(this.game!.player, this.game!.machine.entity);
-      this.zone = new PerfectZone(this.angle + ahead + width / 2, width);
+      this.zone = new PerfectZone(random.next() * 360, perfectZoneWidth(this.game!.player, this.game!.machine.entity));
       timer.once(BUTTON_DELAY, this, this.showButton, [true]);
     }
     this.shineInTime();
@@ -179,11 +171,12 @@ export class GamePuzzleView extends GameQteViewUI {
     if (this.zone.holds(this.angle)) {
       StageReport.qte_round = Math.max(0, StageReport.qte_round) + 1;
       SoundMgr.instance.playSoundByName("machineHit");
+      UIManager.showTipsDown("命中！水晶更亮了");
       machine.entity.perfect();
-      // The dial tells of it: words would cover what comes.
       this.report.succeed(machine.entity.waterPro >= fullMachine);
     } else {
       SoundMgr.instance.playSoundByName("machineMiss");
+      UIManager.showTipsDown("失手了，水晶暗了下去");
       machine.entity.wrong();
       this.report.fail();
     }
@@ -191,7 +184,7 @@ export class GamePuzzleView extends GameQteViewUI {
     if (!this.game) return;
     this.showStreaks();
     this.showCharge();
-    timer.once(this.game.machine.entity.waterPro >= fullMachine ? FULL : NEXT_TRY, this, this.goOn);
+    timer.once(NEXT_TRY, this, this.goOn);
   }
 
   private goOn(): void {
@@ -215,15 +208,13 @@ export class GamePuzzleView extends GameQteViewUI {
     drawPie(this.pie_charge, CHARGE, TOP, TOP + this.charge * 360);
   }
 
-  /** The zone is gold in the dim ring. It lights up, and the button swells, while the pointer is inside. What can't be hit yet isn't seen. */
+  /** The zone is gold in the dim ring. It lights up while the pointer is inside. What can't be hit yet isn't seen. */
   private drawRings(): void {
     this.box_angle.rotation = this.angle;
     const zone = this.btn_speed.visible ? this.zone : undefined;
     drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
     this.impact_floor_4.visible = Boolean(zone);
-    const counts = zone?.holds(this.angle) ?? false;
-    this.impact_floor_4.alpha = counts ? 1 : WAITING_ALPHA;
-    this.btn_speed.scaleX = this.btn_speed.scaleY = counts ? READY : WAITING;
+    this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
     if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
   }
 

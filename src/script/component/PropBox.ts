@@ -4,7 +4,6 @@ import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PropBoxUI } from "../../ui/item/PropBoxUI.ts";
-import { PatientPress } from "../hud/buttons/PatientPress.ts";
 import { shakeHead } from "../hud/buttons/shakeHead.ts";
 
 const SLOTS = [1, 2, 3] as const;
@@ -20,21 +19,16 @@ const FADE = 500;
 const SLOT = "gameiii/select_role_prop.png";
 const POCKET = "gameiii/game_pocket.png";
 
-const nothing = (_index: number): boolean | undefined => false;
+const nothing = (_index: number): boolean => false;
 
 /** The props that the player carries. Empty slots fade away until something changes. */
 export class PropBox extends PropBoxUI {
   /** How many slots can be used; the others aren't seen. */
   gridNum = 0;
   private onPress = nothing;
-  /** Pressed last, from 0. */
-  private pressed = 0;
-  private readonly patience = new PatientPress(() => this.onPress(this.pressed), (isDone) => {
-    if (!isDone) shakeHead(this[`icon${SLOTS[this.pressed]}`]);
-  });
 
-  /** `index`: from 0. */
-  setPropBtnClick(handler: (index: number) => boolean | undefined): void {
+  /** `index`: from 0. The handler answers whether the prop is used. */
+  setPropBtnClick(handler: (index: number) => boolean): void {
     this.onPress = handler;
   }
 
@@ -114,8 +108,7 @@ export class PropBox extends PropBoxUI {
   }
 
   private press(index: number): void {
-    this.pressed = index;
-    this.patience.press();
+    if (!this.onPress(index)) shakeHead(this[`icon${SLOTS[index]}`]);
   }
 
   private setState(slot: Slot, state: SlotState): void {

@@ -3,7 +3,6 @@ import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
-import { PatientPress } from "./buttons/PatientPress.ts";
 import { showCallVideo } from "./buttons/showCallVideo.ts";
 
 /** ms */
@@ -85,10 +84,7 @@ export function hudControls(hud: Hud) {
     showSneakBtn(show) {
       if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;
     },
-    setSneakBtnClick(onPress) {
-      const patience = new PatientPress(onPress);
-      CommonUtils.addClick(view.sneak_btn, () => patience.press(), undefined);
-    },
+    setSneakBtnClick: (onPress) => CommonUtils.addClick(view.sneak_btn, onPress, hud),
     setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
   } satisfies Partial<HudService>;
 }

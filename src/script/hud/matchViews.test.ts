@@ -183,8 +183,6 @@ test("the zone, the button that hits it, and the words about it come at once, in
       return parts.includes(true);
     });
     expect([...seen]).toEqual(["false,false,false", "true,true,true"]);
-    const isInZone = () => view.impact_floor_4.alpha === 1;
-    for (let i = 0; i < 30; i++, await ticks.step()) expect(isInZone(), "nobody can press before he has seen it").toBe(false);
     await press(view, false);
     await ticks.stepMs(1100);
   }

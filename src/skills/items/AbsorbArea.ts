@@ -6,7 +6,6 @@ import { assign } from "../../engine/base/assign.ts";
 import { LineSprite3D } from "../../engine/space/LineSprite3D.ts";
 import type { FireCircle3D } from "../../engine/space/FireCircle3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { LyingItem } from "./LyingItem.ts";
@@ -73,8 +72,7 @@ export class AbsorbArea extends LyingItem {
     const { effectValue1, effectValue2 } = ConfigMgr.instance.getEffectCfgById(this.row.createEffectID[0])!;
     const [speed, soulFeederParamA, soulFeederParamB] = effectValue1 as number[];
     const [struggleScale, struggleTime] = effectValue2 as number[];
-    const circleEnd = matchTimer.now + this.timeLeft;
-    assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime, circleEnd });
+    assign(hider.stateSystem, { soulFeederParamA, soulFeederParamB, struggleScale, struggleTime });
     hider.stateSystem.isAbsorb = hider.stateSystem.isEnterbsorb = true;
     const share = -speed - 1;
     hider.attrSystem.speedPer += share;

@@ -10,6 +10,8 @@ import { Slide } from "../Slide.ts";
 
 /** Share of a turn in each tick. */
 const TURN = 0.6;
+/** Distance from the middle of a hide point to its walls, in metres. */
+const HIDE_POINT_RADIUS = 0.7;
 
 /** Reels from the last hit: is pushed away and turns to where it is pushed. Ends when the skill system says so. */
 export abstract class HitReaction extends RoleActionNode {
@@ -24,7 +26,7 @@ export abstract class HitReaction extends RoleActionNode {
     this.playHit();
     // A failed machine throws backwards: against the look, along the model's `forward`.
     const thrower = hit.extra.isMachineFailResile ? undefined : originEntity;
-    this.way = thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
+    this.way = this.findWayOut() ?? thrower?.sp?.transform.forward.negate() ?? this.entity.transform.forward;
     this.push = this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
@@ -44,6 +46,13 @@ export abstract class HitReaction extends RoleActionNode {
   }
 
   protected abstract playHit(): void;
+
+  /** The direction of the door, for a hider that is struck while it climbs out of a hide point. */
+  private findWayOut(): Vector3 | undefined {
+    const { position } = this.entity.transform;
+    const hidePoint = this.match.gameMgr.hidePoints.find(({ sp }) => sp.transform.position.distanceTo(position) < HIDE_POINT_RADIUS);
+    return hidePoint?.camera.transform.forward;
+  }
 
   private pushOf({ hitlSlidingDistance, hitlSlidingTime }: SkillRow, way: Vector3): Slide | undefined {
     if (!hitlSlidingDistance || hitlSlidingTime <= 1) return undefined;

@@ -55,7 +55,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "GameMsgBox",
           props: {
             var: "msgBox", runtime: "script/component/GameMsgBox",
-            y: 104, width: 540, height: 132, left: 0, zOrder: 2,
+            y: 104, width: 540, height: 136, left: 0, zOrder: 2,
             mouseEnabled: false, visible: false,
           },
         },
@@ -102,7 +102,8 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "imgTips", skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60",
-            width: 578, height: 57, bottom: 24, centerX: 0,
+            // Above the marks at the lower edge.
+            width: 578, height: 57, bottom: 100, centerX: 0,
             visible: false,
           },
           child: [

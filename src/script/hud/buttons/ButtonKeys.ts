@@ -18,9 +18,6 @@ const SMALL = 0.7;
 /** Stands over the keys that walk, and below them: pixels from their middle. */
 const WORDS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
 
-/** ms for which a key that was pressed too soon waits for its button: one runs past a place to hide. */
-const EARLY = 300;
-
 /** What newcomers read beside a button. */
 const CAPTIONS = [
   [GuideCaption.work, "按E键，启动水晶机关"],
@@ -37,7 +34,6 @@ const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!no
 /** On a computer a key does what a tap on its button does, as soon as it goes down: that button shows which. */
 export class ButtonKeys {
   private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
-  private readonly pressedAt = new Map<string, number>();
 
   constructor(private readonly view: GameView) {
     const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn, attk_btn, skill_btn, selfSkill_btn } = view;
@@ -94,18 +90,16 @@ export class ButtonKeys {
     // Whoever steers by keys needs no stick.
     if (STEERING.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
     for (const key of new Set(this.buttons.map(([name]) => name))) {
-      if (keyboard.takePress(codeOf(key))) this.pressedAt.set(key, timer.now);
-      if (timer.now - (this.pressedAt.get(key) ?? -Infinity) < EARLY && this.tap(key)) this.pressedAt.delete(key);
+      if (keyboard.takePress(codeOf(key))) this.tap(key);
     }
   }
 
-  /** At once: who strikes doesn't wait for its own finger to rise. False while it has no button. */
-  private tap(key: string): boolean {
+  /** Presses and releases at once. */
+  private tap(key: string): void {
     const button = this.buttons.find(([name, node]) => name === key && isSeen(node))?.[1];
-    if (!button) return false;
+    if (!button) return;
     const { x, y } = button.localToStage({ x: button.width / 2, y: button.height / 2 });
     stage.pointer("down", codeOf(key), x, y);
     stage.pointer("up", codeOf(key), x, y);
-    return true;
   }
 }

@@ -23,7 +23,7 @@ export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: La
     showBtn(show: boolean, isTaken = false): void {
       showWithShine(this, show && !isTaken);
       this.btn.gray = isTaken;
-        if (!show || !isTaken) return;
+      if (!show || !isTaken) return;
       this.ani1.gotoAndStop(this.ani1.lastFrame);
       this.visible = this.btn.visible = true;
     }
