@@ -34,6 +34,8 @@ const TURNS = 0.3;
 const STOOPS = 20;
 /** Metres by which it looks further past the head from close by. */
 const SHOULDER = 0.5;
+/** Pixels from which on a finger drags: taps roll by some. */
+const DRAG = 20;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
@@ -68,6 +70,8 @@ export class CameraScript extends Component3D implements CameraService {
   private animator: Animator3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
+  /** Pixels that the finger has moved since it came down. */
+  private dragged = 0;
   private eyes: LookAround | undefined;
   private readonly relPos = new Vector3(0, 1.5, 0);
   private aside = 0;
@@ -178,7 +182,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** A finger turns the view about whom it follows. */
   addControl(): void {
     this.removeControl();
-    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
+    const onDown = () => (this.dragged = 0);
+    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onDown, onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
   }
 
   /** A finger looks round from where the camera is, as in a hide point. */
@@ -195,8 +200,10 @@ export class CameraScript extends Component3D implements CameraService {
     this.drag = this.eyes = undefined;
   }
 
-  /** Pixels of the stage that a finger has moved. It takes the view back from a move, as while one works at a machine. */
+  /** Pixels of the stage that a finger has moved. A drag takes the view back from a move, as while one works at a machine; a tap doesn't. */
   onCameraRoate(dx: number, dy: number): void {
+    this.dragged += Math.hypot(dx, dy);
+    if (this.isFixedAni && this.dragged < DRAG) return;
     if (this.isFixedAni) this.clearFixedAni();
     this.turnBehind.fingerTurns();
     this.bodyRtY += dx / fingerPixels.yaw;
@@ -208,11 +215,12 @@ export class CameraScript extends Component3D implements CameraService {
     this.blow.begin(strength);
   }
 
-  /** Remembers where it is, for `toMarkPos`. */
+  /** Remembers where it is, for `toMarkPos`. @agreed */
   markCamPos(): void {
     this.moves.mark();
   }
 
+  /** @agreed */
   toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
     const { position, rotation } = this.moves.marked;
     return this.moveToFixedPosWithRt(position, rotation, time, ease);
@@ -223,8 +231,8 @@ export class CameraScript extends Component3D implements CameraService {
     const back = position.clone().sub(lookAt);
     const place = lookAt.clone().addScaledVector(back, freeShare(lookAt, back));
     const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
-    await this.moveToFixedPosWithRt(place, view, time);
-    this.camera.transform.rotation = view;
+    this.isFixedAni = true;
+    await this.moves.move(place, view, time, Ease.cubicOut, () => (this.camera.transform.rotation = view));
   }
 
   /** Answers when it is there; never, if something else has taken the camera meanwhile. */
