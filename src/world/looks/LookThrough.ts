@@ -10,7 +10,7 @@ import { bodiesOf } from "./bodiesOf.ts";
 
 /** Opacity of things before a figure, of people there, and of what fills the picture. */
 const THING = 0.15;
-const PERSON = 0.5;
+const PERSON = 0.6;
 const GONE = 0;
 /** ms in which they go, for which they stay so, and in which they come back. */
 const GOES = 130;
