@@ -4,7 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { GroundShadows } from "./GroundShadows.ts";
-import { beholdAll } from "./lens.ts";
+import { takeShown } from "./opening.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
@@ -12,7 +12,6 @@ import { ShownScene } from "./ShownScene.ts";
 import { SwingDrawing } from "./SwingDrawing.ts";
 import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
-import { veil } from "./veil.ts";
 
 /** What the library's types leave out. */
 interface ForeignFramebuffers {
@@ -74,8 +73,7 @@ export class SceneRenderer implements SceneDrawer {
     this.target.scissorTest = true;
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
-    veil.value = eye.veil;
-    beholdAll(eye);
+    takeShown(eye);
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;

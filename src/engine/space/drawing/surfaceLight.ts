@@ -5,8 +5,6 @@ import { changeShader } from "./changeShader.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
 import { OPENING, openRoundFigures, shown } from "./opening.ts";
-import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
-import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
 export const FREE_LAMPS = 2;
@@ -57,7 +55,6 @@ const rim = `
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
-  ${LOOK_THROUGH}
 `;
 
 /** Threads, pores and scuffs: painted cloth and skin have none of their own, and would shine like varnish. */
@@ -164,11 +161,11 @@ export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   return material;
 }
 
-/** `edgeLight` may change at any time, and so may `lens`: how much it lets one see who stands behind it, from 0 to 1. */
+/** `edgeLight` may change at any time, and so may `lens`: see `Material3D.lens`. */
 export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, lens = { value: 0 }): MeshPhongMaterial {
   const changes = {
     [LIGHTS_END]: LIGHTS_END + rim,
-    "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${LENS}${VEIL_VARYING}void main() {${LIFT_VEIL}`,
+    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nvoid main() {",
     "#include <specularmap_fragment>": weave,
     "#include <lights_pars_begin>": gentleLamps,
     "#include <lights_phong_pars_fragment>": softLight,
@@ -178,11 +175,7 @@ export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, len
       openRoundFigures(shader, lens);
       return false;
     }
-    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil, lens, beheld });
-    shader.vertexShader = changeShader(shader.vertexShader, {
-      "void main() {": `${VEIL_VARYING}void main() {`,
-      "#include <project_vertex>": `#include <project_vertex>${READ_STANDS}`,
-    });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight } });
     return true;
   });
   return material;
