@@ -8,7 +8,7 @@ import type { StorePlace } from "./openStore.ts";
 export interface Limits {
   /** Requests from one address. */
   requests: Rate;
-  /** Logins from one address. */
+  /** Logins from one address to accounts that exist. */
   logins: Rate;
   /** New accounts from one address. */
   accounts: Rate;

@@ -86,9 +86,10 @@ describe("game server", () => {
   });
 
   it("finds the account of a browser that has kept nothing but the cookie", async () => {
-    const login = async (path: string, input: object, headers = {}) => {
-      const content = parcel({ query: JSON.stringify(input), path, headers: {} });
-      const response = await fetch(`${address}/api/bus`, { method: "POST", body: JSON.stringify(content), headers });
+    const login = async (path: string, input: object, more = {}) => {
+      const body = JSON.stringify(parcel({ query: JSON.stringify(input), path, headers: {} }));
+      const headers = { "content-type": "application/json", ...more };
+      const response = await fetch(`${address}/api/bus`, { method: "POST", body, headers });
       return { cookie: response.headers.get("set-cookie") ?? "", ...(await read(response)) };
     };
     const first = await login("login/account", { username: "account050" });
@@ -98,6 +99,8 @@ describe("game server", () => {
     expect(back.result).toMatchObject({ username: "account050", userid: (first.result as { userid: number }).userid });
     expect(back.cookie).toMatch(/^castle-account=account050; .*Secure$/);
     expect(await login("login/account", { username: "account051" }, { cookie })).toMatchObject({ cookie: expect.stringContaining("account051") });
+    const form = { "content-type": "text/plain; application/json" };
+    expect(await login("login/account", { username: "account051" }, form)).toMatchObject({ code: 0, cookie: "" });
     for (const none of ["", "castle-account=a;b", "castle-account="]) {
       expect(await login("login/remembered", {}, { cookie: none })).toMatchObject({ code: 2003, cookie: "" });
     }
@@ -106,6 +109,8 @@ describe("game server", () => {
   it("reads packages from the address too", async () => {
     const { ts, data, sign } = parcel({ query: '{"username":"account003"}', path: "login/account", headers: {} });
     const response = await fetch(`${address}/api/bus?ts=${ts as number}&data=${data}&sign=${sign}`);
+    // A link on another site's page does the same.
+    expect(response.headers.get("set-cookie")).toBeNull();
     expect(await read(response)).toMatchObject({ status: 200, code: 0, svrts: now });
   });
 
@@ -193,9 +198,10 @@ describe("game server", () => {
       for (let i = 0; i < count; i++) seen.push((await ask(i)).code);
       return new Set(seen.slice(-5));
     };
-    expect(await codes(20, (i) => call("login/account", { username: `account${101 + i}` }))).toEqual(new Set([2005]));
+    // Those who may not join use up nobody else's logins.
+    expect(await codes(100, (i) => call("login/account", { username: `account${101 + i}` }))).toEqual(new Set([2005]));
     expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 0 });
-    expect(await codes(40, () => call("login/account", { username: "account100" }))).toEqual(new Set([2005]));
+    expect(await codes(50, () => call("login/account", { username: "account100" }))).toEqual(new Set([2005]));
     expect(await codes(60, () => call("vip/state", null, token))).toEqual(new Set([1003]));
     home = "quiet";
     expect(await call("vip/state", null, await logIn("account200"))).toMatchObject({ code: 0 });

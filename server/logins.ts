@@ -22,7 +22,8 @@ const TokenLogin = v.object({ token: Secret });
 /** Logs in, and makes the account when it is new. */
 async function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext) {
   const mayJoin = async () => (await store.size()) < settings.mostStored && allowances.accounts.take(caller);
-  const mayLogIn = allowances.logins.take(caller) && ((await store.hasAccount(login)) || (await mayJoin()));
+  const mayLogIn = (await store.hasAccount(login)) ? allowances.logins.take(caller) : await mayJoin();
+  // The same words for both: nobody learns here which accounts there are.
   if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
   return store.logIn(login, now);
 }

@@ -1,5 +1,6 @@
 import pg from "pg";
 import type { Database } from "./Database.ts";
+import { logFault } from "./logFault.ts";
 
 /** ms after which nobody waits for the answer any more. */
 const PATIENCE = 5000;
@@ -32,7 +33,7 @@ export function openSharedDatabase(address: string): Database {
     types,
   });
   // A connection that breaks is replaced when the next one is needed. Whoever used it hears of it by his statement.
-  pool.on("error", ({ message }) => console.error("store:", message));
+  pool.on("error", (error) => logFault("store", error));
   pool.on("connect", (connection) => void connection.on("error", () => {}));
 
   async function query(text: string, values: readonly unknown[] = [], tries = MOST_TRIES): Promise<unknown[]> {

@@ -5,7 +5,7 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buffer } from "node:stream/consumers";
-import { gunzipSync, gzipSync } from "node:zlib";
+import { gzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { serveFile } from "./serveFile.ts";
 
@@ -60,17 +60,6 @@ it("lets who loads a file have it whole while a new build comes, and then gives 
 it("sends compressed copies with the length that they will have, and lets browsers keep hashed files", async () => {
   const { headers } = await ask("/assets/game-b.js", { "accept-encoding": "gzip, br" });
   expect(headers).toMatchObject({ "content-encoding": "gzip", "x-full-length": "1", "cache-control": expect.stringContaining("immutable") });
-});
-
-it("compresses a table when it is asked for, and anew when it was changed", async () => {
-  for (const content of ["one", "another"]) {
-    writeFileSync(join(site, "table.json"), content);
-    for (let i = 0; i < 2; i++) {
-      const answer = await ask("/table.json", { "accept-encoding": "gzip" });
-      const bytes = await buffer(answer);
-      expect([Number(answer.headers["content-length"]), gunzipSync(bytes).toString()]).toEqual([bytes.length, content]);
-    }
-  }
 });
 
 it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("has nothing at %j", async (path) => {

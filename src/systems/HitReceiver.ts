@@ -83,7 +83,6 @@ export class HitReceiver {
   /** Who isn't thrown off by a blow is seen to be hurt all the same. */
   private flinch({ originEntity, skillCfg }: BuffRecord): void {
     bodyLooks.strike(this.entity.sp);
-    cry(this.entity);
     if (originEntity?.sp && skillCfg) showHitOn(this.entity, skillCfg.id, originEntity.sp);
   }
 
@@ -124,13 +123,13 @@ export class HitReceiver {
       stats.damageNum -= value;
     }
     gameInfo.damageTaken -= value;
-    cry(this.entity);
     this.harm(value, record);
   }
 
-  /** Takes health, and counts who is knocked down by it. */
+  /** Takes health, which is heard, and counts who is knocked down by it. */
   private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
+    cry(this.entity);
     const wasUp = attrSystem.healthPoint > 0;
     attrSystem.countHp(value, kind);
     if (wasUp && attrSystem.healthPoint <= 0) {

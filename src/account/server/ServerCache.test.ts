@@ -6,7 +6,8 @@ interface Sent {
   modules: { module: string; data: string }[];
 }
 
-const MINUTE = 60_000;
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
 const VERSION = "KTMZ_LOCALSTAGESIGN_";
 
 beforeEach(() => {
@@ -95,10 +96,10 @@ it("sends a change once for all that follow it, and tries again after two minute
   let takes = false;
   const game = await openWith([], () => takes);
   game.user.gold = 1;
-  await game.pass(MINUTE / 2);
+  await game.pass(SECOND / 2);
   game.user.gold = 2;
   game.user.addProp(8, 1);
-  await game.pass(MINUTE / 2);
+  await game.pass(SECOND / 2);
   const [first] = uploads(game.calls);
   expect((first.input as Sent).modules).toEqual([
     { module: "currencyInfo", data: '{"_gold":2,"_diamond":0}' },
@@ -112,6 +113,20 @@ it("sends a change once for all that follow it, and tries again after two minute
   await game.pass(10 * MINUTE);
   expect(uploads(game.calls).map(modulesOf)).toEqual([["currencyInfo", "itemInfo"], ["taskInfo"], ["currencyInfo", "itemInfo", "taskInfo"]]);
   expect((uploads(game.calls)[2].input as Sent).modules[0].data).toContain('"_gold":3');
+});
+
+it("sends what was bought with its price, also after a failure, and all of it when the page is hidden", async () => {
+  let takes = false;
+  const game = await openWith([], () => takes);
+  game.user.curSkin = 100103;
+  await game.pass(SECOND);
+  takes = true;
+  game.user.gold = 5;
+  game.user.roleSkins = [100103];
+  await game.pass(SECOND);
+  game.user.gold = 6;
+  game.hide();
+  expect(uploads(game.calls).map(modulesOf)).toEqual([["skinInfo"], ["skinInfo", "currencyInfo"], ["currencyInfo"]]);
 });
 
 it("sends nothing before the server's copy was merged, and never what belongs to the device", async () => {
@@ -141,7 +156,7 @@ it("waits with the merge for the device's save when the server is faster", async
   await game.until(() => game.session.serverStorgeData);
   expect([game.user.gold, uploads(calls)]).toEqual([0, []]);
   game.user.init();
-  await game.pass(MINUTE);
+  await game.pass(0);
   expect([game.user.gold, game.user.getPropNum(8)]).toEqual([70, 4]);
   expect((uploads(calls)[0].input as Sent).modules).toEqual([{ module: "currencyInfo", data: '{"_gold":70,"_diamond":0}' }]);
 });

@@ -28,7 +28,7 @@ interface VipState {
 }
 
 /** Channels whose packages travel in the address. */
-const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel, ChannelType.None]);
+const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel]);
 
 const session = ServerSession.instance;
 

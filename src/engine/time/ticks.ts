@@ -1,6 +1,7 @@
 import { reportError } from "../base/reportError.ts";
 import { matchTimer } from "./matchTimer.ts";
 import { matchTweens } from "./matchTweens.ts";
+import { realTimer } from "./realTimer.ts";
 import { runningTimer } from "./runningTimer.ts";
 import { settled } from "./settled.ts";
 import { timer } from "./timer.ts";
@@ -63,6 +64,7 @@ async function frame(time: number): Promise<void> {
   const goesOn = () => request === own;
   frameTime = last ? time - last : TICK;
   last = time;
+  realTimer.advance(frameTime);
   owed += frameTime;
   const due = Math.floor((owed + EARLY) / TICK);
   owed -= due * TICK;
@@ -97,6 +99,7 @@ export const ticks = {
   /** Runs whole ticks; after each one all promise continuations have run. */
   async step(n = 1): Promise<void> {
     for (let i = 0; i < n; i++) {
+      realTimer.advance(TICK);
       tick();
       await settled();
     }

@@ -1,4 +1,5 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Time until the light has taken the player's character, and for which the light is seen, in ms. */
@@ -10,7 +11,11 @@ export function vanishInGate(match: Match): void {
   const { gameViewMgr, mapMgr, allEntities, roleEntity } = match;
   gameViewMgr.hideAll();
   mapMgr.playCameraMaskAni(false);
-  for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
+  for (const entity of allEntities) {
+    entity.attrSystem.removeAllBuff();
+    // Nobody gets any farther: the updates stop.
+    if (entity.stateSystem.isMove) entity.playAni(AnimationTable.role.stand);
+  }
   match.stopUpdates();
   roleEntity.stateSystem.isClear = true;
   matchTimer.once(GONE, roleEntity, () => (roleEntity.model.active = false));
