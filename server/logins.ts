@@ -42,7 +42,11 @@ async function openByName(input: unknown, context: CallContext) {
 }
 
 /** A login through a channel's own service, which says whose code this is. */
-function channelLogin<Input>(channel: string, schema: v.GenericSchema<unknown, Input>, codeOf: (input: Input) => string): Login {
+function channelLogin<Input>(
+  channel: string,
+  schema: v.GenericSchema<unknown, Input>,
+  codeOf: (input: Input) => string,
+): Login {
   return async (input, context) => {
     const user = await context.settings.channelUser(channel, codeOf(check(schema, input, ResultCode.badLoginType)));
     if (!user) throw new Refusal(ResultCode.badLogin, "the channel doesn't know this login");
@@ -51,23 +55,25 @@ function channelLogin<Input>(channel: string, schema: v.GenericSchema<unknown, I
 }
 
 /** Calls that open an account, by path. */
-export const logins = new Map(Object.entries<Login>({
-  "login/quellin": channelLogin("quellin", CodeLogin, ({ code }) => code),
-  "login/taldra": channelLogin("taldra", TokenLogin, ({ token }) => token),
-  "login/oskel": channelLogin("oskel", TokenLogin, ({ token }) => token),
-  "login/brastow": channelLogin("brastow", TokenLogin, ({ token }) => token),
+export const logins = new Map(
+  Object.entries<Login>({
+    "login/quellin": channelLogin("quellin", CodeLogin, ({ code }) => code),
+    "login/taldra": channelLogin("taldra", TokenLogin, ({ token }) => token),
+    "login/oskel": channelLogin("oskel", TokenLogin, ({ token }) => token),
+    "login/brastow": channelLogin("brastow", TokenLogin, ({ token }) => token),
 
-  "login/ferrun": async (input, context) => {
-    const { username, password } = check(DeviceLogin, input, ResultCode.badLoginType);
-    if (password !== context.settings.devicePassword) throw new Refusal(ResultCode.badLogin, "wrong password");
-    return openAccount(`ferrun:${username}`, context);
-  },
+    "login/ferrun": async (input, context) => {
+      const { username, password } = check(DeviceLogin, input, ResultCode.badLoginType);
+      if (password !== context.settings.devicePassword) throw new Refusal(ResultCode.badLogin, "wrong password");
+      return openAccount(`ferrun:${username}`, context);
+    },
 
-  "login/account": async (input, context) => openByName(input, context),
+    "login/account": async (input, context) => openByName(input, context),
 
-  /** For a browser that has lost the page's storage, but not the cookie. */
-  "login/remembered": async (_input, context) => ({
-    ...(await openByName({ username: context.remembered }, context)),
-    username: context.remembered,
+    /** For a browser that has lost the page's storage, but not the cookie. */
+    "login/remembered": async (_input, context) => ({
+      ...(await openByName({ username: context.remembered }, context)),
+      username: context.remembered,
+    }),
   }),
-}));
+);

@@ -61,7 +61,10 @@ export class Camera3D extends Node3D {
     const { object, viewportWidth, viewportHeight } = this;
     object.aspect = viewportWidth / viewportHeight;
     object.updateProjectionMatrix();
-    out.set(point.x, point.y, point.z, 1).applyMatrix4(this.transform.worldMatrix.invert()).applyMatrix4(object.projectionMatrix);
+    out
+      .set(point.x, point.y, point.z, 1)
+      .applyMatrix4(this.transform.worldMatrix.invert())
+      .applyMatrix4(object.projectionMatrix);
     const { x, y, z, w } = out;
     return out.set(((x / w + 1) / 2) * viewportWidth, ((1 - y / w) / 2) * viewportHeight, (z / w + 1) / 2, w);
   }

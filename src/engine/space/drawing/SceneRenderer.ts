@@ -53,7 +53,11 @@ export class SceneRenderer implements SceneDrawer {
   constructor(private readonly isWeak: () => boolean = () => false) {}
 
   /** `renderer`: another one than the library's own, for tools. */
-  attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement, renderer = new WebGLRenderer({ canvas, context: gl })): void {
+  attach(
+    gl: WebGL2RenderingContext,
+    canvas: HTMLCanvasElement,
+    renderer = new WebGLRenderer({ canvas, context: gl }),
+  ): void {
     this.gl = gl;
     this.renderer = renderer as WebGLRenderer & ForeignFramebuffers;
     this.renderer.autoClear = false;
@@ -100,7 +104,12 @@ export class SceneRenderer implements SceneDrawer {
     this.particles.update(shown.emitters.items, camera);
     this.swings.update(scene.swings);
     const { picture } = shown;
-    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown, ...this.swings.shown);
+    picture.children.push(
+      this.shadows.discs,
+      ...this.thrownShadows.shown,
+      ...this.particles.shown,
+      ...this.swings.shown,
+    );
     updateFog(picture, scene);
     return picture;
   }

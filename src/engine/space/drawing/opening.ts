@@ -54,7 +54,12 @@ float opening(vec3 at, float lens, float metres) {
 `;
 
 /** Opens a material of the library so. `lens`: how much it lets one see there, from 0 to 1; `at`: the shader's name for the point before the camera; `goes`: for what goes there. */
-export function openRoundFigures(shader: Shader, lens: { value: number }, at = "-vViewPosition", goes = "diffuseColor.a"): void {
+export function openRoundFigures(
+  shader: Shader,
+  lens: { value: number },
+  at = "-vViewPosition",
+  goes = "diffuseColor.a",
+): void {
   assign(shader.uniforms, { lens, shown });
   shader.fragmentShader = changeShader(shader.fragmentShader, {
     "void main() {": `uniform float lens;\n${OPENING}void main() {`,

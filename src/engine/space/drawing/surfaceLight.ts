@@ -1,4 +1,12 @@
-import { type Color, type Material, type MeshBasicMaterial, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
+import {
+  type Color,
+  type Material,
+  type MeshBasicMaterial,
+  type MeshLambertMaterial,
+  type MeshPhongMaterial,
+  ShaderChunk,
+  type Texture,
+} from "three";
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
@@ -31,7 +39,9 @@ const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
 });
 
 /** Who stands in a fire isn't to turn white: no lamp shines brighter than from a little more than a metre away. */
-const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, { "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2" });
+const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, {
+  "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2",
+});
 
 /**
  * What keeps people readable in a dark room, all of it as strong as the room's own light: shadows in the colour of what they
@@ -78,7 +88,8 @@ const awake = `
 const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
 
 /** Each triangle takes its dirt from one side: where that changed within one, a line of bright pixels would run down round pillars. */
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
+const BAKED_VARYINGS =
+  "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
@@ -118,7 +129,12 @@ if (opacity < 1.0) {
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
-function patch(material: Material, name: string, changes: Readonly<Record<string, string>>, when: (shader: Shader) => boolean = () => true): void {
+function patch(
+  material: Material,
+  name: string,
+  changes: Readonly<Record<string, string>>,
+  when: (shader: Shader) => boolean = () => true,
+): void {
   material.onBeforeCompile = (shader) => {
     if (when(shader)) shader.fragmentShader = changeShader(shader.fragmentShader, changes);
   };
@@ -149,7 +165,10 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 /** For the pass that draws only the depth of such a surface while it thins out. */
 export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
-  const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
+  const changes = {
+    "void main() {": `${OPENING}${varyings}`,
+    "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}`,
+  };
   patch(material, "baked depth", changes, (shader) => {
     assign(shader.uniforms, { shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
