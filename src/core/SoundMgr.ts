@@ -3,7 +3,7 @@ import type { SoundManner } from "../engine/device/SoundManner.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
-import { whim } from "../engine/time/whim.ts";
+import { cosmeticRandom } from "../engine/time/cosmeticRandom.ts";
 import { CfgPath } from "./CfgPath.ts";
 import { ConfigMgr } from "./ConfigMgr.ts";
 import { EventName } from "./EventName.ts";
@@ -116,7 +116,7 @@ export class SoundMgr {
   /** The file of a sound, one of several by chance; empty when the table has none. */
   getFullUrlByName(name: string): string {
     const files = filesOf(name);
-    return files[Math.floor(whim.next() * files.length)] ?? "";
+    return files[Math.floor(cosmeticRandom.next() * files.length)] ?? "";
   }
 
   /**
