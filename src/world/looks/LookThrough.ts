@@ -28,8 +28,9 @@ const BESIDE = 0.5;
 const LENS = 1.2;
 const ACROSS = [-1.2, -0.84, -0.48, 0.48, 0.84, 1.2];
 const MOST = 2;
-/** Metres from the middle of a body to its outline. */
+/** Metres from the middle of a body to its outline, and from its head's bone to the top of hats. */
 const OUTLINE = 0.45;
+const HAT = 0.4;
 
 /** Part of the castle, or of what stands or runs about there. */
 type Body = BodyPiece | MeshRenderer;
@@ -53,7 +54,7 @@ function isBetween(eye: Vector3, character: GameEntity, place: Vector3): boolean
   const flat = way.clone().setY(0);
   const share = feet.clone().sub(eye).dot(flat) / flat.lengthSq();
   const { x, y, z } = eye.clone().addScaledVector(way, share);
-  return share > 0 && share < 1 && Math.hypot(x - feet.x, z - feet.z) < OUTLINE && y > feet.y && y < head.y;
+  return share > 0 && share < 1 && Math.hypot(x - feet.x, z - feet.z) < OUTLINE && y > feet.y && y < head.y + HAT;
 }
 
 /** Furniture, each piece with the flames and shadows that belong to it: they have the same box. */
