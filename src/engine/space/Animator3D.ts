@@ -114,6 +114,11 @@ export class Animator3D extends Component3D {
     movedNodes.add(this.node.object);
   }
 
+  /** The clip has stopped short. */
+  get isHeld(): boolean {
+    return this.held > 0;
+  }
+
   /** The clip stops short for so long, as a blow that meets something, and then makes up for it. Another clip ends it. */
   hold(ms: number): void {
     this.held = ms / 1000;
