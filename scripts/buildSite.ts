@@ -6,6 +6,7 @@ import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { build } from "vite";
 import { joinTables } from "../server/joinTables.ts";
+import { keepOldFiles } from "./keepOldFiles.ts";
 import { packLists } from "./packLists.ts";
 
 const CACHE = ".cache";
@@ -14,8 +15,6 @@ const COMPRESSIBLE = /\.(html|js|css|json|txt|atlas|lh|ls)$/;
 /** Our own server takes them from their source instead; others need them with the rest. */
 const TABLES = "cfg";
 const JOINED = `${CACHE}/tables.json`;
-/** ms for which scripts of earlier builds stay: pages that are open still ask for them. */
-const KEPT = 7 * 24 * 3600_000;
 
 /** Scenes and models are worth the minute that the finest compression takes: the castle loses a fifth by it. */
 const SPATIAL = /\.(lh|ls)$/;
@@ -60,22 +59,20 @@ async function keepTime(file: string, source: string): Promise<void> {
   await utimes(file, atime, mtime);
 }
 
-async function keepScripts(from: string, to: string): Promise<void> {
-  for (const name of existsSync(from) ? await readdir(from) : []) {
-    const { mtimeMs } = await stat(join(from, name));
-    if (Date.now() - mtimeMs > KEPT || existsSync(join(to, name))) continue;
-    await cp(join(from, name), join(to, name), { preserveTimestamps: true });
-  }
-}
-
 /**
  * Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing.
  * `tools`: scripts for its page, by their names there; they share the game's own objects.
  * `isFinest`: files are as small as players get them, which takes longer when scenes have changed.
  */
-export async function buildSite(folder = "dist", tools: Record<string, string> = {}, isFinest = folder === "dist"): Promise<void> {
+export async function buildSite(
+  folder = "dist",
+  tools: Record<string, string> = {},
+  isFinest = folder === "dist",
+): Promise<void> {
   const [next, last] = [`${folder}.next`, `${folder}.last`];
-  const output = { entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js") };
+  const output = {
+    entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js"),
+  };
   const rolldownOptions = { input: { index: "index.html", ...tools }, output };
   await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true, rolldownOptions } });
   await cp(TABLES, join(next, TABLES), { recursive: true, preserveTimestamps: true });
@@ -83,12 +80,14 @@ export async function buildSite(folder = "dist", tools: Record<string, string> =
   await joinTables(TABLES, JOINED);
   await cp(JOINED, join(next, TABLES, "tables.json"));
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
-  await Promise.all(files.map(async (name) => {
-    if (SPATIAL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
-    await keepTime(join(next, name), join("public", name));
-    if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
-  }));
-  await keepScripts(join(folder, "assets"), join(next, "assets"));
+  await Promise.all(
+    files.map(async (name) => {
+      if (SPATIAL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
+      await keepTime(join(next, name), join("public", name));
+      if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
+    }),
+  );
+  await keepOldFiles(folder, next);
   await rm(last, { recursive: true, force: true });
   if (existsSync(folder)) await rename(folder, last);
   await rename(next, folder);

@@ -1,4 +1,5 @@
 import type { ServerResponse } from "node:http";
+import { logFault } from "./logFault.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
 
 /** Sends what the work gives, or why it failed, with the server's time. Never throws. */
@@ -9,7 +10,7 @@ export async function answer(response: ServerResponse, now: () => number, work: 
     body = await work();
   } catch (error) {
     const refusal = error instanceof Refusal ? error : new Refusal(ResultCode.serverFault, "server fault", 500);
-    if (refusal !== error) console.error("game server:", error);
+    if (refusal !== error) logFault("game server", error);
     status = refusal.httpStatus;
     body = { code: refusal.code, msg: refusal.message };
   }

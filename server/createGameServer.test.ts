@@ -33,7 +33,14 @@ interface Reply {
 
 beforeAll(async () => {
   const channelUser = async (channel: string, code: string) => (code === "forged" ? undefined : `${channel} user`);
-  game = await createGameServer({ store: { file: ":memory:" }, secretKey: KEY, now: () => now, channelUser, limits, addressOf: () => home });
+  game = await createGameServer({
+    store: { file: ":memory:" },
+    secretKey: KEY,
+    now: () => now,
+    channelUser,
+    limits,
+    addressOf: () => home,
+  });
   web = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
     if (!game.handle(request, response)) response.writeHead(404).end();
   });
@@ -61,7 +68,9 @@ async function read(response: Response): Promise<Reply> {
 const post = async (body: string) => read(await fetch(`${address}/api/bus`, { method: "POST", body }));
 
 const call = (path: string, input?: unknown, token?: string) =>
-  post(JSON.stringify(parcel({ query: JSON.stringify(input ?? null), path, headers: { "vodr-game-user-token": token } })));
+  post(
+    JSON.stringify(parcel({ query: JSON.stringify(input ?? null), path, headers: { "vodr-game-user-token": token } })),
+  );
 
 async function logIn(username = "abcDEF1234"): Promise<string> {
   const { result } = await call("login/account", { username, password: "" });
@@ -86,9 +95,10 @@ describe("game server", () => {
   });
 
   it("finds the account of a browser that has kept nothing but the cookie", async () => {
-    const login = async (path: string, input: object, headers = {}) => {
-      const content = parcel({ query: JSON.stringify(input), path, headers: {} });
-      const response = await fetch(`${address}/api/bus`, { method: "POST", body: JSON.stringify(content), headers });
+    const login = async (path: string, input: object, more = {}) => {
+      const body = JSON.stringify(parcel({ query: JSON.stringify(input), path, headers: {} }));
+      const headers = { "content-type": "application/json", ...more };
+      const response = await fetch(`${address}/api/bus`, { method: "POST", body, headers });
       return { cookie: response.headers.get("set-cookie") ?? "", ...(await read(response)) };
     };
     const first = await login("login/account", { username: "account050" });
@@ -97,7 +107,11 @@ describe("game server", () => {
     const back = await login("login/remembered", {}, { cookie, "x-forwarded-proto": "https" });
     expect(back.result).toMatchObject({ username: "account050", userid: (first.result as { userid: number }).userid });
     expect(back.cookie).toMatch(/^castle-account=account050; .*Secure$/);
-    expect(await login("login/account", { username: "account051" }, { cookie })).toMatchObject({ cookie: expect.stringContaining("account051") });
+    expect(await login("login/account", { username: "account051" }, { cookie })).toMatchObject({
+      cookie: expect.stringContaining("account051"),
+    });
+    const form = { "content-type": "text/plain; application/json" };
+    expect(await login("login/account", { username: "account051" }, form)).toMatchObject({ code: 0, cookie: "" });
     for (const none of ["", "castle-account=a;b", "castle-account="]) {
       expect(await login("login/remembered", {}, { cookie: none })).toMatchObject({ code: 2003, cookie: "" });
     }
@@ -106,6 +120,8 @@ describe("game server", () => {
   it("reads packages from the address too", async () => {
     const { ts, data, sign } = parcel({ query: '{"username":"account003"}', path: "login/account", headers: {} });
     const response = await fetch(`${address}/api/bus?ts=${ts as number}&data=${data}&sign=${sign}`);
+    // A link on another site's page does the same.
+    expect(response.headers.get("set-cookie")).toBeNull();
     expect(await read(response)).toMatchObject({ status: 200, code: 0, svrts: now });
   });
 
@@ -141,7 +157,10 @@ describe("game server", () => {
 
   it("answers switches and notices without a package", async () => {
     const switches: unknown = await (await fetch(`${address}/api/switches?appid=1`)).json();
-    expect(switches).toMatchObject({ success: true, biz: expect.arrayContaining([{ switchName: "banner", switchStatus: false }]) });
+    expect(switches).toMatchObject({
+      success: true,
+      biz: expect.arrayContaining([{ switchName: "banner", switchStatus: false }]),
+    });
     expect(await (await fetch(`${address}/api/notices`)).json()).toMatchObject({ seconds: expect.any(Number) });
     expect((await fetch(`${address}/api/other`)).status).toBe(404);
   });
@@ -150,7 +169,11 @@ describe("game server", () => {
     const token = await logIn();
     await call("storage/set", gold(1), token);
     const set = (input: unknown) => call("storage/set", input, token);
-    const signed = parcel({ query: JSON.stringify(gold(9)), path: "storage/set", headers: { "vodr-game-user-token": token } });
+    const signed = parcel({
+      query: JSON.stringify(gold(9)),
+      path: "storage/set",
+      headers: { "vodr-game-user-token": token },
+    });
     const cases: [number, number, Promise<Reply>][] = [
       [400, 1000, post("{")],
       [400, 1000, post("null")],
@@ -193,9 +216,14 @@ describe("game server", () => {
       for (let i = 0; i < count; i++) seen.push((await ask(i)).code);
       return new Set(seen.slice(-5));
     };
-    expect(await codes(20, (i) => call("login/account", { username: `account${101 + i}` }))).toEqual(new Set([2005]));
+    // Those who may not join use up nobody else's logins.
+    expect(await codes(100, (i) => call("login/account", { username: `newcomerWithoutRoom${i}` }))).toEqual(
+      new Set([2005]),
+    );
     expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 0 });
-    expect(await codes(40, () => call("login/account", { username: "account100" }))).toEqual(new Set([2005]));
+    // Short names may be guesses: wrong ones count, too.
+    expect(await codes(50, (i) => call("login/account", { username: `guess${10_000 + i}` }))).toEqual(new Set([2005]));
+    expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 2005 });
     expect(await codes(60, () => call("vip/state", null, token))).toEqual(new Set([1003]));
     home = "quiet";
     expect(await call("vip/state", null, await logIn("account200"))).toMatchObject({ code: 0 });
@@ -229,7 +257,10 @@ describe("game server", () => {
     const broken = async (i: number) => {
       if (i % 10 === 0) await breakOff();
       else if (i % 2) await post(random());
-      else await fetch(`${address}/api/bus?ts=1&data=${encodeURIComponent(random())}&sign=%zz`).then((response) => response.text());
+      else
+        await fetch(`${address}/api/bus?ts=1&data=${encodeURIComponent(random())}&sign=%zz`).then((response) =>
+          response.text(),
+        );
     };
     for (let i = 0; i < 10_000; i += 100) await Promise.all(Array.from({ length: 100 }, (_, k) => broken(i + k)));
     expect(log).not.toHaveBeenCalled();

@@ -23,10 +23,7 @@ export interface GameServer {
   close(): Promise<void>;
 }
 
-type Route = (request: IncomingMessage, address: URL, response: ServerResponse) => object | Promise<object>;
-
-/** Only there to complete a request's path. */
-const ANY_HOST = "http://localhost";
+type Route = (request: IncomingMessage, response: ServerResponse) => object | Promise<object>;
 
 /** The part of the back end that the game talks to, for use in any web server. Throws a sentence when its store doesn't open. */
 export async function createGameServer(changed: Partial<ServerSettings> = {}): Promise<GameServer> {
@@ -37,11 +34,9 @@ export async function createGameServer(changed: Partial<ServerSettings> = {}): P
   const allowances = Object.fromEntries(Object.entries(settings.limits).map(allow)) as Allowances;
   const callerOf = (request: IncomingMessage) => networkOf(settings.addressOf(request) ?? "");
 
-  const answerPackage: Route = async (request, address, response) => {
+  const answerPackage: Route = async (request, response) => {
     const sent =
-      request.method === "POST"
-        ? parse(await readBody(request, REQUEST_LIMIT))
-        : Object.fromEntries(address.searchParams);
+      request.method === "POST" ? parse(await readBody(request, REQUEST_LIMIT)) : packageInAddress(request.url!);
     const opened = openPackage(sent, cipher, settings.secretKey);
     const context: CallContext = {
       store,
@@ -68,19 +63,22 @@ export async function createGameServer(changed: Partial<ServerSettings> = {}): P
 
   return {
     handle(request, response) {
-      if (!URL.canParse(request.url ?? "", ANY_HOST)) return false;
-      const address = new URL(request.url ?? "", ANY_HOST);
-      const route = routes.get(address.pathname);
+      const route = routes.get(request.url!.split("?", 1)[0]);
       if (!route) return false;
       void answer(response, settings.now, async () => {
-        if (!allowances.requests.take(callerOf(request))) throw new Refusal(ResultCode.tooManyRequests, "too many requests");
-        return route(request, address, response);
+        if (!allowances.requests.take(callerOf(request)))
+          throw new Refusal(ResultCode.tooManyRequests, "too many requests");
+        return route(request, response);
       });
       return true;
     },
     close: () => store.close(),
   };
 }
+
+/** Its three parameters. A stranger may send thousands, which would keep the server busy. */
+const packageInAddress = (url: string) =>
+  Object.fromEntries(new URLSearchParams(url.split("?", 2)[1]?.split("&", 3).join("&")));
 
 interface Switches {
   secondsBetweenNotices: number;

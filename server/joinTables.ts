@@ -1,5 +1,7 @@
 import { readdir, readFile, rename, stat, writeFile } from "node:fs/promises";
 import { join } from "node:path";
+import { promisify } from "node:util";
+import { gzip } from "node:zlib";
 
 /** ms for which nobody looks whether a table has changed: strangers may ask as often as they like. */
 const TRUSTED = 1000;
@@ -20,8 +22,15 @@ async function readTable(path: string): Promise<unknown> {
 
 async function write(folder: string, names: readonly string[], file: string): Promise<void> {
   const tables = await Promise.all(names.map(async (name) => [name, await readTable(join(folder, name))] as const));
-  await writeFile(`${file}.next`, JSON.stringify(Object.fromEntries(tables)));
-  await rename(`${file}.next`, file);
+  const text = JSON.stringify(Object.fromEntries(tables));
+  // The copy first: browsers know a new version by the time of the file itself.
+  for (const [path, content] of [
+    [`${file}.gz`, await promisify(gzip)(text)],
+    [file, text],
+  ] as const) {
+    await writeFile(`${path}.next`, content);
+    await rename(`${path}.next`, path);
+  }
 }
 
 async function look(folder: string, file: string): Promise<void> {
@@ -35,7 +44,7 @@ async function look(folder: string, file: string): Promise<void> {
 }
 
 /**
- * Lays all tables of a folder into one file, by their names; anew when one has changed. A phone is busier with seventy
+ * Lays all tables of a folder into one file, by their names, with a compressed copy; anew when one has changed. A phone is busier with seventy
  * files than with what they hold.
  */
 export function joinTables(folder: string, file: string, now = performance.now()): Promise<void> {

@@ -5,7 +5,9 @@ import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createGameServer, type GameServer, REQUEST_LIMIT } from "./createGameServer.ts";
 import { guardConnections } from "./guardConnections.ts";
+import { inTurn } from "./inTurn.ts";
 import { joinTables } from "./joinTables.ts";
+import { logFault } from "./logFault.ts";
 import { serveFile } from "./serveFile.ts";
 import { PROXIES } from "./ServerSettings.ts";
 
@@ -20,19 +22,16 @@ const tables = folder("cfg");
 const game = await openGameServer();
 const joined = mkdtempSync(join(tmpdir(), "tables-"));
 
-const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
-  if (game.handle(request, response)) return;
-  answer(request.url ?? "").catch((error: unknown) => {
-    console.error("web server:", error);
-    response.destroy();
-  });
-
-  async function answer(url: string): Promise<void> {
-    const address = decode(url.split("?")[0]);
-    const isTable = address.startsWith("/cfg/") && (await serveTable(address.slice("/cfg".length), request, response));
-    if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
-  }
-});
+const server = createServer(
+  { maxHeaderSize: REQUEST_LIMIT },
+  inTurn((request, response) => {
+    if (game.handle(request, response)) return;
+    answer(request, response).catch((error: unknown) => {
+      logFault("web server", error);
+      response.destroy();
+    });
+  }),
+);
 
 if (PROXIES) server.keepAliveTimeout = PROXY_PATIENCE;
 else guardConnections(server);
@@ -44,6 +43,12 @@ async function openGameServer(): Promise<GameServer> {
     console.error(error instanceof Error ? error.message : error);
     process.exit(1);
   }
+}
+
+async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const address = decode(request.url!.split("?", 1)[0]);
+  const isTable = address.startsWith("/cfg/") && (await serveTable(address.slice("/cfg".length), request, response));
+  if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
 }
 
 /** The tables come straight from their source: a changed number counts after a reload. */

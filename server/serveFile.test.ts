@@ -5,7 +5,7 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buffer } from "node:stream/consumers";
-import { gunzipSync, gzipSync } from "node:zlib";
+import { gzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { serveFile } from "./serveFile.ts";
 
@@ -32,7 +32,12 @@ beforeAll(async () => {
   writeFileSync(join(folder, "secret"), "secret");
   web = createServer((request, response) => {
     const sent = serveFile(site, decodeURIComponent(request.url!), request, response);
-    ends.push(sent.then((found) => found || response.writeHead(404).end(), (error: NodeJS.ErrnoException) => (response.destroy(), error.code)));
+    ends.push(
+      sent.then(
+        (found) => found || response.writeHead(404).end(),
+        (error: NodeJS.ErrnoException) => (response.destroy(), error.code),
+      ),
+    );
   });
   await once(web.listen(0, "127.0.0.1"), "listening");
 });
@@ -54,23 +59,20 @@ it("lets who loads a file have it whole while a new build comes, and then gives 
   const content = await buffer(old);
   expect([content.length, content.at(-1)]).toEqual([BIG, "a".charCodeAt(0)]);
   const page = await ask("/", { "if-none-match": etag! });
-  expect([page.statusCode, page.headers["cache-control"], (await buffer(page)).toString()]).toEqual([200, "no-cache", "b"]);
+  expect([page.statusCode, page.headers["cache-control"], (await buffer(page)).toString()]).toEqual([
+    200,
+    "no-cache",
+    "b",
+  ]);
 });
 
 it("sends compressed copies with the length that they will have, and lets browsers keep hashed files", async () => {
   const { headers } = await ask("/assets/game-b.js", { "accept-encoding": "gzip, br" });
-  expect(headers).toMatchObject({ "content-encoding": "gzip", "x-full-length": "1", "cache-control": expect.stringContaining("immutable") });
-});
-
-it("compresses a table when it is asked for, and anew when it was changed", async () => {
-  for (const content of ["one", "another"]) {
-    writeFileSync(join(site, "table.json"), content);
-    for (let i = 0; i < 2; i++) {
-      const answer = await ask("/table.json", { "accept-encoding": "gzip" });
-      const bytes = await buffer(answer);
-      expect([Number(answer.headers["content-length"]), gunzipSync(bytes).toString()]).toEqual([bytes.length, content]);
-    }
-  }
+  expect(headers).toMatchObject({
+    "content-encoding": "gzip",
+    "x-full-length": "1",
+    "cache-control": expect.stringContaining("immutable"),
+  });
 });
 
 it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("has nothing at %j", async (path) => {

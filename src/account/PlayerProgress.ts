@@ -6,7 +6,6 @@ import { dailyCounters } from "../core/tables/dailyCounters.ts";
 import type { DynamicDifficultyRow } from "../core/tables/dynamicDifficulty.ts";
 import { videoCounters } from "../core/tables/videoCounters.ts";
 import { PlayerGoods } from "./PlayerGoods.ts";
-import { startValues } from "./startValues.ts";
 
 const SIGN_DAYS = [1, 2, 3, 4, 5, 6, 7, 8];
 
@@ -106,11 +105,6 @@ export class PlayerProgress extends PlayerGoods {
 
   getPlayerName(): string {
     return this.playerName;
-  }
-
-  /** What others call the player: undefined while he has given himself no name. */
-  getChosenName(): string | undefined {
-    return this.playerName === startValues()._playerName ? undefined : this.playerName;
   }
 
   setPlayerName(name: string): void {

@@ -7,7 +7,6 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { type ScreenEntry, ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import { contentScale } from "../core/contentScale.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { stage } from "../engine/stage/stage.ts";
@@ -78,12 +77,10 @@ export class IndexView extends IndexViewUI {
     this.dataSource?.closeCb?.();
   }
 
-  /** Bars cover what lies above and below the lobby on a narrow stage; on a very wide one its picture grows. */
+  /** The picture covers the whole stage, and the light stays at its door. */
   private fitStage(): void {
-    const narrow = contentScale() < 1;
-    this.topMaskBar.visible = this.maskBox2.visible = narrow;
-    const widened = Math.max(1, stage.width / this.bg.width);
-    for (const node of [this.bg, this.doorLight]) node.scaleX = node.scaleY = widened;
+    const scale = Math.max(1, stage.width / this.bg.width) / this.contentRoot.scaleX;
+    for (const node of [this.bg, this.doorLight]) node.scaleX = node.scaleY = scale;
   }
 
   private showPlayer(): void {

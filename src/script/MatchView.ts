@@ -70,14 +70,13 @@ export class MatchView extends MatchViewUI {
 
   private showCatcher(info: PlayerIconInfo): void {
     this.bossRoleName.text = info.cfg.name;
-    this.monsterPlayerName.text = this.isBossPattern ? UserData.instance.getPlayerName() : info.getName();
+    this.monsterPlayerName.text = info.getName();
     this.monsterPlayerIcon.skin = ConfigMgr.instance.getSkinMatchingIconUrl(info.skinCfg.id);
   }
 
   private showHider(info: PlayerIconInfo, place: number): void {
     const cell = this.cell(place);
-    if (info.isPlayerRole) info.fakeName = UserData.instance.getChosenName() ?? null;
-    cell.getChildByName<Label>("playerName")!.text = info.isPlayerRole ? UserData.instance.getPlayerName() : info.getName();
+    cell.getChildByName<Label>("playerName")!.text = info.getName();
     cell.getChildByName<Label>("roleName")!.text = info.cfg.name;
     cell.getChildByName<Picture>("headIcon")!.skin = ConfigMgr.instance.getSkinMatchingIconUrl(info.skinCfg.id);
   }

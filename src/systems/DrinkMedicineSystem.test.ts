@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from "vitest";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
+import { Vector3 } from "../engine/space/Vector3.ts";
 import type { HidePointObject } from "../framework/match/HidePointObject.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
 import { BTNode } from "../framework/tree/BTNode.ts";
@@ -7,10 +8,11 @@ import { DrinkMedicineSystem } from "./DrinkMedicineSystem.ts";
 
 beforeAll(SkillStage.prepare);
 
-/** A hurt hider on its way somewhere, who can drink for the first time after a minute. */
+/** A hurt hider on its way somewhere, who can drink for the first time after a minute. The catcher is far away. */
 async function hurtHider() {
   const stage = new SkillStage();
   const [hider] = stage.hiders;
+  stage.catcher.transform.position = new Vector3(0, 0, 40);
   stage.think(hider, new BTNode()).database.setData("TargetHidePoint", {} as HidePointObject);
   const drinking = new DrinkMedicineSystem(hider);
   drinking.init();
@@ -46,9 +48,19 @@ test("who is hit while it drinks has drunk nothing", async () => {
   expect([hider.stateSystem.isDrink, hider.attrSystem.healthPoint]).toEqual([false, healthPoint]);
 });
 
+test("who notices its hunter stops drinking", async () => {
+  const { stage, hider, pass } = await hurtHider();
+  await pass(10.5);
+  stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 5));
+  stage.catcher.hatredSystem.target = hider;
+  await pass(0.1);
+  expect(hider.stateSystem.isDrink).toBe(false);
+});
+
 type Stage = Awaited<ReturnType<typeof hurtHider>>;
 test.each([
   ["it is hunted", ({ stage, hider }: Stage) => (stage.catcher.hatredSystem.target = hider)],
+  ["a hunter is near", ({ stage, hider }: Stage) => (stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 9)))],
   ["it helps a friend", ({ hider }: Stage) => hider.bttree!.database.setData("TreatTarget", hider)],
 ])("nobody drinks while %s", async (_, begin) => {
   const scene = await hurtHider();

@@ -3,14 +3,17 @@ import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { PropId } from "../framework/records/PropId.ts";
 import { skillRecords } from "../framework/records/skillRecords.ts";
+import { catcherAtHand } from "./catcherAtHand.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { hunterOf } from "./hunterOf.ts";
+import { nearHunters } from "./memory/nearHunters.ts";
+import { noticedHunter } from "./noticedHunter.ts";
 
-/** Ticks between two thoughts of it. */
-const THOUGHT = 600;
-/** Share of the health from which on nobody needs it. */
-const WELL = 0.6;
-/** ms from the end of the clip until it goes on. */
+/** Ticks between two moments at which a hider may begin to drink. */
+const INTERVAL = 600;
+/** Share of the health above which no hider drinks. */
+const HURT = 0.6;
+/** ms from the end of the clip until the hider goes on. */
 const REST = 100;
 
 /** Lets a computer hider stop and drink when it is hurt and left in peace, a few times in a match. */
@@ -19,25 +22,23 @@ export class DrinkMedicineSystem extends EntitySystem {
   override coolFrames = 3600;
   private readonly potion = skillRecords.ofSkill(ConfigMgr.instance.getPropCfgById(PropId.HealthPotion)!.skillID!, this.entity)!;
   private drinksLeft = chance.RandomNum(...ConfigMgr.instance.getGlobalCfg().aiDrinkMedichineLimit.value);
-  private avoidWhenHunted = true;
   private fullHp = 0;
   private lastHp = 0;
   private ticks = 0;
 
-  /** After the tree is bound. `isCommon`: who is hunted doesn't drink. */
-  override init(isCommon = true): void {
-    this.avoidWhenHunted = isCommon;
+  /** Called once the tree is bound. */
+  override init(): void {
     this.fullHp = this.lastHp = this.entity.attrSystem.healthPoint;
   }
 
   override _update(): void {
     const { attrSystem, stateSystem, skillSystem } = this.entity;
-    if (stateSystem.isDrink && (skillSystem.lastBeAttkSkill || attrSystem.healthPoint <= 0)) this.spill();
-    if (++this.ticks % THOUGHT) return;
+    if (stateSystem.isDrink && (skillSystem.lastBeAttkSkill || attrSystem.healthPoint <= 0 || this.seesDanger())) this.spill();
+    if (++this.ticks % INTERVAL) return;
     const isSteady = attrSystem.healthPoint === this.lastHp;
     this.lastHp = attrSystem.healthPoint;
-    if (!isSteady || this.lastHp / this.fullHp > WELL || !this.drinksLeft || stateSystem.cannotDrink()) return;
-    if ((this.avoidWhenHunted && hunterOf(this.entity)) || !this.checkCoolTime()) return;
+    if (!isSteady || this.lastHp / this.fullHp > HURT || !this.drinksLeft || stateSystem.cannotDrink()) return;
+    if (hunterOf(this.entity) || nearHunters(this.entity).length || !this.checkCoolTime()) return;
     this.drinksLeft--;
     void this.drink();
   }
@@ -54,7 +55,11 @@ export class DrinkMedicineSystem extends EntitySystem {
     stateSystem.isDrink = false;
   }
 
-  /** Who is hit meanwhile has drunk nothing. */
+  private seesDanger(): boolean {
+    return (noticedHunter(this.entity) ?? catcherAtHand(this.entity)) !== undefined;
+  }
+
+  /** A hider that is hit, or has to run, has drunk nothing. */
   private spill(): void {
     matchTimer.clearAll(this);
     this.entity.stateSystem.isDrink = false;

@@ -88,8 +88,7 @@ export class HitReceiver {
 
   /** Whatever the character did, it drops it. */
   private reel(record: BuffRecord): void {
-    const { skillSystem, stateSystem, bttree } = this.entity;
-    stateSystem.struckAt = matchTimer.now;
+    const { skillSystem, bttree } = this.entity;
     skillSystem.lastBeAttkSkill = record;
     skillSystem.endConcealment();
     bttree?.reset();

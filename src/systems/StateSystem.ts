@@ -82,8 +82,6 @@ export class StateSystem extends EntitySystem {
   struggleTime = 0;
   isStruggling = false;
 
-  /** ms of the match's clock at which it was struck. */
-  struckAt = -Infinity;
   private readonly soulFeederParam_maxEnergy = this.toPuppetEnergy;
   private readonly concealment = new Concealment(this.entity);
   private readonly lifetime = new Lifetime(this.entity);

@@ -26,7 +26,7 @@ type ChannelLogin = () => Promise<boolean>;
 const session = ServerSession.instance;
 const user = UserData.instance;
 
-const ID_LENGTH = 10;
+const ID_LENGTH = 20;
 /** As the server takes them. Another one, such as "undefined", is damaged. */
 const SOUND_ID = /^[0-9A-Za-z]{10,64}$/;
 
@@ -76,7 +76,8 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
 
   [ChannelType.None]: async () => {
     if (AppConfig.debug_offline) return false;
-    if (!(await rememberedLogin())) await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
+    if (!(await rememberedLogin()))
+      await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
     if (!storedToken()) {
       user.LoginToken = ServerConfig.defaultToken;
       user.LastloginTokenDate = runningClock.now();

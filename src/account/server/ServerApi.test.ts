@@ -24,7 +24,8 @@ async function open() {
   return { ...game, relogins };
 }
 
-it("logs in again ten seconds after each refusal, and only once", async () => {
+it("logs in again ten seconds after a refusal, later and later after the next ones, and only once", async () => {
+  vi.spyOn(Math, "random").mockReturnValue(0.5);
   const game = await open();
   let refusals = 3;
   const calls = await answerCalls(({ path }) => {
@@ -32,9 +33,9 @@ it("logs in again ten seconds after each refusal, and only once", async () => {
     return refusals-- > 0 ? { code: 100 } : login;
   });
   await game.start();
-  for (let second = 0; second < 60; second++) await game.pass(1000);
+  for (let second = 0; second < 80; second++) await game.pass(1000);
   const logins = calls.filter(({ path }) => path === "login/account").map(({ at }) => at / 1000);
-  expect(logins.slice(1).map((at, i) => Math.floor(at - logins[i]))).toEqual([10, 10, 10]);
+  expect(logins.slice(1).map((at, i) => Math.round((at - logins[i]) / 10))).toEqual([1, 2, 4]);
   expect(game.relogins).toHaveBeenCalledTimes(1);
 });
 
@@ -63,13 +64,15 @@ it.each([
   ["an empty device finds", null, remembered, "remembered1", ["login/remembered"]],
   ["a damaged id gives way to", "b?d id", remembered, "remembered1", ["login/remembered"]],
   ["a sound id goes before", "accountOfMine", undefined, "accountOfMine", ["login/account"]],
-  ["a newcomer has no", "undefined", { code: 2003 }, /^[0-9A-Za-z]{10}$/, ["login/remembered", "login/account"]],
+  ["a newcomer has no", "undefined", { code: 2003 }, /^[0-9A-Za-z]{20}$/, ["login/remembered", "login/account"]],
   ["a busy server may still know", null, { code: 1003 }, null, ["login/remembered"]],
   ["a lost request may still find", null, undefined, null, ["login/remembered"]],
 ])("%s the account in the cookie", async (_, id, answer, expected, paths) => {
   if (id) device.setItem("_serveAccountId", id);
   const game = await openGame("");
-  const calls = await answerCalls(({ path }) => (path === "login/remembered" ? answer : path === "storage/get" ? noModules : login));
+  const calls = await answerCalls(({ path }) =>
+    path === "login/remembered" ? answer : path === "storage/get" ? noModules : login,
+  );
   await game.start();
   await game.pass(0);
   expect(calls.map(({ path }) => path).filter((path) => path.startsWith("login"))).toEqual(paths);

@@ -7,10 +7,11 @@ import { UserData } from "../UserData.ts";
 import { ServerCalls } from "./ServerCalls.ts";
 import { ServerSession } from "./ServerSession.ts";
 
-/** ms between a failed login and the next. */
-const PAUSE = 10_000;
+/** ms from a failed login to the next: at first, and at most after further failures. */
+const [FIRST_PAUSE, LONGEST_PAUSE] = [10_000, 120_000];
 
 let loginIsDue = false;
+let pause = FIRST_PAUSE;
 
 /** The game server's client. It logs in behind the player's back: the game never waits for it. */
 export const ServerApi = {
@@ -27,7 +28,9 @@ export const ServerApi = {
   async againLoginExecution(): Promise<void> {
     if (loginIsDue) return;
     loginIsDue = true;
-    await runningTimer.wait(PAUSE, ServerApi);
+    await runningTimer.wait(pause, ServerApi);
+    // By chance: players who were refused together don't come back together.
+    pause = Math.min(pause * (1.5 + Math.random()), LONGEST_PAUSE);
     loginIsDue = false;
     await ServerApi.loginByChannel(ServerApi.reloginDone);
   },
@@ -42,6 +45,7 @@ export const ServerApi = {
       debugLog("login failed", failure);
       return ServerSession.instance.loginFailHandler();
     }
+    pause = FIRST_PAUSE;
     debugLog("----登录成功----");
     done?.(true);
   },

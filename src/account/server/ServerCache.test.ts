@@ -6,13 +6,17 @@ interface Sent {
   modules: { module: string; data: string }[];
 }
 
-const MINUTE = 60_000;
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
 const VERSION = "KTMZ_LOCALSTAGESIGN_";
 
 beforeEach(() => {
   device.clear();
   // Packages in bodies: all modules of a moment travel in one call.
-  vi.stubGlobal("platform", { platType: 6001, login: (done: (result: object) => void) => done({ code: 0, qlcode: { token: "t" } }) });
+  vi.stubGlobal("platform", {
+    platType: 6001,
+    login: (done: (result: object) => void) => done({ code: 0, qlcode: { token: "t" } }),
+  });
 });
 
 const uploads = (calls: Call[]) => calls.filter(({ path }) => path === "storage/set");
@@ -33,7 +37,8 @@ async function openWith(modules: { module: string; updatetime: number | string; 
 
 it("merges what is newer at the server and sends what isn't", async () => {
   const now = Date.now();
-  for (const module of ["currencyInfo", "itemInfo", "skinInfo", "roleInfo"]) device.setItem(VERSION + module, String(now));
+  for (const module of ["currencyInfo", "itemInfo", "skinInfo", "roleInfo"])
+    device.setItem(VERSION + module, String(now));
   device.setItem("KTMZ_diamond", "3");
   device.setItem("KTMZ_props", '{"8":1}');
   device.setItem("KTMZ_loginToken", "mine");
@@ -95,10 +100,10 @@ it("sends a change once for all that follow it, and tries again after two minute
   let takes = false;
   const game = await openWith([], () => takes);
   game.user.gold = 1;
-  await game.pass(MINUTE / 2);
+  await game.pass(SECOND / 2);
   game.user.gold = 2;
   game.user.addProp(8, 1);
-  await game.pass(MINUTE / 2);
+  await game.pass(SECOND / 2);
   const [first] = uploads(game.calls);
   expect((first.input as Sent).modules).toEqual([
     { module: "currencyInfo", data: '{"_gold":2,"_diamond":0}' },
@@ -110,8 +115,26 @@ it("sends a change once for all that follow it, and tries again after two minute
   takes = true;
   await game.pass(MINUTE);
   await game.pass(10 * MINUTE);
-  expect(uploads(game.calls).map(modulesOf)).toEqual([["currencyInfo", "itemInfo"], ["taskInfo"], ["currencyInfo", "itemInfo", "taskInfo"]]);
+  expect(uploads(game.calls).map(modulesOf)).toEqual([
+    ["currencyInfo", "itemInfo"],
+    ["taskInfo"],
+    ["currencyInfo", "itemInfo", "taskInfo"],
+  ]);
   expect((uploads(game.calls)[2].input as Sent).modules[0].data).toContain('"_gold":3');
+});
+
+it("sends what was bought with its price, also after a failure, and all of it when the page is hidden", async () => {
+  let takes = false;
+  const game = await openWith([], () => takes);
+  game.user.curSkin = 100103;
+  await game.pass(SECOND);
+  takes = true;
+  game.user.gold = 5;
+  game.user.roleSkins = [100103];
+  await game.pass(SECOND);
+  game.user.gold = 6;
+  game.hide();
+  expect(uploads(game.calls).map(modulesOf)).toEqual([["skinInfo"], ["skinInfo", "currencyInfo"], ["currencyInfo"]]);
 });
 
 it("sends nothing before the server's copy was merged, and never what belongs to the device", async () => {
@@ -135,15 +158,19 @@ it("waits with the merge for the device's save when the server is faster", async
     { module: "currencyInfo", updatetime: 1, data: '{"_gold":0}' },
     { module: "itemInfo", updatetime: Date.now(), data: '{"_props":{"8":4}}' },
   ];
-  const calls = await answerCalls(({ path }) => ({ result: path === "storage/get" ? modules : { token: "t", userid: 1 } }));
+  const calls = await answerCalls(({ path }) => ({
+    result: path === "storage/get" ? modules : { token: "t", userid: 1 },
+  }));
   game.cache.init();
   game.api.loginExecution();
   await game.until(() => game.session.serverStorgeData);
   expect([game.user.gold, uploads(calls)]).toEqual([0, []]);
   game.user.init();
-  await game.pass(MINUTE);
+  await game.pass(0);
   expect([game.user.gold, game.user.getPropNum(8)]).toEqual([70, 4]);
-  expect((uploads(calls)[0].input as Sent).modules).toEqual([{ module: "currencyInfo", data: '{"_gold":70,"_diamond":0}' }]);
+  expect((uploads(calls)[0].input as Sent).modules).toEqual([
+    { module: "currencyInfo", data: '{"_gold":70,"_diamond":0}' },
+  ]);
 });
 
 it("keeps the progress at the server when the device refuses it", async () => {

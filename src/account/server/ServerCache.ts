@@ -1,7 +1,9 @@
 import { debugLog } from "../../core/debugLog.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { assign } from "../../engine/base/assign.ts";
+import { device } from "../../engine/device/device.ts";
 import { storage } from "../../engine/device/storage.ts";
+import { realTimer } from "../../engine/time/realTimer.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { deviceFields, moduleFields } from "../moduleFields.ts";
@@ -11,14 +13,10 @@ import { ServerSession } from "./ServerSession.ts";
 
 type ModuleRecord = Record<string, unknown>;
 
-const MINUTE = 60_000;
-/** ms from a change to the upload of its module; one upload carries all changes made meanwhile. */
-const SAVE_DELAY = 10 * MINUTE;
-const CURRENCY_DELAY = MINUTE;
-/** When the device keeps nothing, the server's copy is the only one. */
-const UNKEPT_DELAY = 3000;
+/** ms from a change to its upload, which carries all changes made meanwhile. */
+const SAVE_DELAY = 1000;
 /** ms from a failed upload to the next try */
-const RETRY_DELAY = 2 * MINUTE;
+const RETRY_DELAY = 120_000;
 /** 1 July 2023, 20:00 in UTC+8: older saves have no meaning any more. */
 const OLDEST_SAVE = Date.UTC(2023, 6, 1, 12);
 /** Run-time fields that travel with the save. */
@@ -36,8 +34,7 @@ export class ServerCache {
 
   moduleKeys: Record<string, readonly string[]> = { ...moduleFields };
   fieldModule: Record<string, string> = {};
-  /** Modules whose save is due later. */
-  readonly moduleTimerState: Record<string, boolean> = {};
+  /** Modules that the next upload will carry. */
   private readonly changedModules = new Set<string>();
   /** Modules that the server didn't take. */
   defaultModule: string[] = [];
@@ -56,7 +53,10 @@ export class ServerCache {
     events.on(ServerSession.MODULES_FETCHED, this, this.mergeOnce);
     events.on(ServerSession.SAVE_LOADED, this, this.mergeOnce);
     events.on(ServerSession.RELOGIN_DONE, this, this.compareAllModules);
-    user.onRefused = (field) => this.distrustDevice(this.fieldModule[field]);
+    user.onRefused = (field) => {
+      if (field in this.fieldModule) session.distrustDevice(this.fieldModule[field]);
+    };
+    device.onHide(() => this.leave());
     this.purgeOldModules();
   }
 
@@ -76,34 +76,18 @@ export class ServerCache {
     debugLog("modules", this.moduleKeys);
   }
 
-  /**
-   * Sends the module of a changed field: at once with a delay of 0, else after so many ms, or with the next one that
-   * is sent. What was bought must not reach the server later than its price, nor what was sold later than its gain.
-   */
-  scheduleFieldSave(field: string, delay?: number): void {
+  /** Sends the module of a changed field after so many ms, with all others that change until then. */
+  scheduleFieldSave(field: string, delay = SAVE_DELAY): void {
     const module = this.fieldModule[field];
     if (!module || this.defaultModule.includes(module)) return;
-    if (delay === 0) return this.saveModuleNow(module);
+    if (!this.changedModules.size) realTimer.once(delay, this, () => this.carryDefaultCache());
     this.changedModules.add(module);
-    if (this.moduleTimerState[module]) return;
-    this.moduleTimerState[module] = true;
-    void runningTimer.wait(delay ?? this.usualDelay(module), this).then(() => {
-      this.moduleTimerState[module] = false;
-      for (const changed of this.changedModules) this.saveModuleNow(changed);
-      this.changedModules.clear();
-    });
   }
 
-  /** The device has refused a part of this module: a save that is due in ten minutes would come too late now. */
-  private distrustDevice(module: string | undefined): void {
-    if (!module) return;
-    if (!session.unkept.has(module)) this.moduleTimerState[module] = false;
-    session.distrustDevice(module);
-  }
-
-  private usualDelay(module: string): number {
-    if (session.unkept.has(module)) return UNKEPT_DELAY;
-    return module === "currencyInfo" ? CURRENCY_DELAY : SAVE_DELAY;
+  /** A hidden page may never be shown again, and has no ticks. */
+  private leave(): void {
+    this.carryDefaultCache();
+    this.flushUpload();
   }
 
   saveModuleNow(module: string): void {
@@ -119,12 +103,14 @@ export class ServerCache {
     this.defaultModule = [...new Set([...this.defaultModule, ...modules])];
     if (this.defaultTimerState) return;
     this.defaultTimerState = true;
-    runningTimer.once(RETRY_DELAY, this, this.carryDefaultCache);
+    realTimer.once(RETRY_DELAY, this, this.carryDefaultCache);
   }
 
+  /** Sends all that the server lacks, together: a price never arrives without what it bought. */
   carryDefaultCache(): void {
     this.defaultTimerState = false;
-    for (const module of this.defaultModule.splice(0)) this.saveModuleNow(module);
+    for (const module of [...this.defaultModule.splice(0), ...this.changedModules]) this.saveModuleNow(module);
+    this.changedModules.clear();
   }
 
   /** After a later login: sends every module that no other device has saved meanwhile. */
@@ -148,7 +134,10 @@ export class ServerCache {
   }
 
   flushUpload(): void {
-    const items = Object.entries(this.pendingUpload).map(([module, record]) => ({ module, data: JSON.stringify(record) }));
+    const items = Object.entries(this.pendingUpload).map(([module, record]) => ({
+      module,
+      data: JSON.stringify(record),
+    }));
     this.pendingUpload = {};
     const uploads = ServerCalls.packagesInAddress() ? items.map((item) => [item]) : [items];
     for (const upload of uploads) if (upload.length) void ServerCalls.saveModules(upload);

@@ -28,7 +28,7 @@ interface VipState {
 }
 
 /** Channels whose packages travel in the address. */
-const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel, ChannelType.None]);
+const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel]);
 
 const session = ServerSession.instance;
 
@@ -80,7 +80,9 @@ export const ServerCalls = {
 
   /** Fetches the server's copy of the save. */
   async getBatchUserData(moduleKeys: Record<string, unknown>): Promise<void> {
-    session.serverStorgeData = await this.call<StoredModule[]>(ApiPath.GET_MODULES, { modules: Object.keys(moduleKeys) });
+    session.serverStorgeData = await this.call<StoredModule[]>(ApiPath.GET_MODULES, {
+      modules: Object.keys(moduleKeys),
+    });
     GlobalEvents.instance.event(ServerSession.MODULES_FETCHED);
   },
 

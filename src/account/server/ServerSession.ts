@@ -21,8 +21,7 @@ export interface StoredModule extends ModuleVersion {
 /** ms that a version may lie ahead of the server's time. One further ahead was noted by a device with a wrong clock. */
 const MOST_AHEAD = 3600_000;
 const ACCOUNT_KEY = "_serveAccountId";
-const DIGITS = "0123456789";
-const LETTERS = "abcdefghijklmnopqrstuvwxyz";
+const CHARACTERS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
 /** What the game and its server have agreed on so far. */
 export class ServerSession {
@@ -75,7 +74,8 @@ export class ServerSession {
 
   /** Can't be guessed: it opens an account. */
   makeRandomId(prefix: string, count: number): string {
-    return prefix + Array.from({ length: count }, randomCharacter).join("");
+    const numbers = [...crypto.getRandomValues(new Uint32Array(count))];
+    return prefix + numbers.map((number) => CHARACTERS[number % CHARACTERS.length]).join("");
   }
 
   /** The server's time as this device reckons it. */
@@ -145,15 +145,3 @@ export class ServerSession {
 }
 
 const versionKey = (module: string) => `${AppConfig.uniStorageHead}_LOCALSTAGESIGN_${module}`;
-
-/** Below the limit, each number as likely as the others. */
-function draw(limit: number): number {
-  return Math.floor((crypto.getRandomValues(new Uint32Array(1))[0] / 2 ** 32) * limit);
-}
-
-/** As often a digit as a letter, which is as often small as capital. */
-function randomCharacter(): string {
-  if (draw(2)) return DIGITS[draw(DIGITS.length)];
-  const letter = LETTERS[draw(LETTERS.length)];
-  return draw(2) ? letter : letter.toUpperCase();
-}

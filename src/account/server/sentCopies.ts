@@ -26,14 +26,14 @@ function write(module: string, digests: readonly string[]): void {
  */
 export const sentCopies = {
   add({ module, data }: SentModule): void {
-    const digest = md5(data);
-    write(module, [...read(module).filter((other) => other !== digest), digest]);
+    write(module, [...read(module), md5(data)]);
   },
 
-  /** The server has it, and has told its version. */
+  /** The server has it, and has told its version. Another one with the same content may still be on its way. */
   arrived({ module, data }: SentModule): void {
-    const digest = md5(data);
-    write(module, read(module).filter((other) => other !== digest).slice(-MOST_BEHIND));
+    const digests = read(module);
+    const place = digests.indexOf(md5(data));
+    write(module, digests.filter((_, index) => index !== place).slice(-MOST_BEHIND));
   },
 
   has: ({ module, data }: SentModule): boolean => read(module).includes(md5(data)),

@@ -41,25 +41,6 @@ describe("ticks", () => {
     expect(fast).toEqual(usual);
   });
 
-  it("come faster for as long as somebody asks for it in each of them", async () => {
-    let next: FrameRequestCallback | undefined;
-    vi.stubGlobal("requestAnimationFrame", (callback: FrameRequestCallback) => ((next = callback), 1));
-    vi.stubGlobal("cancelAnimationFrame", () => (next = undefined));
-    const hurry = () => ticks.hurry(4);
-    timer.frameLoop(1, owner, hurry);
-    ticks.start();
-    const counts: number[] = [];
-    for (let picture = 1; picture <= 5; picture++) {
-      if (picture === 4) timer.clearAll(owner);
-      const before = timer.frame;
-      await (next?.(picture * 17) as unknown as Promise<void>);
-      counts.push(timer.frame - before);
-    }
-    ticks.stop();
-    vi.unstubAllGlobals();
-    expect(counts).toEqual([1, 4, 4, 4, 1]);
-  });
-
   it("stop at once, and go on at their usual pace when they are started again in the same picture", async () => {
     const asked = new Map<number, FrameRequestCallback>();
     let count = 0;

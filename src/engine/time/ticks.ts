@@ -1,6 +1,7 @@
 import { reportError } from "../base/reportError.ts";
 import { matchTimer } from "./matchTimer.ts";
 import { matchTweens } from "./matchTweens.ts";
+import { realTimer } from "./realTimer.ts";
 import { runningTimer } from "./runningTimer.ts";
 import { settled } from "./settled.ts";
 import { timer } from "./timer.ts";
@@ -28,7 +29,6 @@ let frameTime = TICK;
 let request = 0;
 let last = 0;
 let owed = 0;
-let pace = 1;
 
 function runPhase(phase: Phase): void {
   for (const part of parts[phase].slice()) {
@@ -58,22 +58,17 @@ function tick(): void {
   matchTimer.runAnswers();
 }
 
-function takePace(): number {
-  const times = pace;
-  pace = 1;
-  return times;
-}
-
 async function frame(time: number): Promise<void> {
   // Whoever stops the ticks, and perhaps starts them again, does so at once; two requests would play at double speed.
   const own = request;
   const goesOn = () => request === own;
   frameTime = last ? time - last : TICK;
   last = time;
+  realTimer.advance(frameTime);
   owed += frameTime;
   const due = Math.floor((owed + EARLY) / TICK);
   owed -= due * TICK;
-  for (let i = Math.min(due, MOST_AT_ONCE) * takePace(); i > 0 && goesOn(); i--) {
+  for (let i = Math.min(due, MOST_AT_ONCE); i > 0 && goesOn(); i--) {
     tick();
     if (i > 1) await settled();
   }
@@ -101,24 +96,18 @@ export const ticks = {
     count = 0;
   },
 
-  /** Runs whole ticks, or more while somebody hurries; after each one all promise continuations have run. */
+  /** Runs whole ticks; after each one all promise continuations have run. */
   async step(n = 1): Promise<void> {
     for (let i = 0; i < n; i++) {
-      for (let left = takePace(); left > 0; left--) {
-        tick();
-        await settled();
-      }
+      realTimer.advance(TICK);
+      tick();
+      await settled();
     }
   },
 
   /** Runs as many ticks as fit into this many ms. */
   async stepMs(ms: number): Promise<void> {
     await this.step(Math.round(ms / TICK));
-  },
-
-  /** So many ticks come in place of the next one: called in every tick of what runs fast. */
-  hurry(times: number): void {
-    pace = times;
   },
 
   draw(): void {

@@ -32,8 +32,7 @@ function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level:
   hider.transform.position = place;
   think(hider, hiderTree(info.roleSkin, kind));
   hider.mind.database.setData("ArriveAtTargetPortal", false);
-  // Against the player's catcher they drink whoever hunts them.
-  hider.drinkMedicineSystem.init(kind !== PatternType.CatcherIII);
+  hider.drinkMedicineSystem.init();
   hider.playAni(AnimationTable.role.stand, false, 0, false, true);
   hider.setPause(!mayPlay(hider));
 }

@@ -1,4 +1,3 @@
-import { stopSneaking } from "../../ai/states/stopSneaking.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { packProps } from "../build/packProps.ts";
@@ -40,7 +39,6 @@ export class PropButtons extends PlayerButtons {
       match.screens.showTips(refusal);
       return false;
     }
-    stopSneaking(player.match);
     if (orders.get("SelSkill")) player.mind.reset();
     orders.give("SelSkill", record.clone());
     return true;

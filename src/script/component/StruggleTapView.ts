@@ -4,7 +4,6 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
-import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
 import { GrayEffect } from "../../world/camera/GrayEffect.ts";
@@ -14,10 +13,6 @@ const FULL = 544;
 /** Share of the soul from which on the world loses its colour. */
 const FADING = 0.9;
 const GRAY_STEP = 1 / 120;
-/** How small a button is right after a tap, how thick the bar, and ms until they are back. */
-const PRESSED = 0.82;
-const THICK = 2;
-const BACK = 140;
 
 /** The catcher drains the player, who taps to resist. */
 export class StruggleTapView extends AwarenessBtnUI {
@@ -69,12 +64,6 @@ export class StruggleTapView extends AwarenessBtnUI {
     if (this.lastTap === timer.frame) return;
     this.lastTap = timer.frame;
     platform.vibrateShort();
-    const { right_btn, bar } = this;
-    for (const part of [right_btn, bar]) tweens.stopAll(part);
-    right_btn.scaleX = right_btn.scaleY = PRESSED;
-    bar.scaleY = THICK;
-    tweens.to(right_btn, { scaleX: 1, scaleY: 1 }, BACK);
-    tweens.to(bar, { scaleY: 1 }, BACK);
     this.player?.stateSystem.onStruggleTap();
     this.onTap?.();
   }

@@ -34,13 +34,8 @@ const SMALL: FirstSlot = {
 
 /** Times are ms. */
 const CHANGE = 400;
-const BLOW = 120;
-const FLINCH = 350;
 const FADE = 1500;
 const NEXT_HEAD = 133;
-
-/** How large a head starts up when it is struck. */
-const STRUCK = 1.35;
 
 /** Pixels for a name. */
 const NAME_ROOM = 92;
@@ -133,13 +128,8 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       const running = this.changes[slot - 1];
       if (running) tweens.stop(running);
       const onStep = () => this.draw(slot, health.value);
-      const isStruck = healthOf(hider) < health.value;
-      this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, isStruck ? BLOW : CHANGE, { onStep });
-      if (!isStruck) return;
-      tellName(this[`lab_playerName${slot}`], this.nameLabels);
-      const icon = this[`icon${slot}`];
-      icon.scaleX = icon.scaleY = STRUCK;
-      tweens.to(icon, { scaleX: 1, scaleY: 1 }, FLINCH);
+      if (healthOf(hider) < health.value) tellName(this[`lab_playerName${slot}`], this.nameLabels);
+      this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, CHANGE, { onStep });
     }
 
     private draw(slot: Slot, share: number): void {
