@@ -82,6 +82,7 @@ export class SelRoleView extends SelRoleViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.entrance.stop();
+    UIManager.closeUI(ScreenTable.GuidePropView);
     this.preview.destroy();
   }
 
@@ -122,7 +123,7 @@ export class SelRoleView extends SelRoleViewUI {
   }
 
   private playEnterAni(): void {
-    this.entrance = new Entrance(this.openingCover, UserData.instance.isHideModeFirst ? () => this.explain() : undefined);
+    this.entrance = new Entrance(UserData.instance.isHideModeFirst ? () => this.explain() : undefined);
     this.entrance.bring(this.nameReveal, { y: -64 }, 300, 500);
     for (const [place, slot] of [this.propSlot1, this.propSlot2, this.propSlot3].entries()) {
       this.entrance.bring(slot, { bottom: 148 }, 200 + 150 * place, 500);
@@ -132,7 +133,7 @@ export class SelRoleView extends SelRoleViewUI {
 
   /** The first time. */
   private explain(): void {
-    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false, start: this.start_btn });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
   }
 
   private onStartGame(): void {

@@ -156,13 +156,14 @@ test("that finger points at what it means; and who touches the frame beside the 
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
-test("who begins while a finger explains the props gets on", async () => {
+test("who begins before a finger explains the props gets on", async () => {
   player.isHideModeFirst = true;
   player.setFreeToPlayRoleLimitTime(player.curSkin, 100);
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
-  await ticks.stepMs(1400);
+  await ticks.stepMs(500);
   await tap(screen.start_btn);
-  expect([top(), player.isHideModeFirst, stage.inputEnabled]).toEqual([ScreenTable.SelRoleView, false, false]);
+  await ticks.stepMs(900);
+  expect([top(), stage.inputEnabled]).toEqual([ScreenTable.SelRoleView, false]);
   await ticks.stepMs(1500);
 });
 

@@ -368,10 +368,6 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
           type: "Image",
           props: { var: "start_btn", skin: "gameiii/dream_button.png", right: 96, bottom: 45, ...centred, zOrder: 1 },
         },
-        {
-          type: "Box",
-          props: { var: "openingCover", y: -2, width: 1800, height: 750, centerX: -1, zOrder: 2, alpha: 0.5 },
-        },
         freeTime("lab_freeTimeLeft"),
       ],
     },
