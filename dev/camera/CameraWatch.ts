@@ -150,10 +150,8 @@ export class CameraWatch {
 
   /** What keeps one from seeing the player's head and shoulders. */
   private whatHides(me: GameEntity, picture: Picture): string | undefined {
-    const feet = above(me, 0);
     for (const point of limbsOf(me).bust) {
       if (!picture.holds(point)) return "outside";
-      if (picture.isFaded(point, feet)) return "faded";
       const thing = this.castle.between(picture.eye, point);
       if (thing) return thing;
     }

@@ -103,7 +103,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   flickWestStairs: { side: "catcher", at: [-35.4, 33.4], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickArmoury: { side: "catcher", at: [-11.2, 34.7], look: 45, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickGarden: { side: "catcher", at: [8.6, 41.9], look: 20, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
-  puppet: { side: "catcher", at: [0, 4.6], look: 0, other: [0, 7], isWeak: true, deeds: [{ ms: 1400, strikes: true }, { ms: 10_000, presses: "setTransferBtnClick" }] },
-  puppetAtWall: { side: "catcher", at: [-6.4, 13], look: 270, other: [-8.4, 13], isWeak: true, deeds: [{ ms: 1400, strikes: true }, { ms: 10_000, presses: "setTransferBtnClick" }] },
+  puppet: { side: "catcher", at: [0, 4.6], look: 0, other: [0, 7], isWeak: true, deeds: [{ ms: 3700, strikes: true }, { ms: 9000, presses: "setTransferBtnClick" }] },
+  puppetAtWall: { side: "catcher", at: [-6.4, 13], look: 270, other: [-8.4, 13], isWeak: true, deeds: [{ ms: 3700, strikes: true }, { ms: 9000, presses: "setTransferBtnClick" }] },
   flickHall: { side: "catcher", at: [-8.6, 22.3], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
 };

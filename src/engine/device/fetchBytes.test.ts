@@ -34,7 +34,10 @@ afterEach(() => {
 /** After how many seconds it ended, and how. */
 async function ending(url: string): Promise<string> {
   const start = Date.now();
-  const how = await fetchBytes(url).then(({ byteLength }) => `${byteLength} bytes`, ({ message }: Error) => message);
+  const how = await fetchBytes(url).then(
+    ({ byteLength }) => `${byteLength} bytes`,
+    ({ message }: Error) => message,
+  );
   return `${how} after ${Math.round((Date.now() - start) / 1000)} s`;
 }
 
@@ -51,7 +54,13 @@ test("a request that nothing comes of is given up, one that moves never is", asy
 
 test.each([
   ["the site says how long it is", { "x-full-length": "100000", "content-length": "9" }, new Uint8Array(50_000)],
-  ["a model says it itself", { "content-length": "9" }, new Uint8Array([..."glTF\x02\0\0\0\xa0\x86\x01\0"].map((letter) => letter.charCodeAt(0)).concat(Array(49_988).fill(0)))],
+  [
+    "a model says it itself",
+    { "content-length": "9" },
+    new Uint8Array(
+      [..."glTF\x02\0\0\0\xa0\x86\x01\0"].map((letter) => letter.charCodeAt(0)).concat(Array(49_988).fill(0)),
+    ),
+  ],
   ["it travels as it is", { "content-length": "100000" }, new Uint8Array(50_000)],
 ])("how much has come is known when %s", async (_, headers, start) => {
   const body = new ReadableStream({

@@ -26,7 +26,13 @@ export const http = {
     const watch = setTimeout(() => abort.abort(), timeout);
     const keepalive = !body || body.length < MOST_KEPT;
     try {
-      const response = await fetch(url, { method, signal: abort.signal, keepalive, ...(body && { body }), ...(headers && { headers }) });
+      const response = await fetch(url, {
+        method,
+        signal: abort.signal,
+        keepalive,
+        ...(body && { body }),
+        ...(headers && { headers }),
+      });
       return { ok: true, status: response.status, data: await response.text() };
     } catch {
       return { ok: false, status: 0, data: "", error: abort.signal.aborted ? "timeout" : "network" };

@@ -9,7 +9,8 @@ function press(code: number): void {
 
 if (typeof addEventListener === "function" && typeof document !== "undefined") {
   addEventListener("keydown", (event) => {
-    if (!(event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement)) press(event.keyCode);
+    if (!(event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement))
+      press(event.keyCode);
   });
   addEventListener("keyup", (event) => down.delete(event.keyCode));
   addEventListener("blur", () => down.clear());

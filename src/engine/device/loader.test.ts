@@ -18,7 +18,10 @@ describe("loader", () => {
     const shares: number[] = [];
     const item = (url: string) => ({ url, type: "json" as const });
     const done = vi.fn();
-    const loading = loader.load([item("a"), item("shaky"), item("gone"), item("a")], { onProgress: (share) => shares.push(share), onDone: done });
+    const loading = loader.load([item("a"), item("shaky"), item("gone"), item("a")], {
+      onProgress: (share) => shares.push(share),
+      onDone: done,
+    });
     await vi.runAllTimersAsync();
     expect(await loading).toBe(false);
     expect(done.mock.calls).toEqual([[false]]);
@@ -61,7 +64,9 @@ describe("loader", () => {
       now--;
       return bytes(1);
     };
-    await loader.load(["1", "2", "late", "urgent"].map((url) => ({ url, type: "json" as const, priority: url === "urgent" ? 0 : 1 })));
+    await loader.load(
+      ["1", "2", "late", "urgent"].map((url) => ({ url, type: "json" as const, priority: url === "urgent" ? 0 : 1 })),
+    );
     expect(most).toBe(2);
     expect(order).toEqual(["1", "2", "urgent", "late"]);
   });

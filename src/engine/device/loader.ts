@@ -33,7 +33,10 @@ const SILENT_TRIES = 2;
 const PAUSE = 300;
 
 const json: FileReader = { read: (bytes) => JSON.parse(new TextDecoder().decode(bytes)) as unknown };
-const readers = new Map<FileType, FileReader>([["json", json], ["material", json]]);
+const readers = new Map<FileType, FileReader>([
+  ["json", json],
+  ["material", json],
+]);
 const contents = new Map<string, { type: FileType; content: unknown }>();
 /** Files that aren't there, or can't be read. */
 const broken = new Set<string>();

@@ -19,7 +19,13 @@ const FAINTER = 10 ** ((0.6 * LIMIT * (1 - 1 / RATIO)) / 20);
 /** Music and effects have a way each, and one limiter at its end. */
 export function openSoundOutput(): SoundOutput {
   const context = new AudioContext();
-  const limiter = new DynamicsCompressorNode(context, { threshold: LIMIT, ratio: RATIO, knee: 0, attack: 0.001, release: 0.1 });
+  const limiter = new DynamicsCompressorNode(context, {
+    threshold: LIMIT,
+    ratio: RATIO,
+    knee: 0,
+    attack: 0.001,
+    release: 0.1,
+  });
   const music = new GainNode(context, { gain: FAINTER });
   const effects = new GainNode(context, { gain: FAINTER });
   const places = new BiquadFilterNode(context, { type: "lowpass", frequency: context.sampleRate / 2, Q: -3 });

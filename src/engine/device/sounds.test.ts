@@ -51,7 +51,8 @@ vi.stubGlobal("AudioContext", function () {
 });
 vi.stubGlobal("addEventListener", () => {});
 const { sounds } = await import("./sounds.ts");
-for (const url of ["lobby", "cards", "hide", "chase", "heart", "laugh", "far"]) loader.put(url, "sound", new ArrayBuffer(1));
+for (const url of ["lobby", "cards", "hide", "chase", "heart", "laugh", "far"])
+  loader.put(url, "sound", new ArrayBuffer(1));
 
 const pass = async (seconds: number) => {
   await ticks.step(3);
@@ -62,14 +63,23 @@ const pass = async (seconds: number) => {
 beforeEach(() => void begun.splice(0));
 
 test("music that comes back goes on where it was left, and who asks for what plays already changes nothing", async () => {
-  for (const [url, seconds] of [["lobby", 70], ["cards", 30], ["lobby", 4], ["lobby", 4]] as const) {
+  for (const [url, seconds] of [
+    ["lobby", 70],
+    ["cards", 30],
+    ["lobby", 4],
+    ["lobby", 4],
+  ] as const) {
     sounds.playMusic(url);
     await pass(seconds);
   }
   sounds.stopMusic();
   await pass(1);
   // It was heard for a second more while it faded.
-  expect(begun.map(({ start }) => start.mock.lastCall)).toEqual([[0, 0], [0, 0], [0, 11]]);
+  expect(begun.map(({ start }) => start.mock.lastCall)).toEqual([
+    [0, 0],
+    [0, 0],
+    [0, 11],
+  ]);
   expect(begun.every(({ stop }) => stop.mock.calls.length === 1)).toBe(true);
 });
 
@@ -86,7 +96,12 @@ test("a second piece comes over the first, which goes on when it ends; called ba
     levels.push([hide.volume, chase.volume]);
   }
   await pass(1);
-  expect(levels).toEqual([[0.4, 0.6], [1, 0], [0, 1], [1, 0]]);
+  expect(levels).toEqual([
+    [0.4, 0.6],
+    [1, 0],
+    [0, 1],
+    [1, 0],
+  ]);
   expect([begun.length, hide.stop.mock.calls.length, chase.stop.mock.calls.length]).toEqual([2, 0, 1]);
   sounds.stopMusic();
 });
@@ -112,7 +127,11 @@ test("who laughs while coming nearer grows louder; what is too far away isn't ev
   const walker = new Node3D();
   const manner = { place: walker.transform, reach: (metres: number) => Math.max(0, 1 - metres / 20) };
   const levels: number[] = [];
-  for (const [x, url] of [[30, "far"], [15, "laugh"], [5, ""]] as const) {
+  for (const [x, url] of [
+    [30, "far"],
+    [15, "laugh"],
+    [5, ""],
+  ] as const) {
     walker.transform.position = { x, y: 0, z: 0 };
     if (url) sounds.playSound(url, manner);
     await pass(0);
@@ -130,7 +149,8 @@ test("what lives never sounds the same twice", async () => {
   for (const [i, [speed, volume]] of plays.entries()) {
     expect(speed).toBeCloseTo(1, 1);
     expect(volume).toBeCloseTo(1, 0);
-    for (const [other, level] of plays.slice(i + 1, i + 4)) expect(Math.hypot(speed - other, volume - level)).toBeGreaterThan(0.01);
+    for (const [other, level] of plays.slice(i + 1, i + 4))
+      expect(Math.hypot(speed - other, volume - level)).toBeGreaterThan(0.01);
   }
 });
 

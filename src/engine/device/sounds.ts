@@ -94,10 +94,12 @@ export const sounds = {
     const output = openOutput();
     if (output || manner.loops === 0) playing.add(channel);
     if (output)
-      channel.start(output, () => ears).catch((error: unknown) => {
-        channel.stop();
-        reportError("sounds", error);
-      });
+      channel
+        .start(output, () => ears)
+        .catch((error: unknown) => {
+          channel.stop();
+          reportError("sounds", error);
+        });
     return channel;
   },
 

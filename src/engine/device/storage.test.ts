@@ -7,7 +7,10 @@ function refuse(): never {
 
 test.each<[string, Partial<Storage> | undefined]>([
   ["takes nothing new", { getItem: () => "old", setItem: refuse }],
-  ["throws at every look", { getItem: refuse, setItem: refuse, removeItem: refuse, clear: refuse, key: refuse, length: 1 }],
+  [
+    "throws at every look",
+    { getItem: refuse, setItem: refuse, removeItem: refuse, clear: refuse, key: refuse, length: 1 },
+  ],
   ["isn't there", undefined],
 ])("what a device that %s should keep lasts as long as the page lives", (_, device) => {
   vi.stubGlobal("localStorage", device);

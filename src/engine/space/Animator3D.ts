@@ -178,7 +178,10 @@ export class Animator3D extends Component3D {
     const voice = this.voices.find((other) => other.action === action) ?? { action, from: 0 };
     this.voices = [...this.voices.filter((other) => other !== voice), voice];
     const { loop: loops = false } = this.present;
-    action.reset().setLoop(loops ? LoopRepeat : LoopOnce, Infinity).play();
+    action
+      .reset()
+      .setLoop(loops ? LoopRepeat : LoopOnce, Infinity)
+      .play();
     action.clampWhenFinished = true;
     action.time = loops ? (start % 1) * clip.duration : start * clip.duration;
     this.faded = 0;
@@ -245,7 +248,8 @@ export class Animator3D extends Component3D {
   private sendEvents(events: NonNullable<ClipMarks["events"]>, action: AnimationAction, before: number): void {
     const { time } = action;
     for (const { at, name } of events) {
-      const passed = time < before ? at >= before || at < time : at >= before && (at < time || (action.paused && at <= time));
+      const passed =
+        time < before ? at >= before || at < time : at >= before && (at < time || (action.paused && at <= time));
       if (passed) this.event(name);
     }
   }

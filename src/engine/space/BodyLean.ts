@@ -32,7 +32,8 @@ export class BodyLean {
     this.pose.copy(object.quaternion);
     this.place.copy(object.position);
     const [ahead, aside, yaw] = this.angles();
-    if (Math.abs(ahead) + Math.abs(aside) + Math.abs(yaw) >= 0.003) object.quaternion.multiply(turn.setFromEuler(angles.set(ahead, yaw, -aside, "YXZ")));
+    if (Math.abs(ahead) + Math.abs(aside) + Math.abs(yaw) >= 0.003)
+      object.quaternion.multiply(turn.setFromEuler(angles.set(ahead, yaw, -aside, "YXZ")));
     const way = this.aside?.();
     if (way?.lengthSq()) {
       transform.position = transform.position.add(way);

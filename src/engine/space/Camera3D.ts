@@ -13,11 +13,7 @@ export class Camera3D extends Node3D {
   clearFlag: ClearFlag = "depth";
   /** As on a screen, 0 to 1. */
   clearColor = new Vector3();
-  /** Metres: figures who stand nearer let one see through them, more and more. 0: nobody does. */
-  veil = 0;
-  /** Feet and head, by turns, of up to two people whom one is to see through others. */
-  beheld: readonly Vector3[] = [];
-  /** The same of the one whom nothing of the castle is to hide: what thins out does so round that one. */
+  /** Feet and head, by turns, of up to two figures: what thins out does so round them. The first is the player's. */
   shown: readonly Vector3[] = [];
   /** Applied to the finished picture, in this order. */
   effects: ScreenEffect3D[] = [];
@@ -65,7 +61,10 @@ export class Camera3D extends Node3D {
     const { object, viewportWidth, viewportHeight } = this;
     object.aspect = viewportWidth / viewportHeight;
     object.updateProjectionMatrix();
-    out.set(point.x, point.y, point.z, 1).applyMatrix4(this.transform.worldMatrix.invert()).applyMatrix4(object.projectionMatrix);
+    out
+      .set(point.x, point.y, point.z, 1)
+      .applyMatrix4(this.transform.worldMatrix.invert())
+      .applyMatrix4(object.projectionMatrix);
     const { x, y, z, w } = out;
     return out.set(((x / w + 1) / 2) * viewportWidth, ((1 - y / w) / 2) * viewportHeight, (z / w + 1) / 2, w);
   }

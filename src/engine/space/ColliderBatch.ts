@@ -54,7 +54,10 @@ export class ColliderBatch {
       const matrix = this.colliders[owner].node.transform.worldMatrix;
       const first = this.owners.length;
       for (let i = 0; i < shape.positions.length; i += 3) {
-        corner.fromArray(shape.positions, i).applyMatrix4(matrix).toArray(positions, this.owners.length * 3);
+        corner
+          .fromArray(shape.positions, i)
+          .applyMatrix4(matrix)
+          .toArray(positions, this.owners.length * 3);
         this.owners.push(owner);
       }
       for (let i = 0; i < shape.indices.length; i++) indices[at++] = first + shape.indices[i];

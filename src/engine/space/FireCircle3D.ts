@@ -45,7 +45,9 @@ export class FireCircle3D extends FloorLight3D {
       }
       const { x, y, z } = rims[at];
       const reach = reaches[at];
-      const isOpen = [at - 1, (at + 1) % floor.length].every((next) => Math.abs(reaches.at(next)! - reach) < GAP && Math.abs(rims.at(next)!.y - y) < STEP);
+      const isOpen = [at - 1, (at + 1) % floor.length].every(
+        (next) => Math.abs(reaches.at(next)! - reach) < GAP && Math.abs(rims.at(next)!.y - y) < STEP,
+      );
       const height = reach > this.radius - NEAR ? HIGH : LOW;
       for (const up of [0, 1]) {
         places.push(x, y + up * height, z);

@@ -9,10 +9,20 @@ import type { Scene3D } from "./Scene3D.ts";
 export abstract class FloorLight3D extends Node3D {
   declare readonly object: Mesh<BufferGeometry, ShaderMaterial>;
 
-  protected constructor(name: string, shaders: Pick<ShaderMaterial, "vertexShader" | "fragmentShader">, values: Readonly<Record<string, unknown>> = {}) {
+  protected constructor(
+    name: string,
+    shaders: Pick<ShaderMaterial, "vertexShader" | "fragmentShader">,
+    values: Readonly<Record<string, unknown>> = {},
+  ) {
     const uniforms = shaderUniforms({ ...values, seconds: 0 });
     const material = new ShaderMaterial({ ...shaders, uniforms, toneMapped: false, transparent: true });
-    setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
+    setDrawStates(material, {
+      blend: true,
+      blendSource: "one",
+      blendDestination: "one",
+      depthWrite: false,
+      cull: "none",
+    });
     super(name, new Mesh(new BufferGeometry(), material));
     this.object.onBeforeRender = () => void (uniforms.seconds.value = matchTimer.now / 1000);
   }

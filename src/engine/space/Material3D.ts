@@ -34,7 +34,7 @@ export class Material3D implements DrawStates {
   emissionTexture: Texture3D | undefined;
   /** Light that catches on the edges of a figure, however dark the room is. */
   edgeLight = new Vector3();
-  /** How much it lets one see who stands behind it, from 0 to 1: see `Camera3D.beheld` for figures, `Camera3D.shown` for all else. Of baked surfaces that is their opacity. */
+  /** How much it lets one see of the figures behind it, from 0 to 1: see `Camera3D.shown`. Figures and baked surfaces have their opacity for that. */
   lens = 0;
   /** Multiplies by the mesh' own colours. */
   vertexColors = false;

@@ -80,7 +80,8 @@ export class MeshRenderer extends Component3D {
 
   /** Whether `ray` meets it within so many metres. */
   private isOn(length: number): boolean {
-    for (const { geometry } of this.parts) if (ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isOn(ray, length)) return true;
+    for (const { geometry } of this.parts)
+      if (ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isOn(ray, length)) return true;
     return false;
   }
 
@@ -88,7 +89,10 @@ export class MeshRenderer extends Component3D {
   distanceTo(point: Vector3Like): number {
     const { worldMatrix } = this.node.transform;
     place.copy(point).applyMatrix4(worldMatrix.clone().invert());
-    return Math.min(...this.parts.map(({ geometry }) => boxOf(geometry).distanceToPoint(place))) * worldMatrix.getMaxScaleOnAxis();
+    return (
+      Math.min(...this.parts.map(({ geometry }) => boxOf(geometry).distanceToPoint(place))) *
+      worldMatrix.getMaxScaleOnAxis()
+    );
   }
 
   override onEnable(): void {

@@ -31,7 +31,14 @@ export interface NodeExtras {
   pieces?: readonly PieceRecord[];
   /** Stays off until the game turns it on. */
   off?: boolean;
-  light?: { kind: "point" | "directional"; colour?: string; intensity?: number; range?: number; decay?: number; baked?: boolean };
+  light?: {
+    kind: "point" | "directional";
+    colour?: string;
+    intensity?: number;
+    range?: number;
+    decay?: number;
+    baked?: boolean;
+  };
   camera?: { fieldOfView?: number; near?: number; far?: number };
   /** Faces the camera; "y" only turns about the vertical. */
   billboard?: boolean | "y";

@@ -22,7 +22,14 @@ export class PhysicsWorld {
    * Finds the first collider within `length` metres; `direction` may have any length. A hit needs a common bit of
    * the ray's group and the collider's mask, and one of the collider's group and the ray's mask.
    */
-  rayCast(origin: Vector3Like, direction: Vector3Like, length: number, group: number, mask: number, out: RayHit): boolean {
+  rayCast(
+    origin: Vector3Like,
+    direction: Vector3Like,
+    length: number,
+    group: number,
+    mask: number,
+    out: RayHit,
+  ): boolean {
     out.succeeded = false;
     out.node = undefined;
     ray.origin.copy(origin);

@@ -14,7 +14,11 @@ test.each([false, true])("finds what a search through all triangles finds (solid
   const positions: number[] = [];
   const indices: number[] = [];
   for (let i = 0; i < 60; i++) {
-    const box = shapeTriangles({ kind: "box", size: [whole(1, 4), whole(1, 3), whole(1, 4)], centre: somewhere().toArray() });
+    const box = shapeTriangles({
+      kind: "box",
+      size: [whole(1, 4), whole(1, 3), whole(1, 4)],
+      centre: somewhere().toArray(),
+    });
     indices.push(...Array.from(box.indices, (index) => index + positions.length / 3));
     positions.push(...Array.from(box.positions));
   }

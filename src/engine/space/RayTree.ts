@@ -120,7 +120,13 @@ export class RayTree {
       const node = stack[--size];
       const box = node * BOX;
       if (boxes[box + 1] > y || boxes[box + 4] < y) continue;
-      if (boxes[box] > x + metres || boxes[box + 3] < x - metres || boxes[box + 2] > z + metres || boxes[box + 5] < z - metres) continue;
+      if (
+        boxes[box] > x + metres ||
+        boxes[box + 3] < x - metres ||
+        boxes[box + 2] > z + metres ||
+        boxes[box + 5] < z - metres
+      )
+        continue;
       if (kinds[node] < 0) return false;
       stack[size++] = next[node];
       stack[size++] = node + 1;

@@ -23,7 +23,9 @@ function toLocal(parent: Object3D | null, point: Vector3): Vector3 {
 }
 
 function worldPlace({ parent, position, quaternion, scale }: Object3D, out: Matrix4): Matrix4 {
-  return parent ? worldPlace(parent, out).multiply(matrix.compose(position, quaternion, scale)) : out.compose(position, quaternion, scale);
+  return parent
+    ? worldPlace(parent, out).multiply(matrix.compose(position, quaternion, scale))
+    : out.compose(position, quaternion, scale);
 }
 
 /**
@@ -128,7 +130,8 @@ export class Transform {
 
   /** Along the node's own axes, or the world's. */
   translate(way: Vector3Like, local = true): void {
-    if (local) this.localPosition = new Vector3().copy(way).applyQuaternion(this.object.quaternion).add(this.object.position);
+    if (local)
+      this.localPosition = new Vector3().copy(way).applyQuaternion(this.object.quaternion).add(this.object.position);
     else this.position = this.position.add(way);
   }
 

@@ -31,7 +31,12 @@ export class TriangleBatches {
   private readonly batches: readonly Batch[];
 
   /** `first` and `count`: their run of corners in the index; `place`: where the body stands, if it isn't to be left as it is. */
-  constructor({ attributes: { position }, index }: BufferGeometry, first = 0, count = (index ?? position).count, place?: Matrix4) {
+  constructor(
+    { attributes: { position }, index }: BufferGeometry,
+    first = 0,
+    count = (index ?? position).count,
+    place?: Matrix4,
+  ) {
     const all = new Float32Array(count * 3);
     for (let i = 0; i < count; i++) {
       a.fromBufferAttribute(position, index ? index.getX(first + i) : first + i);

@@ -18,7 +18,11 @@ export class Veins3D extends FloorLight3D {
   veins: readonly Vein[] = [];
 
   constructor(name: string, colour: string) {
-    super(name, { vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT }, { colour: new Color(colour), strength: 0 });
+    super(
+      name,
+      { vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT },
+      { colour: new Color(colour), strength: 0 },
+    );
     this.object.frustumCulled = false;
   }
 

@@ -36,7 +36,10 @@ function standIn<T extends Node3D>(node: T, object: Object3D): T {
   return node;
 }
 
-function makeCamera(name: string, { fieldOfView = 50, near = 0.1, far = 200 }: NonNullable<NodeExtras["camera"]>): Camera3D {
+function makeCamera(
+  name: string,
+  { fieldOfView = 50, near = 0.1, far = 200 }: NonNullable<NodeExtras["camera"]>,
+): Camera3D {
   const camera = new Camera3D(name);
   camera.fieldOfView = fieldOfView;
   camera.nearPlane = near;
@@ -44,7 +47,10 @@ function makeCamera(name: string, { fieldOfView = 50, near = 0.1, far = 200 }: N
   return camera;
 }
 
-function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, range = 10, decay = 2, baked = false }: NonNullable<NodeExtras["light"]>): Node3D {
+function makeLight(
+  name: string,
+  { kind, colour = "#ffffff", intensity = 1, range = 10, decay = 2, baked = false }: NonNullable<NodeExtras["light"]>,
+): Node3D {
   const light = kind === "directional" ? new DirectionalLight3D(name) : new PointLight3D(name);
   light.color.copy(hexColour(colour));
   light.intensity = intensity;
@@ -54,7 +60,8 @@ function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, rang
 
 function makeBody(name: string, object: Object3D, parts: Mesh[], prefab: Prefab): Node3D {
   const looks = parts.map(({ material }) => prefab.materials.get((material as Material).uuid) ?? new Material3D());
-  if (parts[0] instanceof SkinnedMesh) return new SkinnedMeshNode3D(name, object, new SkinnedMeshRenderer(parts, looks));
+  if (parts[0] instanceof SkinnedMesh)
+    return new SkinnedMeshNode3D(name, object, new SkinnedMeshRenderer(parts, looks));
   return new MeshNode3D(name, object, new MeshRenderer(parts, looks));
 }
 
@@ -109,7 +116,9 @@ function addAnimator(model: Node3D, prefab: Prefab): void {
 
 /** Fresh nodes for all that stands at the top of the file. */
 export function copyNodes(prefab: Prefab): Node3D[] {
-  return clone(prefab.root).children.slice().map((object) => makeNode(object, prefab));
+  return clone(prefab.root)
+    .children.slice()
+    .map((object) => makeNode(object, prefab));
 }
 
 /** A fresh copy: the file's top node, or a new node above them when they are several. */

@@ -1,4 +1,12 @@
-import { Color, DoubleSide, type Material, MeshBasicMaterial, MeshStandardMaterial, SRGBColorSpace, type Vector3 } from "three";
+import {
+  Color,
+  DoubleSide,
+  type Material,
+  MeshBasicMaterial,
+  MeshStandardMaterial,
+  SRGBColorSpace,
+  type Vector3,
+} from "three";
 import { assign } from "../base/assign.ts";
 import { hexColour } from "./hexColour.ts";
 import { type Lighting, Material3D, RenderQueue } from "./Material3D.ts";

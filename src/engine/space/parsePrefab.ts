@@ -1,4 +1,12 @@
-import { type AnimationClip, type BufferGeometry, Material, Mesh, type Object3D, PropertyBinding, Texture } from "three";
+import {
+  type AnimationClip,
+  type BufferGeometry,
+  Material,
+  Mesh,
+  type Object3D,
+  PropertyBinding,
+  Texture,
+} from "three";
 import { type GLTF, type GLTFLoaderPlugin, GLTFLoader } from "three/examples/jsm/loaders/GLTFLoader.js";
 import type { ClipMarks } from "./ClipMarks.ts";
 import { lookOf } from "./lookOf.ts";

@@ -13,7 +13,13 @@ import { Scene3D } from "./Scene3D.ts";
 import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
 import { Vector3 } from "./Vector3.ts";
 
-type Clip = { name: string; x: number; loop?: boolean; habit?: { clip: string; after: number }; leadIn?: Record<string, string> };
+type Clip = {
+  name: string;
+  x: number;
+  loop?: boolean;
+  habit?: { clip: string; after: number };
+  leadIn?: Record<string, string>;
+};
 
 /** A doll: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
 async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Promise<ArrayBuffer> {
@@ -21,7 +27,10 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
   const buffer = file.createBuffer();
   const list = (type: "SCALAR" | "VEC3" | "VEC4" | "MAT4", values: Float32Array | Uint8Array) =>
     file.createAccessor().setType(type).setArray(values).setBuffer(buffer);
-  const hand = file.createNode("hand 1").setTranslation([1, 0, 0]).setExtras({ ...inHand });
+  const hand = file
+    .createNode("hand 1")
+    .setTranslation([1, 0, 0])
+    .setExtras({ ...inHand });
   const arm = file.createNode("arm").addChild(hand);
   const shape = file
     .createPrimitive()
@@ -30,7 +39,11 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
     .setAttribute("JOINTS_0", list("VEC4", new Uint8Array(12)))
     .setAttribute("WEIGHTS_0", list("VEC4", new Float32Array([1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0])));
   const bones = file.createSkin().addJoint(arm).addJoint(hand);
-  const skin = file.createNode("arm").setMesh(file.createMesh("arm").addPrimitive(shape)).setSkin(bones).setExtras({ collider: "box" });
+  const skin = file
+    .createNode("arm")
+    .setMesh(file.createMesh("arm").addPrimitive(shape))
+    .setSkin(bones)
+    .setExtras({ collider: "box" });
   const body = file.createNode("body").addChild(arm).addChild(skin);
   const marks: Record<string, object> = {};
   for (const { name, x, ...mark } of clips) {
@@ -42,16 +55,29 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
     file.createAnimation(name).addSampler(sampler).addChannel(channel);
     marks[name] = { ...mark, events: [{ at: 0.5, name: "step" }] };
   }
-  file.createScene().addChild(file.createNode("doll").addChild(body)).setExtras({ clips: marks, ...extras });
+  file
+    .createScene()
+    .addChild(file.createNode("doll").addChild(body))
+    .setExtras({ clips: marks, ...extras });
   const bytes = await new NodeIO().writeBinary(file);
   return bytes.buffer;
 }
 
 beforeAll(async () => {
   const files: Record<string, ArrayBuffer> = {
-    "doll.lh": await doll([{ name: "wave", x: 10, loop: true }, { name: "fall", x: -20 }]),
-    "idler.lh": await doll([{ name: "wait", x: 10, loop: true, habit: { clip: "yawn", after: 2 } }, { name: "yawn", x: -20 }]),
-    "runner.lh": await doll([{ name: "run", x: 10, loop: true }, { name: "stand", x: 1, loop: true, leadIn: { run: "halt" } }, { name: "halt", x: -20 }]),
+    "doll.lh": await doll([
+      { name: "wave", x: 10, loop: true },
+      { name: "fall", x: -20 },
+    ]),
+    "idler.lh": await doll([
+      { name: "wait", x: 10, loop: true, habit: { clip: "yawn", after: 2 } },
+      { name: "yawn", x: -20 },
+    ]),
+    "runner.lh": await doll([
+      { name: "run", x: 10, loop: true },
+      { name: "stand", x: 1, loop: true, leadIn: { run: "halt" } },
+      { name: "halt", x: -20 },
+    ]),
     "guest.lh": await doll([], { clipsFrom: "doll.lh" }),
     "host.lh": await doll([], {}, { instance: "doll.lh" }),
     "lens.lh": await doll([{ name: "wave", x: 10 }], {}, { camera: {} }),
@@ -187,9 +213,13 @@ test("a body leans for the eye only, and stands straight for whoever has it next
   for (const end of [() => animator.pose(), () => animator.straighten()]) {
     animator.show();
     animator.show();
-    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual([0.3, 0.5].map((value) => expect.closeTo(value)));
+    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual(
+      [0.3, 0.5].map((value) => expect.closeTo(value)),
+    );
     end();
-    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual([0, 0].map((value) => expect.closeTo(value)));
+    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual(
+      [0, 0].map((value) => expect.closeTo(value)),
+    );
   }
   animator.show();
   expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);

@@ -5,7 +5,9 @@ import { Texture3D } from "./Texture3D.ts";
 export const textureReader: FileReader = {
   async read(bytes) {
     if (typeof createImageBitmap === "undefined") return new Texture3D();
-    return new Texture3D(await createImageBitmap(new Blob([bytes]), { premultiplyAlpha: "none", colorSpaceConversion: "none" }));
+    return new Texture3D(
+      await createImageBitmap(new Blob([bytes]), { premultiplyAlpha: "none", colorSpaceConversion: "none" }),
+    );
   },
   release: (texture) => (texture as Texture3D).dispose(),
 };

@@ -1,6 +1,15 @@
 /** Angles are degrees: 0 is three o'clock, clockwise. */
 export type Shape =
-  | { kind: "rect"; x: number; y: number; width: number; height: number; fill?: string; line?: string; lineWidth?: number }
+  | {
+      kind: "rect";
+      x: number;
+      y: number;
+      width: number;
+      height: number;
+      fill?: string;
+      line?: string;
+      lineWidth?: number;
+    }
   | { kind: "line"; points: readonly number[]; line: string; lineWidth: number }
   | { kind: "polygon"; points: readonly number[]; fill?: string; line?: string; lineWidth?: number }
   | { kind: "circle"; x: number; y: number; radius: number; fill?: string; line?: string; lineWidth?: number }

@@ -47,7 +47,11 @@ test("lays cells out in a grid and fills them by name", () => {
   const list = makeList({ width: 210, height: 110, repeatX: 2, repeatY: 2, spaceX: 10, spaceY: 10 });
   list.array = entries(3);
   expect(titles(list)).toEqual(["entry 0", "entry 1", "entry 2"]);
-  expect(list.cells.map(({ x, y }) => [x, y])).toEqual([[0, 0], [110, 0], [0, 60]]);
+  expect(list.cells.map(({ x, y }) => [x, y])).toEqual([
+    [0, 0],
+    [110, 0],
+    [0, 60],
+  ]);
   list.array = ["other"];
   expect(titles(list)).toEqual(["other"]);
 });

@@ -14,13 +14,10 @@ function sees(me: GameEntity, other: GameEntity): boolean {
   return hasFreeView(eyes, other) || (way.length() < AT_HAND && !wallHit(eyes, way, way.length()).succeeded);
 }
 
-/** Whom the player hunts, or who hunts it, near and without a wall between; `lying`: also whom it has felled, whatever stands before who becomes its puppet. */
-export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match, lying = false): GameEntity[] {
+/** Whom the player hunts, or who hunts it, near and without a wall between: also those whom it has felled, and whom it finds in a hide point. */
+export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match): GameEntity[] {
   if (!me.inScene) return [];
   const here = me.transform.position;
   const foes = monsterCampEntities.includes(me) ? hiderEntities : monsterCampEntities;
-  return foes.filter(({ sp, transform, stateSystem }, i) => {
-    const isThere = stateSystem.isUp ? !stateSystem.isHide : lying && !stateSystem.isOut;
-    return sp?.active && isThere && transform.position.distanceTo(here) < NEAR && ((lying && stateSystem.isAbsorb) || sees(me, foes[i]));
-  });
+  return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isOut && foe.transform.position.distanceTo(here) < NEAR && sees(me, foe));
 }

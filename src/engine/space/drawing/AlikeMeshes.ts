@@ -4,7 +4,8 @@ import type { RefilledList } from "./RefilledList.ts";
 /** The most that are drawn at once. */
 const MOST = 64;
 
-const sharesItsShape = (object: Object3D): object is Mesh => object instanceof Mesh && object.geometry.userData.isShared === true;
+const sharesItsShape = (object: Object3D): object is Mesh =>
+  object instanceof Mesh && object.geometry.userData.isShared === true;
 
 /** Answers whether that one stood elsewhere in the last picture: the graphics card needn't be told again of what rests, as a machine's crystals. */
 function place({ instanceMatrix: { array } }: InstancedMesh, index: number, { elements }: Matrix4): boolean {

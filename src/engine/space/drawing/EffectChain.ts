@@ -39,7 +39,13 @@ export class EffectChain {
   }
 
   /** `look`: grades the picture before the other effects. `flip` when the target's first row is the top one. */
-  finish(effects: readonly ScreenEffect3D[], target: WebGLRenderTarget, flip: boolean, look?: SceneGrade, withGlow = false): void {
+  finish(
+    effects: readonly ScreenEffect3D[],
+    target: WebGLRenderTarget,
+    flip: boolean,
+    look?: SceneGrade,
+    withGlow = false,
+  ): void {
     const row = [...(look ? [this.gradeOf(look, withGlow)] : []), ...effects].map(passOf);
     if (!row.length) row.push(this.plain);
     let [from, free] = [this.picture, this.other];

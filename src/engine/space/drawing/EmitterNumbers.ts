@@ -31,7 +31,19 @@ function thrown(settings: ParticleSettings, seconds: number): number {
 
 /** What never changes, in the shader's order. */
 function numbersOf(settings: ParticleSettings): number[] {
-  const { direction, gravity, drag = 0, orbit = 0, spin = 0, size, sizeVariation = 0, colours, alpha, extent, blending } = settings;
+  const {
+    direction,
+    gravity,
+    drag = 0,
+    orbit = 0,
+    spin = 0,
+    size,
+    sizeVariation = 0,
+    colours,
+    alpha,
+    extent,
+    blending,
+  } = settings;
   return [
     [particlesInRun(settings), settings.burst, settings.rate, settings.duration],
     [...settings.life, ...settings.speed],

@@ -1,4 +1,11 @@
-import { CustomBlending, NoBlending, OneFactor, type ShaderMaterial, type Texture, type WebGLRenderTarget } from "three";
+import {
+  CustomBlending,
+  NoBlending,
+  OneFactor,
+  type ShaderMaterial,
+  type Texture,
+  type WebGLRenderTarget,
+} from "three";
 import { assign } from "../../base/assign.ts";
 import { makePicture } from "./makePicture.ts";
 import { ScreenPass } from "./ScreenPass.ts";
@@ -44,7 +51,9 @@ export class Glow {
   private readonly passes = [
     makePass(PICK),
     ...SIZES.slice(1).map(() => makePass(SHRINK)),
-    ...SIZES.slice(1).map(() => makePass(WIDEN, { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor })),
+    ...SIZES.slice(1).map(() =>
+      makePass(WIDEN, { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor }),
+    ),
   ];
 
   /** The one for which the passes are ready, and its size then. */
@@ -68,7 +77,9 @@ export class Glow {
     this.scene = scene;
     this.width = scene.width;
     this.height = scene.height;
-    pictures.forEach((picture, i) => picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])));
+    pictures.forEach((picture, i) =>
+      picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])),
+    );
     const way = [scene, ...pictures, ...[...pictures].reverse().slice(1)];
     this.passes.forEach((pass, i) => {
       pass.between(way[i], way[i + 1]);

@@ -39,7 +39,12 @@ export class GroundShadows {
   readonly discs: InstancedMesh;
 
   constructor() {
-    const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, transparent: true, toneMapped: false });
+    const material = new ShaderMaterial({
+      vertexShader: VERTEX,
+      fragmentShader: FRAGMENT,
+      transparent: true,
+      toneMapped: false,
+    });
     setDrawStates(material, { blend: true, depthWrite: false });
     this.discs = new InstancedMesh(new PlaneGeometry(), material, MOST);
     this.discs.frustumCulled = false;

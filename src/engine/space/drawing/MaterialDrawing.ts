@@ -22,15 +22,27 @@ type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
-function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, relief: { value: Texture }, lens: { value: number }): Material {
+function makePass(
+  look: Material3D,
+  { shader }: MaterialPass,
+  edgeLight: Color,
+  relief: { value: Texture },
+  lens: { value: number },
+): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
   if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }), lens);
   if (look.lighting === "none") {
     // What is drawn over everything hangs there.
-    return shineAlone(new MeshBasicMaterial({ toneMapped: false }), look.blendDestination === "one" && look.depthTest !== "always", lens);
+    return shineAlone(
+      new MeshBasicMaterial({ toneMapped: false }),
+      look.blendDestination === "one" && look.depthTest !== "always",
+      lens,
+    );
   }
   if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial(), lens);
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
+  return look.lighting === "baked"
+    ? takeBakedLight(new MeshLambertMaterial(), relief)
+    : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
 }
 
 /** The library's materials for one of ours, one for each pass. */
@@ -113,7 +125,11 @@ export class MaterialDrawing {
 }
 
 /** The library needs to know when a texture or the vertex colours come or go. */
-function setFeature<K extends string, T extends Texture | boolean | null>(material: Material & Record<K, T>, key: K, value: T): void {
+function setFeature<K extends string, T extends Texture | boolean | null>(
+  material: Material & Record<K, T>,
+  key: K,
+  value: T,
+): void {
   if (Boolean(material[key]) !== Boolean(value)) material.needsUpdate = true;
   (material as Record<K, T>)[key] = value;
 }

@@ -45,7 +45,9 @@ export class ParticleDrawing {
   /** For each particle the row of its emitter, and its place there. */
   private readonly places = changing(2);
   /** Of the particles that stay where they were thrown. */
-  private readonly births = new InstancedInterleavedBuffer(new Float32Array(MOST * BIRTH), BIRTH).setUsage(DynamicDrawUsage);
+  private readonly births = new InstancedInterleavedBuffer(new Float32Array(MOST * BIRTH), BIRTH).setUsage(
+    DynamicDrawUsage,
+  );
   private count = 0;
   /** Of each emitter's particles. */
   private counts: readonly number[] = [];
@@ -74,7 +76,8 @@ export class ParticleDrawing {
 
   /** `emitters`: those in sight. */
   update(emitters: readonly EmitterNumbers[], { object }: Camera3D): void {
-    for (const emitter of emitters) emitter.depth = -at.setFromMatrixPosition(emitter.place).applyMatrix4(object.matrixWorldInverse).z;
+    for (const emitter of emitters)
+      emitter.depth = -at.setFromMatrixPosition(emitter.place).applyMatrix4(object.matrixWorldInverse).z;
     this.shown = emitters.length ? [this.mesh] : [];
     if (!emitters.length) return;
     const { uniforms } = this.mesh.material;

@@ -4,7 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { GroundShadows } from "./GroundShadows.ts";
-import { beholdAll } from "./lens.ts";
+import { takeShown } from "./opening.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
@@ -12,7 +12,6 @@ import { ShownScene } from "./ShownScene.ts";
 import { SwingDrawing } from "./SwingDrawing.ts";
 import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
-import { veil } from "./veil.ts";
 
 /** What the library's types leave out. */
 interface ForeignFramebuffers {
@@ -54,7 +53,11 @@ export class SceneRenderer implements SceneDrawer {
   constructor(private readonly isWeak: () => boolean = () => false) {}
 
   /** `renderer`: another one than the library's own, for tools. */
-  attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement, renderer = new WebGLRenderer({ canvas, context: gl })): void {
+  attach(
+    gl: WebGL2RenderingContext,
+    canvas: HTMLCanvasElement,
+    renderer = new WebGLRenderer({ canvas, context: gl }),
+  ): void {
     this.gl = gl;
     this.renderer = renderer as WebGLRenderer & ForeignFramebuffers;
     this.renderer.autoClear = false;
@@ -74,8 +77,7 @@ export class SceneRenderer implements SceneDrawer {
     this.target.scissorTest = true;
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
-    veil.value = eye.veil;
-    beholdAll(eye);
+    takeShown(eye);
     const { grade } = scene;
     const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
     const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
@@ -102,7 +104,12 @@ export class SceneRenderer implements SceneDrawer {
     this.particles.update(shown.emitters.items, camera);
     this.swings.update(scene.swings);
     const { picture } = shown;
-    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown, ...this.swings.shown);
+    picture.children.push(
+      this.shadows.discs,
+      ...this.thrownShadows.shown,
+      ...this.particles.shown,
+      ...this.swings.shown,
+    );
     updateFog(picture, scene);
     return picture;
   }

@@ -22,7 +22,10 @@ void main() {
   gl_Position = vec4(position.x, position.y * flip, 0.0, 1.0);
 }`;
 
-const triangle = new BufferGeometry().setAttribute("position", new BufferAttribute(new Float32Array([-1, -1, 0, 3, -1, 0, -1, 3, 0]), 3));
+const triangle = new BufferGeometry().setAttribute(
+  "position",
+  new BufferAttribute(new Float32Array([-1, -1, 0, 3, -1, 0, -1, 3, 0]), 3),
+);
 
 /** Draws a picture through a shader, over the whole of another. `ScreenDrawing` does it. */
 export class ScreenPass extends Mesh<BufferGeometry, ShaderMaterial> {

@@ -17,8 +17,17 @@ const EAST: Space = [4, 0, 0, 8, 3, 4];
 const DOOR: Space = [3.9, 0, 1, 4.1, 2, 3];
 
 /** A slanting board from one corner of a space to the other. */
-function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Material3D("none"), seenFrom: Outlook[] = []): MeshNode3D {
-  const node = MeshNode3D.fromData(name, { positions: [x0, y0, z0, x1, y1, z1, x1, y0, z1], uvs: [], indices: [0, 1, 2] }, look);
+function board(
+  name: string,
+  [x0, y0, z0, x1, y1, z1]: Space,
+  look = new Material3D("none"),
+  seenFrom: Outlook[] = [],
+): MeshNode3D {
+  const node = MeshNode3D.fromData(
+    name,
+    { positions: [x0, y0, z0, x1, y1, z1, x1, y0, z1], uvs: [], indices: [0, 1, 2] },
+    look,
+  );
   node.renderer.seenFrom = seenFrom;
   return node;
 }
@@ -27,7 +36,13 @@ function board(name: string, [x0, y0, z0, x1, y1, z1]: Space, look = new Materia
 function house(...things: Node3D[]) {
   const scene = new Scene3D();
   const camera = scene.addChild(new Camera3D());
-  const rooms = [board("west", WEST, undefined, [[...WEST, ...WEST], [...EAST, ...DOOR]]), board("east", EAST, undefined, [[...EAST, ...EAST]])];
+  const rooms = [
+    board("west", WEST, undefined, [
+      [...WEST, ...WEST],
+      [...EAST, ...DOOR],
+    ]),
+    board("east", EAST, undefined, [[...EAST, ...EAST]]),
+  ];
   const bodies = [...rooms, ...things].map((node) => scene.addChild(node));
   const shown = new ShownScene(scene);
   let pictures = 0;
@@ -36,12 +51,20 @@ function house(...things: Node3D[]) {
     camera.transform.position = { x, y, z: 2 };
     camera.transform.lookAt({ x: x + along, y, z: 2 });
     shown.update(camera, ++pictures);
-    return shown.picture.children.flatMap(({ matrixWorld }) => bodies.filter(({ object }) => object.matrixWorld === matrixWorld).map(({ name }) => name)).join(" ");
+    return shown.picture.children
+      .flatMap(({ matrixWorld }) =>
+        bodies.filter(({ object }) => object.matrixWorld === matrixWorld).map(({ name }) => name),
+      )
+      .join(" ");
   };
 }
 
 test("rooms and what stands in them are drawn only from where they can be seen", () => {
-  const seen = house(board("chair", [6, 0, 1, 7, 1, 3]), board("chest", [1, 0, 1, 2, 1, 3]), board("door", [3.5, 0, 1, 4.5, 2, 3]));
+  const seen = house(
+    board("chair", [6, 0, 1, 7, 1, 3]),
+    board("chest", [1, 0, 1, 2, 1, 3]),
+    board("door", [3.5, 0, 1, 4.5, 2, 3]),
+  );
   expect(seen(0.1)).toBe("west chest door");
   expect(seen(7.9, -1)).toBe("west east chair chest door");
   expect(seen(-20)).toBe("west east chair chest door");
@@ -115,19 +138,31 @@ test("a piece of furniture is see-through by itself: the rest of its room is dra
   const scene = new Scene3D();
   scene.addChild(new Camera3D()).transform.position = { x: 0, y: 0, z: 9 };
   const positions = Array.from({ length: 5 }, (_, i) => [i, 0, 0, i + 1, 0, 0, i, 1, 0]).flat();
-  const { renderer } = scene.addChild(MeshNode3D.fromData("room", { positions, uvs: [], indices: positions.slice(0, 15).map((_, i) => i) }, new Material3D("baked")));
-  const [chair, bed] = (renderer.pieces = [3, 9].map((first) => new BodyPiece(renderer, [first, 3, 0, 0, -first, 1, 1, -first])));
+  const { renderer } = scene.addChild(
+    MeshNode3D.fromData(
+      "room",
+      { positions, uvs: [], indices: positions.slice(0, 15).map((_, i) => i) },
+      new Material3D("baked"),
+    ),
+  );
+  const [chair, bed] = (renderer.pieces = [3, 9].map(
+    (first) => new BodyPiece(renderer, [first, 3, 0, 0, -first, 1, 1, -first]),
+  ));
   const shown = new ShownScene(scene);
   /** Runs of corners, and how opaque they are. */
   const drawn = (picture: number) => {
     shown.update(scene.activeCamera!, picture);
-    const meshes = shown.picture.children.filter((object) => "geometry" in object && object.matrixWorld === renderer.node.object.matrixWorld) as Mesh[];
-    return meshes.sort((a, b) => a.renderOrder - b.renderOrder).flatMap(({ geometry, material }) => {
-      const looks = [material].flat();
-      if (!looks[0].colorWrite) return [];
-      const runs = Array.isArray(material) ? geometry.groups : [geometry.drawRange];
-      return runs.map(({ start, count }) => `${start} ${Math.min(count, 15)} ${looks[0].opacity}`);
-    });
+    const meshes = shown.picture.children.filter(
+      (object) => "geometry" in object && object.matrixWorld === renderer.node.object.matrixWorld,
+    ) as Mesh[];
+    return meshes
+      .sort((a, b) => a.renderOrder - b.renderOrder)
+      .flatMap(({ geometry, material }) => {
+        const looks = [material].flat();
+        if (!looks[0].colorWrite) return [];
+        const runs = Array.isArray(material) ? geometry.groups : [geometry.drawRange];
+        return runs.map(({ start, count }) => `${start} ${Math.min(count, 15)} ${looks[0].opacity}`);
+      });
   };
   expect(drawn(1)).toEqual(["0 15 1"]);
   chair.opacity = 0.25;
@@ -138,7 +173,10 @@ test("a piece of furniture is see-through by itself: the rest of its room is dra
   chair.opacity = bed.opacity = 1;
   expect(drawn(4)).toEqual(["0 15 1"]);
   // The wall reaches nearer to the camera than the banner that hangs on it.
-  renderer.pieces = [new BodyPiece(renderer, [3, 3, -1, 0, -0.1, 3, 3, 0, 1]), new BodyPiece(renderer, [9, 3, 2, 1, 0, 4, 2, 0.1])];
+  renderer.pieces = [
+    new BodyPiece(renderer, [3, 3, -1, 0, -0.1, 3, 3, 0, 1]),
+    new BodyPiece(renderer, [9, 3, 2, 1, 0, 4, 2, 0.1]),
+  ];
   for (const piece of renderer.pieces) piece.opacity = 0.25;
   expect(drawn(5).slice(-2)).toEqual(["3 3 0.25", "9 3 0.25"]);
 });

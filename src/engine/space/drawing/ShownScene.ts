@@ -47,7 +47,8 @@ function placeOf(part: Mesh): Sphere {
 const ignoresWalls = ({ depthTest }: DrawStates): boolean => depthTest === "greater" || depthTest === "always";
 const showsThroughWalls = (look: Material3D): boolean => ignoresWalls(look) || look.passes.some(ignoresWalls);
 
-const isHiddenByWalls = ({ material }: Mesh): boolean => "depthFunc" in material && material.depthFunc === LessEqualDepth;
+const isHiddenByWalls = ({ material }: Mesh): boolean =>
+  "depthFunc" in material && material.depthFunc === LessEqualDepth;
 
 /**
  * What the library gets to draw of a scene: a flat list of all that the camera can see. Else it would walk through a
@@ -102,7 +103,10 @@ export class ShownScene {
 
   private maySee({ node }: Animator3D): boolean {
     around.set(node.transform.readPosition(at), REACH);
-    return this.sight.isInView(around) && (!this.sight.isBehindWalls(around) || bodiesOf(node).some(({ materials }) => materials.some(showsThroughWalls)));
+    return (
+      this.sight.isInView(around) &&
+      (!this.sight.isBehindWalls(around) || bodiesOf(node).some(({ materials }) => materials.some(showsThroughWalls)))
+    );
   }
 
   private findEmitters(): void {
@@ -124,7 +128,8 @@ export class ShownScene {
     const isBehindWalls = !isRoom && this.sight.isBehindWalls(place);
     if (isBehindWalls && !renderer.materials.some(showsThroughWalls)) return;
     const meshes = PiecedBody.of(renderer)?.dress(renderer, count, this.sight.eye) ?? dressMesh(renderer, index, count);
-    if (renderer.opacity < 1 && !(part instanceof SkinnedMesh)) drawFarFirst(meshes, place.distanceToPoint(this.sight.eye));
+    if (renderer.opacity < 1 && !(part instanceof SkinnedMesh))
+      drawFarFirst(meshes, place.distanceToPoint(this.sight.eye));
     for (const mesh of meshes) if (!isBehindWalls || !isHiddenByWalls(mesh)) this.shown.add(mesh);
   }
 }

@@ -64,7 +64,8 @@ export class Sight {
     for (const { space, views } of this.lookouts) {
       if (!space.containsPoint(this.eye)) continue;
       // Many doors lead to each room.
-      for (const { room, doors } of views) if (!this.openRooms.has(room) && this.view.intersectsBox(doors)) this.openRooms.add(room);
+      for (const { room, doors } of views)
+        if (!this.openRooms.has(room) && this.view.intersectsBox(doors)) this.openRooms.add(room);
     }
     this.open = [...this.openRooms].map(boxOf);
     this.closed = this.open.length ? this.rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];

@@ -1,4 +1,12 @@
-import { DynamicDrawUsage, InstancedBufferGeometry, InstancedInterleavedBuffer, InterleavedBufferAttribute, Mesh, PlaneGeometry, ShaderMaterial } from "three";
+import {
+  DynamicDrawUsage,
+  InstancedBufferGeometry,
+  InstancedInterleavedBuffer,
+  InterleavedBufferAttribute,
+  Mesh,
+  PlaneGeometry,
+  ShaderMaterial,
+} from "three";
 import { RenderQueue } from "../Material3D.ts";
 import type { Swing3D } from "../Swing3D.ts";
 import { setDrawStates } from "./drawStates.ts";
@@ -58,7 +66,10 @@ void main() {
 /** Draws all that blades leave in the air in one call. */
 export class SwingDrawing {
   shown: readonly Mesh[] = [];
-  private readonly numbers = new InstancedInterleavedBuffer(new Float32Array(MOST * BLADE_NUMBERS), BLADE_NUMBERS).setUsage(DynamicDrawUsage);
+  private readonly numbers = new InstancedInterleavedBuffer(
+    new Float32Array(MOST * BLADE_NUMBERS),
+    BLADE_NUMBERS,
+  ).setUsage(DynamicDrawUsage);
   private readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
 
   constructor() {
@@ -66,8 +77,20 @@ export class SwingDrawing {
     const { index, attributes } = new PlaneGeometry(1, 1, STEPS, 2);
     strip.setIndex(index).setAttribute("position", attributes.position).setAttribute("uv", attributes.uv);
     FIELDS.forEach((name, i) => strip.setAttribute(name, new InterleavedBufferAttribute(this.numbers, 4, i * 4)));
-    const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, uniforms: shaderUniforms({}), toneMapped: false, transparent: true });
-    setDrawStates(material, { blend: true, blendSource: "one", blendDestination: "one", depthWrite: false, cull: "none" });
+    const material = new ShaderMaterial({
+      vertexShader: VERTEX,
+      fragmentShader: FRAGMENT,
+      uniforms: shaderUniforms({}),
+      toneMapped: false,
+      transparent: true,
+    });
+    setDrawStates(material, {
+      blend: true,
+      blendSource: "one",
+      blendDestination: "one",
+      depthWrite: false,
+      cull: "none",
+    });
     this.mesh = new Mesh(strip, material);
     this.mesh.frustumCulled = false;
     this.mesh.renderOrder = RenderQueue.transparent + 1;
@@ -76,7 +99,8 @@ export class SwingDrawing {
   update(swings: Iterable<Swing3D>): void {
     let count = 0;
     for (const swing of swings)
-      for (const blade of SwingNumbers.of(swing)?.blades ?? []) if (count < MOST) this.numbers.array.set(blade, count++ * BLADE_NUMBERS);
+      for (const blade of SwingNumbers.of(swing)?.blades ?? [])
+        if (count < MOST) this.numbers.array.set(blade, count++ * BLADE_NUMBERS);
     this.shown = count ? [this.mesh] : [];
     this.mesh.geometry.instanceCount = count;
     this.numbers.needsUpdate = true;

@@ -5,7 +5,16 @@ import { Scene3D } from "../Scene3D.ts";
 import { Swing3D } from "../Swing3D.ts";
 import { SwingNumbers } from "./SwingNumbers.ts";
 
-const settings = { delay: 0.5, time: 0.1, fade: 0.2, arc: [-50, 50], radius: 2, width: 1, colours: ["#ff0000", "#00ff00"], blades: 2 } as const;
+const settings = {
+  delay: 0.5,
+  time: 0.1,
+  fade: 0.2,
+  arc: [-50, 50],
+  radius: 2,
+  width: 1,
+  colours: ["#ff0000", "#00ff00"],
+  blades: 2,
+} as const;
 
 test("a blade's trail hangs where it was struck, for as long as it is seen, and begins anew with the next blow", async () => {
   const node = new Scene3D().addChild(new Node3D("blow"));

@@ -16,7 +16,15 @@ const SHORT = 0.1;
 const easeOut = (share: number): number => 1 - (1 - share) ** 2.2;
 
 /** What never changes, in the shader's order. */
-function numbersOf({ arc, radius, width, colours, follows = false, blades = 1, apart = 0.2 }: SwingSettings): Float32Array[] {
+function numbersOf({
+  arc,
+  radius,
+  width,
+  colours,
+  follows = false,
+  blades = 1,
+  apart = 0.2,
+}: SwingSettings): Float32Array[] {
   const [edge, trail] = colours.map((colour) => hexColour(colour).toArray());
   return Array.from({ length: blades }, (_, blade) => {
     const aside = blade - (blades - 1) / 2;
@@ -48,7 +56,8 @@ export class SwingNumbers {
     if (seconds < 0 || seconds > settings.time + settings.fade) return undefined;
     let numbers = known.get(swing);
     if (numbers?.settings !== settings) known.set(swing, (numbers = new SwingNumbers(settings)));
-    if (numbers.placed !== startedAt) for (const blade of numbers.blades) blade.set(node.object.matrixWorld.elements, PLACE);
+    if (numbers.placed !== startedAt)
+      for (const blade of numbers.blades) blade.set(node.object.matrixWorld.elements, PLACE);
     numbers.placed = startedAt;
     numbers.turn(seconds);
     return numbers;

@@ -1,4 +1,12 @@
-import { EqualStencilFunc, IncrementStencilOp, type Object3D, ShaderMaterial, type SkinnedMesh, Sphere, Vector3 } from "three";
+import {
+  EqualStencilFunc,
+  IncrementStencilOp,
+  type Object3D,
+  ShaderMaterial,
+  type SkinnedMesh,
+  Sphere,
+  Vector3,
+} from "three";
 import { assign } from "../../base/assign.ts";
 import { RenderQueue } from "../Material3D.ts";
 import type { PointLight3D } from "../PointLight3D.ts";
@@ -56,7 +64,13 @@ const shadows = new WeakMap<Object3D, SkinnedMesh>();
 
 function makeShadow(body: SkinnedMesh): SkinnedMesh {
   const uniforms = { lamp: { value: new Vector3() }, ground: { value: 0 }, dark: { value: 0 } };
-  const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, uniforms, transparent: true, toneMapped: false });
+  const material = new ShaderMaterial({
+    vertexShader: VERTEX,
+    fragmentShader: FRAGMENT,
+    uniforms,
+    transparent: true,
+    toneMapped: false,
+  });
   setDrawStates(material, { blend: true, depthWrite: false, cull: "none" });
   // Arms before the body don't make it darker.
   assign(material, { stencilWrite: true, stencilFunc: EqualStencilFunc, stencilZPass: IncrementStencilOp });
@@ -104,7 +118,8 @@ export class ThrownShadows {
     for (const renderer of scene.figures) {
       if (!renderer.castShadow || renderer.sharedMaterial.renderMode === "transparent") continue;
       const distance = renderer.node.transform.readPosition(feet).distanceTo(eye);
-      const isSeen = distance < FAR && sight.isInView(around.set(feet, REACH)) && !sight.isBehindWalls(around.set(feet, BODY));
+      const isSeen =
+        distance < FAR && sight.isInView(around.set(feet, REACH)) && !sight.isBehindWalls(around.set(feet, BODY));
       if (isSeen) figures.push({ renderer, distance });
     }
     const nearest = figures.sort((a, b) => a.distance - b.distance).slice(0, MOST);

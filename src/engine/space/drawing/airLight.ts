@@ -51,7 +51,10 @@ const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvarying float vAi
 /** Makes a material draw glows round flames and shafts from windows, which always face the camera. */
 export function hangInAir(material: MeshBasicMaterial, lens = { value: 0 }): MeshBasicMaterial {
   material.onBeforeCompile = (shader) => {
-    shader.vertexShader = changeShader(shader.vertexShader, { "void main() {": VARYINGS, "#include <project_vertex>": OPEN });
+    shader.vertexShader = changeShader(shader.vertexShader, {
+      "void main() {": VARYINGS,
+      "#include <project_vertex>": OPEN,
+    });
     shader.fragmentShader = changeShader(shader.fragmentShader, {
       "void main() {": VARYINGS,
       "#include <color_fragment>": `#include <color_fragment>\n${SOFTEN}`,

@@ -16,7 +16,10 @@ interface Dress {
 const worn = new WeakMap<Mesh, Dress>();
 
 /** Bends with the same bones. */
-export function copySkinned({ geometry, skeleton, bindMatrix, bindMatrixInverse }: SkinnedMesh, material: Material): SkinnedMesh {
+export function copySkinned(
+  { geometry, skeleton, bindMatrix, bindMatrixInverse }: SkinnedMesh,
+  material: Material,
+): SkinnedMesh {
   const copy = new SkinnedMesh(geometry, material);
   copy.bind(skeleton, bindMatrix);
   // Else the library would bend every corner to find out how large it is.
@@ -49,7 +52,11 @@ export function dressPart(part: Mesh, look: Material3D, picture: number): readon
 }
 
 /** The same for one of a body's parts in its present material, as opaque as it is now. */
-export function dressMesh({ parts, materials, opacity }: MeshRenderer, index: number, picture: number): readonly Mesh[] {
+export function dressMesh(
+  { parts, materials, opacity }: MeshRenderer,
+  index: number,
+  picture: number,
+): readonly Mesh[] {
   const part = parts[index];
   const look = materials[index] ?? materials[0];
   return dressPart(part, opacity < 1 ? glassOf(look, opacity, part instanceof SkinnedMesh) : look, picture);

@@ -30,7 +30,7 @@ export function glassOf(look: Material3D, opacity: number, isFigure = false): Ma
   glass.depthWrite = look.blendDestination === "one" ? false : undefined;
   glass.renderQueue = isFigure ? FIGURES : QUEUE;
   const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
-  if (look.lighting === "baked" || hasOwnShader) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
+  if (look.lighting === "baked" || hasOwnShader || isFigure) glass.albedoColor.w = look.albedoColor.w * (step / STEPS);
   else glass.lens = 1 - step / STEPS;
   return glass;
 }

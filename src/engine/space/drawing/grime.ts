@@ -32,7 +32,12 @@ export function grime(): DataTexture {
     pixels[i] = 255 * Math.min(1, Math.max(0, (sum - 0.28) * 2.3));
   });
   made = new DataTexture(pixels, SIZE, SIZE, RedFormat);
-  assign(made, { wrapS: RepeatWrapping, wrapT: RepeatWrapping, magFilter: LinearFilter, minFilter: LinearMipmapLinearFilter });
+  assign(made, {
+    wrapS: RepeatWrapping,
+    wrapT: RepeatWrapping,
+    magFilter: LinearFilter,
+    minFilter: LinearMipmapLinearFilter,
+  });
   made.generateMipmaps = true;
   made.needsUpdate = true;
   return made;

@@ -23,7 +23,10 @@ reflectedLight.directDiffuse *= 0.5;`;
 /** Makes a material mirror the light of a hall, in its own colour. */
 export function mirrorHall(material: MeshPhongMaterial, lens = { value: 0 }): MeshPhongMaterial {
   material.onBeforeCompile = (shader) => {
-    shader.fragmentShader = changeShader(shader.fragmentShader, { "void main() {": HALL, "#include <lights_fragment_end>": MIRROR });
+    shader.fragmentShader = changeShader(shader.fragmentShader, {
+      "void main() {": HALL,
+      "#include <lights_fragment_end>": MIRROR,
+    });
     openRoundFigures(shader, lens);
   };
   material.customProgramCacheKey = () => "metal";

@@ -9,7 +9,14 @@ const clamp = (value: number): number => MathUtils.clamp(value, 0, 1);
 const fade = (value: number, from: number, to: number): number => 1 - MathUtils.smoothstep(value, from, to);
 const line = (value: number, width: number): number => fade(Math.abs(value), 0, width);
 /** Middles and sizes of the puffs that make one cloud. */
-const PUFFS = [[0, 0, 0.75], [-0.35, 0.2, 0.5], [0.38, 0.12, 0.48], [0.1, -0.38, 0.5], [-0.25, -0.3, 0.42], [0.12, 0.42, 0.45]] as const;
+const PUFFS = [
+  [0, 0, 0.75],
+  [-0.35, 0.2, 0.5],
+  [0.38, 0.12, 0.48],
+  [0.1, -0.38, 0.5],
+  [-0.25, -0.3, 0.42],
+  [0.12, 0.42, 0.45],
+] as const;
 const cloud = (x: number, y: number): number =>
   PUFFS.reduce((sum, [left, up, size]) => sum + 0.7 * size * fade(Math.hypot(x - left, y - up), 0, size), 0);
 
@@ -33,7 +40,8 @@ function flame(x: number, y: number): number {
 /** Opacity at a place from -1 to 1, y up; `r` is the distance from the middle. */
 const PICTURES: Record<ParticlePicture, (x: number, y: number, r: number) => number> = {
   soft: (_x, _y, r) => fade(r, 0, 1) ** 1.5,
-  spark: (x, y, r) => clamp(fade(r, 0, 0.35) + fade(Math.abs(x) * 9 + Math.abs(y), 0, 1) + fade(Math.abs(y) * 9 + Math.abs(x), 0, 1)),
+  spark: (x, y, r) =>
+    clamp(fade(r, 0, 0.35) + fade(Math.abs(x) * 9 + Math.abs(y), 0, 1) + fade(Math.abs(y) * 9 + Math.abs(x), 0, 1)),
   smoke: (x, y, r) => clamp(cloud(x, y)) * fade(r, 0.3, 1),
   ring: (_x, _y, r) => line(r - 0.78, 0.2),
   flame,
@@ -54,7 +62,8 @@ export function particlePictures(): DataTexture {
       for (let column = 0; column < SIZE; column++) {
         const [x, y] = [((column + 0.5) / SIZE) * 2 - 1, ((row + 0.5) / SIZE) * 2 - 1];
         const edge = fade(Math.max(Math.abs(x), Math.abs(y)), 0.85, 0.97);
-        pixels[row * SIZE * names.length + place * SIZE + column] = 255 * clamp(PICTURES[name](x, y, Math.hypot(x, y)) * edge);
+        pixels[row * SIZE * names.length + place * SIZE + column] =
+          255 * clamp(PICTURES[name](x, y, Math.hypot(x, y)) * edge);
       }
     }
   });

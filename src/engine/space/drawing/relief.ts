@@ -4,7 +4,8 @@ export const showsRelief = { value: true };
 export const RELIEF_UNIFORMS = "uniform sampler2D relief;\nuniform bool showsRelief;\n";
 
 /** In the vertex shader: where most of a corner's baked light comes from, as seen by the camera. Its length tells how much of it. */
-export const READ_LIGHT_WAY = "vLightWay = (viewMatrix * vec4(mat3(modelMatrix) * _light_way.xyz, 0.0)).xyz;\nvLightWay *= length(_light_way.xyz) / max(length(vLightWay), 0.001);\n";
+export const READ_LIGHT_WAY =
+  "vLightWay = (viewMatrix * vec4(mat3(modelMatrix) * _light_way.xyz, 0.0)).xyz;\nvLightWay *= length(_light_way.xyz) / max(length(vLightWay), 0.001);\n";
 
 /**
  * Before the lights: bends `normal` to the relief, and finds out how much more or less of the baked light a spot gets

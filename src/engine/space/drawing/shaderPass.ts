@@ -59,7 +59,9 @@ export function declareUniforms(values: Record<string, UniformValue>): string {
     if (value instanceof Texture) return "sampler2D";
     return `vec${Array.isArray(value) ? value.length : ["x", "y", "z", "w"].filter((axis) => axis in value).length}`;
   };
-  return Object.entries(values).map(([name, value]) => `uniform ${type(value)} ${name};\n`).join("");
+  return Object.entries(values)
+    .map(([name, value]) => `uniform ${type(value)} ${name};\n`)
+    .join("");
 }
 
 /** One of a material's own shaders, for the library. */

@@ -1,4 +1,12 @@
-import { Color, type Material, MeshBasicMaterial, MeshLambertMaterial, MeshPhongMaterial, ShaderLib, type WebGLRenderer } from "three";
+import {
+  Color,
+  type Material,
+  MeshBasicMaterial,
+  MeshLambertMaterial,
+  MeshPhongMaterial,
+  ShaderLib,
+  type WebGLRenderer,
+} from "three";
 import { expect, test } from "vitest";
 import { hangInAir } from "./airLight.ts";
 import { changeShader } from "./changeShader.ts";

@@ -6,5 +6,10 @@ import type { Object3D } from "three";
  */
 export function standAt<T extends Object3D>(drawn: T, place: Object3D): T {
   // oxlint-disable-next-line house/known-properties
-  return Object.assign(drawn, { matrixWorld: place.matrixWorld, matrixAutoUpdate: false, matrixWorldAutoUpdate: false, frustumCulled: false });
+  return Object.assign(drawn, {
+    matrixWorld: place.matrixWorld,
+    matrixAutoUpdate: false,
+    matrixWorldAutoUpdate: false,
+    frustumCulled: false,
+  });
 }

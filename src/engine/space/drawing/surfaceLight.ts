@@ -1,12 +1,18 @@
-import { type Color, type Material, type MeshBasicMaterial, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
+import {
+  type Color,
+  type Material,
+  type MeshBasicMaterial,
+  type MeshLambertMaterial,
+  type MeshPhongMaterial,
+  ShaderChunk,
+  type Texture,
+} from "three";
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
 import { OPENING, openRoundFigures, shown } from "./opening.ts";
-import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
-import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
 
 /** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
 export const FREE_LAMPS = 2;
@@ -33,7 +39,9 @@ const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
 });
 
 /** Who stands in a fire isn't to turn white: no lamp shines brighter than from a little more than a metre away. */
-const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, { "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2" });
+const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, {
+  "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2",
+});
 
 /**
  * What keeps people readable in a dark room, all of it as strong as the room's own light: shadows in the colour of what they
@@ -57,7 +65,6 @@ const rim = `
   // It tells who comes from afar. Right before the camera it would make cloth look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
-  ${LOOK_THROUGH}
 `;
 
 /** Threads, pores and scuffs: painted cloth and skin have none of their own, and would shine like varnish. */
@@ -81,7 +88,8 @@ const awake = `
 const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
 
 /** Each triangle takes its dirt from one side: where that changed within one, a line of bright pixels would run down round pillars. */
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
+const BAKED_VARYINGS =
+  "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
 /** Metres of the world: dirt doesn't end at the seams of stones. */
 const dirtPlace = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
@@ -121,7 +129,12 @@ if (opacity < 1.0) {
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
-function patch(material: Material, name: string, changes: Readonly<Record<string, string>>, when: (shader: Shader) => boolean = () => true): void {
+function patch(
+  material: Material,
+  name: string,
+  changes: Readonly<Record<string, string>>,
+  when: (shader: Shader) => boolean = () => true,
+): void {
   material.onBeforeCompile = (shader) => {
     if (when(shader)) shader.fragmentShader = changeShader(shader.fragmentShader, changes);
   };
@@ -152,7 +165,10 @@ export function takeBakedLight(material: MeshLambertMaterial, relief: { value: T
 /** For the pass that draws only the depth of such a surface while it thins out. */
 export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
-  const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
+  const changes = {
+    "void main() {": `${OPENING}${varyings}`,
+    "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}`,
+  };
   patch(material, "baked depth", changes, (shader) => {
     assign(shader.uniforms, { shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
@@ -164,11 +180,11 @@ export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   return material;
 }
 
-/** `edgeLight` may change at any time, and so may `lens`: how much it lets one see who stands behind it, from 0 to 1. */
+/** `edgeLight` may change at any time, and so may `lens`: see `Material3D.lens`. */
 export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, lens = { value: 0 }): MeshPhongMaterial {
   const changes = {
     [LIGHTS_END]: LIGHTS_END + rim,
-    "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${LENS}${VEIL_VARYING}void main() {${LIFT_VEIL}`,
+    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nvoid main() {",
     "#include <specularmap_fragment>": weave,
     "#include <lights_pars_begin>": gentleLamps,
     "#include <lights_phong_pars_fragment>": softLight,
@@ -178,11 +194,7 @@ export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, len
       openRoundFigures(shader, lens);
       return false;
     }
-    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil, lens, beheld });
-    shader.vertexShader = changeShader(shader.vertexShader, {
-      "void main() {": `${VEIL_VARYING}void main() {`,
-      "#include <project_vertex>": `#include <project_vertex>${READ_STANDS}`,
-    });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight } });
     return true;
   });
   return material;
