@@ -7,8 +7,6 @@ const row = v.strictObject({
   skillShowName: v.string(),
   skillIcon: picture,
   skillPresentation: v.string(),
-  /** Very short description for new players. Optional. */
-  skillInShort: v.optional(v.string(), ""),
 
   /** Clips for standing and sneaking, and for the gesture after a hit. */
   skillAction: v.string(),

@@ -111,6 +111,11 @@ export class Animator3D extends Component3D {
     movedNodes.add(this.node.object);
   }
 
+  /** Whether the clip is frozen by `hold`. */
+  get isHeld(): boolean {
+    return this.holdTime > 0;
+  }
+
   /** Freezes the clip for a moment, as for a blow that hits; afterwards it catches up. Another clip ends it. */
   hold(ms: number): void {
     this.holdTime = ms / 1000;
