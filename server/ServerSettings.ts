@@ -1,8 +1,18 @@
 import type { IncomingMessage } from "node:http";
 import { fileURLToPath } from "node:url";
-import { addressBehind } from "./addressBehind.ts";
 import type { Rate } from "./Allowance.ts";
 import type { StorePlace } from "./openStore.ts";
+
+/** Finds the address of a client behind a number of proxies, each of which appends the address of its client. */
+export const addressBehind =
+  (proxies: number) =>
+  ({ headers, socket }: IncomingMessage): string | undefined =>
+    proxies
+      ? String(headers["x-forwarded-for"] ?? "")
+          .split(",")
+          .at(-proxies)
+          ?.trim()
+      : socket.remoteAddress;
 
 /** Rate limits. Many players may share an address. */
 export interface Limits {
