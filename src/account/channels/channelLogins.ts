@@ -87,7 +87,7 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
   },
 };
 
-/** Id of the account that this device created at its first login. */
+/** Id of the account that this device created at its first login. @agreed */
 export function getCacheAccountId(): string {
   const id = validAccountId() ?? session.makeRandomId("", ID_LENGTH);
   session.serveAccountId = id;

@@ -80,7 +80,7 @@ export interface WidgetKinds {
   View: View;
 }
 
-/** Classes for `runtime`, by their registered names without ".ts". */
+/** Classes for `runtime`, by their registered names without ".ts". @public */
 // oxlint-disable-next-line no-empty-interface, no-empty-object-type
 export interface RuntimeClasses {}
 
@@ -180,7 +180,7 @@ export interface LayoutNode {
   readonly child?: readonly LayoutNode[];
 }
 
-export type Easing = "linearNone" | "hold";
+type Easing = "linearNone" | "hold";
 export type KeyFrame =
   | readonly [frame: number, value: number | string | boolean]
   | readonly [frame: number, value: number, easing: Easing];
