@@ -12,7 +12,7 @@ import type { ClipMarks } from "./ClipMarks.ts";
 import { lookOf } from "./lookOf.ts";
 import type { Material3D } from "./Material3D.ts";
 import type { Prefab } from "./Prefab.ts";
-import { unpackLists } from "./unpackLists.ts";
+import { decodeMeshes } from "./decodeMeshes.ts";
 
 /** Without a screen textures stay empty. */
 const emptyTextures = (): GLTFLoaderPlugin => ({ name: "empty pictures", loadTexture: async () => new Texture() });
@@ -61,7 +61,7 @@ function markShared(root: Object3D): void {
 
 /** Reads a glTF binary, in Node or a browser. Rejects other data. */
 export async function parsePrefab(bytes: ArrayBuffer): Promise<Prefab> {
-  const reader = new GLTFLoader().register(unpackLists);
+  const reader = new GLTFLoader().register(decodeMeshes);
   if (typeof document === "undefined") reader.register(emptyTextures);
   const file = await reader.parseAsync(bytes, "");
   restoreNames(file);
