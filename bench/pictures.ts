@@ -8,7 +8,10 @@ import { pageTime } from "../scripts/pageTime.ts";
 const pin = (id: number, cores: string, ...more: string[]) =>
   execFileSync("taskset", [...more, "--cpu-list", "--pid", cores, `${id}`], { stdio: "ignore" });
 
-/** Gives the main thread of a browser's only page its own processor core, for steady measurements. Does nothing without `taskset`. */
+/**
+ * Gives the main thread of a browser's only page its own processor core, for steady measurements. Does nothing without
+ * `taskset`.
+ */
 async function keepOnOneCore(page: Page): Promise<void> {
   const client = await page.context().browser()!.newBrowserCDPSession();
   const { processInfo } = await client.send("SystemInfo.getProcessInfo");
@@ -91,9 +94,19 @@ export async function run(): Promise<Figure[]> {
   for (let i = 0; i < MATCHES; i++) matches.push(await playOnce());
   const { busiest, slow, calls } = matches.toSorted((a, b) => a.busiest - b.busiest)[0];
   return [
-    { name: "work of the page for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },
-    { name: "the same, processor slowed four times", value: busiest * SLOWDOWN, unit: "ms", aim: "5" },
-    { name: "one in a hundred of those, over a whole match", value: slow * SLOWDOWN, unit: "ms", aim: "12" },
-    { name: "draw calls of the player's views, buttons too", value: calls, unit: "a picture", aim: "150" },
+    { name: "frame time of a match's busiest moment", value: busiest, unit: "ms", aim: "1.5" },
+    {
+      name: "frame time of the busiest moment, with a quarter of the speed",
+      value: busiest * SLOWDOWN,
+      unit: "ms",
+      aim: "5",
+    },
+    {
+      name: "99th percentile of the frame time, with a quarter of the speed",
+      value: slow * SLOWDOWN,
+      unit: "ms",
+      aim: "12",
+    },
+    { name: "maximum draw calls of the player's view with buttons", value: calls, unit: "per frame", aim: "150" },
   ];
 }

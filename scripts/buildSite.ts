@@ -60,8 +60,8 @@ async function keepTime(file: string, source: string): Promise<void> {
 }
 
 /**
- * Builds the game in a temporary folder and then replaces the old build at once. `tools`: additional scripts for the page, by
- * name, which share the game's modules. `isBest`: uses the best compression for changed models, too.
+ * Builds the game in a temporary folder and then replaces the old build at once. `tools`: additional scripts for the
+ * page, by name, which share the game's modules. `isBest`: uses the best compression for changed models, too.
  */
 export async function buildSite(
   folder = "dist",

@@ -2,8 +2,9 @@ import { readdirSync, readFileSync } from "node:fs";
 import ts from "typescript";
 
 /**
- * Second part of `npm run unused`: finds unused members of classes and shared objects, which knip doesn't check. A member counts as
- * used if its name occurs in other code or in a table. `@agreed` in its comment, or in that of its class or object, keeps it.
+ * Second part of `npm run unused`: finds unused members of classes and shared objects, which knip doesn't check. A
+ * member counts as used if its name occurs in other code or in a table. `@agreed` in its comment, or in that of its
+ * class or object, keeps it.
  */
 const folders = ["src", "dev", "server", "content", "bench", "scripts", "tests"];
 /** Layouts and table schemas contain data that isn't checked. */
@@ -55,6 +56,6 @@ const unused = sources
     }),
   );
 
-for (const member of unused) console.error(`${member}: nothing uses it`);
-console.log(`unused: ${unused.length} members of ${sources.length} modules`);
+for (const member of unused) console.error(`${member} is unused`);
+console.log(`unused: ${unused.length} members in ${sources.length} modules`);
 if (unused.length) process.exitCode = 1;

@@ -56,7 +56,10 @@ function encodableViews({ meshes = [], accessors = [] }: Description): Map<numbe
   return views;
 }
 
-/** Delta-encodes the meshes of a glTF binary, which makes the compressed file a third smaller. `decodeMeshes` reverses it without loss. */
+/**
+ * Delta-encodes the meshes of a glTF binary, which makes the compressed file a third smaller. `decodeMeshes` reverses
+ * it without loss.
+ */
 export function encodeMeshes(file: Buffer): Buffer {
   const end = HEADER_LENGTH + file.readUInt32LE(12);
   const description = JSON.parse(file.toString("utf8", HEADER_LENGTH, end)) as Description;

@@ -17,7 +17,7 @@ function findChromium(): string {
     env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
   });
   const installed = onPath();
-  if (!installed) throw new Error("Debian's package brought no Chromium.");
+  if (!installed) throw new Error("Chromium wasn't found after its installation.");
   return installed;
 }
 

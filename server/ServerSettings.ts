@@ -42,7 +42,10 @@ export interface ServerSettings {
   switchesFile: string;
   /** Clock for the players' days, in ms since 1970. */
   now: () => number;
-  /** Returns the user of a channel's login code, or undefined to refuse it. In local use the code itself is the secret. Live servers ask the channel, whose codes change with each login. */
+  /**
+   * Returns the user of a channel's login code, or undefined to refuse it. In local use the code itself is the secret.
+   * Live servers ask the channel, whose codes change with each login.
+   */
   channelUser: (channel: string, loginCode: string) => Promise<string | undefined>;
   limits: Limits;
   /** Address of the client, also behind proxies. */

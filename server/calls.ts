@@ -61,7 +61,7 @@ export const calls = new Map(
       if (modules.some(({ data }) => data.length > MAX_MODULE_LENGTH))
         throw new Refusal(ResultCode.tooMuchRoleData, "a module is too large");
       const versions = await store.saveModules(account, modules, sent, now);
-      if (!versions) throw new Refusal(ResultCode.badRoleData, "a later save is there already");
+      if (!versions) throw new Refusal(ResultCode.badRoleData, "there is a later save");
       return versions;
     },
 

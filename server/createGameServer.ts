@@ -53,7 +53,9 @@ function readBody(request: IncomingMessage, limit: number): Promise<string> {
   });
 }
 
-/** Maximum size of a request in bytes. Packages may be in the address, so the web server's `maxHeaderSize` has to match. */
+/**
+ * Maximum size of a request in bytes. Packages may be in the address, so the web server's `maxHeaderSize` has to match.
+ */
 export const REQUEST_LIMIT = 256 * 1024;
 
 export interface GameServer {

@@ -134,7 +134,9 @@ export class PlayerProgress extends PlayerGoods {
     return this.playerMaxExp;
   }
 
-  /** Adds experience, by default for a match, and updates the level. Returns the amount, or -1 beyond the last level. */
+  /**
+   * Adds experience, by default for a match, and updates the level. Returns the amount, or -1 beyond the last level.
+   */
   addGameExp(amount = ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value): number {
     this.playerExp += amount;
     const levels = Object.values(ConfigMgr.instance.getPlayerLevelCfg());

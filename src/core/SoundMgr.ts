@@ -67,7 +67,10 @@ export class SoundMgr {
     sounds.stopAll();
   }
 
-  /** Fades to a piece of music, which resumes where it stopped. `loops`: number of plays; 0 for endless. Cancels delayed sounds. */
+  /**
+   * Fades to a piece of music, which resumes where it stopped. `loops`: number of plays; 0 for endless. Cancels delayed
+   * sounds.
+   */
   playBGM(type: number = Music.Lobby, loops = 0, delay = 10): void {
     if (!this.isOpen) return;
     timer.clearAll(this);
@@ -113,7 +116,10 @@ export class SoundMgr {
     return files[Math.floor(cosmeticRandom.next() * files.length)] ?? "";
   }
 
-  /** Plays a file. `loops`: number of plays; 0 until stopped. `volume`: 0 to 1. Returns the channel, unless the sound is delayed. */
+  /**
+   * Plays a file. `loops`: number of plays; 0 until stopped. `volume`: 0 to 1. Returns the channel, unless the sound is
+   * delayed.
+   */
   playSound(path: string, delay = 0, loops = 1, volume = 1, options: SoundOptions = {}): SoundChannel | undefined {
     if (!SOUND_FILE.test(path) || !this.isOpen || !volume) return undefined;
     if (!delay) return sounds.playSound(path, { ...options, loops, volume });

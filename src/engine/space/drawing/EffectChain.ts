@@ -55,7 +55,10 @@ export class EffectChain {
     this.other.setSize(width, height);
   }
 
-  /** Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the top one. */
+  /**
+   * Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the
+   * top one.
+   */
   finish(
     effects: readonly ScreenEffect3D[],
     target: WebGLRenderTarget,
