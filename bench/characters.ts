@@ -26,7 +26,8 @@ function hiderTree(): BehaviourTree {
   tree._root = new BTPrioritySelector();
   for (let i = 0; i < 10; i++) {
     const group = new BTPrioritySelector(new BTDataExists(`slot${i}`, i === 9 ? "Null" : "NotNull"));
-    for (let k = 0; k < 10; k++) group.addChild(new Idle(new BTDataExists(`slot${i}${k}`, k === 9 ? "Null" : "NotNull")));
+    for (let k = 0; k < 10; k++)
+      group.addChild(new Idle(new BTDataExists(`slot${i}${k}`, k === 9 ? "Null" : "NotNull")));
     tree._root.addChild(group);
   }
   tree.activate();

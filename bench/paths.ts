@@ -77,6 +77,11 @@ export async function run(): Promise<Figure[]> {
       peer: { name: "recast-navigation", value: theirs },
       aim: "1.5 times the peer's",
     },
-    { name: "longest path", value: longestDetour(manager, zone, pairs.slice(0, JUDGED)), unit: "times the shortest", aim: "1" },
+    {
+      name: "longest path",
+      value: longestDetour(manager, zone, pairs.slice(0, JUDGED)),
+      unit: "times the shortest",
+      aim: "1",
+    },
   ];
 }

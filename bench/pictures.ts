@@ -29,7 +29,8 @@ async function costOfAsking(page: Page, client: CDPSession): Promise<number> {
   return ((await pageTime(client)) - before) / 100;
 }
 
-const share = (numbers: number[], part: number) => numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) * part)];
+const share = (numbers: number[], part: number) =>
+  numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) * part)];
 
 interface Costs {
   /** ms for a picture of the busiest moment, and for one in a hundred of the whole match. */
@@ -51,14 +52,19 @@ async function playOnce(): Promise<Costs> {
   let calls = 0;
   let before = 0;
   for (let i = 0; i < LENGTH * 60; i++) {
-    calls = Math.max(calls, await page.evaluate<number>("(graphics.calls = 0, game.step(1 / 60).then(() => graphics.calls))"));
+    calls = Math.max(
+      calls,
+      await page.evaluate<number>("(graphics.calls = 0, game.step(1 / 60).then(() => graphics.calls))"),
+    );
     const now = await pageTime(client);
     if (i >= FIRST * 60) costs.push(now - before);
     before = now;
   }
   const asking = await costOfAsking(page, client);
   await page.context().browser()!.close();
-  const moments = Array.from({ length: costs.length / MOMENT }, (_, i) => share(costs.slice(i * MOMENT, (i + 1) * MOMENT), 0.5));
+  const moments = Array.from({ length: costs.length / MOMENT }, (_, i) =>
+    share(costs.slice(i * MOMENT, (i + 1) * MOMENT), 0.5),
+  );
   return { busiest: Math.max(...moments) - asking, slow: share(costs, 0.99) - asking, calls };
 }
 

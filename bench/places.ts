@@ -8,8 +8,17 @@ import { enter } from "../tests/journeys/enter.ts";
 import { saveOf } from "../tests/journeys/saveOf.ts";
 
 const PLACES = [
-  "TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "SignView", "DrawMainView", "DrawStartView", "HeadIconView", "NickNameView",
-  "RoleDataView", "GetRewardView",
+  "TaskMgrView",
+  "roleShopView",
+  "BackPackView",
+  "PanaceaView",
+  "SignView",
+  "DrawMainView",
+  "DrawStartView",
+  "HeadIconView",
+  "NickNameView",
+  "RoleDataView",
+  "GetRewardView",
 ];
 const VISITS = 3;
 const SLOWER = 4;
@@ -20,7 +29,13 @@ const PATIENCE = 180_000;
 /** Pictures drawn while a place's shine or fade runs. */
 const SHINE = 24;
 
-const WALLET = { gold: 9000, diamond: 300, props: '{"50":3,"30101":2,"30201":1,"10010201":20}', roleSkins: "[100102,100202]", dailyTaskExp: 30 };
+const WALLET = {
+  gold: 9000,
+  diamond: 300,
+  props: '{"50":3,"30101":2,"30201":1,"10010201":20}',
+  roleSkins: "[100102,100202]",
+  dailyTaskExp: 30,
+};
 
 /** Put into the page beside the game. */
 const HANDS = `(async () => {

@@ -55,11 +55,15 @@ async function measure(store?: string, storeClock = () => 0): Promise<Measured> 
 
 /** The processor's time that a process and those below it have taken, in ms. Only Linux tells. */
 function timeOf(main: number): number {
-  const stats = readdirSync("/proc").filter(Number).map((id) => {
-    const [, parent, ...rest] = readFileSync(`/proc/${id}/stat`, "utf8").split(") ")[1].split(" ").map(Number);
-    return { id: Number(id), parent, ticks: rest[9] + rest[10] + (Number(id) === main ? rest[11] + rest[12] : 0) };
-  });
-  return 10 * stats.filter(({ id, parent }) => id === main || parent === main).reduce((sum, { ticks }) => sum + ticks, 0);
+  const stats = readdirSync("/proc")
+    .filter(Number)
+    .map((id) => {
+      const [, parent, ...rest] = readFileSync(`/proc/${id}/stat`, "utf8").split(") ")[1].split(" ").map(Number);
+      return { id: Number(id), parent, ticks: rest[9] + rest[10] + (Number(id) === main ? rest[11] + rest[12] : 0) };
+    });
+  return (
+    10 * stats.filter(({ id, parent }) => id === main || parent === main).reduce((sum, { ticks }) => sum + ticks, 0)
+  );
 }
 
 async function mainProcess(address: string): Promise<number> {
@@ -80,9 +84,19 @@ export async function run(): Promise<Figure[]> {
   await postgres.stop();
   const name = postgres.isInstalled ? "with PostgreSQL" : "with PostgreSQL inside Node";
   const figures: Figure[] = [
-    { name: "signed requests answered on one core", value: file.rate, unit: "a second", peer: { name, value: shared.rate } },
+    {
+      name: "signed requests answered on one core",
+      value: file.rate,
+      unit: "a second",
+      peer: { name, value: shared.rate },
+    },
     { name: "time until a save is kept", value: file.save, unit: "ms", peer: { name, value: shared.save } },
   ];
-  if (id) figures.push({ name: "requests that one core of PostgreSQL carries", value: 1000 / shared.storeTime, unit: "a second" });
+  if (id)
+    figures.push({
+      name: "requests that one core of PostgreSQL carries",
+      value: 1000 / shared.storeTime,
+      unit: "a second",
+    });
   return figures;
 }

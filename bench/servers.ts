@@ -12,7 +12,11 @@ export async function run(): Promise<Figure[]> {
   await postgres.stop();
   for (const fault of faults) console.log(fault);
   return [
-    { name: `saves acknowledged while servers were killed ${kills} times`, value: acknowledged, unit: `in ${Math.round(seconds)} s` },
+    {
+      name: `saves acknowledged while servers were killed ${kills} times`,
+      value: acknowledged,
+      unit: `in ${Math.round(seconds)} s`,
+    },
     { name: "of these lost, older or in part", value: faults.length, unit: "times", aim: "0" },
   ];
 }

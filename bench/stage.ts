@@ -52,7 +52,9 @@ function fillStage(): () => void {
 }
 
 export async function run(): Promise<Figure[]> {
-  pictures.setManifest(JSON.parse(readFileSync("public/res/pictures.json", "utf8")) as Record<string, [number, number]>);
+  pictures.setManifest(
+    JSON.parse(readFileSync("public/res/pictures.json", "utf8")) as Record<string, [number, number]>,
+  );
   const Largest = await loadLargest();
   const build = await median(() => createView(Largest).destroy());
   const move = fillStage();

@@ -85,10 +85,20 @@ export async function run(): Promise<Figure[]> {
   const slow = "10 Mbit/s, processor slowed four times";
   // The best of them: other programs only make it slower.
   return [
-    { name: `a newcomer's way to the enter button, ${slow}`, value: Math.min(...times.newcomer), unit: "ms", aim: "6000" },
+    {
+      name: `a newcomer's way to the enter button, ${slow}`,
+      value: Math.min(...times.newcomer),
+      unit: "ms",
+      aim: "6000",
+    },
     { name: "the same for who comes back", value: Math.min(...times.returning), unit: "ms", aim: "3500" },
     { name: "compressed script before the first picture", value: scripts, unit: "kB", aim: "under 450" },
-    { name: "script for a frame of the lobby, processor slowed four times", value: frames.resting, unit: "ms", aim: "under 4" },
+    {
+      name: "script for a frame of the lobby, processor slowed four times",
+      value: frames.resting,
+      unit: "ms",
+      aim: "under 4",
+    },
     { name: "the same while the lobby draws its places ahead", value: frames.preparing, unit: "ms", aim: "under 8" },
   ];
 }

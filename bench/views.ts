@@ -42,7 +42,12 @@ export async function run(): Promise<Figure[]> {
     started.end();
   }
   return [
-    { name: "draw calls of any view of a match, without the buttons before it", value: most.calls, unit: "a picture", aim: "at most 150" },
+    {
+      name: "draw calls of any view of a match, without the buttons before it",
+      value: most.calls,
+      unit: "a picture",
+      aim: "at most 150",
+    },
     { name: "triangles of any view of a match", value: most.triangles, unit: "a picture", aim: "at most 220,000" },
   ];
 }

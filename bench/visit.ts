@@ -6,7 +6,11 @@ import { startServer } from "../scripts/startServer.ts";
 import { saveOf } from "../tests/journeys/saveOf.ts";
 
 /** From the lobby into a match: screens, and the buttons that lead on. */
-const WAY = [["IndexView", "turtleModeCard"], ["SelMapView", "sure_btn"], ["SelRoleView", "start_btn"]] as const;
+const WAY = [
+  ["IndexView", "turtleModeCard"],
+  ["SelMapView", "sure_btn"],
+  ["SelRoleView", "start_btn"],
+] as const;
 /** ms without a new file after which everything has come that a screen shows, or fetches ahead: the lobby begins with that late on a busy machine. */
 const SETTLED = 10_000;
 

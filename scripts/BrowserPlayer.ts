@@ -96,7 +96,9 @@ export class BrowserPlayer {
 
   /** Waits until an expression holds in the page, at most `patience` ms; `screen` stands for the top screen. */
   async until(expression: string, patience?: number): Promise<void> {
-    await this.page.waitForFunction(`window.UIMgr?.topUI() && ((screen) => ${expression})(UIMgr.topUI())`, undefined, { timeout: patience });
+    await this.page.waitForFunction(`window.UIMgr?.topUI() && ((screen) => ${expression})(UIMgr.topUI())`, undefined, {
+      timeout: patience,
+    });
   }
 
   async untilScreen(name: string): Promise<void> {

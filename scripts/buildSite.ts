@@ -64,9 +64,15 @@ async function keepTime(file: string, source: string): Promise<void> {
  * `tools`: scripts for its page, by their names there; they share the game's own objects.
  * `isFinest`: files are as small as players get them, which takes longer when scenes have changed.
  */
-export async function buildSite(folder = "dist", tools: Record<string, string> = {}, isFinest = folder === "dist"): Promise<void> {
+export async function buildSite(
+  folder = "dist",
+  tools: Record<string, string> = {},
+  isFinest = folder === "dist",
+): Promise<void> {
   const [next, last] = [`${folder}.next`, `${folder}.last`];
-  const output = { entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js") };
+  const output = {
+    entryFileNames: ({ name }: { name: string }) => (name in tools ? `${name}.js` : "assets/[name]-[hash].js"),
+  };
   const rolldownOptions = { input: { index: "index.html", ...tools }, output };
   await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true, rolldownOptions } });
   await cp(TABLES, join(next, TABLES), { recursive: true, preserveTimestamps: true });
@@ -74,11 +80,13 @@ export async function buildSite(folder = "dist", tools: Record<string, string> =
   await joinTables(TABLES, JOINED);
   await cp(JOINED, join(next, TABLES, "tables.json"));
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
-  await Promise.all(files.map(async (name) => {
-    if (SPATIAL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
-    await keepTime(join(next, name), join("public", name));
-    if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
-  }));
+  await Promise.all(
+    files.map(async (name) => {
+      if (SPATIAL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
+      await keepTime(join(next, name), join("public", name));
+      if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
+    }),
+  );
   await keepOldFiles(folder, next);
   await rm(last, { recursive: true, force: true });
   if (existsSync(folder)) await rename(folder, last);

@@ -46,7 +46,11 @@ const forbidden: IForbiddenRuleType[] = [
   {
     name: "server or content uses more of the game than ciphers and table schemas",
     from: { path: "^(server|content)/", pathNot: tests },
-    to: { path: "^src/", pathNot: "^src/(engine/cipher/|account/server/\\w*Cipher\\.ts|core/tables/|core/CfgPath\\.ts)", ...atRunTime },
+    to: {
+      path: "^src/",
+      pathNot: "^src/(engine/cipher/|account/server/\\w*Cipher\\.ts|core/tables/|core/CfgPath\\.ts)",
+      ...atRunTime,
+    },
   },
   {
     name: "game imports a tool",
@@ -61,8 +65,14 @@ const options = {
   tsPreCompilationDeps: "specify" as const,
   doNotFollow: { path: "node_modules" },
 };
-const resolving = { extensions: [".ts", ".js", ".mjs", ".json"], conditionNames: ["import", "node", "default"], exportsFields: ["exports"] };
-const { output } = await cruise(["src", "server", "content"], options, resolving, { tsConfig: extractTSConfig("tsconfig.json") });
+const resolving = {
+  extensions: [".ts", ".js", ".mjs", ".json"],
+  conditionNames: ["import", "node", "default"],
+  exportsFields: ["exports"],
+};
+const { output } = await cruise(["src", "server", "content"], options, resolving, {
+  tsConfig: extractTSConfig("tsconfig.json"),
+});
 const { modules, summary } = output as ICruiseResult;
 
 for (const { rule, from, to, cycle } of summary.violations) {

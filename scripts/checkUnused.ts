@@ -9,7 +9,9 @@ const folders = ["src", "dev", "server", "content", "bench", "scripts", "tests"]
 /** Layouts and table schemas describe data. */
 const data = /^src\/(ui|core\/tables)\/|\.test\.ts$/;
 
-const paths = folders.flatMap((folder) => readdirSync(folder, { recursive: true }).map((path) => `${folder}/${String(path)}`));
+const paths = folders.flatMap((folder) =>
+  readdirSync(folder, { recursive: true }).map((path) => `${folder}/${String(path)}`),
+);
 const sources = paths
   .filter((path) => path.endsWith(".ts"))
   .map((path) => ts.createSourceFile(path, readFileSync(path, "utf8"), ts.ScriptTarget.Latest, true));
@@ -25,7 +27,8 @@ function countNames(node: ts.Node): void {
 const isAgreed = (node: ts.Node): boolean => ts.getJSDocTags(node).some(({ tagName }) => tagName.text === "agreed");
 
 /** Without `as const` and the like. */
-const bare = (node: ts.Expression | undefined): ts.Expression | undefined => (node && (ts.isAsExpression(node) || ts.isSatisfiesExpression(node)) ? bare(node.expression) : node);
+const bare = (node: ts.Expression | undefined): ts.Expression | undefined =>
+  node && (ts.isAsExpression(node) || ts.isSatisfiesExpression(node)) ? bare(node.expression) : node;
 
 function membersOf(statement: ts.Statement): readonly ts.NamedDeclaration[] {
   if (isAgreed(statement)) return [];
@@ -38,7 +41,10 @@ function membersOf(statement: ts.Statement): readonly ts.NamedDeclaration[] {
 }
 
 sources.forEach(countNames);
-for (const table of readdirSync("cfg").filter((path) => path.endsWith(".json"))) readFileSync(`cfg/${table}`, "utf8").match(/[\w$]+/g)?.forEach(count);
+for (const table of readdirSync("cfg").filter((path) => path.endsWith(".json")))
+  readFileSync(`cfg/${table}`, "utf8")
+    .match(/[\w$]+/g)
+    ?.forEach(count);
 const unused = sources
   .filter(({ fileName }) => fileName.startsWith("src/") && !data.test(fileName))
   .flatMap((source) =>

@@ -15,7 +15,14 @@ import type { StandInName } from "../dev/standIns/standIns.ts";
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { threads: { type: "string" }, from: { type: "string", default: "1" }, player: { type: "string" }, skin: { type: "string" }, hand: { type: "string" }, wins: { type: "string" } },
+  options: {
+    threads: { type: "string" },
+    from: { type: "string", default: "1" },
+    player: { type: "string" },
+    skin: { type: "string" },
+    hand: { type: "string" },
+    wins: { type: "string" },
+  },
 });
 const count = Number(positionals[0] ?? 30);
 /** One match in so many is played twice, to see whether it goes the same way. */
@@ -24,8 +31,18 @@ const TWICE = 20;
 const DUELS = 42;
 
 await openTablesFromDisk();
-const orders = orderMatches(count, Number(values.from), values.player as StandInName | undefined, values.skin ? Number(values.skin) : undefined);
-for (const order of orders) Object.assign(order, { byEye: values.hand !== undefined, isSlow: values.hand === "slow", wins: Number(values.wins ?? 0) });
+const orders = orderMatches(
+  count,
+  Number(values.from),
+  values.player as StandInName | undefined,
+  values.skin ? Number(values.skin) : undefined,
+);
+for (const order of orders)
+  Object.assign(order, {
+    byEye: values.hand !== undefined,
+    isSlow: values.hand === "slow",
+    wins: Number(values.wins ?? 0),
+  });
 const again = orders.filter((_, i) => i % TWICE === 0);
 const begin = performance.now();
 let done = 0;
@@ -39,12 +56,26 @@ for (const [title, table] of Object.entries(designersTables(reports.slice(0, cou
   console.table(table);
 }
 const charges = (await playOnAllCores("charge", orderCharges(DUELS), threads)).toSorted((a, b) => a - b);
-console.log(`\nWho runs at an alert catcher lies on the floor after ${charges[DUELS / 2].toFixed(1)} s, at the latest after ${charges.at(-1)!.toFixed(1)} s`);
+console.log(
+  `\nWho runs at an alert catcher lies on the floor after ${charges[DUELS / 2].toFixed(1)} s, at the latest after ${charges.at(-1)!.toFixed(1)} s`,
+);
 const faults = findFaults(reports);
-for (const [fault, seeds] of faults) console.log(`${fault}\n  in ${seeds.length} matches, such as seed ${seeds.slice(0, 5).join(", ")}`);
-const fingerprint = createHash("sha256").update(reports.slice(0, count).map((report) => report.fingerprint).join("\n")).digest("hex");
-console.log(`Fingerprint of these matches: ${fingerprint.slice(0, 12)}. A change that doesn't touch how they go leaves it as it is`);
+for (const [fault, seeds] of faults)
+  console.log(`${fault}\n  in ${seeds.length} matches, such as seed ${seeds.slice(0, 5).join(", ")}`);
+const fingerprint = createHash("sha256")
+  .update(
+    reports
+      .slice(0, count)
+      .map((report) => report.fingerprint)
+      .join("\n"),
+  )
+  .digest("hex");
+console.log(
+  `Fingerprint of these matches: ${fingerprint.slice(0, 12)}. A change that doesn't touch how they go leaves it as it is`,
+);
 const played = reports.reduce((sum, { seconds }) => sum + seconds, 0);
 const passed = (performance.now() - begin) / 1000;
-console.log(`${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times as fast as they are; ${faults.size} kinds of faults`);
+console.log(
+  `${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times as fast as they are; ${faults.size} kinds of faults`,
+);
 process.exitCode = faults.size ? 1 : 0;

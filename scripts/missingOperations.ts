@@ -12,7 +12,8 @@ const isKnown = ({ support }: CompatStatement): boolean =>
 
 const isMissing = ({ __compat }: Identifier): boolean => __compat !== undefined && !isKnown(__compat);
 
-const partsOf = (thing: Identifier): [string, Identifier][] => Object.entries(thing as Record<string, Identifier>).filter(([name]) => name !== "__compat");
+const partsOf = (thing: Identifier): [string, Identifier][] =>
+  Object.entries(thing as Record<string, Identifier>).filter(([name]) => name !== "__compat");
 
 /** What some of the oldest browsers lack of what scripts can call: an object's name, and perhaps one of its members. */
 export function missingOperations(): [owner: string, member?: string][] {

@@ -14,7 +14,11 @@ interface Size {
  * Opens the developers' page in a browser of its own, straight from the sources: `address` is what stands behind "/dev/".
  * `prepare` is called before it loads. Errors of the page are written to the console. The server ends with the browser.
  */
-export async function openDevPage(address: string, viewport: Size, prepare?: (page: Page) => Promise<unknown>): Promise<Page> {
+export async function openDevPage(
+  address: string,
+  viewport: Size,
+  prepare?: (page: Page) => Promise<unknown>,
+): Promise<Page> {
   const { url, stop } = await serveSources();
   const browser = await openBrowser();
   browser.on("disconnected", stop);

@@ -14,7 +14,10 @@ export interface Shot {
 export async function pasteSheet(path: string, columns: number, shots: readonly Shot[]): Promise<void> {
   const pictures = await Promise.all(shots.map(({ picture }) => loadImage(picture)));
   const [{ width, height }] = pictures;
-  const sheet = createCanvas(Math.min(columns, shots.length) * width, Math.ceil(shots.length / columns) * (height + CAPTION));
+  const sheet = createCanvas(
+    Math.min(columns, shots.length) * width,
+    Math.ceil(shots.length / columns) * (height + CAPTION),
+  );
   const pen = sheet.getContext("2d");
   pen.fillRect(0, 0, sheet.width, sheet.height);
   pen.fillStyle = "white";

@@ -9,13 +9,17 @@ import { pasteSheet, type Shot } from "./pasteSheet.ts";
 
 const COLUMNS = 5;
 
-const [address = "", from = "0", to = from, every = "1", name = "match", width = "320", deed = ""] = process.argv.slice(2);
+const [address = "", from = "0", to = from, every = "1", name = "match", width = "320", deed = ""] =
+  process.argv.slice(2);
 const size = { width: Number(width), height: Math.round((Number(width) * 750) / 1334) };
 const [settings, exhibit = "match/live"] = address.split("#");
 const page = await openExhibit(exhibit, `${settings}&at=${from}`, size);
 
 const shots: Shot[] = [];
-const times = Array.from({ length: Math.floor((Number(to) - Number(from)) / Number(every)) + 1 }, (_, i) => Number(from) + i * Number(every));
+const times = Array.from(
+  { length: Math.floor((Number(to) - Number(from)) / Number(every)) + 1 },
+  (_, i) => Number(from) + i * Number(every),
+);
 for (const time of times) {
   if (time > Number(from)) await page.evaluate((seconds) => window.game!.step(seconds), Number(every));
   shots.push({ caption: `${time.toFixed(1)} s`, picture: await page.screenshot() });

@@ -12,12 +12,19 @@ const TICK = 1000 / 60;
 /** The smallest hider and the largest catcher. */
 const SKINS = { hider: "100102", catcher: "200802" } as const;
 
-const [wanted = ".", side = "hider", size = "422x195", skin = SKINS[side as keyof typeof SKINS]] = process.argv.slice(2);
+const [wanted = ".", side = "hider", size = "422x195", skin = SKINS[side as keyof typeof SKINS]] =
+  process.argv.slice(2);
 const [width, height] = size.split("x").map(Number);
 const shots: Shot[] = [];
-const page = await openDevPage(`?pattern=${side === "catcher" ? 1 : 0}&skin=${skin}&bare#camera/scenes`, { width, height });
+const page = await openDevPage(`?pattern=${side === "catcher" ? 1 : 0}&skin=${skin}&bare#camera/scenes`, {
+  width,
+  height,
+});
 await page.waitForFunction(() => window.cameraStage);
-await page.exposeFunction("takePicture", async (caption: string) => void shots.push({ caption, picture: await page.screenshot() }));
+await page.exposeFunction(
+  "takePicture",
+  async (caption: string) => void shots.push({ caption, picture: await page.screenshot() }),
+);
 for (const [name, { deeds }] of Object.entries(cameraPlaces).filter(([name]) => new RegExp(wanted).test(name))) {
   let end = 0;
   const ends = deeds.map(({ ms }) => (end += ms) - TICK);

@@ -17,7 +17,9 @@ function castleFiles(bundle: Bundle, page: string): string[] {
     for (const needed of file.imports) withImports(needed, found);
     return found;
   };
-  const castle = Object.values(bundle).find((file) => file.type === "chunk" && file.facadeModuleId?.endsWith("/src/openCastle.ts"));
+  const castle = Object.values(bundle).find(
+    (file) => file.type === "chunk" && file.facadeModuleId?.endsWith("/src/openCastle.ts"),
+  );
   if (!castle) throw new Error("the castle's script is missing");
   const here = withImports(page);
   return [...withImports(castle.fileName)].filter((name) => !here.has(name));

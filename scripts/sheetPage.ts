@@ -36,7 +36,17 @@ async function loadPictures(): Promise<void> {
 
 /** Members without which these screens would be empty. Their scripts show them. */
 const SHOWN: Readonly<Record<string, readonly string[]>> = {
-  "view/GameViewUI": ["rocker", "headIconContainer", "jewelBox", "bossHeadIcon", "btnBox", "install_btn", "sneak_box", "propBox", "imgTips"],
+  "view/GameViewUI": [
+    "rocker",
+    "headIconContainer",
+    "jewelBox",
+    "bossHeadIcon",
+    "btnBox",
+    "install_btn",
+    "sneak_box",
+    "propBox",
+    "imgTips",
+  ],
   "view/GuideSelectRoleViewUI": ["contentBox"],
   "view/GuidePropViewUI": ["stepBoxA"],
 };

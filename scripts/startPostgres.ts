@@ -21,7 +21,10 @@ export interface RunningPostgres {
 
 function findPrograms(): string | undefined {
   const versions = existsSync(DEBIAN) ? readdirSync(DEBIAN).toSorted((a, b) => Number(b) - Number(a)) : [];
-  const folders = [...versions.map((version) => join(DEBIAN, version, "bin")), ...(process.env.PATH ?? "").split(delimiter)];
+  const folders = [
+    ...versions.map((version) => join(DEBIAN, version, "bin")),
+    ...(process.env.PATH ?? "").split(delimiter),
+  ];
   return folders.find((folder) => existsSync(join(folder, "initdb")) && existsSync(join(folder, "postgres")));
 }
 
@@ -48,7 +51,11 @@ async function startInstalled(programs: string): Promise<RunningPostgres> {
   const folder = mkdtempSync(join(tmpdir(), "postgres-"));
   const owner = user();
   if (owner.uid) chownSync(folder, owner.uid, owner.gid!);
-  execFileSync(join(programs, "initdb"), ["-D", folder, "-U", "castle", "-A", "trust", "-E", "UTF8", "--locale=C", "--no-sync"], { ...owner, cwd: folder, stdio: "pipe" });
+  execFileSync(
+    join(programs, "initdb"),
+    ["-D", folder, "-U", "castle", "-A", "trust", "-E", "UTF8", "--locale=C", "--no-sync"],
+    { ...owner, cwd: folder, stdio: "pipe" },
+  );
   const port = await freePort();
   const settings = ["-h", "127.0.0.1", "-p", String(port), "-k", "", "-c", "log_min_messages=panic"];
   const child = spawn("sh", ["-c", GUARD, join(programs, "postgres"), folder, ...settings], {

@@ -90,10 +90,15 @@ export class PlayerStore {
   async logIn(login: string, now: number): Promise<{ token: string; userid: number }> {
     await this.dropOldTokens(now);
     // The update changes nothing: with it the number comes back for an old account, too.
-    const text = "insert into accounts (login) values ($1) on conflict (login) do update set login = excluded.login returning id";
+    const text =
+      "insert into accounts (login) values ($1) on conflict (login) do update set login = excluded.login returning id";
     const [{ id }] = (await this.database.query(text, [digest(login)])) as { id: number }[];
     const token = randomBytes(24).toString("base64url");
-    await this.database.query("insert into tokens (token, account, created) values ($1, $2, $3)", [digest(token), id, now]);
+    await this.database.query("insert into tokens (token, account, created) values ($1, $2, $3)", [
+      digest(token),
+      id,
+      now,
+    ]);
     return { token, userid: id };
   }
 
@@ -110,7 +115,9 @@ export class PlayerStore {
   }
 
   async modules(account: number): Promise<StoredModule[]> {
-    return (await this.database.query("select module, updatetime, data from modules where account = $1", [account])) as StoredModule[];
+    return (await this.database.query("select module, updatetime, data from modules where account = $1", [
+      account,
+    ])) as StoredModule[];
   }
 
   /**
@@ -119,11 +126,15 @@ export class PlayerStore {
    */
   async saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
     // In the same order everywhere: else two servers could wait for each other.
-    const latest = [...new Map(modules.map(({ module, data }) => [module, data]))].toSorted(([a], [b]) => (a < b ? -1 : 1));
+    const latest = [...new Map(modules.map(({ module, data }) => [module, data]))].toSorted(([a], [b]) =>
+      a < b ? -1 : 1,
+    );
     if (!latest.length) return [];
     try {
       const rows = await this.database.query(saveModules(latest.length), [account, now, sent, ...latest.flat()]);
-      const times = new Map((rows as Omit<StoredModule, "data">[]).map(({ module, updatetime }) => [module, updatetime]));
+      const times = new Map(
+        (rows as Omit<StoredModule, "data">[]).map(({ module, updatetime }) => [module, updatetime]),
+      );
       return modules.map(({ module }) => ({ module, updatetime: times.get(module)! }));
     } catch (error) {
       if (this.database.isEmptyColumn(error)) return undefined;

@@ -8,7 +8,7 @@ import type { StorePlace } from "./openStore.ts";
 export interface Limits {
   /** Requests from one address. */
   requests: Rate;
-  /** Logins from one address to accounts that exist. */
+  /** Logins from one address to accounts that exist, and guesses. */
   logins: Rate;
   /** New accounts from one address. */
   accounts: Rate;
@@ -46,7 +46,9 @@ export interface ServerSettings {
 export const PROXIES = Number(process.env.PROXIES ?? 0);
 
 export const localSettings: ServerSettings = {
-  store: process.env.DATABASE_URL ? { address: process.env.DATABASE_URL } : { file: process.env.DATABASE_FILE ?? "data/players.db" },
+  store: process.env.DATABASE_URL
+    ? { address: process.env.DATABASE_URL }
+    : { file: process.env.DATABASE_FILE ?? "data/players.db" },
   mostStored: Number(process.env.MOST_STORED ?? 10) * 2 ** 30,
   secretKey: process.env.VITE_SECRET_KEY ?? "castle-night-key",
   devicePassword: process.env.VITE_DEVICE_PASSWORD ?? "castle-night-device",

@@ -4,4 +4,9 @@ import type { IncomingMessage } from "node:http";
 export const addressBehind =
   (proxies: number) =>
   ({ headers, socket }: IncomingMessage): string | undefined =>
-    proxies ? String(headers["x-forwarded-for"] ?? "").split(",").at(-proxies)?.trim() : socket.remoteAddress;
+    proxies
+      ? String(headers["x-forwarded-for"] ?? "")
+          .split(",")
+          .at(-proxies)
+          ?.trim()
+      : socket.remoteAddress;

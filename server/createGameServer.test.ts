@@ -33,7 +33,14 @@ interface Reply {
 
 beforeAll(async () => {
   const channelUser = async (channel: string, code: string) => (code === "forged" ? undefined : `${channel} user`);
-  game = await createGameServer({ store: { file: ":memory:" }, secretKey: KEY, now: () => now, channelUser, limits, addressOf: () => home });
+  game = await createGameServer({
+    store: { file: ":memory:" },
+    secretKey: KEY,
+    now: () => now,
+    channelUser,
+    limits,
+    addressOf: () => home,
+  });
   web = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
     if (!game.handle(request, response)) response.writeHead(404).end();
   });
@@ -61,7 +68,9 @@ async function read(response: Response): Promise<Reply> {
 const post = async (body: string) => read(await fetch(`${address}/api/bus`, { method: "POST", body }));
 
 const call = (path: string, input?: unknown, token?: string) =>
-  post(JSON.stringify(parcel({ query: JSON.stringify(input ?? null), path, headers: { "vodr-game-user-token": token } })));
+  post(
+    JSON.stringify(parcel({ query: JSON.stringify(input ?? null), path, headers: { "vodr-game-user-token": token } })),
+  );
 
 async function logIn(username = "abcDEF1234"): Promise<string> {
   const { result } = await call("login/account", { username, password: "" });
@@ -98,7 +107,9 @@ describe("game server", () => {
     const back = await login("login/remembered", {}, { cookie, "x-forwarded-proto": "https" });
     expect(back.result).toMatchObject({ username: "account050", userid: (first.result as { userid: number }).userid });
     expect(back.cookie).toMatch(/^castle-account=account050; .*Secure$/);
-    expect(await login("login/account", { username: "account051" }, { cookie })).toMatchObject({ cookie: expect.stringContaining("account051") });
+    expect(await login("login/account", { username: "account051" }, { cookie })).toMatchObject({
+      cookie: expect.stringContaining("account051"),
+    });
     const form = { "content-type": "text/plain; application/json" };
     expect(await login("login/account", { username: "account051" }, form)).toMatchObject({ code: 0, cookie: "" });
     for (const none of ["", "castle-account=a;b", "castle-account="]) {
@@ -146,7 +157,10 @@ describe("game server", () => {
 
   it("answers switches and notices without a package", async () => {
     const switches: unknown = await (await fetch(`${address}/api/switches?appid=1`)).json();
-    expect(switches).toMatchObject({ success: true, biz: expect.arrayContaining([{ switchName: "banner", switchStatus: false }]) });
+    expect(switches).toMatchObject({
+      success: true,
+      biz: expect.arrayContaining([{ switchName: "banner", switchStatus: false }]),
+    });
     expect(await (await fetch(`${address}/api/notices`)).json()).toMatchObject({ seconds: expect.any(Number) });
     expect((await fetch(`${address}/api/other`)).status).toBe(404);
   });
@@ -155,7 +169,11 @@ describe("game server", () => {
     const token = await logIn();
     await call("storage/set", gold(1), token);
     const set = (input: unknown) => call("storage/set", input, token);
-    const signed = parcel({ query: JSON.stringify(gold(9)), path: "storage/set", headers: { "vodr-game-user-token": token } });
+    const signed = parcel({
+      query: JSON.stringify(gold(9)),
+      path: "storage/set",
+      headers: { "vodr-game-user-token": token },
+    });
     const cases: [number, number, Promise<Reply>][] = [
       [400, 1000, post("{")],
       [400, 1000, post("null")],
@@ -199,9 +217,13 @@ describe("game server", () => {
       return new Set(seen.slice(-5));
     };
     // Those who may not join use up nobody else's logins.
-    expect(await codes(100, (i) => call("login/account", { username: `account${101 + i}` }))).toEqual(new Set([2005]));
+    expect(await codes(100, (i) => call("login/account", { username: `newcomerWithoutRoom${i}` }))).toEqual(
+      new Set([2005]),
+    );
     expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 0 });
-    expect(await codes(50, () => call("login/account", { username: "account100" }))).toEqual(new Set([2005]));
+    // Short names may be guesses: wrong ones count, too.
+    expect(await codes(50, (i) => call("login/account", { username: `guess${10_000 + i}` }))).toEqual(new Set([2005]));
+    expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 2005 });
     expect(await codes(60, () => call("vip/state", null, token))).toEqual(new Set([1003]));
     home = "quiet";
     expect(await call("vip/state", null, await logIn("account200"))).toMatchObject({ code: 0 });
@@ -235,7 +257,10 @@ describe("game server", () => {
     const broken = async (i: number) => {
       if (i % 10 === 0) await breakOff();
       else if (i % 2) await post(random());
-      else await fetch(`${address}/api/bus?ts=1&data=${encodeURIComponent(random())}&sign=%zz`).then((response) => response.text());
+      else
+        await fetch(`${address}/api/bus?ts=1&data=${encodeURIComponent(random())}&sign=%zz`).then((response) =>
+          response.text(),
+        );
     };
     for (let i = 0; i < 10_000; i += 100) await Promise.all(Array.from({ length: 100 }, (_, k) => broken(i + k)));
     expect(log).not.toHaveBeenCalled();

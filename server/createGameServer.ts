@@ -35,7 +35,8 @@ export async function createGameServer(changed: Partial<ServerSettings> = {}): P
   const callerOf = (request: IncomingMessage) => networkOf(settings.addressOf(request) ?? "");
 
   const answerPackage: Route = async (request, response) => {
-    const sent = request.method === "POST" ? parse(await readBody(request, REQUEST_LIMIT)) : packageInAddress(request.url!);
+    const sent =
+      request.method === "POST" ? parse(await readBody(request, REQUEST_LIMIT)) : packageInAddress(request.url!);
     const opened = openPackage(sent, cipher, settings.secretKey);
     const context: CallContext = {
       store,
@@ -65,7 +66,8 @@ export async function createGameServer(changed: Partial<ServerSettings> = {}): P
       const route = routes.get(request.url!.split("?", 1)[0]);
       if (!route) return false;
       void answer(response, settings.now, async () => {
-        if (!allowances.requests.take(callerOf(request))) throw new Refusal(ResultCode.tooManyRequests, "too many requests");
+        if (!allowances.requests.take(callerOf(request)))
+          throw new Refusal(ResultCode.tooManyRequests, "too many requests");
         return route(request, response);
       });
       return true;

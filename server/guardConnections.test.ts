@@ -23,7 +23,9 @@ it("lets go who reads nothing, and takes only so many from one address", async (
   const third = open().resume();
   await once(third, "close");
   expect([idle.destroyed, deaf.destroyed]).toEqual([false, false]);
-  await expect.poll(() => new Promise((resolve) => server.getConnections((_, count) => resolve(count))), { timeout: 10_000 }).toBe(0);
+  await expect
+    .poll(() => new Promise((resolve) => server.getConnections((_, count) => resolve(count))), { timeout: 10_000 })
+    .toBe(0);
   deaf.destroy();
   idle.destroy();
 });

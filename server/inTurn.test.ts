@@ -19,5 +19,7 @@ it("begins no answer of a connection before the last one has been read, and none
   await expect.poll(() => open.length).toBe(2);
   stranger.destroy();
   await once(open[1], "close");
-  expect((await fetch(`http://127.0.0.1:${port}`, { signal: AbortSignal.timeout(100) }).catch(() => open.length))).toBe(3);
+  expect(await fetch(`http://127.0.0.1:${port}`, { signal: AbortSignal.timeout(100) }).catch(() => open.length)).toBe(
+    3,
+  );
 });

@@ -24,7 +24,10 @@ async function write(folder: string, names: readonly string[], file: string): Pr
   const tables = await Promise.all(names.map(async (name) => [name, await readTable(join(folder, name))] as const));
   const text = JSON.stringify(Object.fromEntries(tables));
   // The copy first: browsers know a new version by the time of the file itself.
-  for (const [path, content] of [[`${file}.gz`, await promisify(gzip)(text)], [file, text]] as const) {
+  for (const [path, content] of [
+    [`${file}.gz`, await promisify(gzip)(text)],
+    [file, text],
+  ] as const) {
     await writeFile(`${path}.next`, content);
     await rename(`${path}.next`, path);
   }

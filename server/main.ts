@@ -22,13 +22,16 @@ const tables = folder("cfg");
 const game = await openGameServer();
 const joined = mkdtempSync(join(tmpdir(), "tables-"));
 
-const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, inTurn((request, response) => {
-  if (game.handle(request, response)) return;
-  answer(request, response).catch((error: unknown) => {
-    logFault("web server", error);
-    response.destroy();
-  });
-}));
+const server = createServer(
+  { maxHeaderSize: REQUEST_LIMIT },
+  inTurn((request, response) => {
+    if (game.handle(request, response)) return;
+    answer(request, response).catch((error: unknown) => {
+      logFault("web server", error);
+      response.destroy();
+    });
+  }),
+);
 
 if (PROXIES) server.keepAliveTimeout = PROXY_PATIENCE;
 else guardConnections(server);

@@ -15,7 +15,8 @@ const UNKNOWN = ["42883", "0A000"];
 
 /** Whole numbers come as text, since some are too large for us. None of ours is. */
 const types: pg.CustomTypesConfig = {
-  getTypeParser: (type, format) => (type === pg.types.builtins.INT8 ? Number : pg.types.getTypeParser(type, format)) as never,
+  getTypeParser: (type, format) =>
+    (type === pg.types.builtins.INT8 ? Number : pg.types.getTypeParser(type, format)) as never,
 };
 
 const saysNo = (error: unknown, ...codes: string[]) => error instanceof pg.DatabaseError && codes.includes(error.code!);
@@ -56,7 +57,9 @@ export function openSharedDatabase(address: string): Database {
     isEmptyColumn: (error) => saysNo(error, EMPTY_COLUMN),
     async size() {
       try {
-        const [{ bytes }] = (await query("select pg_database_size(current_database()) as bytes")) as { bytes: number }[];
+        const [{ bytes }] = (await query("select pg_database_size(current_database()) as bytes")) as {
+          bytes: number;
+        }[];
         return bytes;
       } catch (error) {
         // Not every engine can tell. Only its own limit counts then.

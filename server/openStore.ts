@@ -11,7 +11,10 @@ export async function openStore(place: StorePlace): Promise<PlayerStore> {
     return await PlayerStore.open("file" in place ? openFileDatabase(place.file) : openSharedDatabase(place.address));
   } catch (error) {
     const { message, code } = error as NodeJS.ErrnoException;
-    const [where, advice] = "file" in place ? [place.file, "Set DATABASE_FILE to another file."] : ["the store of DATABASE_URL", "Is its address right?"];
+    const [where, advice] =
+      "file" in place
+        ? [place.file, "Set DATABASE_FILE to another file."]
+        : ["the store of DATABASE_URL", "Is its address right?"];
     throw new Error(`Accounts can't be kept in ${where} (${message || code}). ${advice}`, { cause: error });
   }
 }

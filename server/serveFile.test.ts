@@ -32,7 +32,12 @@ beforeAll(async () => {
   writeFileSync(join(folder, "secret"), "secret");
   web = createServer((request, response) => {
     const sent = serveFile(site, decodeURIComponent(request.url!), request, response);
-    ends.push(sent.then((found) => found || response.writeHead(404).end(), (error: NodeJS.ErrnoException) => (response.destroy(), error.code)));
+    ends.push(
+      sent.then(
+        (found) => found || response.writeHead(404).end(),
+        (error: NodeJS.ErrnoException) => (response.destroy(), error.code),
+      ),
+    );
   });
   await once(web.listen(0, "127.0.0.1"), "listening");
 });
@@ -54,12 +59,20 @@ it("lets who loads a file have it whole while a new build comes, and then gives 
   const content = await buffer(old);
   expect([content.length, content.at(-1)]).toEqual([BIG, "a".charCodeAt(0)]);
   const page = await ask("/", { "if-none-match": etag! });
-  expect([page.statusCode, page.headers["cache-control"], (await buffer(page)).toString()]).toEqual([200, "no-cache", "b"]);
+  expect([page.statusCode, page.headers["cache-control"], (await buffer(page)).toString()]).toEqual([
+    200,
+    "no-cache",
+    "b",
+  ]);
 });
 
 it("sends compressed copies with the length that they will have, and lets browsers keep hashed files", async () => {
   const { headers } = await ask("/assets/game-b.js", { "accept-encoding": "gzip, br" });
-  expect(headers).toMatchObject({ "content-encoding": "gzip", "x-full-length": "1", "cache-control": expect.stringContaining("immutable") });
+  expect(headers).toMatchObject({
+    "content-encoding": "gzip",
+    "x-full-length": "1",
+    "cache-control": expect.stringContaining("immutable"),
+  });
 });
 
 it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("has nothing at %j", async (path) => {

@@ -15,7 +15,12 @@ const FOR_EVER = "public, max-age=31536000, immutable";
 /** How opening fails when there is no such file. */
 const MISSING: ReadonlySet<string | undefined> = new Set(["ENOENT", "ENOTDIR", "ENAMETOOLONG"]);
 /** How writing fails when somebody leaves before all has come. */
-const READER_GONE: ReadonlySet<string | undefined> = new Set(["ERR_STREAM_PREMATURE_CLOSE", "ERR_STREAM_UNABLE_TO_PIPE", "ECONNRESET", "EPIPE"]);
+const READER_GONE: ReadonlySet<string | undefined> = new Set([
+  "ERR_STREAM_PREMATURE_CLOSE",
+  "ERR_STREAM_UNABLE_TO_PIPE",
+  "ECONNRESET",
+  "EPIPE",
+]);
 
 interface Found {
   file: FileHandle;
@@ -46,7 +51,12 @@ async function find(path: string, accepted: string): Promise<Found | undefined> 
   return file && { file, fullSize, tag };
 }
 
-async function send({ file, fullSize, tag, encoding }: Found, address: string, request: IncomingMessage, response: ServerResponse) {
+async function send(
+  { file, fullSize, tag, encoding }: Found,
+  address: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
   const type = lookup(address) ?? "application/octet-stream";
   const text = /^text|json|javascript/.test(type);
   response.setHeader("etag", `"${tag}"`).setHeader("vary", "accept-encoding");
@@ -63,7 +73,12 @@ async function send({ file, fullSize, tag, encoding }: Found, address: string, r
  * Sends the file that is at this address now. It is open before its length is told, so a build that replaces
  * it meanwhile cuts nothing off. False when there is none. Fails when it can't be read, not when the reader leaves.
  */
-export async function serveFile(folder: string, address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+export async function serveFile(
+  folder: string,
+  address: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<boolean> {
   const path = normalize(join(folder, address.endsWith("/") ? `${address}index.html` : address));
   if (!path.startsWith(folder + sep) || path.includes("\0")) return false;
   const found = await find(path, String(request.headers["accept-encoding"]));

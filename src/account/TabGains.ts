@@ -15,12 +15,38 @@ export interface Gain {
 
 /** Fields in which all tabs' changes add up. In the others the last change counts. */
 const countedFields: ReadonlySet<SaveField> = new Set<SaveField>([
-  "_gold", "_diamond", "_jetton", "_collectMoney", "_props", "_rolePuzzlePieces", "_roleSkins", "_monsterSkins",
-  "_playerExp", "_roleProficiency", "_totalHitDownNum", "_actGameTimes",
-  "_dailyTaskRw", "_dailyTaksExpRw", "_dailyTaskExp", "_moneyTaskRw", "_moneyReceivePhase", "_LevelTaskRw",
-  "_LevelTaskVideoRw", "_PartyTaskRw", "_nineTaskRw",
-  "_dailyFinishTimes", "_dailyWinTimes", "_dailyHideMode", "_dailyPerfectEndOfHideMode", "_dailyHideTimes",
-  "_dailyStruggleOut", "_dailyLitStatueTimes", "_dailyRescueTimes", "_dailyHuntMode", "_dailyKnockDown", "_dailySummon",
+  "_gold",
+  "_diamond",
+  "_jetton",
+  "_collectMoney",
+  "_props",
+  "_rolePuzzlePieces",
+  "_roleSkins",
+  "_monsterSkins",
+  "_playerExp",
+  "_roleProficiency",
+  "_totalHitDownNum",
+  "_actGameTimes",
+  "_dailyTaskRw",
+  "_dailyTaksExpRw",
+  "_dailyTaskExp",
+  "_moneyTaskRw",
+  "_moneyReceivePhase",
+  "_LevelTaskRw",
+  "_LevelTaskVideoRw",
+  "_PartyTaskRw",
+  "_nineTaskRw",
+  "_dailyFinishTimes",
+  "_dailyWinTimes",
+  "_dailyHideMode",
+  "_dailyPerfectEndOfHideMode",
+  "_dailyHideTimes",
+  "_dailyStruggleOut",
+  "_dailyLitStatueTimes",
+  "_dailyRescueTimes",
+  "_dailyHuntMode",
+  "_dailyKnockDown",
+  "_dailySummon",
   "_dailyConvertPuppetTimes",
 ]);
 
@@ -85,14 +111,16 @@ export class TabGains {
   /** What the other tabs have gained and spent since the last call. */
   news(): Gain[] {
     const others = storage.keys().filter((key) => key.startsWith(prefix()) && key !== this.key);
-    return others.flatMap((key) => {
-      const now = read(key);
-      const added = differences(now, this.seen.get(key) ?? {});
-      this.seen.set(key, now);
-      return added.map(([name, amount]): Gain => {
-        const [field, id] = name.split("/");
-        return { field: field as SaveField, id, added: amount };
-      });
-    }).filter(({ field }) => countedFields.has(field));
+    return others
+      .flatMap((key) => {
+        const now = read(key);
+        const added = differences(now, this.seen.get(key) ?? {});
+        this.seen.set(key, now);
+        return added.map(([name, amount]): Gain => {
+          const [field, id] = name.split("/");
+          return { field: field as SaveField, id, added: amount };
+        });
+      })
+      .filter(({ field }) => countedFields.has(field));
   }
 }

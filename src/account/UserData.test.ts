@@ -27,7 +27,13 @@ async function open() {
   ConfigMgr.instance.init();
   game.user.init();
   const heard: string[] = [];
-  for (const event of ["RefreshGold", "RefreshPass", "PassReduced", "RewardStateChanged", "RED_POINT_REFRESH"] as const) {
+  for (const event of [
+    "RefreshGold",
+    "RefreshPass",
+    "PassReduced",
+    "RewardStateChanged",
+    "RED_POINT_REFRESH",
+  ] as const) {
     game.events.on(event, heard, () => heard.push(event));
   }
   return { ...game, heard, clock: runningClock };
@@ -47,12 +53,24 @@ it("writes each change at once and reads all kinds back", async () => {
   user.userId = null;
   expect(device.getItem("KTMZ_gold")).toBe("120");
   const again = (await open()).user;
-  expect([again.gold, again.roleSkins, again.allProps, again.suiProps]).toEqual([120, [100302], { 8: 2 }, ["", "", "8_1"]]);
+  expect([again.gold, again.roleSkins, again.allProps, again.suiProps]).toEqual([
+    120,
+    [100302],
+    { 8: 2 },
+    ["", "", "8_1"],
+  ]);
   expect([again.isFirstGuide, again.getPlayerName(), again.userId]).toEqual([false, "月下", -1]);
 });
 
 it("keeps the start value of an entry that it can't read, and leaves the entry alone", async () => {
-  const broken = { _gold: "much", _roleSkins: "[1,", _props: "[1]", _suitProps: "null", _isHideModeFirst: "TRUE", _headIconId: "12" };
+  const broken = {
+    _gold: "much",
+    _roleSkins: "[1,",
+    _props: "[1]",
+    _suitProps: "null",
+    _isHideModeFirst: "TRUE",
+    _headIconId: "12",
+  };
   for (const [field, text] of Object.entries(broken)) device.setItem(`KTMZ${field}`, text);
   const { user } = await open();
   expect([user.gold, user.roleSkins, user.allProps, user.suiProps]).toEqual([0, [], {}, ["", "", ""]]);
@@ -120,7 +138,11 @@ it("keeps what another tab did just before, though the browser hasn't told of it
   const second = await open();
   for (const { clock } of [first, second]) clock.set(() => MIDNIGHT);
   // Both within one ms, by turns, and without a word from the browser.
-  for (const [here, there] of [[first, second], [second, first], [first, second]]) {
+  for (const [here, there] of [
+    [first, second],
+    [second, first],
+    [first, second],
+  ]) {
     await here.pass(0);
     here.user.gold += 5;
     await there.pass(0);

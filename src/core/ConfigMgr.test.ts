@@ -82,8 +82,17 @@ beforeEach(() => {
 test.each([
   ["nothing carried", [], 1030, [1030], null, []],
   ["blocked", [1010, 2020], 1030, [1010, 2020], null, [["buff202", "buff103"]]],
-  ["pushes out, with a notice each", [1030, 1010, 1030], 2020, [null, 1010, null, 2020], null,
-    [["buff202", "buff103"], ["buff202", "buff103"]]],
+  [
+    "pushes out, with a notice each",
+    [1030, 1010, 1030],
+    2020,
+    [null, 1010, null, 2020],
+    null,
+    [
+      ["buff202", "buff103"],
+      ["buff202", "buff103"],
+    ],
+  ],
   ["replaces in silence", [1060], 1060, [null, 1060], null, []],
   ["is absorbed", [2020, 1010], 1010, [2020, 1010], 1010, []],
   ["stacks freely", [0, 0], 0, [0, 0, 0], null, []],

@@ -37,7 +37,16 @@ export class FloatTip extends View {
   protected override createChildren(): void {
     assign<FloatTip>(this, SIZE);
     assign(this.bg, { ...SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
-    assign(this.label, { ...SIZE, fontSize: 34, bold: true, color: "#fefd61", stroke: 3, strokeColor: "#1c1408", align: "center", valign: "middle" });
+    assign(this.label, {
+      ...SIZE,
+      fontSize: 34,
+      bold: true,
+      color: "#fefd61",
+      stroke: 3,
+      strokeColor: "#1c1408",
+      align: "center",
+      valign: "middle",
+    });
     this.addChild(this.bg);
     this.addChild(this.label);
   }

@@ -30,7 +30,15 @@ const RETRY = 2000;
 /** Folders that a mini-game channel fetches from the content server, below a folder of its own. */
 const REMOTE_FOLDERS = {
   quellin: [
-    "headIconiii", "cg", "pieces", "commercializeIV", "commercializeiii", "gameiii", "skinIconiii", "loading", "scene",
+    "headIconiii",
+    "cg",
+    "pieces",
+    "commercializeIV",
+    "commercializeiii",
+    "gameiii",
+    "skinIconiii",
+    "loading",
+    "scene",
     "soundsP2",
   ],
   taldra: ["commercializeiii", "headIconiii", "cg", "skinIconiii", "pieces", "sound"],

@@ -58,7 +58,10 @@ export interface ScreenEntry<View extends UIBaseView = UIBaseView> {
   readonly view?: View;
 }
 
-const screen = <View extends UIBaseView>(id: number, name: string): ScreenEntry<View> => ({ id, class: `script/${name}` });
+const screen = <View extends UIBaseView>(id: number, name: string): ScreenEntry<View> => ({
+  id,
+  class: `script/${name}`,
+});
 
 export const ScreenTable = {
   LoadingView: screen<LoadingView>(0, "LoadingView"),

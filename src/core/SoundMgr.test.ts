@@ -49,7 +49,10 @@ test("what was playing begins again when the game comes back to the front, and n
   manager.playBGM(2);
   await ticks.step(3);
   await comeBack();
-  expect(playMusic.mock.calls).toEqual([["sound/hide.mp3", 0], ["sound/hide.mp3", 0]]);
+  expect(playMusic.mock.calls).toEqual([
+    ["sound/hide.mp3", 0],
+    ["sound/hide.mp3", 0],
+  ]);
 });
 
 test("music that is muted or stopped before it starts stays silent", async () => {

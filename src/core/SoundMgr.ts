@@ -32,7 +32,10 @@ function filesOf(name: string): string[] {
   const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
   const row = table?.[name];
   if (!row) console.warn(table ? `no sound named "${name}"` : "the sound table isn't loaded");
-  return [row?.value ?? []].flat().filter(Boolean).map((file) => soundAddress(row!.soundPath, file));
+  return [row?.value ?? []]
+    .flat()
+    .filter(Boolean)
+    .map((file) => soundAddress(row!.soundPath, file));
 }
 
 /** Plays music and sounds by their name in the sound table. */

@@ -94,7 +94,9 @@ export class TweenTimeline<Target extends object = object> {
   }
 
   to(values: Goal<Target>, duration: number, ease?: EaseShare): this {
-    return duration > 0 ? this.add({ kind: "to", values: values as Numbers, ease }, duration) : this.add({ kind: "set", values }, 0);
+    return duration > 0
+      ? this.add({ kind: "to", values: values as Numbers, ease }, duration)
+      : this.add({ kind: "set", values }, 0);
   }
 
   set(values: Partial<Target>): this {

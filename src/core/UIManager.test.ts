@@ -178,7 +178,9 @@ test("up to three tips stand above each other; a fourth is dropped", async () =>
   const shown = () => bars().length;
   await ticks.stepMs(500);
   expect(shown()).toBe(3);
-  const heights = bars().map(({ y }) => y).sort((a, b) => b - a);
+  const heights = bars()
+    .map(({ y }) => y)
+    .sort((a, b) => b - a);
   heights.slice(1).forEach((y, i) => expect(heights[i] - y).toBeGreaterThan(60));
   await ticks.stepMs(1600);
   expect(shown()).toBe(0);
@@ -188,7 +190,8 @@ test("up to three tips stand above each other; a fourth is dropped", async () =>
 });
 
 test("a tip that is said again and again stays one, and goes after the last time", async () => {
-  const shown = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;
+  const shown = () =>
+    stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;
   for (let i = 0; i < 4; i++) {
     UIManager.showTips("a");
     await ticks.stepMs(500);

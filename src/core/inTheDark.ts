@@ -4,7 +4,10 @@ import { UIManager } from "./UIManager.ts";
 type Fade = [duration?: number | undefined, delay?: number | undefined];
 
 /** Changes what is on the stage while all is dark. The light comes back even when the change fails. */
-export async function inTheDark(change: () => unknown, { dark = [], light = [] }: { dark?: Fade; light?: Fade } = {}): Promise<void> {
+export async function inTheDark(
+  change: () => unknown,
+  { dark = [], light = [] }: { dark?: Fade; light?: Fade } = {},
+): Promise<void> {
   await UIManager.playDarkPageAni(true, ...dark);
   try {
     await change();

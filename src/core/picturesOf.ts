@@ -6,7 +6,8 @@ export interface Layout {
 }
 
 /** The layout that stands for this node, if it has one of its own. */
-const nestedIn = ({ props }: LayoutNode) => (props?.runtime ? (classRegistry.get(props.runtime) as Layout | undefined) : undefined);
+const nestedIn = ({ props }: LayoutNode) =>
+  props?.runtime ? (classRegistry.get(props.runtime) as Layout | undefined) : undefined;
 
 function picturesIn(node: LayoutNode): string[] {
   const { props, child = [] } = node;

@@ -39,8 +39,6 @@ export class GetRewardView extends GetRewardViewUI {
       granted: this.granted,
       row: this.itemRow,
       buttons: [this.btn_exit],
-      // The same list once more would look like a second gift.
-      onMet: () => this.onConfirm(),
     });
   }
 

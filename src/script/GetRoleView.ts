@@ -22,9 +22,9 @@ const CATCHER_EYE = fixedVector(-0.3, 2, 5);
 const SOUND_DELAY = 200;
 const RELAXED = 4000;
 
-/** Presents a character whose skin the player has just gained: `id`. `closeCallback` is called when the player has confirmed. */
+/** Presents a character whose skin the player has just gained: `id`. */
 export class GetRoleView extends GetRoleViewUI {
-  declare dataSource: { id: number; closeCallback?: () => void };
+  declare dataSource: { id: number };
   private model!: ModelStage;
 
   protected override onAwake(): void {
@@ -49,9 +49,7 @@ export class GetRoleView extends GetRoleViewUI {
   }
 
   private onConfirm(): void {
-    const { closeCallback } = this.dataSource;
     UIManager.closeUI(ScreenTable.GetRoleView);
-    closeCallback?.();
   }
 
   /** They are there even when the model doesn't come. */

@@ -45,10 +45,7 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    const player = UserData.instance;
-    player.curTryMonsterSkin = -1;
-    // A newcomer can begin with the one that is chosen.
-    if (!player.monsterSkins.length) player.addMonsterSkin(player.curMonsterSkin);
+    UserData.instance.curTryMonsterSkin = -1;
     keepCovering(this, [this.contentRoot.children[0]]);
     clearNotch(this, this.leftColumn, 0, 90);
     this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
@@ -66,7 +63,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     });
     this.addEvent();
     fetchAhead.whileChoosing("catchers");
-    this.entrance = new Entrance(this.openingCover, UserData.instance.isBossModeFirst ? () => this.explain() : undefined);
+    this.entrance = new Entrance(UserData.instance.isBossModeFirst ? () => this.explain() : undefined);
     this.entrance.bring(this.nameReveal, { y: -130 }, 300, 500);
     this.entrance.bringHeads(this.heads.inSight);
   }
@@ -74,6 +71,7 @@ export class SelMonsterView extends SelMonsterViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.entrance.stop();
+    UIManager.closeUI(ScreenTable.GuidePropView);
     this.preview.destroy();
   }
 
@@ -96,7 +94,7 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   /** The first time. */
   private explain(): void {
-    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true, start: this.startButton });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
   }
 
   private onStartGame(): void {

@@ -76,7 +76,8 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
 
   [ChannelType.None]: async () => {
     if (AppConfig.debug_offline) return false;
-    if (!(await rememberedLogin())) await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
+    if (!(await rememberedLogin()))
+      await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
     if (!storedToken()) {
       user.LoginToken = ServerConfig.defaultToken;
       user.LastloginTokenDate = runningClock.now();

@@ -70,7 +70,9 @@ it.each([
 ])("%s the account in the cookie", async (_, id, answer, expected, paths) => {
   if (id) device.setItem("_serveAccountId", id);
   const game = await openGame("");
-  const calls = await answerCalls(({ path }) => (path === "login/remembered" ? answer : path === "storage/get" ? noModules : login));
+  const calls = await answerCalls(({ path }) =>
+    path === "login/remembered" ? answer : path === "storage/get" ? noModules : login,
+  );
   await game.start();
   await game.pass(0);
   expect(calls.map(({ path }) => path).filter((path) => path.startsWith("login"))).toEqual(paths);

@@ -13,7 +13,10 @@ const VERSION = "KTMZ_LOCALSTAGESIGN_";
 beforeEach(() => {
   device.clear();
   // Packages in bodies: all modules of a moment travel in one call.
-  vi.stubGlobal("platform", { platType: 6001, login: (done: (result: object) => void) => done({ code: 0, qlcode: { token: "t" } }) });
+  vi.stubGlobal("platform", {
+    platType: 6001,
+    login: (done: (result: object) => void) => done({ code: 0, qlcode: { token: "t" } }),
+  });
 });
 
 const uploads = (calls: Call[]) => calls.filter(({ path }) => path === "storage/set");
@@ -34,7 +37,8 @@ async function openWith(modules: { module: string; updatetime: number | string; 
 
 it("merges what is newer at the server and sends what isn't", async () => {
   const now = Date.now();
-  for (const module of ["currencyInfo", "itemInfo", "skinInfo", "roleInfo"]) device.setItem(VERSION + module, String(now));
+  for (const module of ["currencyInfo", "itemInfo", "skinInfo", "roleInfo"])
+    device.setItem(VERSION + module, String(now));
   device.setItem("KTMZ_diamond", "3");
   device.setItem("KTMZ_props", '{"8":1}');
   device.setItem("KTMZ_loginToken", "mine");
@@ -111,7 +115,11 @@ it("sends a change once for all that follow it, and tries again after two minute
   takes = true;
   await game.pass(MINUTE);
   await game.pass(10 * MINUTE);
-  expect(uploads(game.calls).map(modulesOf)).toEqual([["currencyInfo", "itemInfo"], ["taskInfo"], ["currencyInfo", "itemInfo", "taskInfo"]]);
+  expect(uploads(game.calls).map(modulesOf)).toEqual([
+    ["currencyInfo", "itemInfo"],
+    ["taskInfo"],
+    ["currencyInfo", "itemInfo", "taskInfo"],
+  ]);
   expect((uploads(game.calls)[2].input as Sent).modules[0].data).toContain('"_gold":3');
 });
 
@@ -150,7 +158,9 @@ it("waits with the merge for the device's save when the server is faster", async
     { module: "currencyInfo", updatetime: 1, data: '{"_gold":0}' },
     { module: "itemInfo", updatetime: Date.now(), data: '{"_props":{"8":4}}' },
   ];
-  const calls = await answerCalls(({ path }) => ({ result: path === "storage/get" ? modules : { token: "t", userid: 1 } }));
+  const calls = await answerCalls(({ path }) => ({
+    result: path === "storage/get" ? modules : { token: "t", userid: 1 },
+  }));
   game.cache.init();
   game.api.loginExecution();
   await game.until(() => game.session.serverStorgeData);
@@ -158,7 +168,9 @@ it("waits with the merge for the device's save when the server is faster", async
   game.user.init();
   await game.pass(0);
   expect([game.user.gold, game.user.getPropNum(8)]).toEqual([70, 4]);
-  expect((uploads(calls)[0].input as Sent).modules).toEqual([{ module: "currencyInfo", data: '{"_gold":70,"_diamond":0}' }]);
+  expect((uploads(calls)[0].input as Sent).modules).toEqual([
+    { module: "currencyInfo", data: '{"_gold":70,"_diamond":0}' },
+  ]);
 });
 
 it("keeps the progress at the server when the device refuses it", async () => {

@@ -134,7 +134,10 @@ export class ServerCache {
   }
 
   flushUpload(): void {
-    const items = Object.entries(this.pendingUpload).map(([module, record]) => ({ module, data: JSON.stringify(record) }));
+    const items = Object.entries(this.pendingUpload).map(([module, record]) => ({
+      module,
+      data: JSON.stringify(record),
+    }));
     this.pendingUpload = {};
     const uploads = ServerCalls.packagesInAddress() ? items.map((item) => [item]) : [items];
     for (const upload of uploads) if (upload.length) void ServerCalls.saveModules(upload);

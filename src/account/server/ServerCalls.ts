@@ -80,7 +80,9 @@ export const ServerCalls = {
 
   /** Fetches the server's copy of the save. */
   async getBatchUserData(moduleKeys: Record<string, unknown>): Promise<void> {
-    session.serverStorgeData = await this.call<StoredModule[]>(ApiPath.GET_MODULES, { modules: Object.keys(moduleKeys) });
+    session.serverStorgeData = await this.call<StoredModule[]>(ApiPath.GET_MODULES, {
+      modules: Object.keys(moduleKeys),
+    });
     GlobalEvents.instance.event(ServerSession.MODULES_FETCHED);
   },
 

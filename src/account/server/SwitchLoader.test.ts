@@ -18,7 +18,9 @@ it("asks until the service answers, and leaves switches off that it doesn't name
     "/api/notices": { seconds: "30" },
   };
   vi.spyOn(http, "request").mockImplementation(async ({ url }) =>
-    online ? { ok: true, status: 200, data: JSON.stringify(answers[url]) } : { ok: false, status: 0, data: "", error: "timeout" },
+    online
+      ? { ok: true, status: 200, data: JSON.stringify(answers[url]) }
+      : { ok: false, status: 0, data: "", error: "timeout" },
   );
   SwitchLoader.init();
   await ticks.step();

@@ -16,7 +16,9 @@ export const SwitchLoader = {
 
   loadSwitches(): void {
     const appid = { appid: platform.BackStageID };
-    void JsonpRequest.sendUrl(`${AppConfig.Host}api/switches`, appid, (answer) => this.onSwitches(answer as SwitchList));
+    void JsonpRequest.sendUrl(`${AppConfig.Host}api/switches`, appid, (answer) =>
+      this.onSwitches(answer as SwitchList),
+    );
     void JsonpRequest.sendUrl(`${AppConfig.Host}api/notices`, undefined, (answer) => {
       const { seconds } = answer as { seconds?: number | string };
       if (Number(seconds)) AppConfig.insterAdTime = Number(seconds);

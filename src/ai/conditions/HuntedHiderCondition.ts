@@ -1,44 +1,25 @@
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { catcherAtHand } from "../../systems/catcherAtHand.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Share of the health with which even the brave and the calm begin to run. */
-const SOBERING = 0.5;
-
-const CARD = 204;
-const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
-
-/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one doesn't hide any more. */
+/** The hider is hunted and runs: from when it notices the catcher until it sits in a hide point. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    const isSound = attrSystem.healthPoint > attrSystem.attrCfg.healthPoint * SOBERING;
-    // The brave don't turn back either once they run: a door frame may hide the catcher for a moment.
-    const isBrave = !attrSystem.canEscape && !memorySystem.beHatredOriginMonster;
-    const isFearless = isSound && (isBrave || skillSystem.isSelfScape);
-    // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
-    const atHand = catcherAtHand(this.entity);
-    const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
     if (skillSystem.isuseSkillCangni) return false;
-    const isLast = this.isLast();
-    if (isLast && atHand && stateSystem.isControlMachine) memorySystem.turnBackFrom(atHand);
-    // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
-    if (isLast || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
+    // A brave hider works on, but doesn't run into a catcher's arms.
+    const isBrave = !attrSystem.canEscape;
+    const atHand = isBrave && stateSystem.isControlMachine ? undefined : catcherAtHand(this.entity);
+    const isFearless = (isBrave || skillSystem.isSelfScape) && !atHand;
+    if (stateSystem.oddsBlocked || this.patient.value || isFearless) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
-    const hunter = stateSystem.isDrink ? undefined : (noticedHunter(this.entity) ?? inTheWay);
+    const hunter = stateSystem.isDrink ? undefined : (noticedHunter(this.entity) ?? atHand);
     if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined;
-  }
-
-  /** Alone in a match that is lost. Hiding would only last until dawn: it runs from machine to machine. */
-  private isLast(): boolean {
-    const { hiderEntities } = this.match.gameMgr;
-    return this.match.mapMgr.curMap.isEasyMode && hiderEntities.every((hider) => hider === this.entity || hider.stateSystem.isOut);
   }
 }

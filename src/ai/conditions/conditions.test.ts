@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
 import { addWall } from "../../../tests/ai/addWall.ts";
 import { matchOf } from "../../../tests/ai/matchOf.ts";
@@ -61,7 +61,7 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   expect(isHunted()).toBe(false);
 });
 
-test("nobody runs into a catcher's arms, however brave, and whomever it hunts; only the brave work on, unless a card is thrown", () => {
+test("nobody runs into a catcher's arms, however brave, and whomever it hunts; only the brave work on", () => {
   const isHunted = ask(new HuntedHiderCondition());
   catcher.transform.position = new Vector3(0, 0, 3);
   hider.attrSystem.canEscape = false;
@@ -70,27 +70,12 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; o
   hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = true;
   expect(isHunted()).toBe(true);
   hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = false;
-  hider.memorySystem.beHatredOriginMonster = undefined;
-  think(catcher, new BTNode()).database.setData("SelSkill", Object.assign(BuffRecord.create(), { skillCfg: { id: 204 } }));
-  expect(isHunted()).toBe(true);
+  expect(isHunted()).toBe(false);
   hider.stateSystem.isControlMachine = false;
+  expect(isHunted()).toBe(true);
   catcher.transform.position = new Vector3(0, 0, 5);
   // It runs on when the catcher is a bit farther away.
   expect(isHunted()).toBe(true);
-});
-
-test("the last one, in a match that is lost, hides no more, but doesn't wait at its machine for a catcher", () => {
-  hider.match = matchOf({ monsterCampEntities: [catcher], hiderEntities: [hider, catcher] }, { curMap: { isEasyMode: true } });
-  const isHunted = ask(new HuntedHiderCondition());
-  const turnBack = vi.spyOn(hider.memorySystem, "turnBackFrom");
-  hider.attrSystem.canEscape = true;
-  catcher.hatredSystem.target = hider;
-  catcher.transform.position = new Vector3(0, 0, 3);
-  expect(isHunted()).toBe(true);
-  catcher.stateSystem.isDead = true;
-  expect([isHunted(), turnBack.mock.calls]).toEqual([false, []]);
-  hider.stateSystem.isControlMachine = true;
-  expect([isHunted(), turnBack.mock.calls]).toEqual([false, [[catcher]]]);
 });
 
 test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {

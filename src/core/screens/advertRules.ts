@@ -6,7 +6,11 @@ import { topUI } from "./openScreens.ts";
 
 const { GetRewardView, RankGetRewardView, TaskMgrView, GetRoleView, UseItemTipView } = ScreenTable;
 const WITH_BANNER: ReadonlySet<ScreenEntry> = new Set([
-  GetRewardView, RankGetRewardView, TaskMgrView, GetRoleView, UseItemTipView,
+  GetRewardView,
+  RankGetRewardView,
+  TaskMgrView,
+  GetRoleView,
+  UseItemTipView,
 ]);
 
 /** Screens after which a picture advert may follow, and the back-end switch that allows it. */

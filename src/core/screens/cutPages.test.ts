@@ -17,7 +17,12 @@ test.each([1000, 1334, 1700, 2600])("covers every corner of a stage %i wide", as
   await covered;
   const page = stage.children.find((node) => node.visible) as View;
   const band = page.getChildAt(0)!.getChildAt(0)!;
-  for (const [x, y] of [[0, 0], [width, 0], [0, 750], [width, 750]] as const) {
+  for (const [x, y] of [
+    [0, 0],
+    [width, 0],
+    [0, 750],
+    [width, 750],
+  ] as const) {
     const { x: along, y: across } = band.stageToLocal({ x, y });
     expect(Math.min(along, across) >= 0 && Math.max(along, across) <= 128, `${along}, ${across}`).toBe(true);
   }

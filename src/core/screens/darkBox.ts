@@ -38,7 +38,7 @@ export const darkBox = {
     assign(box, { height: stage.height, bgColor: maskColor, visible: false, zOrder: Layer.curtain });
     coverStage.call(box);
     stage.on("resize", box, coverStage);
-    // Whoever listens takes the touch: nothing beneath the dark reacts.
+    // Nothing beneath the dark takes touches.
     box.on("mousedown", box, () => debugLog("touch on the dark"));
     stage.addChild(box);
   },
@@ -55,7 +55,7 @@ export const darkBox = {
     if (dark !== darkening) goOn();
     darkening = dark;
     node.alpha = dark ? 0 : 1;
-    node.visible = true;
+    node.visible = node.mouseEnabled = true;
     if (!dark) timer.once(duration + SAFETY, node, hide);
     return new Promise((resolve) => {
       waiting.push(resolve);
@@ -63,7 +63,9 @@ export const darkBox = {
         node.visible = dark;
         goOn();
       };
-      tweens.to(node, { alpha: dark ? 1 : 0 }, duration, { delay, onDone });
+      // What is seen again can be pressed.
+      const onStep = () => (node.mouseEnabled = dark);
+      tweens.to(node, { alpha: dark ? 1 : 0 }, duration, { delay, onStep, onDone });
     });
   },
 };

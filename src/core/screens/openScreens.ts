@@ -16,5 +16,7 @@ export function topUI(): Screen | undefined {
 }
 
 export function findUI<View extends UIBaseView>(entry: ScreenEntry<View>): (View & Screen) | null {
-  return ([...openScreens].reverse().find((screen) => screen.$uiConfig === entry) as (View & Screen) | undefined) ?? null;
+  return (
+    ([...openScreens].reverse().find((screen) => screen.$uiConfig === entry) as (View & Screen) | undefined) ?? null
+  );
 }

@@ -27,7 +27,8 @@ function fit(screen: Screen): void {
   const { contentRoot } = screen;
   if (!contentRoot) return;
   contentRoot.scaleX = contentRoot.scaleY = contentScale();
-  if (contentRoot.left >= 0 && contentRoot.right >= 0) assign(contentRoot, { left: stage.cutLeft, right: stage.cutRight });
+  if (contentRoot.left >= 0 && contentRoot.right >= 0)
+    assign(contentRoot, { left: stage.cutLeft, right: stage.cutRight });
 }
 
 stage.on("resize", openScreens, () => openScreens.forEach(fit));
@@ -41,7 +42,11 @@ export const screenStack = {
    * Returns the new screen; nothing when it is open already or can't be made.
    * A hidden one is the top screen all the same.
    */
-  openUI<View extends UIBaseView>(entry: ScreenEntry<View>, data?: View["dataSource"], visible = true): View | undefined {
+  openUI<View extends UIBaseView>(
+    entry: ScreenEntry<View>,
+    data?: View["dataSource"],
+    visible = true,
+  ): View | undefined {
     if (!entry || findUI(entry)) return undefined;
     const screen = makeScreen(entry);
     if (!screen) return undefined;

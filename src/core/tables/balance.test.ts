@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import { tablesOnDisk } from "./tablesOnDisk.ts";
 
-const { global, organ, buff, effect, effectControl, skill, aiManagement, skinRole, skinMonster, scenesInfo } = tablesOnDisk;
+const { global, organ, buff, effect, effectControl, skill, aiManagement, skinRole, skinMonster, scenesInfo } =
+  tablesOnDisk;
 const { goods, skinChips, divinationRoleDebris } = tablesOnDisk;
 
 test("ranges have two different ends, or speeds of clips are divided by zero", () => {

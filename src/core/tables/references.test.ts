@@ -114,5 +114,7 @@ test("settings name rows that are there", () => {
 
 test("who has habits of its own is called so in the table of characters", () => {
   const names = new Set(Object.values(tablesOnDisk.role).map(({ name }) => name));
-  expect(Object.values(skillHabits).flatMap((characters) => [...characters].filter((name) => !names.has(name)))).toEqual([]);
+  expect(
+    Object.values(skillHabits).flatMap((characters) => [...characters].filter((name) => !names.has(name))),
+  ).toEqual([]);
 });

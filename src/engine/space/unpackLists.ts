@@ -15,7 +15,13 @@ interface View {
 export const unpackLists = (parser: GLTFParser): GLTFLoaderPlugin => ({
   name: "packed lists",
   loadBufferView(index) {
-    const { buffer, byteOffset = 0, byteLength, byteStride, extras } = (parser.json as { bufferViews: View[] }).bufferViews[index];
+    const {
+      buffer,
+      byteOffset = 0,
+      byteLength,
+      byteStride,
+      extras,
+    } = (parser.json as { bufferViews: View[] }).bufferViews[index];
     if (!extras) return null;
     const { word } = extras;
     return parser.getDependency("buffer", buffer).then((file: ArrayBuffer) => {

@@ -9,9 +9,22 @@ const tracks: LayoutAnimation["nodes"] = [
   {
     target: 3,
     keyframes: {
-      x: [[0, 100, "linearNone"], [10, 200], [20, 300, "hold"], [25, 0]],
-      skin: [[0, "game/a.png"], [5, ""], [15, "game/b.png"]],
-      visible: [[0, true], [12, false], [20, true]],
+      x: [
+        [0, 100, "linearNone"],
+        [10, 200],
+        [20, 300, "hold"],
+        [25, 0],
+      ],
+      skin: [
+        [0, "game/a.png"],
+        [5, ""],
+        [15, "game/b.png"],
+      ],
+      visible: [
+        [0, true],
+        [12, false],
+        [20, true],
+      ],
     },
   },
 ];

@@ -66,7 +66,14 @@ export class Touches {
     const path = this.pathAt(x, y);
     this.enterAndLeave(id, x, y, path);
     send("mouseup", id, x, y, path);
-    if (touch.clicked) send("click", id, x, y, path.filter((node) => touch.path.includes(node)));
+    if (touch.clicked)
+      send(
+        "click",
+        id,
+        x,
+        y,
+        path.filter((node) => touch.path.includes(node)),
+      );
   }
 
   /** The system took the finger away, or the pointer left the window. */

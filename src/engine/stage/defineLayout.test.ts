@@ -17,7 +17,24 @@ const shine = {
   compId: 2,
   props: { width: 20, height: 20, visible: false },
   child: [{ type: "Image", compId: 3, props: { var: "ring", alpha: 0.5 } }],
-  animations: [{ name: "ani1", frameRate: 30, action: 2, nodes: [{ target: 3, keyframes: { alpha: [[0, 1], [10, 0]] } }] }],
+  animations: [
+    {
+      name: "ani1",
+      frameRate: 30,
+      action: 2,
+      nodes: [
+        {
+          target: 3,
+          keyframes: {
+            alpha: [
+              [0, 1],
+              [10, 0],
+            ],
+          },
+        },
+      ],
+    },
+  ],
 } as const satisfies LayoutRecord;
 const ShineUI = defineLayout("ui.ani.test_shineUI", View, shine);
 
@@ -38,7 +55,13 @@ const button = {
     {
       type: "List",
       props: { var: "list", width: 100, height: 100, repeatX: 1, repeatY: 2 },
-      child: [{ type: "Box", props: { renderType: "render", width: 50, height: 50 }, child: [{ type: "Image", props: { name: "pic", skin: "game/eye.png" } }] }],
+      child: [
+        {
+          type: "Box",
+          props: { renderType: "render", width: 50, height: 50 },
+          child: [{ type: "Image", props: { name: "pic", skin: "game/eye.png" } }],
+        },
+      ],
     },
   ],
 } as const satisfies LayoutRecord;
@@ -122,7 +145,10 @@ test("layouts are found by name; an unknown class leaves a gap and a report, not
   const report = vi.spyOn(console, "error").mockImplementation(() => {});
   const Broken = defineLayout("ui.item.test_brokenUI", View, {
     type: "View",
-    child: [{ type: "Gone", props: { var: "gone", runtime: "script/Gone.ts", x: 5 } }, { type: "Label", props: { var: "after" } }],
+    child: [
+      { type: "Gone", props: { var: "gone", runtime: "script/Gone.ts", x: 5 } },
+      { type: "Label", props: { var: "after" } },
+    ],
   });
   const view = createView(Broken);
   expect([view.gone.x, view.after.text]).toEqual([5, ""]);

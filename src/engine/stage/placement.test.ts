@@ -23,7 +23,11 @@ describe("relative placement in a parent of 400 x 300", () => {
     ["stretched", { left: 10, right: 30, top: 5, bottom: 15 }, [10, 5, 370, 285]],
     ["stretched at half size", { scaleX: 0.5, left: 0, right: 0, height: 40 }, [0, 0, 400, 40]],
     ["centred", { centerX: 10, centerY: -5, width: 50, height: 40 }, [185, 125, 235, 165]],
-    ["centred, the pivot elsewhere", { centerX: 0, centerY: 0, width: 50, height: 40, anchorX: 1, pivotY: 7 }, [175, 130, 225, 170]],
+    [
+      "centred, the pivot elsewhere",
+      { centerX: 0, centerY: 0, width: 50, height: 40, anchorX: 1, pivotY: 7 },
+      [175, 130, 225, 170],
+    ],
     ["mirrored at the right edge", { right: 10, width: 50, height: 40, scaleX: -1, anchorX: 0.2 }, [340, 0, 390, 40]],
     ["an edge wins over x", { x: 99, left: 10, width: 50, height: 40 }, [10, 0, 60, 40]],
   ];
@@ -40,7 +44,10 @@ describe("relative placement in a parent of 400 x 300", () => {
       parent.addChild(Object.assign(new Label(), { right: 10, fontSize: 20 })),
     ];
     parent.width = 600;
-    expect([box(stretched), box(centred)]).toEqual([[0, 0, 600, 10], [250, 0, 350, 10]]);
+    expect([box(stretched), box(centred)]).toEqual([
+      [0, 0, 600, 10],
+      [250, 0, 350, 10],
+    ]);
     centred.scaleX = 2;
     text.text = "一二三";
     expect(box(centred)).toEqual([200, 0, 400, 10]);

@@ -12,7 +12,8 @@ function add(name: string, x: number, y: number, size: number, parent: Node2D = 
 
 /** Writes down what a node hears. */
 function hear(node: Node2D, ...events: string[]): Node2D {
-  for (const event of events) node.on(event, node, (touch: PointerEvent2D) => log.push(`${node.name} ${event} ${touch.touchId}`));
+  for (const event of events)
+    node.on(event, node, (touch: PointerEvent2D) => log.push(`${node.name} ${event} ${touch.touchId}`));
   return node;
 }
 
@@ -50,8 +51,16 @@ describe("which node takes a touch", () => {
     ["disabled", { disabled: true }, ["below click 1"]],
     ["switched off", { mouseEnabled: false }, ["below click 1"]],
     ["letting touches through", { mouseThrough: true }, ["below click 1"]],
-    ["with a hole there", { hitArea: { x: 0, y: 0, width: 100, height: 100, holes: [{ x: 40, y: 40, width: 20, height: 20 }] } }, ["below click 1"]],
-    ["with its hole elsewhere", { hitArea: { x: 0, y: 0, width: 100, height: 100, holes: [{ x: 0, y: 0, width: 20, height: 20 }] } }, ["top click 1"]],
+    [
+      "with a hole there",
+      { hitArea: { x: 0, y: 0, width: 100, height: 100, holes: [{ x: 40, y: 40, width: 20, height: 20 }] } },
+      ["below click 1"],
+    ],
+    [
+      "with its hole elsewhere",
+      { hitArea: { x: 0, y: 0, width: 100, height: 100, holes: [{ x: 0, y: 0, width: 20, height: 20 }] } },
+      ["top click 1"],
+    ],
     ["scaled away", { scaleX: 0 }, ["below click 1"]],
   ];
   test.each(cases)("%s", (_, values, expected) => {

@@ -7,17 +7,13 @@ import { tweens } from "../../engine/time/tweens.ts";
 /** ms */
 const LENGTH = 1200;
 
-/** Parts of a screen come in one after the other. A touch ends that at once, and reaches what it is meant for, unless something is explained next. */
+/** Parts of a screen come in one after the other. A touch ends that at once, and reaches what it is meant for. */
 export class Entrance {
   private readonly places: [part: Node2D, place: Record<string, number>][] = [];
 
-  /** `explain`: called in the end. */
-  constructor(
-    private readonly cover: Node2D,
-    private readonly explain?: () => void,
-  ) {
-    assign(cover, { visible: true, mouseThrough: !explain });
-    stage.once("mousedown", this, this.end);
+  /** `explain`: called in the end, unless the player has begun already. */
+  constructor(private readonly explain?: () => void) {
+    stage.once("mousedown", this, this.settle);
     timer.once(LENGTH, this, this.end);
   }
 
@@ -35,18 +31,24 @@ export class Entrance {
     for (const [index, head] of heads.entries()) this.bring(head, { y: head.y + 200 }, 300, 300 + 100 * index);
   }
 
-  /** Everything stands in its place. */
-  end(): void {
-    this.stop();
-    for (const [part, place] of this.places) assign(part, place);
-    this.cover.visible = false;
-    this.explain?.();
-  }
-
   /** Called when the screen closes. */
   stop(): void {
     timer.clearAll(this);
     stage.offAllCaller(this);
     for (const [part] of this.places) tweens.stopAll(part);
+  }
+
+  private end(): void {
+    this.settle();
+    // A button that shines before it acts blocks all input.
+    if (stage.inputEnabled) this.explain?.();
+  }
+
+  /** Everything stands in its place. */
+  private settle(): void {
+    for (const [part, place] of this.places.splice(0)) {
+      tweens.stopAll(part);
+      assign(part, place);
+    }
   }
 }

@@ -11,7 +11,12 @@ import { random } from "../../time/random.ts";
 // The library asks for it while it is imported.
 vi.stubGlobal("navigator", { userAgent: "" });
 // Whether the graphics card is fit for blurs isn't asked here.
-vi.stubGlobal("document", { createElement: () => ({ getContext: (kind: string) => (kind === "2d" ? { measureText: (text: string) => ({ width: text.length * 5 }) } : null) }) });
+vi.stubGlobal("document", {
+  createElement: () => ({
+    getContext: (kind: string) =>
+      kind === "2d" ? { measureText: (text: string) => ({ width: text.length * 5 }) } : null,
+  }),
+});
 const { Mesh } = await import("pixi.js");
 const { NodeDrawing } = await import("./NodeDrawing.ts");
 const { staleDrawings } = await import("./staleDrawings.ts");
@@ -24,7 +29,9 @@ const number = () => Math.round(random.next() * 90) + 1;
 
 const kinds = [Node2D, Node2D, Panel, Picture, Label];
 const changes: ((node: Node2D, all: Node2D[]) => unknown)[] = [
-  (node) => (node[pick(["x", "y", "rotation", "skewX", "scaleX", "pivotY", "width", "height", "left", "centerY"] as const)] = number()),
+  (node) =>
+    (node[pick(["x", "y", "rotation", "skewX", "scaleX", "pivotY", "width", "height", "left", "centerY"] as const)] =
+      number()),
   (node) => (node.visible = pick([true, true, false])),
   (node) => (node.alpha = random.next()),
   (node) => (node.filters = pick([[], [new Blur(2)]])),
@@ -58,7 +65,19 @@ function look(view: Container): unknown {
   const shapes = "context" in view && (view.context as { instructions: unknown[] }).instructions.length;
   const { x, y, pivot, scale, rotation, skew, alpha, blendMode, tint, mask, filters, children } = view;
   const place = [x, y, pivot.x, pivot.y, scale.x, scale.y, rotation, skew.x];
-  return { place, alpha, blendMode, tint, isMasked: mask !== null, filters: filters?.length, picture: texture?.uid, text, shapes, corners, children: children.map(look) };
+  return {
+    place,
+    alpha,
+    blendMode,
+    tint,
+    isMasked: mask !== null,
+    filters: filters?.length,
+    picture: texture?.uid,
+    text,
+    shapes,
+    corners,
+    children: children.map(look),
+  };
 }
 
 function makeTree(): Node2D[] {

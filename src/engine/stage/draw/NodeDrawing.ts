@@ -111,7 +111,9 @@ export class NodeDrawing {
   private updateMask(): void {
     const node = this.node;
     if (!node.childCount && !node.clips && !this.view.mask) return;
-    const masking = this.isPie ? undefined : node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
+    const masking = this.isPie
+      ? undefined
+      : node.children.find(({ renderType }) => renderType === "mask" || renderType === "hole");
     if (masking || !node.clips) this.dropClip();
     if (masking) {
       const mask = NodeDrawing.of(masking).asMask();

@@ -6,7 +6,11 @@ import { textures } from "./textures.ts";
 
 /** Whether a picture without colours has a copy of its own: a filter would draw it by itself, and all else in two parts. */
 export const isGreyAlone = (node: Node2D): boolean =>
-  (node.gray || node.disabled) && node instanceof Picture && node.skin !== "" && !node.childCount && !node.filters.length;
+  (node.gray || node.disabled) &&
+  node instanceof Picture &&
+  node.skin !== "" &&
+  !node.childCount &&
+  !node.filters.length;
 
 /** A picture in the size of its node. */
 export class PictureLayer implements Layer {

@@ -9,7 +9,14 @@ import { textures } from "./textures.ts";
 /** The pie that cuts a plain picture, or a box of one colour, as its only mask and only child. */
 export function pieOver(node: Node2D): Pie | undefined {
   const mask = node.childCount === 1 ? node.children[0] : undefined;
-  if (mask?.renderType !== "mask" || !mask.visible || mask.childCount || !mask.hasGraphics || mask.graphics.shapes.length !== 1) return undefined;
+  if (
+    mask?.renderType !== "mask" ||
+    !mask.visible ||
+    mask.childCount ||
+    !mask.hasGraphics ||
+    mask.graphics.shapes.length !== 1
+  )
+    return undefined;
   const [shape] = mask.graphics.shapes;
   if (shape.kind !== "sector" && shape.kind !== "circle") return undefined;
   const drawsShapes = node.hasGraphics && node.graphics.shapes.length > 0;

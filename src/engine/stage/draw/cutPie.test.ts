@@ -12,7 +12,8 @@ function areaOf(radius: number, from: number, to: number, rotation = 0): number 
   cutPie({ matrix, x: 0, y: 0, radius, from, to }, WIDTH, HEIGHT, outline);
   const [x, y, ...rim] = outline;
   let area = 0;
-  for (let i = 0; i + 3 < rim.length; i += 2) area += ((rim[i] - x) * (rim[i + 3] - y) - (rim[i + 2] - x) * (rim[i + 1] - y)) / 2;
+  for (let i = 0; i + 3 < rim.length; i += 2)
+    area += ((rim[i] - x) * (rim[i + 3] - y) - (rim[i + 2] - x) * (rim[i + 1] - y)) / 2;
   return area;
 }
 

@@ -23,7 +23,12 @@ function reach(start: number, way: number, length: number): number {
 }
 
 /** Writes the outline of the pie's part in a box that holds its middle: that middle, then its rim, x and y in turn. */
-export function cutPie({ matrix: m, x, y, radius, from, to }: Pie, width: number, height: number, outline: Float32Array): void {
+export function cutPie(
+  { matrix: m, x, y, radius, from, to }: Pie,
+  width: number,
+  height: number,
+  outline: Float32Array,
+): void {
   for (let i = 0; i <= PIECES; i++) angles[i] = from + ((to - from) * i) / PIECES;
   for (let i = 0; i < 4; i++) {
     const corner = applyInverse(m, { x: i % 2 ? width : 0, y: i < 2 ? 0 : height }) ?? { x, y };

@@ -19,7 +19,8 @@ export type DigitSheet = ReadonlyMap<string, Digit>;
 const sheets = new Map<string, DigitSheet>();
 
 /** Whether sheets have all that a text is made of. */
-export const isNumber = (text = ""): boolean => text !== "" && [...text].every((character) => CHARACTERS.includes(character));
+export const isNumber = (text = ""): boolean =>
+  text !== "" && [...text].every((character) => CHARACTERS.includes(character));
 
 /** Each character as the label would draw it, `resolution` times as fine as the stage. Labels that look alike share them. */
 export function digitSheet(label: Label, resolution: number): DigitSheet {
@@ -45,7 +46,10 @@ function drawSheet({ cssFont, color, stroke, strokeColor, lineHeight }: Label, r
       context.setTransform(resolution, 0, 0, resolution, i * cell, 0);
       if (stroke) context.strokeText(CHARACTERS[i], FREE + stroke / 2, baseline);
       context.fillText(CHARACTERS[i], FREE + stroke / 2, baseline);
-      return [CHARACTERS[i], { texture: new Texture({ source, frame: new Rectangle(i * cell, 0, cell, height) }), advance }];
+      return [
+        CHARACTERS[i],
+        { texture: new Texture({ source, frame: new Rectangle(i * cell, 0, cell, height) }), advance },
+      ];
     }),
   );
 }

@@ -46,15 +46,18 @@ export function listenToPointers(frame: HTMLElement): void {
   const note = (kind: PointerKind, event: PointerEvent) => {
     const id = touchIdOf(event);
     if (kind === "up" || kind === "cancel") fingers.delete(id);
-    else if (event.pointerType === "touch" && (kind === "down" || fingers.has(id))) fingers.set(id, { x: event.clientX, y: event.clientY });
+    else if (event.pointerType === "touch" && (kind === "down" || fingers.has(id)))
+      fingers.set(id, { x: event.clientX, y: event.clientY });
     const input = { kind, id, ...toStage(frame, event.clientX, event.clientY) };
     // Only the latest of several movements in a row matters.
     const last = [...inputs].reverse().find((other) => other.id === id);
     if (kind === "move" && last?.kind === "move") assign(last, input);
     else inputs.push(input);
   };
-  const listen = (name: "pointerdown" | "pointermove" | "pointerup" | "pointercancel" | "pointerleave", kind: PointerKind) =>
-    frame.addEventListener(name, (event) => note(kind, event));
+  const listen = (
+    name: "pointerdown" | "pointermove" | "pointerup" | "pointercancel" | "pointerleave",
+    kind: PointerKind,
+  ) => frame.addEventListener(name, (event) => note(kind, event));
 
   frame.addEventListener("pointerdown", (event) => {
     // The text field keeps its own pointer, to move the caret.
@@ -74,7 +77,8 @@ export function listenToPointers(frame: HTMLElement): void {
       fingers.delete(id);
     }
   };
-  for (const name of ["touchstart", "touchend", "touchcancel"] as const) frame.addEventListener(name, forgetLost, { passive: true });
+  for (const name of ["touchstart", "touchend", "touchcancel"] as const)
+    frame.addEventListener(name, forgetLost, { passive: true });
   const noteWheel = ({ clientX, clientY, deltaY }: WheelEvent) => {
     const { x, y } = toStage(frame, clientX, clientY);
     scroll(x, y, deltaY);

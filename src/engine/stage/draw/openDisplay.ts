@@ -36,7 +36,12 @@ export interface Display {
 }
 
 /** Shows the stage on the page and listens to its touches. Needs a browser. */
-export async function openDisplay({ parent, antialias = false, showMissing = false, scenePixels = () => MOST_PIXELS }: DisplayOptions): Promise<Display> {
+export async function openDisplay({
+  parent,
+  antialias = false,
+  showMissing = false,
+  scenePixels = () => MOST_PIXELS,
+}: DisplayOptions): Promise<Display> {
   // Holds canvas and text field; turned as a whole on a phone that is held upright.
   const frame = document.createElement("div");
   const canvas = document.createElement("canvas");
@@ -54,7 +59,8 @@ export async function openDisplay({ parent, antialias = false, showMissing = fal
   drawStage(renderer, new KeyboardField(frame), scenePixels);
 
   const showScenes = (drawer: SceneDrawer) => {
-    if (gl.isContextLost()) return canvas.addEventListener("webglcontextrestored", () => showScenes(drawer), { once: true });
+    if (gl.isContextLost())
+      return canvas.addEventListener("webglcontextrestored", () => showScenes(drawer), { once: true });
     drawer.attach(gl, canvas);
     resetLast();
     SceneLayer.drawer = drawer;

@@ -12,7 +12,10 @@ const bytesOf = ({ pixelWidth, pixelHeight }: TextureSource) => pixelWidth * pix
 /** Frees what has been unseen for longest, until so many bytes are free. */
 function free(bytes: number, { texture, gc }: WebGLRenderer): boolean {
   const held = texture.managedTextures.filter((source) => source instanceof ImageSource);
-  let excess = held.reduce((sum, source) => sum + bytesOf(source), bytes - (pictures.besideWorld ? BESIDE_WORLD : MOST));
+  let excess = held.reduce(
+    (sum, source) => sum + bytesOf(source),
+    bytes - (pictures.besideWorld ? BESIDE_WORLD : MOST),
+  );
   if (excess <= 0) return true;
   for (const source of held.sort((a, b) => a._gcLastUsed - b._gcLastUsed)) {
     if (gc.now - source._gcLastUsed < UNSEEN) return false;

@@ -24,7 +24,8 @@ function partsOf(node: Node2D): Node2D[] {
   // It stays in the list, and goes with it.
   if (node instanceof List && node.makeCell) return partsOf(node.addChild(node.makeCell()));
   if (node instanceof Picture && !node.childCount) return [];
-  const isWhole = !node.childCount || node.children.some(({ renderType }) => renderType === "mask" || renderType === "hole");
+  const isWhole =
+    !node.childCount || node.children.some(({ renderType }) => renderType === "mask" || renderType === "hole");
   return isWhole ? [node] : node.children.flatMap(partsOf);
 }
 

@@ -45,7 +45,8 @@ function makeGrey(frame: PictureFrame): Texture {
   const context = cutPicture(frame, true);
   const pixels = context.getImageData(0, 0, frame.width, frame.height);
   const { data } = pixels;
-  for (let i = 0; i < data.length; i += 4) data[i] = data[i + 1] = data[i + 2] = (data[i] + data[i + 1] + data[i + 2]) / 3;
+  for (let i = 0; i < data.length; i += 4)
+    data[i] = data[i + 1] = data[i + 2] = (data[i] + data[i + 1] + data[i + 2]) / 3;
   context.putImageData(pixels, 0, 0);
   return Texture.from(context.canvas);
 }
