@@ -14,21 +14,24 @@ const CUT = 1.5;
 
 beforeAll(readFilesFromDisk);
 
-test.each(["hider", "catcher", "newcomer"] as const)("no other place flashes up between two scenes: %s", async (name) => {
-  const { pattern, create } = standIns[name];
-  const started = await startMatch({ pattern, opening: true });
-  const player = create(started);
-  const { scene3d } = started.match.mapMgr;
-  const cuts: number[] = [];
-  let last: Vector3 | undefined;
-  for (let tick = 0; tick < LENGTH; tick++) {
-    player.play();
-    await ticks.step();
-    const now = scene3d.activeCamera?.transform.position;
-    if (now && (!last || now.distanceTo(last) > CUT)) cuts.push(tick);
-    last = now ?? last;
-  }
-  started.end();
-  expect(cuts.length).toBeGreaterThan(3);
-  expect(cuts.filter((tick, i) => i > 0 && tick - cuts[i - 1] < SHORTEST)).toEqual([]);
-});
+test.each(["hider", "catcher", "newcomer"] as const)(
+  "no other place flashes up between two scenes: %s",
+  async (name) => {
+    const { pattern, create } = standIns[name];
+    const started = await startMatch({ pattern, opening: true });
+    const player = create(started);
+    const { scene3d } = started.match.mapMgr;
+    const cuts: number[] = [];
+    let last: Vector3 | undefined;
+    for (let tick = 0; tick < LENGTH; tick++) {
+      player.play();
+      await ticks.step();
+      const now = scene3d.activeCamera?.transform.position;
+      if (now && (!last || now.distanceTo(last) > CUT)) cuts.push(tick);
+      last = now ?? last;
+    }
+    started.end();
+    expect(cuts.length).toBeGreaterThan(3);
+    expect(cuts.filter((tick, i) => i > 0 && tick - cuts[i - 1] < SHORTEST)).toEqual([]);
+  },
+);
