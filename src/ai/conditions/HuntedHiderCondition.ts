@@ -9,7 +9,7 @@ const SOBERING = 0.5;
 const CARD = 204;
 const throwsCard = (catcher: GameEntity | undefined) => catcher?.bttree?.database.getDataByName("SelSkill")?.skillCfg?.id === CARD;
 
-/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. The last one doesn't hide any more. */
+/** Is hunted, and runs: from when it notices the catcher until it sits in a hide point. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
@@ -22,11 +22,9 @@ export class HuntedHiderCondition extends SelfConditionNode {
     // The brave work on, but nobody runs into a catcher's arms, whomever it hunts, or waits for a card to fall at its feet.
     const atHand = catcherAtHand(this.entity);
     const inTheWay = stateSystem.isControlMachine && isSound && isBrave && !throwsCard(atHand) ? undefined : atHand;
-    if (skillSystem.isuseSkillCangni) return false;
-    const isLast = this.isLast();
-    if (isLast && atHand && stateSystem.isControlMachine) memorySystem.turnBackFrom(atHand);
+    if (skillSystem.isuseSkillCangni || memorySystem.isDaring) return false;
     // Who runs for the grail, helps somebody, or is calm again, forgets the catcher.
-    if (isLast || stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
+    if (stateSystem.oddsBlocked || this.patient.value || (isFearless && !inTheWay)) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;
     }
@@ -34,11 +32,5 @@ export class HuntedHiderCondition extends SelfConditionNode {
     if (hunter) memorySystem.fleeFrom(hunter);
     else if (stateSystem.isHiding) memorySystem.beHatredOriginMonster = undefined;
     return memorySystem.beHatredOriginMonster !== undefined;
-  }
-
-  /** Alone in a match that is lost. Hiding would only last until dawn: it runs from machine to machine. */
-  private isLast(): boolean {
-    const { hiderEntities } = this.match.gameMgr;
-    return this.match.mapMgr.curMap.isEasyMode && hiderEntities.every((hider) => hider === this.entity || hider.stateSystem.isOut);
   }
 }

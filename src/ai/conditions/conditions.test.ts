@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
 import { addHiders } from "../../../tests/ai/addHiders.ts";
 import { addWall } from "../../../tests/ai/addWall.ts";
 import { matchOf } from "../../../tests/ai/matchOf.ts";
@@ -77,20 +77,6 @@ test("nobody runs into a catcher's arms, however brave, and whomever it hunts; o
   catcher.transform.position = new Vector3(0, 0, 5);
   // It runs on when the catcher is a bit farther away.
   expect(isHunted()).toBe(true);
-});
-
-test("the last one, in a match that is lost, hides no more, but doesn't wait at its machine for a catcher", () => {
-  hider.match = matchOf({ monsterCampEntities: [catcher], hiderEntities: [hider, catcher] }, { curMap: { isEasyMode: true } });
-  const isHunted = ask(new HuntedHiderCondition());
-  const turnBack = vi.spyOn(hider.memorySystem, "turnBackFrom");
-  hider.attrSystem.canEscape = true;
-  catcher.hatredSystem.target = hider;
-  catcher.transform.position = new Vector3(0, 0, 3);
-  expect(isHunted()).toBe(true);
-  catcher.stateSystem.isDead = true;
-  expect([isHunted(), turnBack.mock.calls]).toEqual([false, []]);
-  hider.stateSystem.isControlMachine = true;
-  expect([isHunted(), turnBack.mock.calls]).toEqual([false, [[catcher]]]);
 });
 
 test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {
