@@ -28,7 +28,7 @@ export class PlayerProgress extends PlayerGoods {
     if (!this.canSign || day !== this.getSignDay()) return false;
     this.canSign = false;
     this.sign = numbers.setBit(this._sign, day);
-    this.tell(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
+    this.sendEvents(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
     return true;
   }
 

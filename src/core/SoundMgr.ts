@@ -1,5 +1,5 @@
 import type { SoundChannel } from "../engine/device/SoundChannel.ts";
-import type { SoundManner } from "../engine/device/SoundManner.ts";
+import type { SoundSettings } from "../engine/device/SoundSettings.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -25,7 +25,7 @@ const MUSIC_NAMES: Readonly<Record<number, string>> = {
   [Music.Divination]: "musicDivination",
 };
 
-type SoundOptions = Pick<SoundManner, "place" | "reach" | "speed" | "isAlive" | "isTelling" | "yields">;
+type SoundOptions = Pick<SoundSettings, "place" | "reach" | "speed" | "isVaried" | "ducksOthers" | "isDucked">;
 
 /** Addresses of all files of a sound; none if it isn't in the table. */
 function filesOf(name: string): string[] {

@@ -1,6 +1,6 @@
 import { SmoothParam } from "./SmoothParam.ts";
-import type { SoundManner } from "./SoundManner.ts";
-import { SoundWay } from "./SoundWay.ts";
+import type { SoundSettings } from "./SoundSettings.ts";
+import { SoundPanner } from "./SoundPanner.ts";
 import { decodeSound } from "./decodeSound.ts";
 import type { Ears } from "./directionOf.ts";
 import type { SoundOutput } from "./openSoundOutput.ts";
@@ -45,7 +45,7 @@ export class SoundChannel {
   private output: SoundOutput | undefined;
   private source: AudioBufferSourceNode | undefined;
   private level: SmoothParam | undefined;
-  private panner: SoundWay | undefined;
+  private panner: SoundPanner | undefined;
   private isStopped = false;
   private readonly variation: ReturnType<typeof randomVariation>;
   private ears: Ears | undefined;
@@ -53,12 +53,12 @@ export class SoundChannel {
   /** `onEnd` is called when it has ended, or can't be played. */
   constructor(
     readonly url: string,
-    private readonly manner: SoundManner,
+    private readonly settings: SoundSettings,
     private readonly onEnd: () => void,
   ) {
-    this.volume = manner.volume ?? 1;
-    this.variation = manner.isAlive ? randomVariation() : { speed: 1, gain: 1 };
-    this.variation.speed *= manner.speed ?? 1;
+    this.volume = settings.volume ?? 1;
+    this.variation = settings.isVaried ? randomVariation() : { speed: 1, gain: 1 };
+    this.variation.speed *= settings.speed ?? 1;
   }
 
   stop(): void {
@@ -70,7 +70,7 @@ export class SoundChannel {
 
   /** Starts the sound. Called once. */
   async start(output: SoundOutput, getEars: () => Ears | undefined): Promise<void> {
-    const { loops = 1 } = this.manner;
+    const { loops = 1 } = this.settings;
     const asked = runningTimer.now;
     this.ears = getEars();
     // Sounds out of reach aren't loaded.
@@ -93,28 +93,28 @@ export class SoundChannel {
 
   /** Share of the volume that reaches the ears, from 0 to 1. */
   private get share(): number {
-    const { place, reach } = this.manner;
+    const { place, reach } = this.settings;
     return reach?.(place && this.ears ? place.position.distanceTo(this.ears.position) : 0) ?? 1;
   }
 
   /** Current gain. Endless sounds are silent while the game is paused. */
   private get loudness(): number {
-    if (this.manner.loops === 0 && timer.paused) return 0;
-    return this.volume * this.share * this.variation.gain * (this.manner.place ? PLACE_GAIN : 1) * this.ducking;
+    if (this.settings.loops === 0 && timer.paused) return 0;
+    return this.volume * this.share * this.variation.gain * (this.settings.place ? PLACE_GAIN : 1) * this.ducking;
   }
 
   /** Gain that results from more important sounds, from 0 to 1. */
   private get ducking(): number {
-    const { yields, loops } = this.manner;
-    if (!this.output || !(yields ?? loops === 0)) return 1;
-    const left = this.output.hushedUntil - this.output.context.currentTime;
+    const { isDucked, loops } = this.settings;
+    if (!this.output || !(isDucked ?? loops === 0)) return 1;
+    const left = this.output.duckedUntil - this.output.context.currentTime;
     return 1 - (1 - DUCK_GAIN) * Math.min(1, Math.max(0, left / DUCK_RELEASE));
   }
 
   private play(buffer: AudioBuffer, output: SoundOutput): void {
     const { context, effects, places } = (this.output = output);
-    const { loops = 1, place, isTelling } = this.manner;
-    if (isTelling && this.share >= MIN_DUCKING_SHARE) output.hushedUntil = context.currentTime + DUCK_TIME;
+    const { loops = 1, place, ducksOthers } = this.settings;
+    if (ducksOthers && this.share >= MIN_DUCKING_SHARE) output.duckedUntil = context.currentTime + DUCK_TIME;
     const source = new AudioBufferSourceNode(context, {
       buffer,
       loop: loops !== 1,
@@ -122,7 +122,7 @@ export class SoundChannel {
     });
     const level = new GainNode(context, { gain: this.loudness });
     source.connect(level);
-    if (place) this.panner = new SoundWay(place, this.ears, level, places);
+    if (place) this.panner = new SoundPanner(place, this.ears, level, places);
     else level.connect(effects);
     source.onended = () => this.onEnd();
     source.start();

@@ -9,7 +9,7 @@ import {
 } from "three";
 import { type GLTF, type GLTFLoaderPlugin, GLTFLoader } from "three/examples/jsm/loaders/GLTFLoader.js";
 import type { ClipMarks } from "./ClipMarks.ts";
-import { lookOf } from "./lookOf.ts";
+import { convertMaterial } from "./convertMaterial.ts";
 import type { Material3D } from "./Material3D.ts";
 import type { Prefab } from "./Prefab.ts";
 import { decodeMeshes } from "./decodeMeshes.ts";
@@ -40,7 +40,8 @@ function collectLooks(root: Object3D): Map<string, Material3D> {
   const materials = new Map<string, Material3D>();
   root.traverse((object) => {
     const { material } = object as Mesh;
-    if (material instanceof Material && !materials.has(material.uuid)) materials.set(material.uuid, lookOf(material));
+    if (material instanceof Material && !materials.has(material.uuid))
+      materials.set(material.uuid, convertMaterial(material));
   });
   return materials;
 }
