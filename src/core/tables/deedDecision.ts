@@ -10,6 +10,4 @@ export const deedDecision = keyValueTable({
   courage_endHiding: v.number(),
   /** Above: doesn't flee. */
   courage_fleeRisk_break: v.number(),
-  /** Metres: nobody is rescued while a catcher is that near. */
-  rescue_catcherDistance: v.number(),
 });
