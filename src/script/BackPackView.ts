@@ -166,7 +166,8 @@ export class BackPackView extends BackPackViewUI {
   }
 
   private onGainWay(index: number): void {
-    this.leaveFor(this.checkBPData?.goodsCfg?.gainPathway[index]);
+    const selectRoleId = Math.floor((this.checkBPData?.propId ?? 0) / 100);
+    this.leaveFor(this.checkBPData?.goodsCfg?.gainPathway[index], selectRoleId);
   }
 
   private onUse(): void {
@@ -175,9 +176,8 @@ export class BackPackView extends BackPackViewUI {
     else UIManager.showTips(goodType === GoodsType.prop ? "扮演躲藏者时，开局前可以带上它" : "这件物品不能在这里使用");
   }
 
-  /** In the catalogue fragments lead to the character that they belong to. */
-  private leaveFor(place: string | undefined): void {
-    const selectRoleId = Math.floor((this.checkBPData?.propId ?? 0) / 100);
+  /** `selectRoleId`: the character that fragments belong to. */
+  private leaveFor(place: string | undefined, selectRoleId?: number): void {
     if (place) GameMgr.instance.openViewByName(place, () => UIManager.closeUI(ScreenTable.BackPackView), this, selectRoleId);
   }
 

@@ -8,7 +8,6 @@ import type { Node2D } from "../engine/stage/Node2D.ts";
 import { Picture } from "../engine/stage/Picture.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { CGViewUI } from "../ui/view/CGViewUI.ts";
-import { Runaways } from "./settlement/Runaways.ts";
 import { resultScene } from "./settlement/resultScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
@@ -30,13 +29,12 @@ const COUNT = 2004;
 /** How the night ended, told in one picture. */
 export class CGView extends CGViewUI {
   /**
-   * `win`: the player's side has won. `catcher`: who hunted; no picture shows another one. `escaped`: the skins of the hiders who got away, the player's first.
+   * `win`: the player's side has won. `catcher`: who hunted; no picture shows another one.
    * `closeCb` is called when the player goes on.
    */
-  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; escaped?: readonly number[]; closeCb?: () => void };
+  declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; closeCb?: () => void };
 
   private loop = "";
-  private runaways: Runaways | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -50,12 +48,11 @@ export class CGView extends CGViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    this.runaways?.destroy();
     for (const sound of [this.loop, ESCAPED]) SoundMgr.instance.stopSoundByName(sound);
   }
 
   private initView(): void {
-    const { win, isBossPattern = false, catcher, escaped: skins = [] } = this.dataSource;
+    const { win, isBossPattern = false, catcher } = this.dataSource;
     SoundMgr.instance.stopBGM();
     this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
     SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
@@ -68,7 +65,6 @@ export class CGView extends CGViewUI {
     stage.on("resize", this, this.fit, [scene]);
     scene.visible = true;
     scene.ani1.play(0, false);
-    if (escaped) this.runaways = new Runaways(scene, scene.getChildAt(0)!.getChildByName<Picture>("cg")!, skins);
   }
 
   /** On a tablet the picture would end before the stage does. */

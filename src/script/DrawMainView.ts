@@ -7,7 +7,6 @@ import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import { UIManager } from "../core/UIManager.ts";
 import type { DivinationPoolControlRow } from "../core/tables/divinationPoolControl.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { DrawMainViewUI } from "../ui/view/DrawMainViewUI.ts";
@@ -21,9 +20,6 @@ import { changeConstellationsChip } from "./divination/changeConstellationsChip.
 
 /** A special fragment has other odds from so many on, once its skin is complete. */
 const MANY_FRAGMENTS = 50;
-
-/** ms that a tip stays: one has to look round first. */
-const LONG = 3500;
 
 /** A line of the odds, such as "梦魇金币 48%". */
 function oddsOf(row: DivinationPoolControlRow): string {
@@ -45,9 +41,6 @@ export class DrawMainView extends DrawMainViewUI {
     return sign ? [ConfigMgr.instance.getGoodsImageUrlById(sign.goodId), Folder.skinIcons + sign.roleBrand] : [];
   }
 
-  /** `selectRoleId`: the skin whose fragments brought the player here. */
-  declare dataSource: { selectRoleId?: number } | undefined;
-
   get contentRoot() {
     return this.contentBox;
   }
@@ -64,15 +57,6 @@ export class DrawMainView extends DrawMainViewUI {
     bindMainButton(this, this.btn_video, this.startWithVideo);
     this.bindPanel(this.rulesBtn, this.gl, this.gl_btn_close);
     this.bindPanel(this.btn_explain, this.hello, this.quitBtn);
-    this.foretell(this.dataSource?.selectRoleId);
-  }
-
-  /** The cards hold each character's fragments in one month of the year. */
-  private foretell(skin: number | undefined): void {
-    const sign = Object.values(ConfigMgr.instance.divinationRoleDebrisCfg()).find(({ goodId }) => Math.floor(goodId / 100) === skin);
-    if (!sign || sign === changeConstellationsChip()) return;
-    const [month, day] = sign.starStartDate;
-    UIManager.showTips(`${ConfigMgr.instance.getGoodNameById(sign.goodId)}要等到${sign.starSignName}，${month}月${day}日起`, LONG);
   }
 
   private initView(): void {

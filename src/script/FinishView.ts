@@ -23,10 +23,8 @@ import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage, type StageLight } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
-import { bestLine } from "./settlement/bestLine.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
 import { resultScene } from "./settlement/resultScene.ts";
-import { scoreLine } from "./settlement/scoreLine.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
 import { showEarned } from "./settlement/showEarned.ts";
 
@@ -120,12 +118,12 @@ export class FinishView extends FinishViewUI {
     }
   }
 
-  /** The player stands in the first row, the catcher in red; other hiders by their points. */
+  /** The player stands in the first row, the catcher in red. */
   private initView(): SettlementRow[] {
     const { isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
     const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: scores.hiders[index] }));
     const bossRow = { who: bossInfo, score: scores.catcher };
-    const friends = hiderRows.splice(isBossMode ? 0 : 1).sort((a, b) => b.score.score - a.score.score);
+    const friends = hiderRows.splice(isBossMode ? 0 : 1);
     const everybody = isBossMode ? [bossRow, ...friends] : [...hiderRows, ...friends, bossRow];
     const rows = everybody.map(({ who, score }, index) => new SettlementRow(this, (index + 1) as Place, who, score));
     rows[everybody.indexOf(bossRow)].paintAsCatcher();
@@ -134,9 +132,6 @@ export class FinishView extends FinishViewUI {
     this.outcomeText.text = outcomeLine(this.dataSource);
     this.WoIcon.visible = this.frame1.visible = true;
     this.diIocn.visible = !isBossMode;
-    const own = everybody[0].score;
-    this.scoreText.text = scoreLine(own.parts);
-    this.bestText.text = bestLine(own, everybody.reduce((best, { score }) => (score.score > best.score ? score : best), own));
     showEarned(this.earned, rewards);
     return rows;
   }
@@ -184,15 +179,11 @@ export class FinishView extends FinishViewUI {
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {
-    this.scoreText.alpha = this.bestText.alpha = 0;
-    // What the points are for adds up once they have been counted.
-    const counted = rows[0].enter().then(() => tweens.to(this.scoreText, { alpha: 1 }, MVP_TIME));
-    await Promise.all([counted, ...rows.slice(1).map((row) => row.enter())]);
+    await Promise.all(rows.map((row) => row.enter()));
     const best = rows.reduce((first, row) => (row.score > first.score ? row : first));
     const { mvp } = this;
     mvp.centerY = MVP_AT[best.place] + MVP_RISE;
     tweens.to(mvp, { alpha: 1, centerY: MVP_AT[best.place] }, MVP_TIME);
-    tweens.to(this.bestText, { alpha: 1 }, MVP_TIME);
   }
 
   private share(): void {

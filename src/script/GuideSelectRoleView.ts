@@ -108,9 +108,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private initView(): void {
     const names = [this.name_txt1, this.name_txt2, this.name_txt3, this.name_txt4];
     const professions = [this.profesion_txt1, this.profesion_txt2, this.profesion_txt3, this.profesion_txt4];
-    const gifts = [this.gift_txt1, this.gift_txt2, this.gift_txt3, this.gift_txt4];
     for (const [index, { skin, role }] of this.choices.entries()) {
-      gifts[index].text = ConfigMgr.instance.getSkillById(skin.SpecialSkill[0])?.skillInShort ?? "";
       names[index].text = skin.name;
       professions[index].text = role.propertyText_profession;
     }

@@ -26,11 +26,11 @@ import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
-/** ms that the screen stays at least, until the last one joins, in which a head appears, and in which the match settles: by then the dark of its opening covers this screen. */
+/** ms that the screen stays at least, until the last one joins, in which a head appears, and for which the screen stays once the match has begun. */
 const SHORTEST = 2000;
 const LAST_JOINS = 1000;
 const FADE_IN = 300;
-const SETTLING = 1100;
+const SETTLING = 500;
 /** ms for each degree that the signs turn. */
 const TURN = 30;
 const HIDERS = 4;

@@ -7,8 +7,8 @@ import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 
 const AGREEMENT = 1;
-/** Frames after which the long rest of the policy follows its beginning: nobody takes that for the end. */
-const REST = 3;
+/** ms after which the long rest of the policy follows its beginning. */
+const REST = 3500;
 
 /** A legal document to read: the user agreement for `type` 1, else the privacy policy. The agreement leads to the credits. */
 export class PrivacyView2 extends PrivacyView2UI {
@@ -24,7 +24,7 @@ export class PrivacyView2 extends PrivacyView2UI {
       this.regClick(this.creditsLink, this.showCredits);
     } else {
       this.lab_text.text = policyStart;
-      timer.frameOnce(REST, this, () => (this.lab_text.text += policyChapters));
+      timer.once(REST, this, () => (this.lab_text.text += policyChapters));
     }
     bindCloseButton(this, this.btn_close, ScreenTable.PrivacyView2);
   }

@@ -23,7 +23,7 @@ const IN_SIGHT = 5;
 
 /** The book of all characters that the player can be. */
 export class roleShopView extends roleShopViewUI {
-  /** `selectRoleId`: a character or skin to show first. */
+  /** `selectRoleId`: a character or skin, whose side is shown first. */
   declare dataSource: { selectRoleId?: number } | undefined;
   declare hiderList: ShopList;
   declare monsterList: ShopList;
@@ -80,6 +80,6 @@ export class roleShopView extends roleShopViewUI {
     this.hiderList.visible = tab === HIDERS;
     this.monsterList.visible = tab === CATCHERS;
     this.initView();
-    (tab === HIDERS ? this.hiderList : this.monsterList).reveal(this.dataSource?.selectRoleId);
+    (tab === HIDERS ? this.hiderList : this.monsterList).reveal();
   }
 }

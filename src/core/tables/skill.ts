@@ -7,9 +7,6 @@ const row = v.strictObject({
   skillShowName: v.string(),
   skillIcon: picture,
   skillPresentation: v.string(),
-  /** For newcomers, in a few letters. Others have none. */
-  skillInShort: v.optional(v.string(), ""),
-
   /** Clip of who stands and of who sneaks, and the gesture after a hit. */
   skillAction: v.string(),
   skillAction_Squat: v.string(),

@@ -4,12 +4,10 @@ import { UIManager } from "../../core/UIManager.ts";
 import { loader } from "../../engine/device/loader.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
-import { Vector3 } from "../../engine/space/Vector3.ts";
+import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
-import { Ease } from "../../engine/time/Ease.ts";
 import { timer } from "../../engine/time/timer.ts";
-import { tweens } from "../../engine/time/tweens.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { drawPie } from "../hud/drawPie.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
@@ -50,7 +48,6 @@ export class CharacterPreview {
   private readonly stage: ModelStage;
   private readonly creature: ModelSlot | undefined;
   private skin: SkinRow | undefined;
-  private readonly place = { aside: 0, size: 1 };
 
   constructor(
     private readonly parts: PreviewParts,
@@ -92,22 +89,10 @@ export class CharacterPreview {
     this.showModels(skin, creature);
   }
 
-  /** Goes so many metres to the right of the middle, and grows to a size there. */
-  stepAside(way: number, size: number, ms: number): void {
-    const { place, stage: { spRoot: { transform } } } = this;
-    tweens.stopAll(place);
-    const onStep = () => {
-      transform.localPosition = new Vector3(place.aside, 0, 0);
-      transform.localScale = new Vector3(place.size, place.size, place.size);
-    };
-    tweens.to(place, { aside: way, size }, ms, { ease: Ease.cubicOut, onStep });
-  }
-
   /** Models that come later are ignored. */
   destroy(): void {
     this.skin = undefined;
     timer.clearAll(this);
-    tweens.stopAll(this.place);
     this.creature?.destroy();
     this.stage.destroy();
   }

@@ -26,17 +26,16 @@ function entryOf(id: number): BackpackSlot {
   return assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
 }
 
-/** Lists the props that can be taken along. A video brings one more of each, and puts it into a free place at once. */
+/** Lists the props that can be taken along. A video brings one more of each. */
 export class PropPicker {
-  /** `onPick` gets one of the player's own; `onGain` one that a video has just brought. */
+  /** `onPick` gets one of the player's own; `onGain` hears when a video has brought one. */
   constructor(
     private readonly view: SelRoleViewUI,
     private readonly onPick: (entry: BackpackSlot) => void,
-    private readonly onGain: (entry: BackpackSlot) => void,
+    private readonly onGain: () => void,
   ) {
     view.propPickList.vScrollBarSkin = "";
     view.propPickList.renderHandler = this.showEntry.bind(this);
-    view.propPickList.on("scroll", this, () => (view.propPickMore.visible = view.propPickList.scrollY < view.propPickList.maxScrollY));
     this.refresh();
   }
 
@@ -81,6 +80,6 @@ export class PropPicker {
     player.addProp(id, 1);
     player.AddtodayGetProp(id);
     UIManager.showTips(`获得${ConfigMgr.instance.getGoodNameById(id)}`);
-    if (!this.view.destroyed) this.onGain(entryOf(id));
+    if (!this.view.destroyed) this.onGain();
   }
 }

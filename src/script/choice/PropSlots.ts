@@ -14,31 +14,24 @@ import { PropPicker } from "./PropPicker.ts";
 /** ms in which the words below the places grow faint, or clear again. */
 const BREATH = 2000;
 const FAINT = 0.45;
-const OPEN = "点空位，带上道具";
-const PICK = "点一件，它会跟你进古堡";
-const PACKED = "逃出去，没用完的才带得回来";
 
 /** The three places for props on the selection screen. They are empty at each visit. */
 export class PropSlots {
   private readonly picker: PropPicker;
 
-  /** `onPicker` hears when the list of props opens, and when it closes. */
-  constructor(
-    private readonly view: SelRoleViewUI,
-    private readonly onPicker: (open: boolean) => void,
-  ) {
+  constructor(private readonly view: SelRoleViewUI) {
     UserData.instance.resetSuitProps();
     const frames = [view.propSlot1, view.propSlot2, view.propSlot3];
     const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
     for (const frame of frames) view.regClick(frame, () => this.openPicker());
     for (const [place, cross] of crosses.entries()) view.regClick(cross, () => this.put("", place));
-    this.picker = new PropPicker(view, (entry) => this.take(entry), (entry) => this.gained(entry));
+    this.picker = new PropPicker(view, (entry) => this.take(entry), () => this.refresh());
     this.refresh();
     TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: FAINT }, BREATH).to({ alpha: 1 }, BREATH);
   }
 
   openPicker(): void {
-    this.showPicker(true);
+    this.view.propPicker.visible = true;
     this.teach();
     // The last step asks for a prop: without one it would never end.
     if (!carriedProps.hasAny()) this.teach();
@@ -46,23 +39,14 @@ export class PropSlots {
 
   /** A touch beside the picker. The lesson's last step leads into it: without it nobody would get on. */
   leavePicker(): void {
-    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.showPicker(false);
+    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.view.propPicker.visible = false;
   }
 
-  private showPicker(open: boolean): void {
-    if (this.view.propPicker.visible === open) return;
-    this.view.propPicker.visible = open;
-    this.refresh();
-    this.onPicker(open);
-  }
-
-  /** The list stays open until all places are taken; the lesson ends with the first prop. */
   private take(entry: BackpackSlot): void {
-    const player = UserData.instance;
-    const place = player.getEmptySuitPropIndex();
+    this.view.propPicker.visible = false;
+    const place = UserData.instance.getEmptySuitPropIndex();
     if (place < 0) return UIManager.showTips("最多只能携带三件道具");
     this.put(entry.getPropKey(), place);
-    if (player.isHideModeFirst || player.getEmptySuitPropIndex() < 0) this.showPicker(false);
     SoundMgr.instance.playSoundByName("rewardProp");
     this.teach();
   }
@@ -70,12 +54,6 @@ export class PropSlots {
   private put(key: string, place: number): void {
     UserData.instance.replaceSuitProps(key, place);
     this.refresh();
-  }
-
-  /** Whoever fetches a prop here wants it for this match. */
-  private gained(entry: BackpackSlot): void {
-    if (UserData.instance.getEmptySuitPropIndex() < 0) this.refresh();
-    else this.take(entry);
   }
 
   private refresh(): void {
@@ -89,8 +67,7 @@ export class PropSlots {
       if (id !== undefined) icons[place].skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     }
     // Not while somebody explains it.
-    view.propHint.visible = !UserData.instance.isHideModeFirst;
-    view.propHint.text = UserData.instance.alreadySuitProp() ? PACKED : view.propPicker.visible ? PICK : OPEN;
+    view.propHint.visible = !UserData.instance.isHideModeFirst && carriedProps.hasAny();
     this.picker.refresh();
   }
 

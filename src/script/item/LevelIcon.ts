@@ -14,7 +14,7 @@ const GOLD = "#ffd45c";
 export class LevelIcon extends LevelIconUI {
   override readonly hitArea = TOUCH;
 
-  show(level: number, state: keyof typeof lanterns, { url, goodsnum }: { url: string; goodsnum: number }): void {
+  show(level: number, state: keyof typeof lanterns, { url }: { url: string }): void {
     this.level_txt.text = `等级${level}`;
     if (level === UserData.instance.getPlayerLevel()) this.level_txt.color = GOLD;
     this.bg.skin = `${Folder.goods}achieve_tasks_flowe_${lanterns[state]}.png`;
@@ -22,7 +22,6 @@ export class LevelIcon extends LevelIconUI {
     this.rewardbg.visible = state !== "claimed";
     this.videoIcon.visible = state === "video";
     this.rewardIcon.skin = url;
-    this.rewardCount.text = `×${goodsnum}`;
     this.redDot.visible = state === "reached";
   }
 }

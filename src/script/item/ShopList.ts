@@ -46,11 +46,9 @@ export class ShopList extends ShopListUI {
     this.itemList.array = rows;
   }
 
-  /** Brings the card of this character, or of his skin, into sight; without one, that of somebody who can be put together. */
-  reveal(id: number | undefined): void {
-    const rows = this.itemList.array as readonly CharacterRow[];
-    const asked = rows.findIndex((row) => String(id).startsWith(String(row.id)));
-    const index = asked < 0 ? rows.findIndex(({ skinID: [skin] }) => isComplete(skin)) : asked;
+  /** Brings the card of somebody who can be put together into sight. */
+  reveal(): void {
+    const index = (this.itemList.array as readonly CharacterRow[]).findIndex(({ skinID: [skin] }) => isComplete(skin));
     if (index >= 0) this.itemList.reveal(index);
   }
 

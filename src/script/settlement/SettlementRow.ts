@@ -1,5 +1,4 @@
-import { assign } from "../../engine/base/assign.ts";
-import { Label } from "../../engine/stage/Label.ts";
+import type { Label } from "../../engine/stage/Label.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 import { timer } from "../../engine/time/timer.ts";
@@ -15,8 +14,6 @@ export type Place = 1 | 2 | 3 | 4 | 5;
 const LATER = 200;
 /** Pixels from the box' edge to the first badge, and from badge to badge. */
 const BADGE = { first: 16, step: 82 };
-/** Stands in place of badges. */
-const NO_BADGES = { text: "还没有成就", x: 16, height: 37, fontSize: 21, color: "#8f87a0", valign: "middle" } as const;
 /** Degrees a second. */
 const TURN = 33;
 const CATCHER_COLOUR = "#ff5c5c";
@@ -47,7 +44,6 @@ export class SettlementRow {
       const bubble = view[`badgeBox${place}`].addChild(new SettlementRewardBubble(badge));
       bubble.x = BADGE.first + BADGE.step * index;
     }
-    if (!badges.length) view[`badgeBox${place}`].addChild(assign(new Label(), NO_BADGES));
     timer.frameLoop(1, view, () => (view[`iconbg${place}`].rotation += (TURN * timer.delta) / 1000));
   }
 

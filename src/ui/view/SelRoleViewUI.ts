@@ -280,28 +280,12 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                     },
                   ],
                 },
-                {
-                  type: "Label",
-                  props: {
-                    var: "propPickMore", text: "用时要站定一会儿 · 下面还有更多",
-                    y: 506, width: 470, height: 34,
-                    fontSize: 22, color: "#a79cb8", align: "center", valign: "middle",
-                  },
-                },
               ],
             },
             {
               type: "Box",
               props: { width: 0, height: 0, top: 70, centerX: -187 },
               child: [
-                {
-                  type: "Label",
-                  props: {
-                    var: "roleTitle", text: "发明家 乐瑶",
-                    x: 122, y: -34, width: 240, height: 56,
-                    fontSize: 30, bold: true, color: "#f3e1a1", valign: "middle",
-                  },
-                },
                 {
                   type: "Label",
                   props: {
