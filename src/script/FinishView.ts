@@ -11,7 +11,6 @@ import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { Ease } from "../engine/time/Ease.ts";
-import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import type { SettledMatch } from "../modes/result/settleMatch.ts";
@@ -20,7 +19,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
-import { ModelStage, type StageLight } from "./models/ModelStage.ts";
+import { ModelStage } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
@@ -37,12 +36,6 @@ const views = {
 };
 /** Degrees by which the model turns towards the table. */
 const YAW = 20;
-/** Who has caught the player looms behind it, in light of its own: metres and degrees. */
-const HUNTER = {
-  at: new Vector3(-0.1, -0.38, -2.2),
-  yaw: 10,
-  light: { night: [0.12, 0.11, 0.18], lamp: [0.3, 0.24, 0.28], moon: [1, 1.4, 2.6] },
-} as const;
 /** Pixels from the stage's middle to that of the model, and how far model and table move apart for each that the stage is wider. */
 const MODEL_AT = 422;
 const APART = { model: 0.23, table: 0.55 };
@@ -55,8 +48,6 @@ const MVP_TIME = 500;
 const STAMP_SIZE = 2.6;
 const STAMP_TIME = 240;
 const TITLE_TIME = 650;
-/** ms that a catcher laughs about its prey. */
-const LAUGH = 2900;
 
 /** How it went for the player. Who has won is lit from behind as by the first sun, who has lost stands in the moonlight. */
 const outcomes = {
@@ -74,7 +65,6 @@ const outcomes = {
 export class FinishView extends FinishViewUI {
   declare dataSource: SettledMatch;
   private model!: ModelStage;
-  private hunter: ModelStage | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -97,7 +87,6 @@ export class FinishView extends FinishViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    this.hunter?.destroy();
     this.model.destroy();
   }
 
@@ -113,9 +102,7 @@ export class FinishView extends FinishViewUI {
     this.verdictBox.centerX = -aside;
     const { height, distance } = views[this.dataSource.isBossMode ? "catcher" : "hider"];
     const metres = (2 * distance * Math.tan(CommonUtils.degToRad(LENS / 2))) / StageConfig.height;
-    for (const { camera } of [this.model, ...(this.hunter ? [this.hunter] : [])]) {
-      camera.transform.localPosition = new Vector3(aside * metres, height, distance);
-    }
+    this.model.camera.transform.localPosition = new Vector3(aside * metres, height, distance);
   }
 
   /** The player stands in the first row, the catcher in red. */
@@ -144,38 +131,15 @@ export class FinishView extends FinishViewUI {
 
   /** Whom the player was. */
   private showModel(): void {
-    const { isWin, isBossMode } = this.dataSource;
-    if (!isBossMode && !isWin) this.showHunter();
-    this.model = this.addStage(this.outcomeLook.light);
+    this.model = new ModelStage(new Vector3(), { fieldOfView: LENS, light: this.outcomeLook.light });
+    this.model.camera.transform.localRotationEuler = new Vector3();
+    this.contentRoot.addChildAt(this.model.node, 1);
     this.model.turnBy(this.CheckDown);
     const role = createRoleBySkinId(GameMgr.instance.roleData?.skinCfg.id ?? UserData.instance.curSkin);
     if (!role) return;
     this.model.show(role);
     this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
-    const { animator } = this.model;
-    const { stand, cheer, mourn } = AnimationTable.role;
-    if (!isBossMode) return animator?.play((isWin ? cheer : mourn).name);
-    animator?.play((isWin ? AnimationTable.monster.taunt : stand).name);
-    timer.once(LAUGH, this, () => animator?.crossFade(stand.name));
-  }
-
-  /** Over the background and whoever stands there already. */
-  private addStage(light: StageLight): ModelStage {
-    const model = new ModelStage(new Vector3(), { fieldOfView: LENS, light });
-    model.camera.transform.localRotationEuler = new Vector3();
-    this.contentRoot.addChildAt(model.node, this.hunter ? 2 : 1);
-    return model;
-  }
-
-  private showHunter(): void {
-    const [info] = GameMgr.instance.participants?.bossDatas ?? [];
-    const model = info && createRoleBySkinId(info.skinCfg.id);
-    if (!model) return;
-    this.hunter = this.addStage(HUNTER.light);
-    this.hunter.show(model);
-    this.hunter.spRoot.transform.localPosition = HUNTER.at;
-    this.hunter.spRoot.transform.localRotationEuler = new Vector3(0, HUNTER.yaw, 0);
-    this.hunter.animator?.play(AnimationTable.role.stand.name);
+    this.model.animator?.play(AnimationTable.role.stand.name);
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {
