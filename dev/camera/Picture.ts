@@ -11,10 +11,6 @@ const OUTLINE = 0.2;
 const COLUMNS = [-0.95, -0.75, -0.55, -0.35, -0.15, 0.15, 0.35, 0.55, 0.75, 0.95];
 const ROWS = [-0.6, 0, 0.6];
 
-/** Up to which height the stick and a hunter's buttons reach, and what they leave free between them: shares of half the picture. */
-const LOW = -0.1;
-const FREE = [-0.6, 0.55];
-
 const ray = new Ray();
 const passed = new Vector3();
 
@@ -45,13 +41,6 @@ export class Picture {
 
   holds(point: Vector3): boolean {
     return this.placeOf(point)?.every((place) => Math.abs(place) < 1) ?? false;
-  }
-
-  /** The same, and neither under the stick nor under buttons. */
-  isFree(point: Vector3): boolean {
-    const place = this.placeOf(point);
-    if (!place || !this.holds(point)) return false;
-    return place[1] > LOW || (place[0] > FREE[0] && place[0] < FREE[1]);
   }
 
   /** Whether the player's own body is before a place. `spine`: from its head down. */

@@ -42,7 +42,7 @@ export interface CameraScene {
 export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   fightAtDoor: { side: "catcher", at: [-6.5, 17], look: 0, other: [-8.6, 23.9], deeds: [{ ms: 1100, to: [-7, 21.6], turns: true }, { ms: 700, strikes: true }, { ms: 500, to: [-7.6, 22.9] }, { ms: 700, strikes: true }, { ms: 300, to: [-7, 22] }, { ms: 700, strikes: true }] },
   bannerAtDoor: { side: "catcher", at: [-25.2, 18.6], look: 180, other: [-24.2, 15.2], deeds: [{ ms: 500, to: [-25, 16.1], turns: true }, { ms: 900, strikes: true }, { ms: 500, to: [-25.5, 15.5] }, { ms: 900, strikes: true }] },
-  hiding: { side: "hider", at: [-28.5, 21.4], look: 0, deeds: [{ ms: 400, to: [-28.5, 22.6] }, { ms: 2500, presses: "setHideBtnClick" }, { ms: 1500, presses: "setExHideBtnClick" }, { ms: 1000, stick: 0 }] },
+  hiding: { side: "hider", at: [-28.5, 21.4], look: 0, deeds: [{ ms: 400, to: [-28.5, 23] }, { ms: 2500, presses: "setHideBtnClick" }, { ms: 1500, presses: "setExHideBtnClick" }, { ms: 1000, stick: 0 }] },
   working: { side: "hider", at: [-37.6, 8.6], look: 0, deeds: [{ ms: 400, to: [-37.6, 10.1] }, { ms: 4000, presses: "setInstallBtnClick" }] },
   open: { side: "hider", at: [0, 8], look: 0, deeds: [{ ms: 1500, stick: 0 }, { ms: 700, stick: 90 }] },
   backToWall: { side: "hider", at: [-5.5, 13], look: 90, deeds: [{ ms: 1400, stick: 180 }, { ms: 1000 }, { ms: 800, finger: 40 }, { ms: 800, finger: -80 }] },

@@ -4,6 +4,8 @@ import { solvePose } from "../motion/solvePose.ts";
 import { HIDER, MONSTER } from "../rig/builds.ts";
 import { makeRig } from "../rig/makeRig.ts";
 import { hiderRun, HIDER_MOVING } from "./hiderMoving.ts";
+import { lunge } from "./lunge.ts";
+import { MONSTER_BLOWS } from "./monsterBlows.ts";
 import { monsterWalk } from "./monsterClips.ts";
 import { PUPPET } from "./puppet.ts";
 
@@ -32,4 +34,13 @@ test.each([
   const [start, end] = [ball(from), ball(to)];
   expect((start.z - end.z) / (to - from) / speed).toBeCloseTo(1, 1);
   expect(Math.abs(start.y - end.y)).toBeLessThan(0.03);
+});
+
+test("who leaps at its prey doesn't glide: a foot that is down stays there, also once the leap is over", () => {
+  const [speed, end] = [1.9, 1.05];
+  const { poseAt } = lunge(MONSTER_BLOWS[2001], speed, end);
+  const rig = makeRig(MONSTER);
+  const ground = (side: string, time: number): number => (solvePose(rig, poseAt(time)).get(`Bip001 ${side} Toe0`)?.at.z ?? 0) + speed * Math.min(time, end);
+  for (const [side, from, to] of [["L", 0.56, 0.8], ["R", 0.24, 0.42], ["R", 0.92, 1.2]] as const) expect(ground(side, to)).toBeCloseTo(ground(side, from), 1);
+  expect(ground("L", 0.6) - ground("L", 0)).toBeGreaterThan(1);
 });

@@ -52,7 +52,10 @@ test("who stands in the way is walked round, and nobody blocks a door; who was p
   other.transform.position = new Vector3(0.5, 0, 0.1);
   player.overlapGroup = [1];
   expect((await walk([0, 0], 90)).z).toBeLessThan(-0.4);
-  for (const [z, aside] of [[0, 0], [EDGE, -0.1]]) {
+  for (const [z, aside] of [
+    [0, 0],
+    [EDGE, -0.1],
+  ]) {
     other.transform.position = new Vector3(0.5, 0, z + aside);
     expect((await walk([0, z], 90)).x).toBeGreaterThan(2);
   }

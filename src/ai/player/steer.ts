@@ -27,7 +27,8 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
 export function steer(entity: GameEntity, wanted: Vector3): number {
   const place = entity.transform.position;
   const around = stepOnFloor(place, wayAround(entity, place, wanted));
-  const hasRoom = around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
+  const hasRoom =
+    around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
   const way = hasRoom ? around : stepOnFloor(place, wanted);
   if (!way) return 0;
   entity.transform.translate(way, false);

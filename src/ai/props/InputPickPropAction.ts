@@ -17,7 +17,7 @@ export class InputPickPropAction extends GraspAction {
 
   override execute(): BTStatus {
     const { sp, cfg } = this.prop!;
-    const model = cfg.type === FLOATING ? sp?.children[0] ?? sp : sp;
+    const model = cfg.type === FLOATING ? (sp?.children[0] ?? sp) : sp;
     if (model) turnTowards(this.entity, model.transform);
     return matchTimer.now - this.startTime > GRASPED ? BTStatus.Success : super.execute();
   }

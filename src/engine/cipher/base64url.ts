@@ -1,4 +1,4 @@
-/** Bytes as text that needs no escaping in a web address: "-" and "_" as 63rd and 64th digit, no padding. */
+/** Base64 for web addresses (RFC 4648, section 5), without padding. */
 export const base64url = {
   encode(bytes: Uint8Array): string {
     let binary = "";
@@ -6,7 +6,7 @@ export const base64url = {
     return btoa(binary).replaceAll("+", "-").replaceAll("/", "_").replace(/=+$/, "");
   },
 
-  /** Throws when the text holds anything but base64 digits. */
+  /** Throws on other characters than base64 digits. */
   decode(text: string): Uint8Array {
     const binary = atob(text.replaceAll("-", "+").replaceAll("_", "/"));
     const bytes = new Uint8Array(binary.length);

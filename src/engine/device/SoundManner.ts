@@ -1,21 +1,21 @@
 import type { SoundPlace } from "./SoundWay.ts";
 
-/** How an effect is heard. */
+/** How a sound effect is played. */
 export interface SoundManner {
-  /** 0: until it is stopped. Once, if not given */
+  /** Number of plays; 0: until stopped. Default: 1 */
   loops?: number;
   /** 0 to 1 */
   volume?: number;
-  /** It is followed. Without a place a sound comes from everywhere, and through no door. */
+  /** Moving source of the sound. Without it the sound has no direction, and doors don't muffle it. */
   place?: SoundPlace;
-  /** What share of it, 0 to 1, is heard so many metres away: asked for again and again while it sounds. */
+  /** Share of the volume that is heard at a distance, from 0 to 1. Called again while the sound plays. */
   reach?: (metres: number) => number;
-  /** 1, if not given: as it was recorded; faster is higher. */
+  /** Playback rate. Default: 1 */
   speed?: number;
-  /** Something that lives made it: it is never twice as fast and as loud. */
+  /** Varies pitch and volume a little with each play, as for voices and steps. */
   isAlive?: boolean;
-  /** It has to be understood at once: what `yields` steps back while it begins. */
+  /** Ducks sounds with `yields` while it begins. */
   isTelling?: boolean;
-  /** One of many like it. What has no end yields, too. */
+  /** Is ducked by `isTelling` sounds. Default: true for endless sounds */
   yields?: boolean;
 }

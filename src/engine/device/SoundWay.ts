@@ -1,28 +1,28 @@
 import type { Vector3 } from "../space/Vector3.ts";
 import { directionOf, type Ears } from "./directionOf.ts";
-import { Knob } from "./Knob.ts";
+import { SmoothParam } from "./SmoothParam.ts";
 
-/** A node's `transform`, or whatever else has a position. */
+/** A position, such as a node's `transform`. */
 export interface SoundPlace {
   readonly position: Vector3;
 }
 
-/** How far to the side a sound gets: at 1 the other ear would hear nothing, which hurts in headphones. */
-const WIDTH = 0.7;
-/** dB that what is right behind lacks above so many Hz. */
-const DULLNESS = 8;
-const BRIGHT = 2000;
+/** Strongest panning; 1 would silence the other ear. */
+const MAX_PAN = 0.7;
+/** Damping of the treble right behind the listener, in dB. */
+const REAR_DAMPING = 8;
+const TREBLE_FREQUENCY = 2000; // Hz
 
-function settings(place: SoundPlace, ears: Ears | undefined): { pan: number; gain: number } {
+function panAndGain(place: SoundPlace, ears: Ears | undefined): { pan: number; gain: number } {
   if (!ears) return { pan: 0, gain: 0 };
   const { side, behind } = directionOf(place.position, ears);
-  return { pan: side * WIDTH, gain: -behind * DULLNESS };
+  return { pan: side * MAX_PAN, gain: -behind * REAR_DAMPING };
 }
 
-/** From a place to the ears: a sound comes from its side, and is a little duller from behind. The middle is 3 dB fainter. */
+/** Pans a sound to its direction and dulls it from behind. Centred sounds lose 3 dB. */
 export class SoundWay {
-  private readonly side: Knob;
-  private readonly treble: Knob;
+  private readonly side: SmoothParam;
+  private readonly treble: SmoothParam;
 
   constructor(
     private readonly place: SoundPlace,
@@ -31,17 +31,17 @@ export class SoundWay {
     to: AudioNode,
   ) {
     const { context } = from;
-    const { pan, gain } = settings(place, ears);
-    const treble = new BiquadFilterNode(context, { type: "highshelf", frequency: BRIGHT, gain });
+    const { pan, gain } = panAndGain(place, ears);
+    const treble = new BiquadFilterNode(context, { type: "highshelf", frequency: TREBLE_FREQUENCY, gain });
     const side = new StereoPannerNode(context, { pan, channelCount: 1, channelCountMode: "explicit" });
     from.connect(treble).connect(side).connect(to);
-    this.side = new Knob(context, side.pan);
-    this.treble = new Knob(context, treble.gain);
+    this.side = new SmoothParam(context, side.pan);
+    this.treble = new SmoothParam(context, treble.gain);
   }
 
-  /** Both the place and the ears may have moved. */
+  /** Updates the panning after the place or the ears have moved. */
   follow(ears: Ears | undefined): void {
-    const { pan, gain } = settings(this.place, ears);
+    const { pan, gain } = panAndGain(this.place, ears);
     this.side.turn(pan);
     this.treble.turn(gain);
   }

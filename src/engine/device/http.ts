@@ -8,23 +8,23 @@ export interface HttpRequest {
 }
 
 export interface HttpAnswer {
-  /** An answer came, whatever its status. */
+  /** Whether there was an answer, of any status. */
   ok: boolean;
-  /** 0 when none came */
+  /** 0 without an answer */
   status: number;
   data: string;
   error?: "network" | "timeout";
 }
 
-/** Bytes that browsers go on sending after the page was closed. */
-const MOST_KEPT = 60_000;
+/** Longest body that browsers still send after the page was closed, in bytes. */
+const MAX_KEEPALIVE_LENGTH = 60_000;
 
 export const http = {
-  /** Never throws: a failure is an answer too. */
+  /** Never throws: failures are reported in the answer. */
   async request({ url, method = "GET", body, headers, timeout = 5000 }: HttpRequest): Promise<HttpAnswer> {
     const abort = new AbortController();
     const watch = setTimeout(() => abort.abort(), timeout);
-    const keepalive = !body || body.length < MOST_KEPT;
+    const keepalive = !body || body.length < MAX_KEEPALIVE_LENGTH;
     try {
       const response = await fetch(url, {
         method,

@@ -34,7 +34,7 @@ describe("loader", () => {
     vi.useRealTimers();
   });
 
-  it("asks twice when nothing is answered, and then gives up all that waits behind", async () => {
+  it("gives up after two silent requests, with all files in the queue", async () => {
     vi.useFakeTimers();
     const report = vi.spyOn(console, "error").mockImplementation(() => {});
     const asked: string[] = [];
@@ -52,7 +52,7 @@ describe("loader", () => {
     vi.useRealTimers();
   });
 
-  it("keeps to its limit and lets urgent files go first", async () => {
+  it("keeps its limit and loads urgent files first", async () => {
     const order: string[] = [];
     let most = 0;
     let now = 0;
@@ -71,7 +71,7 @@ describe("loader", () => {
     expect(order).toEqual(["1", "2", "urgent", "late"]);
   });
 
-  it("tells how much of a big file has come, also to those who ask later, and never goes back", async () => {
+  it("reports the progress of a big file to later callers, too, and never less than before", async () => {
     const pieces: ((share: number) => void)[] = [];
     let arrive: (content: ArrayBuffer) => void = () => {};
     loader.source = (_, onShare) => {

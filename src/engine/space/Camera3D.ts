@@ -4,25 +4,25 @@ import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 import type { ScreenEffect3D } from "./ScreenEffect3D.ts";
 
-/** "depth" keeps the 2D picture below the scene; "colour" covers it. */
+/** "depth" keeps the 2D picture behind the scene; "colour" covers it. */
 export type ClearFlag = "depth" | "colour";
 
-/** Looks along its `forward`. The scene is seen through the camera that was turned on last. */
+/** Looks along `forward`. The camera that was enabled last draws the scene. */
 export class Camera3D extends Node3D {
   declare readonly object: PerspectiveCamera;
   clearFlag: ClearFlag = "depth";
-  /** As on a screen, 0 to 1. */
+  /** RGB from 0 to 1, as on a screen. */
   clearColor = new Vector3();
-  /** Feet and head, by turns, of up to two figures: what thins out does so round them. The first is the player's. */
+  /** Feet and head of up to two figures; bodies in front of them become transparent. The first figure is the player. */
   shown: readonly Vector3[] = [];
-  /** Applied to the finished picture, in this order. */
+  /** Applied to the finished picture in this order. */
   effects: ScreenEffect3D[] = [];
 
   constructor(name = "") {
     super(name, new PerspectiveCamera(50, 1, 0.1, 200));
   }
 
-  /** Vertical, in degrees. */
+  /** Vertical angle in degrees. */
   get fieldOfView(): number {
     return this.object.fov;
   }
@@ -47,7 +47,7 @@ export class Camera3D extends Node3D {
     this.object.far = value;
   }
 
-  /** Pixels of the page. */
+  /** In pixels of the page. */
   get viewportWidth(): number {
     return stage.width * stage.clientScaleX;
   }
@@ -56,7 +56,7 @@ export class Camera3D extends Node3D {
     return stage.height * stage.clientScaleY;
   }
 
-  /** x and y in pixels of the page from the stage's top left, z the depth from 0 to 1, w above 0 when the point lies in front. */
+  /** Projects a point: x and y in pixels of the page, z the depth from 0 to 1, w positive in front of the camera. */
   project(point: Vector3Like, out: Vector4): Vector4 {
     const { object, viewportWidth, viewportHeight } = this;
     object.aspect = viewportWidth / viewportHeight;

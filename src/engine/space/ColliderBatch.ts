@@ -6,13 +6,13 @@ import { shapeTriangles } from "./shapeTriangles.ts";
 
 const corner = new Vector3();
 
-/** The triangles of colliders with the same bits, in one search tree. */
+/** Colliders with equal bits, in one search tree. */
 export class ColliderBatch {
   private readonly group: number;
   private readonly mask: number;
   private readonly solid: boolean;
   private tree: RayTree | undefined;
-  /** The collider of each corner, as its place in `colliders`. */
+  /** Index of the collider that each vertex belongs to. */
   private readonly owners: number[] = [];
 
   constructor(private readonly colliders: readonly Collider3D[]) {
@@ -22,17 +22,17 @@ export class ColliderBatch {
     this.solid = first.shape?.kind !== "mesh";
   }
 
-  /** By such rays. */
-  isMetBy(group: number, mask: number): boolean {
+  /** Whether rays of these groups hit it. */
+  isHitBy(group: number, mask: number): boolean {
     return (this.group & mask) !== 0 && (this.mask & group) !== 0;
   }
 
-  /** Builds the tree, which takes as long as several pictures for a castle. The first cast does it at the latest. */
+  /** Builds the search tree, which takes several frames for a castle. Else the first ray cast does it. */
   prepare(): RayTree {
     return (this.tree ??= this.build());
   }
 
-  /** Fills `out` if something is nearer than `length`, and returns its distance; else returns `length`. */
+  /** Fills `out` and returns the distance of a hit nearer than `length`; else returns `length`. */
   rayCast(ray: Ray, length: number, out: RayHit): number {
     const tree = this.prepare();
     const triangle = tree.cast(ray, length, this.solid);
@@ -41,7 +41,7 @@ export class ColliderBatch {
     ray.at(tree.distance, out.point);
     tree.normal(triangle, out.normal).normalize();
     if (out.normal.dot(ray.direction) > 0) out.normal.negate();
-    out.node = this.colliders[this.owners[tree.corners[triangle]]].node;
+    out.node = this.colliders[this.owners[tree.firstVertices[triangle]]].node;
     return tree.distance;
   }
 

@@ -1,4 +1,4 @@
-/** A closed body: rays that start inside don't meet it. */
+/** A solid box. Rays that start inside don't hit it. */
 export interface BoxShape {
   readonly kind: "box";
   /** Full width, height and depth. */
@@ -6,14 +6,14 @@ export interface BoxShape {
   readonly centre?: readonly [x: number, y: number, z: number];
 }
 
-/** Triangles, hit from both sides, or only from that to which they look. */
+/** Triangles that rays hit from both sides ("mesh") or only from their front. */
 export interface MeshShape {
   readonly kind: "mesh" | "front";
-  /** Three numbers for each corner. */
+  /** Three numbers for each vertex. */
   readonly positions: ArrayLike<number>;
-  /** Three for each triangle. */
+  /** Three indices for each triangle. */
   readonly indices: ArrayLike<number>;
 }
 
-/** In the collider's own space, metres. */
+/** In the collider's local space, in metres. */
 export type ColliderShape = BoxShape | MeshShape;

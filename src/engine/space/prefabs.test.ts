@@ -21,7 +21,7 @@ type Clip = {
   leadIn?: Record<string, string>;
 };
 
-/** A doll: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
+/** A model: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
 async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Promise<ArrayBuffer> {
   const file = new Document();
   const buffer = file.createBuffer();
@@ -101,7 +101,7 @@ const reach = ({ hand, animator }: ReturnType<typeof show>) => {
   return hand.transform.localPosition.x;
 };
 
-test("a model keeps its tree, its names and its look", () => {
+test("a model keeps its hierarchy, names and material", () => {
   const { model } = show("doll.lh");
   const [body] = model.children;
   expect([model.name, body.name, ...body.children.map(({ name }) => name)]).toEqual(["doll", "body", "arm", "arm"]);
@@ -113,7 +113,7 @@ test("a model keeps its tree, its names and its look", () => {
   expect(skin.getComponent(Collider3D)?.shape).toMatchObject({ kind: "box", size: [1, 1, 0], centre: [0.5, 0.5, 0] });
 });
 
-test("copies are independent; destroying one leaves the others and the file", () => {
+test("copies are independent, and destroying one leaves the others and the file", () => {
   const [first, second] = [show("doll.lh"), show("doll.lh")];
   first.hand.transform.localPosition = { x: 7, y: 0, z: 0 };
   first.animator.play("fall");
@@ -132,13 +132,13 @@ test("a clip moves a camera as it moves other nodes", async () => {
   expect(reach(doll)).toBeCloseTo(5, 1);
 });
 
-test("a copy of another file stands where a file asks for it", () => {
+test("a copy of another file is added where a file asks for it", () => {
   const { hand } = show("host.lh");
   expect(hand.children.map(({ name }) => name)).toEqual(["doll"]);
   expect(hand.children[0].children[0].getComponent(Animator3D)?.clipNames).toEqual(["wave", "fall"]);
 });
 
-test("what isn't loaded gives nothing, and is reported once", () => {
+test("a file that isn't loaded gives undefined, and is reported once", () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   expect([prefabs.instantiate("none.lh"), prefabs.instantiate("none.lh")]).toEqual([undefined, undefined]);
   expect(log).toHaveBeenCalledTimes(1);
@@ -154,7 +154,7 @@ test("models share the clips of another file", async () => {
   expect(reach(guest)).toBeCloseTo(5);
 });
 
-test("a clip that loops goes round, another one stays at its end; an unknown one changes nothing", async () => {
+test("clips loop or stop at their end, and unknown clips are ignored", async () => {
   const [waving, falling] = [show("doll.lh"), show("doll.lh")];
   waving.animator.play("wave", 0.5);
   falling.animator.play("fall", 0.5);
@@ -169,7 +169,7 @@ test("a clip that loops goes round, another one stays at its end; an unknown one
   expect(reach(falling)).toBeCloseTo(-20);
 });
 
-test("who stands about falls into a habit now and then, until something else is played", async () => {
+test("a habit interrupts a clip after some rounds, until another clip is played", async () => {
   const { animator } = show("idler.lh");
   animator.play("wait");
   const seen: (string | undefined)[] = [];
@@ -180,7 +180,7 @@ test("who stands about falls into a habit now and then, until something else is 
   expect(seen).toEqual(["wait", "yawn", "wait", "wait", "yawn", "wait"]);
 });
 
-test("who stops running takes a last step, unless something else is played", async () => {
+test("a transition plays between two clips, unless another clip is played", async () => {
   const { animator } = show("runner.lh");
   const seen: (string | undefined)[] = [];
   for (const clip of ["stand", "run", "stand", "run", "stand"]) {
@@ -192,7 +192,7 @@ test("who stops running takes a last step, unless something else is played", asy
   expect([...seen, animator.clip]).toEqual(["stand", "run", "halt", "run", "halt", "stand"]);
 });
 
-test("a head turns aside for the eye only", () => {
+test("a turned head is only visible in the picture", () => {
   const { animator, hand, model } = show("doll.lh");
   animator.headTurn = new HeadTurn([model.findByName("arm")!, hand], () => 90);
   const ahead = hand.transform.rotationEuler.y;
@@ -203,7 +203,7 @@ test("a head turns aside for the eye only", () => {
   expect(hand.transform.rotationEuler.y).toBeCloseTo(ahead);
 });
 
-test("a body leans for the eye only, and stands straight for whoever has it next", () => {
+test("a leaning body is only visible in the picture, and reset for the next user", () => {
   const { animator, model } = show("doll.lh");
   const arm = model.findByName("arm")!;
   const upright = arm.transform.up;
@@ -225,7 +225,7 @@ test("a body leans for the eye only, and stands straight for whoever has it next
   expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);
 });
 
-test("whoever has a model next moves it as a new one: nothing of the clip before fades out", async () => {
+test("a reset animator doesn't fade from the clip before", async () => {
   const [used, fresh] = [show("doll.lh"), show("doll.lh")];
   used.animator.play("fall", 0.9);
   await ticks.step();
@@ -236,7 +236,7 @@ test("whoever has a model next moves it as a new one: nothing of the clip before
   expect(reach(used)).toBeCloseTo(reach(fresh));
 });
 
-test("a blow that meets something stops short, whoever asks for its hand meanwhile, and is on time again soon", async () => {
+test("a held clip stops, even if its pose is requested, and catches up afterwards", async () => {
   const [struck, free] = [show("doll.lh"), show("doll.lh")];
   for (const { animator } of [struck, free]) animator.play("fall");
   await ticks.step(6);
@@ -254,7 +254,7 @@ test("a blow that meets something stops short, whoever asks for its hand meanwhi
   expect(reach(struck)).toBeCloseTo(reach(free));
 });
 
-test("speed counts for clips, not for fades", async () => {
+test("speed applies to clips, not to fades", async () => {
   const still = show("doll.lh");
   still.animator.speed = 0;
   still.animator.play("wave", 0.5);
@@ -270,7 +270,7 @@ test("speed counts for clips, not for fades", async () => {
   expect(reach(still)).toBeCloseTo(-20);
 });
 
-test("a fade that is cut short goes on from the pose it had", async () => {
+test("an interrupted fade continues from its current pose", async () => {
   const one = show("doll.lh");
   one.animator.speed = 0;
   one.animator.play("wave", 0.5);
@@ -281,7 +281,7 @@ test("a fade that is cut short goes on from the pose it had", async () => {
   expect(reach(one)).toBeCloseTo(before);
 });
 
-test("sends the marked events, once for each round", async () => {
+test("sends marked events once in each round", async () => {
   const { animator, model } = show("doll.lh");
   const steps = vi.fn();
   animator.on("step", model, steps);
@@ -297,7 +297,7 @@ test("sends the marked events, once for each round", async () => {
   expect(steps).toHaveBeenCalledTimes(3);
 });
 
-test("turning a node on starts its own clip again", async () => {
+test("activating a node restarts its own clip", async () => {
   const one = show("doll.lh");
   one.animator.autoplay = "fall";
   one.model.active = false;

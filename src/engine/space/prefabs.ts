@@ -25,20 +25,20 @@ interface SceneExtras {
 
 const missing = new Set<string>();
 
-function guestsOf({ root }: Prefab): string[] {
-  const guests = new Set<string>();
+function instancesIn({ root }: Prefab): string[] {
+  const addresses = new Set<string>();
   root.traverse(({ userData }) => {
     const { instance } = userData as NodeExtras;
-    if (instance) guests.add(instance);
+    if (instance) addresses.add(instance);
   });
-  return [...guests];
+  return [...addresses];
 }
 
-/** Models may share the clips of another file, or show a copy of one: those files come with them. */
+/** Also loads the files whose clips or nodes a model uses. */
 const reader: FileReader = {
   async read(bytes) {
     const prefab = await parsePrefab(bytes);
-    await Promise.all(guestsOf(prefab).map((url) => loader.loadWith({ url, type: "prefab" })));
+    await Promise.all(instancesIn(prefab).map((url) => loader.loadWith({ url, type: "prefab" })));
     const url = prefab.extras.clipsFrom as string | undefined;
     if (!url || !(await loader.loadWith({ url, type: "prefab" }))) return prefab;
     return shareClips(prefab, loader.get<Prefab>(url)!);
@@ -58,15 +58,15 @@ function find(address: string): Prefab | undefined {
   return prefab;
 }
 
-/** Makes nodes from loaded files. */
+/** Creates nodes from loaded files. */
 export const prefabs = {
-  /** A fresh copy. Undefined, and reported once, when the file isn't loaded. */
+  /** A new copy. Undefined, and reported once, when the file isn't loaded. */
   instantiate(address: string): Node3D | undefined {
     const prefab = find(address);
     return prefab && copyPrefab(prefab);
   },
 
-  /** The same for a whole scene; the file's nodes stand right below it. */
+  /** A new scene with the nodes of a file. Undefined, and reported once, when it isn't loaded. */
   instantiateScene(address: string): Scene3D | undefined {
     const prefab = find(address);
     if (!prefab) return undefined;

@@ -1,7 +1,7 @@
 import type { Mesh } from "three";
 import type { Prefab } from "./Prefab.ts";
 
-/** Frees the graphics memory of a file. Copies that still stand somewhere take it again when they are drawn. */
+/** Frees the graphics memory of a file. Remaining copies allocate it again when they are drawn. */
 export function releasePrefab(prefab: Prefab): void {
   prefab.root.traverse((object) => (object as Partial<Mesh>).geometry?.dispose());
   for (const look of prefab.materials.values()) {

@@ -1,11 +1,11 @@
 import type { ColliderShape, MeshShape } from "./ColliderShape.ts";
 
-/** Corners 0 to 7 count up in x, then y, then z; faces run anticlockwise seen from outside. */
+/** Indices of the corners, which are numbered in the order x, y, z. Faces are anticlockwise from outside. */
 const BOX_FACES = [
   0, 4, 6, 0, 6, 2, 1, 3, 7, 1, 7, 5, 0, 1, 5, 0, 5, 4, 2, 6, 7, 2, 7, 3, 0, 2, 3, 0, 3, 1, 4, 5, 7, 4, 7, 6,
 ];
 
-/** The surface of any shape as triangles. */
+/** Surface of a shape as triangles. */
 export function shapeTriangles(shape: ColliderShape): Pick<MeshShape, "positions" | "indices"> {
   if (shape.kind !== "box") return shape;
   const positions: number[] = [];

@@ -1,7 +1,7 @@
 import { fittingClips } from "./fittingClips.ts";
 import type { Prefab } from "./Prefab.ts";
 
-/** Gives a model the clips of another file. Tracks for bones that it doesn't have are left out. */
+/** Adds the clips of another file to a model, without tracks for missing bones. */
 export function shareClips(model: Prefab, from: Prefab): Prefab {
   const own = new Set(model.clips.map(({ name }) => name));
   const shared = fittingClips(

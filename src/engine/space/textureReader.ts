@@ -1,7 +1,7 @@
 import type { FileReader } from "../device/loader.ts";
 import { Texture3D } from "./Texture3D.ts";
 
-/** Reads pictures for materials. Where there is no screen, they stay empty. */
+/** Reads textures for materials. Without a screen they stay empty. */
 export const textureReader: FileReader = {
   async read(bytes) {
     if (typeof createImageBitmap === "undefined") return new Texture3D();

@@ -94,7 +94,9 @@ export class HiderNews {
     matchTimer.frameOnce(2, this, this.onDrainEnd);
     if (this.isDrained) return;
     this.isDrained = true;
-    this.mode.match.gameViewMgr.showStrugleView(true);
+    const { match, isEscapeToPortalState } = this.mode;
+    const canBeHelped = match.hiderEntities.some((hider) => hider !== match.roleEntity && hider.stateSystem.isUp);
+    if (canBeHelped || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
   }
 
   private onDrainEnd(): void {

@@ -25,6 +25,8 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
+/** The clip of a blow on the run: as that of the blow, but for the legs. */
+const ON_THE_RUN = "lunge";
 /** ms of rest after a miss */
 const MISSED = 200;
 const HIT_NOTICE = 2004;
@@ -39,7 +41,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   override execute(): BTStatus {
     if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
-    if (!this.stoodBefore()) this.leap?.advance();
+    const leaps = !this.stoodBefore() && this.leap?.advance() === true;
+    if (this.use) this.moveLegs(this.use, leaps);
     return super.execute();
   }
 
@@ -83,6 +86,15 @@ export class LungeAttackSkill extends CatcherSkillAction {
     const { hatredSystem, transform } = this.entity;
     const way = hatredSystem.target?.transform.position.sub(transform.position);
     if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
+  }
+
+  /** They run as long as it gets on, and stand when something stops it. */
+  private moveLegs({ age, row }: SkillUse, leaps: boolean): void {
+    const { animator, curAniName } = this.entity;
+    const [clip, other] = leaps ? [ON_THE_RUN, row.skillAction] : [row.skillAction, ON_THE_RUN];
+    if (curAniName !== other || animator?.isHeld) return;
+    const { time } = AnimationTable.monster.attack1;
+    this.entity.playAniByName(clip, true, time, Math.min(1, (age - row.attackForwardTime) / time));
   }
 
   /** Who strikes at a hide point hears that it is one. */

@@ -3,15 +3,17 @@ import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../Match.ts";
 import { wallHit } from "./wallHit.ts";
 
-/** Metres; and those from which pillars and furniture count for nothing. */
-const NEAR = 10;
-const AT_HAND = 3;
+/** Greatest distance to a foe, in metres. */
+const FAR = 10;
+/** Distance within which only walls hide a foe, in metres. */
+const NEAR = 3;
 
-/** Whether nothing between them hides one from the other. */
+/** Whether one character sees another one. Those who lie on the floor are marked anyway: pillars and furniture don't hide them. */
 function sees(me: GameEntity, other: GameEntity): boolean {
   const eyes = eyesOf(me);
   const way = eyesOf(other).sub(eyes);
-  return hasFreeView(eyes, other) || (way.length() < AT_HAND && !wallHit(eyes, way, way.length()).succeeded);
+  const length = way.length();
+  return length < NEAR || other.stateSystem.isFall ? !wallHit(eyes, way, length).succeeded : hasFreeView(eyes, other);
 }
 
 /** Whom the player hunts, or who hunts it, near and without a wall between: also those whom it has felled, and whom it finds in a hide point. */
@@ -19,5 +21,5 @@ export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities 
   if (!me.inScene) return [];
   const here = me.transform.position;
   const foes = monsterCampEntities.includes(me) ? hiderEntities : monsterCampEntities;
-  return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isOut && foe.transform.position.distanceTo(here) < NEAR && sees(me, foe));
+  return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isOut && foe.transform.position.distanceTo(here) < FAR && sees(me, foe));
 }

@@ -28,8 +28,11 @@ const BESIDE = 0.5;
 const LENS = 1.2;
 const ACROSS = [-1.2, -0.84, -0.48, 0.48, 0.84, 1.2];
 const MOST = 2;
-/** Metres from the middle of a body to its outline. */
+/** Metres from the middle of a body to its outline, and from its head's bone to the top of hats. */
 const OUTLINE = 0.45;
+const HAT = 0.4;
+/** Distance from the camera at which a body fills the picture, as a share of its height. */
+const CLOSE = 0.8;
 
 /** Part of the castle, or of what stands or runs about there. */
 type Body = BodyPiece | MeshRenderer;
@@ -53,7 +56,13 @@ function isBetween(eye: Vector3, character: GameEntity, place: Vector3): boolean
   const flat = way.clone().setY(0);
   const share = feet.clone().sub(eye).dot(flat) / flat.lengthSq();
   const { x, y, z } = eye.clone().addScaledVector(way, share);
-  return share > 0 && share < 1 && Math.hypot(x - feet.x, z - feet.z) < OUTLINE && y > feet.y && y < head.y;
+  return share > 0 && share < 1 && Math.hypot(x - feet.x, z - feet.z) < OUTLINE && y > feet.y && y < head.y + HAT;
+}
+
+/** Whether a character stands so close that it covers a large part of the picture. */
+function fillsPicture(eye: Vector3, character: GameEntity): boolean {
+  const [feet, head] = endsOf(character);
+  return head.distanceTo(eye) < CLOSE * head.distanceTo(feet);
 }
 
 /** Furniture, each piece with the flames and shadows that belong to it: they have the same box. */
@@ -117,12 +126,11 @@ export class LookThrough {
   }
 
   private lookThroughPeople(eye: Vector3): void {
-    for (const seen of this.seen) {
-      const chest = chestOf(seen);
-      for (const other of this.map.gameMgr.allEntities) {
-        const isThere = other !== seen && other.sp?.active && !other.stateSystem.isHide;
-        if (isThere && isBetween(eye, other, chest)) this.open(bodiesOf(other.model), PERSON);
-      }
+    const chests = new Map(this.seen.map((character) => [character, chestOf(character)]));
+    for (const character of this.map.gameMgr.allEntities) {
+      if (!character.sp?.active || character.stateSystem.isHide) continue;
+      const isInTheWay = [...chests].some(([seen, chest]) => seen !== character && isBetween(eye, character, chest));
+      if (isInTheWay || fillsPicture(eye, character)) this.open(bodiesOf(character.model), PERSON);
     }
   }
 

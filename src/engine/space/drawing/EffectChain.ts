@@ -7,7 +7,7 @@ import { makePicture } from "./makePicture.ts";
 import { ScreenDrawing } from "./ScreenDrawing.ts";
 import { ScreenPass } from "./ScreenPass.ts";
 
-const PLAIN = "vec4 effect(sampler2D picture, vec2 at) { return texture2D(picture, at); }";
+const COPY_SHADER = "vec4 effect(sampler2D picture, vec2 at) { return texture2D(picture, at); }";
 
 const grades = new WeakMap<SceneGrade, Grade>();
 const passes = new WeakMap<ScreenEffect3D, ScreenPass>();
@@ -20,12 +20,12 @@ function passOf(effect: ScreenEffect3D): ScreenPass {
   return pass;
 }
 
-/** Draws a scene's picture through the camera's effects. */
+/** Applies the effects of a camera to its picture. */
 export class EffectChain {
-  /** Where the scene is drawn first. */
+  /** Target for the scene itself. */
   readonly picture = makePicture(true);
   private readonly other = makePicture();
-  private readonly plain = new ScreenPass(PLAIN);
+  private readonly plain = new ScreenPass(COPY_SHADER);
   private readonly drawing: ScreenDrawing;
   private readonly glow = new Glow();
 
@@ -38,7 +38,7 @@ export class EffectChain {
     this.other.setSize(width, height);
   }
 
-  /** `look`: grades the picture before the other effects. `flip` when the target's first row is the top one. */
+  /** Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the top one. */
   finish(
     effects: readonly ScreenEffect3D[],
     target: WebGLRenderTarget,

@@ -1,7 +1,7 @@
 import { Camera, Scene, type WebGLRenderer } from "three";
 import type { ScreenPass } from "./ScreenPass.ts";
 
-/** Draws a row of passes at once: one by one the library would prepare itself for a whole scene each time. */
+/** Draws several screen passes in a single call of the renderer, which is faster than one by one. */
 export class ScreenDrawing {
   private readonly scene = new Scene();
   private readonly camera = new Camera();
@@ -11,7 +11,7 @@ export class ScreenDrawing {
     this.camera.matrixWorldAutoUpdate = false;
   }
 
-  /** In this order. Each one is in it once. */
+  /** Draws the passes in order. Each may occur once. */
   draw(passes: ScreenPass[]): void {
     passes.forEach((pass, i) => (pass.renderOrder = i));
     this.scene.children = passes;

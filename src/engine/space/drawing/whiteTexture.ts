@@ -2,7 +2,7 @@ import { DataTexture, SRGBColorSpace } from "three";
 
 let texture: DataTexture | undefined;
 
-/** Stands in for a picture that isn't there. */
+/** Replaces missing textures. */
 export function whiteTexture(): DataTexture {
   if (texture) return texture;
   texture = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);

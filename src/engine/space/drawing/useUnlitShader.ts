@@ -1,14 +1,13 @@
 import type { MeshBasicMaterial } from "three";
 import { changeShader } from "./changeShader.ts";
-import { openRoundFigures } from "./opening.ts";
+import { addCutaway } from "./cutaway.ts";
 
-/** Metres from the camera. */
-const AT_HAND = "diffuseColor.rgb *= smoothstep(0.4, 1.8, -vPlace.z);";
+const FADE_NEAR_CAMERA = "diffuseColor.rgb *= smoothstep(0.4, 1.8, -vPlace.z);";
 
 const VARYING = "varying vec3 vPlace;\nvoid main() {";
 
-/** For what shines by itself. `fades`: makes it fade right before the camera, where a thread of light would be a bar across the whole picture. */
-export function shineAlone(material: MeshBasicMaterial, fades: boolean, lens = { value: 0 }): MeshBasicMaterial {
+/** For unlit materials. `fades`: whether they fade near the camera. */
+export function useUnlitShader(material: MeshBasicMaterial, fades: boolean, cutaway = { value: 0 }): MeshBasicMaterial {
   material.onBeforeCompile = (shader) => {
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": VARYING,
@@ -16,9 +15,9 @@ export function shineAlone(material: MeshBasicMaterial, fades: boolean, lens = {
     });
     shader.fragmentShader = changeShader(shader.fragmentShader, {
       "void main() {": VARYING,
-      "#include <color_fragment>": `#include <color_fragment>\n${fades ? AT_HAND : ""}`,
+      "#include <color_fragment>": `#include <color_fragment>\n${fades ? FADE_NEAR_CAMERA : ""}`,
     });
-    openRoundFigures(shader, lens, "vPlace");
+    addCutaway(shader, cutaway, "vPlace");
   };
   material.customProgramCacheKey = () => `alone ${fades}`;
   return material;
