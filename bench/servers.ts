@@ -5,7 +5,7 @@ import { saveOnManyServers } from "../tests/account/saveOnManyServers.ts";
 const PLAYERS = 1000;
 const SAVES = 100_000;
 
-/** Three servers on one store, one of which is killed every few seconds. */
+/** Saves on three servers with a common store, one of which is killed every few seconds. */
 export async function run(): Promise<Figure[]> {
   const postgres = await startPostgres();
   const { acknowledged, kills, faults, seconds } = await saveOnManyServers(postgres.address, PLAYERS, SAVES / PLAYERS);

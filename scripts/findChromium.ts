@@ -3,7 +3,7 @@ import { findProgram } from "./findProgram.ts";
 
 const onPath = () => findProgram("chromium", "chromium-browser", "google-chrome");
 
-/** The browser that tests drive: the setting CHROMIUM, one on the PATH, or Debian's package, installed when run as root. */
+/** Path of the browser for tests: from CHROMIUM or the PATH. When run as root, installs Debian's package. */
 export function findChromium(): string {
   const found = process.env.CHROMIUM ?? onPath();
   if (found) return found;

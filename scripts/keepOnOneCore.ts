@@ -5,10 +5,7 @@ import type { Page } from "playwright-core";
 const pin = (id: number, cores: string, ...more: string[]) =>
   execFileSync("taskset", [...more, "--cpu-list", "--pid", cores, `${id}`], { stdio: "ignore" });
 
-/**
- * Gives the main thread of a browser's only page a core of its own. Moved to another one, or beside the browser's other
- * threads, it works half as fast for a while. Does nothing on systems without `taskset`.
- */
+/** Gives the main thread of a browser's only page its own processor core, for steady measurements. Does nothing without `taskset`. */
 export async function keepOnOneCore(page: Page): Promise<void> {
   const client = await page.context().browser()!.newBrowserCDPSession();
   const { processInfo } = await client.send("SystemInfo.getProcessInfo");
@@ -19,6 +16,6 @@ export async function keepOnOneCore(page: Page): Promise<void> {
     for (const { id } of processInfo) pin(id, `0-${last - 1}`, "--all-tasks");
     pin(busiest.id, `${last}`);
   } catch {
-    // The figures are somewhat higher then.
+    // Measures slightly higher times then.
   }
 }

@@ -1,7 +1,7 @@
 import { chromium, type Browser } from "playwright-core";
 import { findChromium } from "./findChromium.ts";
 
-/** A browser without a window that draws 3D in software. */
+/** Opens Chromium without a window, with 3D in software. */
 export function openBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),

@@ -2,7 +2,7 @@ import { firefox, type Browser } from "playwright-core";
 import { findProgram } from "./findProgram.ts";
 import { startXServer } from "./startXServer.ts";
 
-/** Firefox without a window. Unlike Chromium it draws 3D only where there is a display. */
+/** Opens Firefox without a window. It needs a display for 3D. */
 export async function openFirefox(): Promise<Browser> {
   const executablePath = findProgram("firefox", "firefox-esr");
   if (!executablePath) throw new Error("No Firefox found: install it (Debian: apt install firefox-esr).");

@@ -2,7 +2,7 @@ import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { findProgram } from "./findProgram.ts";
 
-/** A display that nobody sees, for programs that can't draw without one. */
+/** Starts a virtual display, for programs that need one. */
 export async function startXServer(): Promise<{ display: string; stop(): void }> {
   const program = findProgram("Xvfb");
   if (!program) throw new Error("There is no display, and no Xvfb to stand in for it (Debian: apt install xvfb).");

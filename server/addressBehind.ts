@@ -1,6 +1,6 @@
 import type { IncomingMessage } from "node:http";
 
-/** Says from where a request comes when so many proxies stand before the server: each adds at the end who asked it. */
+/** Finds the address of a client behind a number of proxies, each of which appends the address of its client. */
 export const addressBehind =
   (proxies: number) =>
   ({ headers, socket }: IncomingMessage): string | undefined =>

@@ -2,7 +2,7 @@ import type { ServerResponse } from "node:http";
 import { logFault } from "./logFault.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
 
-/** Sends what the work gives, or why it failed, with the server's time. Never throws. */
+/** Sends the result of a call or its error code, with the server's time. Never throws. */
 export async function answer(response: ServerResponse, now: () => number, work: () => Promise<object>): Promise<void> {
   let status = 200;
   let body: object;

@@ -13,19 +13,19 @@ import { Refusal, ResultCode } from "./Refusal.ts";
 import { runCall } from "./runCall.ts";
 import { localSettings, type ServerSettings } from "./ServerSettings.ts";
 
-/** Bytes of a request. Packages may also come in the address, so the web server's `maxHeaderSize` must allow as much. */
+/** Maximum size of a request in bytes. Packages may be in the address, so the web server's `maxHeaderSize` has to match. */
 export const REQUEST_LIMIT = 256 * 1024;
 
 export interface GameServer {
-  /** Answers a request to the game server. False, and nothing done, for every other address. */
+  /** Handles a request to the game server. Returns false for other addresses. */
   handle(request: IncomingMessage, response: ServerResponse): boolean;
-  /** Closes the store. Call it when no request is open. */
+  /** Closes the store. Call it after the last request. */
   close(): Promise<void>;
 }
 
 type Route = (request: IncomingMessage, response: ServerResponse) => object | Promise<object>;
 
-/** The part of the back end that the game talks to, for use in any web server. Throws a sentence when its store doesn't open. */
+/** Creates the game's back end, for use in any web server. Throws a readable error if the store can't be opened. */
 export async function createGameServer(changed: Partial<ServerSettings> = {}): Promise<GameServer> {
   const settings = { ...localSettings, ...changed };
   const store = await openStore(settings.store);
@@ -76,7 +76,7 @@ export async function createGameServer(changed: Partial<ServerSettings> = {}): P
   };
 }
 
-/** Its three parameters. A stranger may send thousands, which would keep the server busy. */
+/** The three parameters of a package. Further ones are ignored, since parsing thousands would be slow. */
 const packageInAddress = (url: string) =>
   Object.fromEntries(new URLSearchParams(url.split("?", 2)[1]?.split("&", 3).join("&")));
 

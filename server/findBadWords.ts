@@ -1,15 +1,15 @@
 import { readFile } from "node:fs/promises";
 
-/** Wide letters, capitals, blanks and marks between the letters don't hide a word. */
-const plain = (text: string) =>
+/** Removes differences of width and case, spaces and punctuation. */
+const normalize = (text: string) =>
   text
     .normalize("NFKC")
     .toLowerCase()
     .replace(/[^\p{L}\p{N}]/gu, "");
 
-/** The words of the file that occur in the text. */
+/** Words of the file that occur in the text. */
 export async function findBadWords(text: string, file: string): Promise<string[]> {
   const words = JSON.parse(await readFile(file, "utf8")) as string[];
-  const searched = plain(text);
-  return words.filter((word) => searched.includes(plain(word)));
+  const searched = normalize(text);
+  return words.filter((word) => searched.includes(normalize(word)));
 }

@@ -1,7 +1,7 @@
 import type { IncomingMessage } from "node:http";
 import { Refusal, ResultCode } from "./Refusal.ts";
 
-/** The whole body as text. What comes beyond the limit is refused and never kept. */
+/** Reads a request's body as text. Refuses bodies beyond the limit without storing them. */
 export function readBody(request: IncomingMessage, limit: number): Promise<string> {
   return new Promise((resolve, reject) => {
     const chunks: Buffer[] = [];

@@ -7,7 +7,7 @@ import { ServerConfig } from "./ServerConfig.ts";
 const SALT_MARK = new TextEncoder().encode("Salted__");
 const SALT_LENGTH = 8;
 
-/** Turns the values of packages and answers into cipher text and back. The server uses it too. */
+/** Encrypts and signs the packages between game and server. */
 export class AesCipher {
   static readonly instance = new AesCipher(ServerConfig.secretKey);
 
@@ -17,7 +17,7 @@ export class AesCipher {
     this.cipher = new AesEcb(new TextEncoder().encode(secretKey));
   }
 
-  /** How cipher bytes travel as text. Both directions know a salted head, though only readers meet it. */
+  /** Conversion between cipher bytes and text. A salt is only expected in received texts. */
   readonly aesformat = {
     stringify({ bytes, salt }: CipherBytes): string {
       return base64url.encode(salt ? Uint8Array.of(...SALT_MARK, ...salt, ...bytes) : bytes);
@@ -36,7 +36,7 @@ export class AesCipher {
     return this.aesformat.stringify({ bytes: this.cipher.encrypt(plain) });
   }
 
-  /** The value, or the plain text when it isn't JSON. Throws when the text was not made with this key. */
+  /** Returns the value, or the text if it isn't JSON. Throws if it was encrypted with another key. */
   aesDecrypt(text: string): unknown {
     const plain = this.cipher.decrypt(this.aesformat.parse(text).bytes);
     const json = new TextDecoder("utf-8", { fatal: true }).decode(plain);

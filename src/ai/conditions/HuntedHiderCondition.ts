@@ -8,7 +8,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    if (skillSystem.isuseSkillCangni) return false;
+    if (skillSystem.isuseSkillCangni || memorySystem.isDaring) return false;
     // A brave hider works on, but doesn't run into a catcher's arms.
     const isBrave = !attrSystem.canEscape;
     const atHand = isBrave && stateSystem.isControlMachine ? undefined : catcherAtHand(this.entity);

@@ -61,6 +61,8 @@ const FIGURE_LIGHT = `
 // Weaker near the camera, where cloth would look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
+  // The outline of a figure that one looks through stays.
+  diffuseColor.a *= 1.0 - cutaway * (1.0 - smoothstep(0.2, 0.7, edge));
 `;
 
 /** Fine grain of cloth and skin, which also breaks up highlights. */
@@ -180,7 +182,7 @@ export function useFigureShader(
 ): MeshPhongMaterial {
   const changes = {
     [LIGHTS_END]: LIGHTS_END + FIGURE_LIGHT,
-    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nvoid main() {",
+    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float cutaway;\nvoid main() {",
     "#include <specularmap_fragment>": FABRIC_GRAIN,
     "#include <lights_pars_begin>": LIMITED_LAMPS,
     "#include <lights_phong_pars_fragment>": SOFT_LIGHT,
@@ -190,7 +192,7 @@ export function useFigureShader(
       addCutaway(shader, cutaway);
       return false;
     }
-    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight } });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, cutaway });
     return true;
   });
   return material;

@@ -4,7 +4,7 @@ const probe = document.createElement("div");
 const sides = ["top", "right", "bottom", "left"].map((side) => `env(safe-area-inset-${side}, 0px)`);
 probe.style.cssText = `position:fixed;visibility:hidden;pointer-events:none;padding:${sides.join(" ")}`;
 
-/** What cut-outs and round corners take of the page, as it is held now. */
+/** Parts of the page covered by display cutouts and round corners, in CSS pixels. */
 export function readCutouts(): Cutouts {
   if (!probe.isConnected) document.body.append(probe);
   const { paddingLeft, paddingRight, paddingTop, paddingBottom } = getComputedStyle(probe);

@@ -1,6 +1,6 @@
 import { DOMAdapter, getTestContext, type ICanvas } from "pixi.js";
 
-/** The library would open a second context only to ask what the machine can do: this one answers as well. */
+/** Makes the library test its features with this context instead of creating another one. */
 export function shareContext(gl: WebGL2RenderingContext): void {
   const adapter = DOMAdapter.get();
   DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => gl }) as unknown as ICanvas });
