@@ -27,29 +27,29 @@ import { resultScene } from "./settlement/resultScene.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
 import { showEarned } from "./settlement/showEarned.ts";
 
-/** Who was played is seen from the knees up, as through a long lens: degrees. */
-const LENS = 26;
-/** Metres: how high the camera stands, and how far away. Catchers are taller. */
+/** Field of view of the model in degrees. */
+const FIELD_OF_VIEW = 26;
+/** Height and distance of the camera in metres. */
 const views = {
   hider: { height: 1.1, distance: 4 },
   catcher: { height: 1.48, distance: 4.8 },
 };
-/** Degrees by which the model turns towards the table. */
-const YAW = 20;
-/** Pixels from the stage's middle to that of the model, and how far model and table move apart for each that the stage is wider. */
-const MODEL_AT = 422;
-const APART = { model: 0.23, table: 0.55 };
-/** How far the mark of the best player stands below the middle, by its row; and from how far below it rises there. */
-const MVP_AT = { 1: -171, 2: -97, 3: -23, 4: 51, 5: 125 } as const;
+/** Rotation of the model towards the table in degrees. */
+const MODEL_YAW = 20;
+/** Pixels from the middle of the stage to the model, and by how much model and table move apart for each pixel of a wider stage. */
+const MODEL_OFFSET = 422;
+const SPREAD = { model: 0.23, table: 0.55 };
+/** Vertical position of the MVP mark by row, and the distance by which it rises, in pixels. */
+const MVP_Y = { 1: -171, 2: -97, 3: -23, 4: 51, 5: 125 } as const;
 const MVP_RISE = 21;
 /** ms */
-const MVP_TIME = 500;
-/** The outcome comes down on the title's line from this many times its size. */
+const MVP_FADE = 500;
+/** The outcome appears like a stamp: initial scale, and times in ms. */
 const STAMP_SIZE = 2.6;
 const STAMP_TIME = 240;
-const TITLE_TIME = 650;
+const STAMP_DELAY = 650;
 
-/** How it went for the player. Who has won is lit from behind as by the first sun, who has lost stands in the moonlight. */
+/** Picture of the outcome and light on the model: sunrise for a victory, moonlight for a defeat. */
 const outcomes = {
   won: {
     words: "commercializeiii/settlement_won.png",
@@ -61,7 +61,7 @@ const outcomes = {
   },
 } as const;
 
-/** The table after a match: who got how many points for what. The player has its rewards already. */
+/** Results of a match. The rewards were granted before it opens. */
 export class FinishView extends FinishViewUI {
   declare dataSource: SettledMatch;
   private model!: ModelStage;
@@ -94,18 +94,18 @@ export class FinishView extends FinishViewUI {
     return outcomes[this.dataSource.isWin ? "won" : "lost"];
   }
 
-  /** Wide stages have more room between model and table. */
+  /** Places model and table for the width of the stage. */
   private fitStage(): void {
     const spare = Math.max(0, stage.width - StageConfig.width) / 2;
-    const aside = MODEL_AT + APART.model * spare;
-    this.board.centerX = APART.table * spare;
+    const aside = MODEL_OFFSET + SPREAD.model * spare;
+    this.board.centerX = SPREAD.table * spare;
     this.verdictBox.centerX = -aside;
     const { height, distance } = views[this.dataSource.isBossMode ? "catcher" : "hider"];
-    const metres = (2 * distance * Math.tan(CommonUtils.degToRad(LENS / 2))) / StageConfig.height;
+    const metres = (2 * distance * Math.tan(CommonUtils.degToRad(FIELD_OF_VIEW / 2))) / StageConfig.height;
     this.model.camera.transform.localPosition = new Vector3(aside * metres, height, distance);
   }
 
-  /** The player stands in the first row, the catcher in red. */
+  /** Fills the rows: first the player, then the others. */
   private initView(): SettlementRow[] {
     const { isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
     const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: scores.hiders[index] }));
@@ -123,22 +123,22 @@ export class FinishView extends FinishViewUI {
     return rows;
   }
 
-  /** As soon as the title stands. */
+  /** Shows the outcome after the title. */
   private stampOutcome(): void {
     this.outcome.scaleX = this.outcome.scaleY = STAMP_SIZE;
-    tweens.to(this.outcome, { scaleX: 1, scaleY: 1, alpha: 1 }, STAMP_TIME, { ease: Ease.cubicIn, delay: TITLE_TIME });
+    tweens.to(this.outcome, { scaleX: 1, scaleY: 1, alpha: 1 }, STAMP_TIME, { ease: Ease.cubicIn, delay: STAMP_DELAY });
   }
 
-  /** Whom the player was. */
+  /** Shows the player's character. */
   private showModel(): void {
-    this.model = new ModelStage(new Vector3(), { fieldOfView: LENS, light: this.outcomeLook.light });
+    this.model = new ModelStage(new Vector3(), { fieldOfView: FIELD_OF_VIEW, light: this.outcomeLook.light });
     this.model.camera.transform.localRotationEuler = new Vector3();
     this.contentRoot.addChildAt(this.model.node, 1);
     this.model.turnBy(this.CheckDown);
     const role = createRoleBySkinId(GameMgr.instance.roleData?.skinCfg.id ?? UserData.instance.curSkin);
     if (!role) return;
     this.model.show(role);
-    this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
+    this.model.spRoot.transform.localRotationEuler = new Vector3(0, MODEL_YAW, 0);
     this.model.animator?.play(AnimationTable.role.stand.name);
   }
 
@@ -146,8 +146,8 @@ export class FinishView extends FinishViewUI {
     await Promise.all(rows.map((row) => row.enter()));
     const best = rows.reduce((first, row) => (row.score > first.score ? row : first));
     const { mvp } = this;
-    mvp.centerY = MVP_AT[best.place] + MVP_RISE;
-    tweens.to(mvp, { alpha: 1, centerY: MVP_AT[best.place] }, MVP_TIME);
+    mvp.centerY = MVP_Y[best.place] + MVP_RISE;
+    tweens.to(mvp, { alpha: 1, centerY: MVP_Y[best.place] }, MVP_FADE);
   }
 
   private share(): void {
@@ -155,7 +155,7 @@ export class FinishView extends FinishViewUI {
       title: "我从古堡里活着出来了，你敢进来吗？",
       time: CommonUtils.randomRange(2000, 5000),
       success: () => {
-        // Meanwhile the button can be pressed again.
+        // The button may have been pressed twice.
         if (this.destroyed || !this.share_btn.visible) return;
         this.share_btn.visible = false;
         showRewards({ arr: rewardEntries(ConfigMgr.instance.getShareRewardCfg().shareAward.value) });
