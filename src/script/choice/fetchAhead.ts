@@ -14,7 +14,7 @@ import { skinUrl } from "../../framework/entity/skinUrl.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { fetchPlace } from "../../world/openPlace.ts";
 
-/** All files below are loaded with low priority. */
+/** Loader priorities, all lower than those of direct requests. */
 const Order = { heads: 5, sounds: 6, later: 7 } as const;
 
 /** Textures of puppets. */
