@@ -39,7 +39,7 @@ export class RoleScene {
   /** Field of view of the scene file in degrees. */
   private readonly fieldOfView: number;
 
-  /** `file` must be loaded. */
+  /** The scene file at `address` must be loaded. */
   constructor(address: string) {
     this.scene = prefabs.instantiateScene(address) ?? new Scene3D();
     const [root] = this.scene.children as (Node3D | undefined)[];
