@@ -3,7 +3,7 @@ import { watchPictures } from "../dev/camera/watchPictures.ts";
 import type { Figure } from "../scripts/bench.ts";
 
 /** Nobody may have tuned the camera with these matches. */
-const FIRST = 7001;
+const FIRST = 61001;
 const MATCHES = 6;
 const THREADS = 2;
 
