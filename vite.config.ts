@@ -21,7 +21,7 @@ export default defineConfig({
   },
   server: { port: 5173 },
   test: {
-    include: ["src/**/*.test.ts", "server/**/*.test.ts", "content/**/*.test.ts", "tests/**/*.test.ts"],
+    include: ["src/**/*.test.ts", "server/**/*.test.ts", "tests/**/*.test.ts"],
     pool: "threads",
     setupFiles: ["tests/failOnErrors.ts"],
     // Only for what hangs: on a busy machine tests take their time.

@@ -7,19 +7,21 @@ import { ServerProcess } from "../tests/account/ServerProcess.ts";
 
 const REQUESTS = 20_000;
 const PLAYERS = 32;
-/** Saves whose time is taken, one after the other. */
-const ALONE = 500;
+/** Saves that are timed one after another. */
+const SINGLE_SAVES = 500;
 
 interface Measured {
-  /** Requests that the server answers in one second of the processor's time. */
+  /** Requests per second of processor time. */
   rate: number;
-  /** ms that a save takes when nothing else is going on, in the middle of many. */
+  /** Median time of a save without other requests, in ms. */
   save: number;
-  /** ms of the processor's time that the store took for one request. */
+  /** Processor time of the store per request, in ms. */
   storeTime: number;
 }
 
-/** Players fetch and save by turns. `store`: see `ServerProcess`; `storeClock`: ms of the processor's time that it has taken. */
+/**
+ * Measures alternating loads and saves. `store`: see `ServerProcess`. `storeClock`: processor time of the store in ms.
+ */
 async function measure(store?: string, storeClock = () => 0): Promise<Measured> {
   const server = new ServerProcess(store);
   await server.start();
@@ -43,23 +45,27 @@ async function measure(store?: string, storeClock = () => 0): Promise<Measured> 
   const busy = ((await server.workTime()) - before) / 1000;
   const storeTime = (storeClock() - storeBefore) / REQUESTS;
   const times: number[] = [];
-  for (let i = 0; i < ALONE; i++) {
+  for (let i = 0; i < SINGLE_SAVES; i++) {
     const begin = performance.now();
     await caller.post(server.address, parcels[0][1]);
     times.push(performance.now() - begin);
   }
   await server.remove();
   caller.close();
-  return { rate: REQUESTS / busy, save: times.toSorted((a, b) => a - b)[ALONE / 2], storeTime };
+  return { rate: REQUESTS / busy, save: times.toSorted((a, b) => a - b)[SINGLE_SAVES / 2], storeTime };
 }
 
-/** The processor's time that a process and those below it have taken, in ms. Only Linux tells. */
+/** Processor time of a process and its children in ms. Only on Linux. */
 function timeOf(main: number): number {
-  const stats = readdirSync("/proc").filter(Number).map((id) => {
-    const [, parent, ...rest] = readFileSync(`/proc/${id}/stat`, "utf8").split(") ")[1].split(" ").map(Number);
-    return { id: Number(id), parent, ticks: rest[9] + rest[10] + (Number(id) === main ? rest[11] + rest[12] : 0) };
-  });
-  return 10 * stats.filter(({ id, parent }) => id === main || parent === main).reduce((sum, { ticks }) => sum + ticks, 0);
+  const stats = readdirSync("/proc")
+    .filter(Number)
+    .map((id) => {
+      const [, parent, ...rest] = readFileSync(`/proc/${id}/stat`, "utf8").split(") ")[1].split(" ").map(Number);
+      return { id: Number(id), parent, ticks: rest[9] + rest[10] + (Number(id) === main ? rest[11] + rest[12] : 0) };
+    });
+  return (
+    10 * stats.filter(({ id, parent }) => id === main || parent === main).reduce((sum, { ticks }) => sum + ticks, 0)
+  );
 }
 
 async function mainProcess(address: string): Promise<number> {
@@ -71,7 +77,7 @@ async function mainProcess(address: string): Promise<number> {
   return Number(stat.split(") ")[1].split(" ")[1]);
 }
 
-/** What the shared store costs beside the file. */
+/** Measures the server with its file and with the shared store. */
 export async function run(): Promise<Figure[]> {
   const file = await measure();
   const postgres = await startPostgres();
@@ -80,9 +86,19 @@ export async function run(): Promise<Figure[]> {
   await postgres.stop();
   const name = postgres.isInstalled ? "with PostgreSQL" : "with PostgreSQL inside Node";
   const figures: Figure[] = [
-    { name: "signed requests answered on one core", value: file.rate, unit: "a second", peer: { name, value: shared.rate } },
-    { name: "time until a save is kept", value: file.save, unit: "ms", peer: { name, value: shared.save } },
+    {
+      name: "signed requests per core",
+      value: file.rate,
+      unit: "per second",
+      peer: { name, value: shared.rate },
+    },
+    { name: "time of a save", value: file.save, unit: "ms", peer: { name, value: shared.save } },
   ];
-  if (id) figures.push({ name: "requests that one core of PostgreSQL carries", value: 1000 / shared.storeTime, unit: "a second" });
+  if (id)
+    figures.push({
+      name: "requests per core of PostgreSQL",
+      value: 1000 / shared.storeTime,
+      unit: "per second",
+    });
   return figures;
 }

@@ -16,8 +16,9 @@ import { SceneRenderer } from "../src/engine/space/drawing/SceneRenderer.ts";
 const sight = new Frustum();
 const matrix = new Matrix4();
 
+/** None in a geometry that hasn't been filled yet. */
 function trianglesOf({ index, attributes, drawRange, ...others }: BufferGeometry): number {
-  const corners = Math.min(index?.count ?? attributes.position.count, drawRange.count);
+  const corners = Math.min((index ?? attributes.position)?.count ?? 0, drawRange.count);
   const { instanceCount = 1 } = others as Partial<InstancedBufferGeometry>;
   return (corners / 3) * instanceCount;
 }
@@ -57,10 +58,11 @@ export class CountingRenderer {
 
   private count(mesh: Mesh): void {
     const material = mesh.material as Material;
-    if (!material.visible || (mesh.frustumCulled && !sight.intersectsObject(mesh))) return;
+    const triangles = trianglesOf(mesh.geometry);
+    if (!triangles || !material.visible || (mesh.frustumCulled && !sight.intersectsObject(mesh))) return;
     const copies = (mesh as Partial<InstancedMesh>).count ?? 1;
     const passes = material.transparent && material.side === DoubleSide && !material.forceSinglePass ? 2 : 1;
     this.calls += passes;
-    this.triangles += trianglesOf(mesh.geometry) * copies * passes;
+    this.triangles += triangles * copies * passes;
   }
 }

@@ -1,6 +1,6 @@
 /**
- * Film strips of what the camera shows where it may lose whom it follows: `npx tsx scripts/filmCamera.ts [scene,scene] [ms between two
- * pictures=100] [width=844] [height=390] [skin]` writes `.cache/camera/SCENE.png`. The scenes stand in `dev/camera/cameraScenes.ts`.
+ * Film strips of camera scenes: `npx tsx scripts/filmCamera.ts [scene,scene] [interval in ms=100] [width=844]
+ * [height=390] [skin]` writes `.cache/camera/SCENE.png`. The scenes are in `dev/camera/cameraScenes.ts`.
  */
 import { cameraScenes } from "../dev/camera/cameraScenes.ts";
 import { openDevPage } from "./openDevPage.ts";
@@ -15,11 +15,17 @@ for (const side of ["hider", "catcher"] as const) {
   const own = wanted.filter((name) => cameraScenes[name].side === side);
   if (!own.length) continue;
   const skinOf = skin || (side === "catcher" ? "200102" : "");
-  const page = await openDevPage(`?pattern=${side === "catcher" ? 1 : 0}${skinOf && `&skin=${skinOf}`}&bare#camera/scenes`, size);
+  const page = await openDevPage(
+    `?pattern=${side === "catcher" ? 1 : 0}${skinOf && `&skin=${skinOf}`}&bare#camera/scenes`,
+    size,
+  );
   await page.waitForFunction(() => window.cameraStage);
   for (const name of own) {
     const shots: Shot[] = [];
-    await page.exposeFunction(`take_${name}`, async (caption: string) => void shots.push({ caption, picture: await page.screenshot() }));
+    await page.exposeFunction(
+      `take_${name}`,
+      async (caption: string) => void shots.push({ caption, picture: await page.screenshot() }),
+    );
     await page.evaluate(
       async ([scene, gap]) => {
         let next = 0;
@@ -27,7 +33,9 @@ for (const side of ["hider", "catcher"] as const) {
           if (ms < next) return;
           next += gap;
           window.drawNow!();
-          await (window as never as Record<string, (caption: string) => Promise<void>>)[`take_${scene}`](`${scene} ${ms.toFixed(0)}`);
+          await (window as never as Record<string, (caption: string) => Promise<void>>)[`take_${scene}`](
+            `${scene} ${ms.toFixed(0)}`,
+          );
         });
       },
       [name, Number(every)] as const,

@@ -1,4 +1,4 @@
-/** Rules of this house for the linter. */
+/** The project's own lint rules. */
 export default {
   meta: { name: "house" },
   rules: {
@@ -28,10 +28,15 @@ function refuseHash(context, node) {
 function refuseUnknown(context, { callee, arguments: [, values] }) {
   const assigns = callee.object?.name === "Object" && callee.property?.name === "assign";
   const isNamed = values?.type === "ObjectExpression" && !values.properties.some(({ computed }) => computed);
-  if (assigns && isNamed) context.report({ node: callee, message: "Write `assign`: it refuses what the target hasn't got. `Object.assign` is for adding something new." });
+  if (assigns && isNamed)
+    context.report({
+      node: callee,
+      message: "Write `assign`: it refuses what the target hasn't got. `Object.assign` is for adding something new.",
+    });
 }
 
 function refuseChangeable(context, { id, init }) {
   const isConstant = /^[A-Z][A-Z_0-9]*$/.test(id.name ?? "");
-  if (isConstant && init?.type === "NewExpression" && init.callee.name === "Vector3") context.report({ node: init, message: "Write `fixedVector`: operations such as `sub` would change the constant." });
+  if (isConstant && init?.type === "NewExpression" && init.callee.name === "Vector3")
+    context.report({ node: init, message: "Write `fixedVector`: operations such as `sub` would change the constant." });
 }

@@ -3,8 +3,13 @@ import { openDevPage } from "./openDevPage.ts";
 
 type More = Parameters<typeof openDevPage>[2];
 
-/** Opens an exhibit of the developers' page that shows a match, and holds it there. `settings` are as in the page's address. */
-export async function openExhibit(exhibit: string, settings: string, size: { width: number; height: number }, prepare?: More): Promise<Page> {
+/** Opens an exhibit of the developers' page that shows a match, and pauses it. `settings`: as in the page's address. */
+export async function openExhibit(
+  exhibit: string,
+  settings: string,
+  size: { width: number; height: number },
+  prepare?: More,
+): Promise<Page> {
   const page = await openDevPage(`?${settings}&hold&bare#${exhibit}`, size, prepare);
   await page.waitForFunction(() => window.game);
   return page;

@@ -37,10 +37,13 @@ const named = (data: string, ...names: string[]) => names.map((module) => ({ mod
 describe.each<[string, StorePlace]>([
   ["a file", { file: join(folder, "players.db") }],
   ["PostgreSQL", { address }],
-  // As distributed engines do.
-  ["a store that refuses what it can't put in order", { address: `${address}?options=-c%20default_transaction_isolation%3Dserializable` }],
+  // Such as distributed databases.
+  [
+    "a store with serializable transactions",
+    { address: `${address}?options=-c%20default_transaction_isolation%3Dserializable` },
+  ],
 ])("players' store in %s", (_, place) => {
-  it("takes all of a save or nothing of it, and gives it back letter by letter", async () => {
+  it("saves all modules or none, and returns them unchanged", async () => {
     const store = await open(place);
     const account = await newAccount(store);
     const text = `{"b" : 1.0, "b":"$1 ''\\u0041 月 \\ud83d\\udc7b 👻", "a": "${"x".repeat(10_000)}"}`;
@@ -53,11 +56,15 @@ describe.each<[string, StorePlace]>([
     expect(stored.map(({ module }) => module).toSorted()).toEqual(["itemInfo", "taskInfo"]);
     for (const { data } of stored) expect(data).toBe(text);
     const twice = [...named("[3]", "itemInfo", "currencyInfo"), ...named("[4]", "itemInfo")];
-    expect(await store.saveModules(account, twice, 13, 20)).toMatchObject([{ updatetime: 21 }, { updatetime: 20 }, { updatetime: 21 }]);
+    expect(await store.saveModules(account, twice, 13, 20)).toMatchObject([
+      { updatetime: 21 },
+      { updatetime: 20 },
+      { updatetime: 21 },
+    ]);
     expect(await store.modules(account)).toContainEqual({ module: "itemInfo", updatetime: 21, data: "[4]" });
   });
 
-  it("knows an old save by servers whose clocks differ, and takes new ones after the clock was set back", async () => {
+  it("recognises outdated saves despite different clocks, and accepts new ones after the clock was set back", async () => {
     const store = await open(place);
     const account = await newAccount(store);
     const save = (sent: number, now: number) => store.saveModules(account, named(`[${sent}]`, "itemInfo"), sent, now);
@@ -66,7 +73,7 @@ describe.each<[string, StorePlace]>([
     expect(await save(40_000, 40_000)).toEqual([{ module: "itemInfo", updatetime: 99_001 }]);
   });
 
-  it("keeps the last save whole when servers get many of one player at the same moment", async () => {
+  it("keeps the last save complete when several servers save at once", async () => {
     const stores = await Promise.all([1, 2, 3, 4].map(() => open(place)));
     const login = `player ${++accounts}`;
     const ids = await Promise.all(stores.map((store) => store.logIn(login, 10)));
@@ -74,30 +81,45 @@ describe.each<[string, StorePlace]>([
     expect(new Set(ids.map((id) => id.userid))).toEqual(new Set([userid]));
     const names = ["itemInfo", "currencyInfo"];
     for (let sent = 0; sent < 200; sent += 4) {
-      await Promise.all([2, 0, 3, 1].map((later, i) =>
-        stores[i].saveModules(userid, named(`[${sent + later}]`, ...(i % 2 ? names : names.toReversed())), sent + later, 1000),
-      ));
+      await Promise.all(
+        [2, 0, 3, 1].map((later, i) =>
+          stores[i].saveModules(
+            userid,
+            named(`[${sent + later}]`, ...(i % 2 ? names : names.toReversed())),
+            sent + later,
+            1000,
+          ),
+        ),
+      );
       expect(await stores[0].modules(userid)).toMatchObject([{ data: `[${sent + 3}]` }, { data: `[${sent + 3}]` }]);
     }
   });
 
-  it("forgets a login after thirty days, and counts adverts by the day", async () => {
+  it("deletes logins after thirty days, and counts adverts by day", async () => {
     const store = await open(place);
     const { token, userid } = await store.logIn("somebody", DAY);
-    expect([await store.accountOf(token, 31 * DAY), await store.accountOf(token, 31 * DAY + 1)]).toEqual([userid, undefined]);
-    expect([await store.watchAdvert(userid, 1), await store.watchAdvert(userid, 1), await store.watchAdvert(userid, 2)]).toEqual([1, 2, 1]);
+    expect([await store.accountOf(token, 31 * DAY), await store.accountOf(token, 31 * DAY + 1)]).toEqual([
+      userid,
+      undefined,
+    ]);
+    expect([
+      await store.watchAdvert(userid, 1),
+      await store.watchAdvert(userid, 1),
+      await store.watchAdvert(userid, 2),
+    ]).toEqual([1, 2, 1]);
     expect([await store.watchedAdverts(userid, 2), await store.watchedAdverts(userid, 3)]).toEqual([1, 0]);
     expect(await store.size()).toBeGreaterThan(1000);
   });
 });
 
 describe("a shared store", () => {
-  it("goes on after all connections to it were cut", async () => {
+  it("recovers after all connections were cut", async () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});
     const store = await open({ address });
     const account = await newAccount(store);
     const save = () => store.saveModules(account, named("{}", "itemInfo"), 1, 10).catch(() => undefined);
-    const cut = "select pg_terminate_backend(pid) from pg_stat_activity where pid <> pg_backend_pid() and usename = current_user";
+    const cut =
+      "select pg_terminate_backend(pid) from pg_stat_activity where pid <> pg_backend_pid() and usename = current_user";
     const other = new pg.Client(address);
     await other.connect();
     for (let round = 0; round < 5; round++) await Promise.all([...Array.from({ length: 30 }, save), other.query(cut)]);
@@ -106,14 +128,17 @@ describe("a shared store", () => {
     log.mockRestore();
   });
 
-  it("is refused when it isn't there or belongs to another program, and its password stays secret", async () => {
+  it("fails to open a missing or foreign database without revealing the password", async () => {
     const diary = await startPostgres();
     const writer = new pg.Client(diary.address);
     await writer.connect();
     await writer.query("create table modules (day text)");
     await writer.end();
     for (const wrong of [diary.address, "postgres://castle:secret@127.0.0.1:1/none", "secret"]) {
-      const { message } = await openStore({ address: wrong }).then(() => ({ message: "opened" }), (error: Error) => error);
+      const { message } = await openStore({ address: wrong }).then(
+        () => ({ message: "opened" }),
+        (error: Error) => error,
+      );
       expect(message).toMatch(/^Accounts can't be kept in the store of DATABASE_URL \(.+\)/);
       expect(message).not.toContain("secret");
     }
@@ -130,7 +155,7 @@ function makeDatabase(name: string, content: string): string {
 }
 
 describe("a file of accounts", () => {
-  it("goes on with the database of an earlier server", async () => {
+  it("continues with the database of an earlier server", async () => {
     const file = makeDatabase(
       "earlier.db",
       `create table modules (
@@ -142,10 +167,12 @@ describe("a file of accounts", () => {
     const store = await open({ file });
     expect(await store.modules(1)).toEqual([{ module: "itemInfo", updatetime: 5, data: '{"_props":{"8":3}}' }]);
     const { userid } = await store.logIn("somebody", 10);
-    expect(await store.saveModules(userid, named("{}", "itemInfo"), 9, 10)).toEqual([{ module: "itemInfo", updatetime: 10 }]);
+    expect(await store.saveModules(userid, named("{}", "itemInfo"), 9, 10)).toEqual([
+      { module: "itemInfo", updatetime: 10 },
+    ]);
   });
 
-  it("waits its turn while another server writes into the same file", async () => {
+  it("waits while another server writes to the same file", async () => {
     const file = join(folder, "shared.db");
     const store = await open({ file });
     const account = await newAccount(store);
@@ -160,9 +187,15 @@ describe("a file of accounts", () => {
   });
 
   it.each([
-    ["is no database", () => writeFileSync(join(folder, "wrong.db"), "Dear diary, today I hid in a wardrobe. ".repeat(50))],
-    ["belongs to another program", () => makeDatabase("wrong.db", "create table diary (day text); create table modules (name text);")],
-  ])("is named when it %s, and left as it is", async (_, write) => {
+    [
+      "isn't a database",
+      () => writeFileSync(join(folder, "wrong.db"), "Dear diary, today I hid in a wardrobe. ".repeat(50)),
+    ],
+    [
+      "belongs to another program",
+      () => makeDatabase("wrong.db", "create table diary (day text); create table modules (name text);"),
+    ],
+  ])("is named in the error if it %s, and isn't changed", async (_, write) => {
     const file = join(folder, "wrong.db");
     rmSync(file, { force: true });
     write();

@@ -5,14 +5,16 @@ import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { createGameServer, type GameServer, REQUEST_LIMIT } from "./createGameServer.ts";
 import { guardConnections } from "./guardConnections.ts";
+import { inTurn } from "./inTurn.ts";
 import { joinTables } from "./joinTables.ts";
+import { logFault } from "./logFault.ts";
 import { serveFile } from "./serveFile.ts";
 import { PROXIES } from "./ServerSettings.ts";
 
-/** ms for which an idle connection stays open: longer than proxies keep theirs, or they would ask on one that is closing. */
-const PROXY_PATIENCE = 120_000;
-/** ms that open requests have to end after the server was told to. */
-const FAREWELL = 5000;
+/** Time for idle connections of proxies in ms. Longer than the proxies' own, so that they never use a closing one. */
+const PROXY_KEEP_ALIVE = 120_000;
+/** Time limit for open requests after a shutdown signal, in ms. */
+const SHUTDOWN_TIMEOUT = 5000;
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
 const site = folder(process.env.SITE_FOLDER ?? "dist");
@@ -20,21 +22,18 @@ const tables = folder("cfg");
 const game = await openGameServer();
 const joined = mkdtempSync(join(tmpdir(), "tables-"));
 
-const server = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
-  if (game.handle(request, response)) return;
-  answer(request.url ?? "").catch((error: unknown) => {
-    console.error("web server:", error);
-    response.destroy();
-  });
+const server = createServer(
+  { maxHeaderSize: REQUEST_LIMIT },
+  inTurn((request, response) => {
+    if (game.handle(request, response)) return;
+    answer(request, response).catch((error: unknown) => {
+      logFault("web server", error);
+      response.destroy();
+    });
+  }),
+);
 
-  async function answer(url: string): Promise<void> {
-    const address = decode(url.split("?")[0]);
-    const isTable = address.startsWith("/cfg/") && (await serveTable(address.slice("/cfg".length), request, response));
-    if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
-  }
-});
-
-if (PROXIES) server.keepAliveTimeout = PROXY_PATIENCE;
+if (PROXIES) server.keepAliveTimeout = PROXY_KEEP_ALIVE;
 else guardConnections(server);
 
 async function openGameServer(): Promise<GameServer> {
@@ -46,7 +45,13 @@ async function openGameServer(): Promise<GameServer> {
   }
 }
 
-/** The tables come straight from their source: a changed number counts after a reload. */
+async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const address = decode(request.url!.split("?", 1)[0]);
+  const isTable = address.startsWith("/cfg/") && (await serveTable(address.slice("/cfg".length), request, response));
+  if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
+}
+
+/** Serves the tables from their source, so that changes apply after a reload. */
 async function serveTable(address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   if (address !== "/tables.json") return serveFile(tables, address, request, response);
   await joinTables(tables, join(joined, "tables.json"));
@@ -73,7 +78,7 @@ server.listen(port, () => {
 function shutDown(): void {
   rmSync(joined, { recursive: true, force: true });
   server.close(() => void game.close());
-  setTimeout(() => server.closeAllConnections(), FAREWELL).unref();
+  setTimeout(() => server.closeAllConnections(), SHUTDOWN_TIMEOUT).unref();
 }
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, shutDown);

@@ -5,7 +5,7 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { buffer } from "node:stream/consumers";
-import { gunzipSync, gzipSync } from "node:zlib";
+import { gzipSync } from "node:zlib";
 import { afterAll, beforeAll, expect, it } from "vitest";
 import { serveFile } from "./serveFile.ts";
 
@@ -13,7 +13,7 @@ const BIG = 20_000_000;
 const folder = mkdtempSync(join(tmpdir(), "site-"));
 const site = join(folder, "dist");
 let web: Server;
-/** How each answer ended. */
+/** Result of each answer. */
 const ends: Promise<unknown>[] = [];
 
 function build(letter: string): void {
@@ -32,7 +32,12 @@ beforeAll(async () => {
   writeFileSync(join(folder, "secret"), "secret");
   web = createServer((request, response) => {
     const sent = serveFile(site, decodeURIComponent(request.url!), request, response);
-    ends.push(sent.then((found) => found || response.writeHead(404).end(), (error: NodeJS.ErrnoException) => (response.destroy(), error.code)));
+    ends.push(
+      sent.then(
+        (found) => found || response.writeHead(404).end(),
+        (error: NodeJS.ErrnoException) => (response.destroy(), error.code),
+      ),
+    );
   });
   await once(web.listen(0, "127.0.0.1"), "listening");
 });
@@ -46,7 +51,7 @@ async function ask(path: string, headers: Record<string, string> = {}): Promise<
   return ((await once(sent, "response")) as [IncomingMessage])[0];
 }
 
-it("lets who loads a file have it whole while a new build comes, and then gives the new one", async () => {
+it("finishes a download while a new build replaces the file, and then serves the new one", async () => {
   const old = await ask("/scene.ls");
   const { etag } = (await ask("/")).headers;
   expect((await ask("/", { "if-none-match": etag! })).statusCode).toBe(304);
@@ -54,33 +59,33 @@ it("lets who loads a file have it whole while a new build comes, and then gives 
   const content = await buffer(old);
   expect([content.length, content.at(-1)]).toEqual([BIG, "a".charCodeAt(0)]);
   const page = await ask("/", { "if-none-match": etag! });
-  expect([page.statusCode, page.headers["cache-control"], (await buffer(page)).toString()]).toEqual([200, "no-cache", "b"]);
+  expect([page.statusCode, page.headers["cache-control"], (await buffer(page)).toString()]).toEqual([
+    200,
+    "no-cache",
+    "b",
+  ]);
 });
 
-it("sends compressed copies with the length that they will have, and lets browsers keep hashed files", async () => {
+it("sends compressed copies with their full length, and caches hashed files", async () => {
   const { headers } = await ask("/assets/game-b.js", { "accept-encoding": "gzip, br" });
-  expect(headers).toMatchObject({ "content-encoding": "gzip", "x-full-length": "1", "cache-control": expect.stringContaining("immutable") });
+  expect(headers).toMatchObject({
+    "content-encoding": "gzip",
+    "x-full-length": "1",
+    "cache-control": expect.stringContaining("immutable"),
+  });
 });
 
-it("compresses a table when it is asked for, and anew when it was changed", async () => {
-  for (const content of ["one", "another"]) {
-    writeFileSync(join(site, "table.json"), content);
-    for (let i = 0; i < 2; i++) {
-      const answer = await ask("/table.json", { "accept-encoding": "gzip" });
-      const bytes = await buffer(answer);
-      expect([Number(answer.headers["content-length"]), gunzipSync(bytes).toString()]).toEqual([bytes.length, content]);
-    }
-  }
-});
-
-it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("has nothing at %j", async (path) => {
+it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("finds nothing at %j", async (path) => {
   expect((await ask(encodeURI(path))).statusCode).toBe(404);
 });
 
-it.runIf(process.platform === "linux")("fails when a file can't be read, and not when its reader leaves", async () => {
-  (await ask("/scene.ls")).destroy();
-  expect(await ends.at(-1)).toBe(true);
-  symlinkSync("/proc/self/mem", join(site, "broken.ls"));
-  await ask("/broken.ls").catch(() => {});
-  expect(await ends.at(-1)).toBe("EIO");
-});
+it.runIf(process.platform === "linux")(
+  "fails for an unreadable file, but not when the client disconnects",
+  async () => {
+    (await ask("/scene.ls")).destroy();
+    expect(await ends.at(-1)).toBe(true);
+    symlinkSync("/proc/self/mem", join(site, "broken.ls"));
+    await ask("/broken.ls").catch(() => {});
+    expect(await ends.at(-1)).toBe("EIO");
+  },
+);

@@ -1,95 +1,92 @@
-import { type FileHandle, open } from "node:fs/promises";
+import { type FileHandle, open, stat } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
-import { promisify } from "node:util";
-import { gzip } from "node:zlib";
 import { lookup } from "mrmime";
 
-/** Compressed copies that the build lays beside its files, the smallest first. */
-const COPIES = [
+/** Compressed copies next to a file, the smallest first. */
+const COMPRESSED_COPIES = [
   { ending: ".br", encoding: "br" },
   { ending: ".gz", encoding: "gzip" },
 ] as const;
 /** Files whose names change with their content. */
-const HASHED = /^\/assets\//;
-const FOR_EVER = "public, max-age=31536000, immutable";
-/** How writing fails when somebody leaves before all has come. */
-const READER_GONE: ReadonlySet<string | undefined> = new Set(["ERR_STREAM_PREMATURE_CLOSE", "ERR_STREAM_UNABLE_TO_PIPE", "ECONNRESET", "EPIPE"]);
-
-/** What has no such copy, as it was compressed when somebody first asked for it. By path; `tag` says which version it was. */
-const packed = new Map<string, { tag: string; content: Promise<Buffer> }>();
+const HASHED_FILE = /^\/assets\//;
+const CACHE_FOREVER = "public, max-age=31536000, immutable";
+/** Errors for missing files. */
+const MISSING_CODES: ReadonlySet<string | undefined> = new Set(["ENOENT", "ENOTDIR", "ENAMETOOLONG"]);
+/** Errors for clients that disconnect. */
+const DISCONNECT_CODES: ReadonlySet<string | undefined> = new Set([
+  "ERR_STREAM_PREMATURE_CLOSE",
+  "ERR_STREAM_UNABLE_TO_PIPE",
+  "ECONNRESET",
+  "EPIPE",
+]);
 
 interface Found {
   file: FileHandle;
-  size: number;
-  /** Bytes that the reader will have in the end. */
+  /** Uncompressed size in bytes. */
   fullSize: number;
   tag: string;
   encoding?: string;
 }
 
-async function openFile(path: string): Promise<{ file: FileHandle; size: number; tag: string } | undefined> {
-  const file = await open(path).catch(() => undefined);
-  const stats = await file?.stat();
-  if (!file || !stats) return undefined;
-  if (stats.isFile()) return { file, size: stats.size, tag: `${stats.mtimeMs.toString(36)}-${stats.size.toString(36)}` };
-  await file.close();
-  return undefined;
+/** Undefined if the file is missing. Throws other errors. */
+function ifThere<T>(work: Promise<T>): Promise<T | undefined> {
+  return work.catch((error: NodeJS.ErrnoException) => {
+    if (!MISSING_CODES.has(error.code)) throw error;
+    return undefined;
+  });
 }
 
-/** The file itself, or its compressed copy when the reader takes one. */
+/** Opens the file, or a compressed copy that the client accepts. */
 async function find(path: string, accepted: string): Promise<Found | undefined> {
-  const plain = await openFile(path);
-  if (!plain) return undefined;
-  for (const { ending, encoding } of COPIES) {
-    const copy = accepted.includes(encoding) ? await openFile(path + ending) : undefined;
-    if (!copy) continue;
-    await plain.file.close();
-    return { ...copy, encoding, fullSize: plain.size, tag: `${plain.tag}-${encoding}` };
+  const plain = await ifThere(stat(path));
+  if (!plain?.isFile()) return undefined;
+  const [fullSize, tag] = [plain.size, `${plain.mtimeMs.toString(36)}-${plain.size.toString(36)}`];
+  for (const { ending, encoding } of COMPRESSED_COPIES) {
+    const file = accepted.includes(encoding) ? await ifThere(open(path + ending)) : undefined;
+    if (file) return { file, encoding, fullSize, tag: `${tag}-${encoding}` };
   }
-  return { ...plain, fullSize: plain.size };
+  const file = await ifThere(open(path));
+  return file && { file, fullSize, tag };
 }
 
-/** Once for each version: else a stranger could keep the server busy with it. */
-function pack(path: string, tag: string, file: FileHandle): Promise<Buffer> {
-  let copy = packed.get(path);
-  if (copy?.tag !== tag) {
-    copy = { tag, content: file.readFile().then((bytes) => promisify(gzip)(bytes)) };
-    copy.content.catch(() => packed.delete(path));
-    packed.set(path, copy);
-  }
-  return copy.content;
-}
-
-async function send({ file, size, fullSize, tag, encoding }: Found, path: string, address: string, request: IncomingMessage, response: ServerResponse) {
+async function send(
+  { file, fullSize, tag, encoding }: Found,
+  address: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
   const type = lookup(address) ?? "application/octet-stream";
   const text = /^text|json|javascript/.test(type);
   response.setHeader("etag", `"${tag}"`).setHeader("vary", "accept-encoding");
-  response.setHeader("cache-control", HASHED.test(address) ? FOR_EVER : "no-cache");
+  response.setHeader("cache-control", HASHED_FILE.test(address) ? CACHE_FOREVER : "no-cache");
   if (request.headers["if-none-match"] === `"${tag}"`) return void response.writeHead(304).end();
   response.setHeader("content-type", text ? `${type};charset=utf-8` : type).setHeader("x-full-length", fullSize);
-  const isPacked = !encoding && text && String(request.headers["accept-encoding"]).includes("gzip");
-  const copy = isPacked ? await pack(path, tag, file) : undefined;
-  response.setHeader("content-length", copy?.length ?? size);
-  if (encoding ?? copy) response.setHeader("content-encoding", encoding ?? "gzip");
-  if (copy || request.method === "HEAD") return void response.end(copy);
+  response.setHeader("content-length", (await file.stat()).size);
+  if (encoding) response.setHeader("content-encoding", encoding);
+  if (request.method === "HEAD") return void response.end();
   await pipeline(file.createReadStream({ autoClose: false }), response);
 }
 
 /**
- * Sends the file that is at this address now. It is open before anything is said about it, so a build that
- * replaces it meanwhile cuts nothing off. False when there is none. Fails when it can't be read, not when the reader leaves.
+ * Sends the file at an address. It stays open until the end, so that a new build doesn't interrupt downloads. Returns
+ * false if it is missing; throws if it is unreadable.
  */
-export async function serveFile(folder: string, address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+export async function serveFile(
+  folder: string,
+  address: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<boolean> {
   const path = normalize(join(folder, address.endsWith("/") ? `${address}index.html` : address));
   if (!path.startsWith(folder + sep) || path.includes("\0")) return false;
   const found = await find(path, String(request.headers["accept-encoding"]));
   if (!found) return false;
   try {
-    await send(found, path, path.slice(folder.length).replaceAll(sep, "/"), request, response);
+    await send(found, path.slice(folder.length).replaceAll(sep, "/"), request, response);
   } catch (error) {
-    if (!READER_GONE.has((error as NodeJS.ErrnoException).code)) throw error;
+    if (!DISCONNECT_CODES.has((error as NodeJS.ErrnoException).code)) throw error;
   } finally {
     await found.file.close();
   }

@@ -29,6 +29,8 @@ const LOW_DOOR = 3;
 const BEAMS = 0.97;
 const ARCH_STEPS = 4;
 const RAILING_HEIGHT = 1.1;
+/** Metres from the upper end of stairs on which one sees whoever is there from the floor beside them. */
+const STAIR_HEAD = 2.5;
 const RAILING_THICKNESS = 0.2;
 
 const box = (x0: number, y0: number, z0: number, x1: number, y1: number, z1: number): Box => ({
@@ -235,12 +237,14 @@ export class Solids {
     }
   }
 
-  /** Adds the edges of the upper floor beside stairs, seen from those: from its beams up to this height. */
+  /** Adds the edges of the upper floor beside stairs, seen from those: from its beams up to this height. Near the head of the stairs a camera still looks over them. */
   addStairwells(mesh: MeshBuilder, height: number): void {
     const upper = this.plan.storeys[1];
     const [low, high] = [upper - BEAMS, upper + height];
     const hasFloor = (x: number, z: number): boolean => this.floors().some(({ y, area: [x0, z0, x1, z1] }) => y === upper && x > x0 && x < x1 && z > z0 && z < z1);
-    for (const [x0, z0, x1, z1] of this.plan.stairs.map(stairArea)) {
+    for (const stairs of this.plan.stairs) {
+      const head = Math.sign(stairs.foot[1] - stairs.top[1]) * STAIR_HEAD;
+      const [x0, z0, x1, z1] = stairArea({ ...stairs, top: [stairs.top[0], stairs.top[1] + head] });
       const middle = (z0 + z1) / 2;
       if (hasFloor(x0 - RAILING_THICKNESS, middle)) mesh.face([x0, low, z1], [x0, low, z0], [x0, high, z0], [x0, high, z1]);
       if (hasFloor(x1 + RAILING_THICKNESS, middle)) mesh.face([x1, low, z0], [x1, low, z1], [x1, high, z1], [x1, high, z0]);

@@ -1,16 +1,5 @@
 import type { SwingSettings } from "../../src/engine/space/SwingSettings.ts";
 import { placed } from "../gltf/placed.ts";
-import { CATCHER_2001 } from "../people/cast/catcher2001.ts";
-import { CATCHER_2002 } from "../people/cast/catcher2002.ts";
-import { CATCHER_2003 } from "../people/cast/catcher2003.ts";
-import { CATCHER_2005 } from "../people/cast/catcher2005.ts";
-import { CATCHER_2008 } from "../people/cast/catcher2008.ts";
-import { CREATURE_3001 } from "../people/cast/creature3001.ts";
-import { CREATURE_3004 } from "../people/cast/creature3004.ts";
-import { CREATURE_3005 } from "../people/cast/creature3005.ts";
-import { CREATURE_3008 } from "../people/cast/creature3008.ts";
-import type { Figure } from "../people/Figure.ts";
-import { bladePath, type Held } from "./bladePath.ts";
 import { addCard, card } from "./card.ts";
 import { EffectFile, shape } from "./EffectFile.ts";
 import { comet, flash, ring } from "./glowShapes.ts";
@@ -29,36 +18,27 @@ const FRONT = 0.04;
 const burst = { rate: 0, duration: 0.1, loop: false } as const;
 const atStrike = { ...burst, delay: STRIKE + 0.02 } as const;
 
-/** Degrees: a cut begins over the shoulder and ends below the victim's chest; 0 is straight ahead. */
-const BOW = [-80, 36] as const;
-/** Metres ahead of the feet of the shoulder about which an arm swings, for who has lunged. */
-const LUNGE = 0.35;
-/** How far a blade's light goes on beyond its point, against where the blow still hits; and how wide it is. */
-const [FAR, WIDE] = [0.6, 0.62];
+/** Metres from the middle of a body to its side: a blow hits whose middle it covers, and is seen to touch just those. */
+const BODY = 0.25;
+/** Share of a cut's length that glows. */
+const WIDE = 0.62;
 
-interface Cut extends Partial<SwingSettings> {
-  /** Degrees: 0 is level, 90 comes straight from above. */
-  slant?: number;
+interface Sweep extends Partial<SwingSettings> {
   /** Metres above the floor. */
-  shoulder?: number;
+  height?: number;
+  /** Degrees by which it falls from the right to the left. */
+  slant?: number;
 }
 
-/** A cut along the weapon's way in "attack1", from the upper right to the lower left. */
-const cut = (skill: number, edge: string, trail: string, { slant = 56, shoulder = 1.45, ...rest }: Cut = {}) => {
-  const radius = sectorOf(skill).reach * FAR - LUNGE;
+/** The light of a weapon, which crosses just what the blow hits, from the right to the left, while it hits. */
+const sweep = (skill: number, edge: string, trail: string, { height = 1.15, slant = 14, ...rest }: Sweep = {}) => {
+  const { reach, behind, angle } = sectorOf(skill);
+  const tip = BODY / Math.sin((angle * Math.PI) / 180) - behind;
+  const radius = reach - BODY - tip;
   return [
-    { delay: STRIKE - 0.03, time: 0.07, fade: 0.26, arc: BOW, radius, width: radius * WIDE, colours: [edge, trail], ...rest },
-    { position: [0, shoulder, LUNGE], rotation: [0, 0, -slant] },
+    { delay: STRIKE - 0.04, time: 0.08, fade: 0.2, follows: true, arc: [-angle, angle], radius, width: radius * WIDE, colours: [edge, trail], ...rest },
+    { position: [0, height, tip], rotation: [0, 0, -slant] },
   ] as const;
-};
-
-/** Share of a weapon's way that is seen, its last: what it touches there is struck. The light is gone before anybody can run into it. */
-const SEEN = 0.68;
-
-/** What a weapon leaves behind on the very way that it takes. `held`: where its point is; `width`: metres of it that cut. */
-const wake = (who: Figure, held: Held, width: number, edge: string, trail: string, more: Partial<SwingSettings> = {}) => {
-  const [{ arc: [from, to], radius }, place] = bladePath(who, held);
-  return [{ delay: STRIKE - 0.05, time: 0.055, fade: 0.18, follows: true, width, colours: [edge, trail], arc: [from * SEEN, to], radius, ...more }, place] as const;
 };
 
 /** What the edge tears along: streaks that fly the way of the cut. */
@@ -68,17 +48,17 @@ const shower = (colours: readonly [string, string], amount = 20) =>
       ...atStrike,
       max: amount,
       burst: amount,
-      direction: [0.75, -0.55, 0.5],
+      direction: [0.9, -0.15, 0.45],
       speed: [3, 8],
       spread: 24,
-      gravity: 9,
-      life: [0.16, 0.4],
+      gravity: 4,
+      life: [0.12, 0.3],
       colours,
       picture: "soft",
       size: [0.05, 0.02],
       stretch: 0.07,
     },
-    { position: [0, 1.2, 1.3] },
+    { position: [0, 1.15, 1.8] },
   ] as const;
 
 /** Seconds that a thrown card may fly. */
@@ -213,7 +193,7 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...wake(CATCHER_2001, { point: [0.12, 1.05] }, 0.6, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...sweep(200101, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
   // From the right, and back from the left: as wide as they hit.
   r_2001_skill: () =>
@@ -225,8 +205,8 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Her rosary: a thin lash, and a bow of night behind it.
   r_2002_attack_01: () =>
     new EffectFile("r_2002_attack_01", LENGTH, false)
-      .swing(...wake(CATCHER_2002, { side: "L", point: [0.42, 0] }, 0.4, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.07 }))
-      .swing(...wake(CATCHER_2002, { side: "R", point: [0.42, 0] }, 0.4, "#d8c0ff", "#4a1cc0", { blades: 3, apart: 0.07 }))
+      .swing(...sweep(200201, "#d8c0ff", "#4a1cc0", { slant: 28, width: 0.6 }))
+      .swing(...sweep(200201, "#d8c0ff", "#4a1cc0", { slant: -28, width: 0.6 }))
       .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
@@ -250,7 +230,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_2003_attack_01: () =>
     new EffectFile("r_2003_attack_01", LENGTH, false)
-      .swing(...wake(CATCHER_2003, { point: [0.13, 0.66] }, 0.55, "#fff2c8", "#e02848"))
+      .swing(...sweep(200301, "#fff2c8", "#e02848"))
       .emit(
         { ...chips(["#ffd060", "#e02040"], 0.09), ...atStrike, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
         { position: [0.1, 1.2, 1.8] },
@@ -283,8 +263,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // Five threads, one from each finger, lash down together.
   r_2005_attack_01: () =>
     new EffectFile("r_2005_attack_01", LENGTH, false)
-      .swing(...wake(CATCHER_2005, { side: "L", point: [0.5, 0] }, 0.2, "#fff4d8", "#c89050", { blades: 3, apart: 0.1, fade: 0.3 }))
-      .swing(...wake(CATCHER_2005, { side: "R", point: [0.5, 0] }, 0.2, "#fff4d8", "#c89050", { blades: 3, apart: 0.1, fade: 0.3 }))
+      .swing(...sweep(200501, "#fff4d8", "#c89050", { width: 0.5, blades: 5, apart: 0.14, fade: 0.3 }))
       .emit(...shower(["#fff4d8", "#c89050"], 12)),
   // Threads that run round the victim and draw tight.
   r_2005_attack_hit: () =>
@@ -299,7 +278,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...wake(CATCHER_2008, { point: [0.14, 0.6] }, 0.6, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
+    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...sweep(200801, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -340,7 +319,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
 
   r_3001_attack_01: () =>
     new EffectFile("r_3001_attack_01", LENGTH, false)
-      .swing(...wake(CREATURE_3001, { point: [0.86, 0] }, 0.4, "#ffe8d0", "#f05a30"))
+      .swing(...sweep(300101, "#ffe8d0", "#f05a30", { height: 0.8 }))
       .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
   // He screams: rings that widen towards whoever stands before him.
   r_3002_attack_01: () => {
@@ -356,25 +335,25 @@ export const BLOWS: Record<string, () => EffectFile> = {
   // A stilt comes down from above, and dust goes up.
   r_3003_attack_01: () =>
     new EffectFile("r_3003_attack_01", LENGTH, false)
-      .swing(...cut(300301, "#fff2ea", "#d82030", { shoulder: 1.05, slant: 88, arc: [70, -4], radius: 1.2, width: 0.45, follows: true }))
+      .swing(...sweep(300301, "#fff2ea", "#d82030", { height: 0.9, slant: 40 }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...wake(CREATURE_3004, { point: [0.12, 1.16] }, 0.3, "#ffe0d8", "#e01830")).emit(...shower(["#ffe0d8", "#e01830"], 14)),
+    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...sweep(300401, "#ffe0d8", "#e01830", { height: 0.85, slant: 4 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", LENGTH, false)
-      .swing(...wake(CREATURE_3005, { point: [0.34, 0] }, 0.4, "#fff0d0", "#b07840"))
+      .swing(...sweep(300501, "#fff0d0", "#b07840", { height: 0.9 }))
       .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), ...atStrike, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
   // Two rows of teeth that meet: one cut from above, one from below.
   r_3008_attack_01: () =>
     new EffectFile("r_3008_attack_01", LENGTH, false)
-      .swing(...wake(CREATURE_3008, { point: [0.36, 0] }, 0.34, "#f0fff8", "#18b088"))
-      .swing({ delay: STRIKE, time: 0.12, fade: 0.26, arc: [58, -58], radius: 1.3, width: 0.34, colours: ["#f0fff8", "#18b088"] }, { position: [0, 1.2, 0.25], rotation: [14, 0, 14] })
+      .swing(...sweep(300801, "#f0fff8", "#18b088", { height: 0.95, slant: 20 }))
+      .swing(...sweep(300801, "#f0fff8", "#18b088", { height: 0.95, slant: -20 }))
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>
     new EffectFile("r_4000_attack_01", LENGTH, false)
-      .swing(...cut(800101, "#ffe8c0", "#a06a30", { shoulder: 1.15, width: 0.5 }))
+      .swing(...sweep(800101, "#ffe8c0", "#a06a30", { height: 1 }))
       .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), ...atStrike, burst: 8 }, { position: [0, 1.2, 1.3] }),
   r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
 };

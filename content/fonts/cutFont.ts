@@ -1,25 +1,22 @@
 /**
- * Cuts the game's font down to the characters that it shows.
- * Run `tsx content/fonts/cutFont.ts <folder>` after texts have changed; the folder holds the full
- * Noto Sans SC as NotoSansSC_500Medium.ttf and NotoSansSC_700Bold.ttf.
+ * Cuts the game's font down to the characters that the game shows: `npm run content -- font`, after a new text has
+ * brought a new one. Their list stands beside this program, for the game's tests.
  */
 import { readFile, writeFile } from "node:fs/promises";
-import { join } from "node:path";
 import { fileURLToPath } from "node:url";
 import subsetFont from "subset-font";
 import { charactersIn } from "./charactersIn.ts";
 
-const root = fileURLToPath(new URL("../../", import.meta.url));
-const weights = { "castle-regular.woff2": "NotoSansSC_500Medium.ttf", "castle-bold.woff2": "NotoSansSC_700Bold.ttf" };
+const FILES = { "castle-regular.woff2": "500Medium", "castle-bold.woff2": "700Bold" };
 
 /** Letters, digits and signs that names and numbers may hold, whatever the texts say today. */
-const always = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join("") + "，。！？、：；“”‘’（）《》【】…—·～￥％×÷＋－＝／０１２３４５６７８９";
+const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join("") + "，。！？、：；“”‘’（）《》【】…—·～￥％×÷＋－＝／０１２３４５６７８９";
 
-const source = process.argv[2];
-if (!source) throw new Error("Say where the full font lies.");
-const characters = [...new Set(always + (await charactersIn("src", "cfg", "server", "content/pictures")))].toSorted().join("");
-for (const [file, full] of Object.entries(weights)) {
-  const cut = await subsetFont(await readFile(join(source, full)), characters, { targetFormat: "woff2" });
-  await writeFile(join(root, "public/res", file), cut);
+const characters = [...new Set(ALWAYS + (await charactersIn("src", "cfg", "server", "content/pictures")))].toSorted().join("");
+for (const [file, weight] of Object.entries(FILES)) {
+  const full = fileURLToPath(import.meta.resolve(`@expo-google-fonts/noto-sans-sc/${weight}/NotoSansSC_${weight}.ttf`));
+  const cut = await subsetFont(await readFile(full), characters, { targetFormat: "woff2" });
+  await writeFile(`public/res/${file}`, cut);
   console.log(`${file}: ${characters.length} characters, ${Math.round(cut.length / 1024)} kB`);
 }
+await writeFile(new URL("characters.txt", import.meta.url), `${characters.trim()}\n`);

@@ -143,7 +143,7 @@ export class DrawnCastle {
     const length = aim(eye, to);
     const { tree, owners, rooms } = this.house;
     const triangle = tree.cast(ray, length, true);
-    if (triangle >= 0) return rooms[owners[tree.corners[triangle]]];
+    if (triangle >= 0) return rooms[owners[tree.firstVertices[triangle]]];
     const isNear = ({ box }: BodyPiece): boolean => box.containsPoint(eye) || ray.intersectsBox(box);
     const piece = this.pieces.find((piece) => piece.opacity > SEEN_THROUGH && isNear(piece) && piece.isBetween(eye, to));
     if (piece) return piece.isJamb ? "frame" : "furniture";
@@ -163,7 +163,7 @@ export class DrawnCastle {
         return triangle < 0 ? [] : [paint(own, triangle, way, piece.isJamb ? FRAME : WOOD, piece.opacity)];
       });
       const triangle = tree.cast(way, far, true);
-      if (triangle >= 0) seen.push(paint(tree, triangle, way, colourOf(owners[tree.corners[triangle]]), 1));
+      if (triangle >= 0) seen.push(paint(tree, triangle, way, colourOf(owners[tree.firstVertices[triangle]]), 1));
       return seen;
     };
   }

@@ -11,17 +11,8 @@ const OUTLINE = 0.2;
 const COLUMNS = [-0.95, -0.75, -0.55, -0.35, -0.15, 0.15, 0.35, 0.55, 0.75, 0.95];
 const ROWS = [-0.6, 0, 0.6];
 
-/** Up to which height the stick and a hunter's buttons reach, and what they leave free between them: shares of half the picture. */
-const LOW = -0.1;
-const FREE = [-0.6, 0.55];
-
 const ray = new Ray();
 const passed = new Vector3();
-
-const smooth = (from: number, to: number, value: number): number => {
-  const share = Math.min(1, Math.max(0, (value - from) / (to - from)));
-  return share * share * (3 - 2 * share);
-};
 
 /** Where things are in the player's picture at this moment. */
 export class Picture {
@@ -29,14 +20,12 @@ export class Picture {
   private readonly intoCamera: Matrix4;
   private readonly outOfCamera: Matrix4;
   private readonly height: number;
-  private readonly veil: number;
 
   constructor({ mapMgr: { camera } }: Match) {
     this.eye = camera.transform.position;
     this.outOfCamera = new Matrix4().copy(camera.transform.worldMatrix);
     this.intoCamera = this.outOfCamera.clone().invert();
     this.height = Math.tan((camera.fieldOfView * Math.PI) / 360);
-    this.veil = camera.veil;
   }
 
   /** From -1 to 1 across the picture, and up; undefined for what is behind it. */
@@ -54,21 +43,6 @@ export class Picture {
     return this.placeOf(point)?.every((place) => Math.abs(place) < 1) ?? false;
   }
 
-  /** The same, and neither under the stick nor under buttons. */
-  isFree(point: Vector3): boolean {
-    const place = this.placeOf(point);
-    if (!place || !this.holds(point)) return false;
-    return place[1] > LOW || (place[0] > FREE[0] && place[0] < FREE[1]);
-  }
-
-  /** Whether a figure near the camera lets one see through it there: as `veil.ts` draws it. */
-  isFaded(point: Vector3, feet: Vector3): boolean {
-    if (!this.veil) return false;
-    const whole = smooth(0.45, 1, Math.hypot(feet.x - this.eye.x, feet.z - this.eye.z) / this.veil);
-    const near = smooth(0.4, 0.7, point.distanceTo(this.eye) / this.veil);
-    return Math.min(near, 1 + (whole - 1) * smooth(0.4, 0.9, point.y - feet.y)) < 0.85;
-  }
-
   /** Whether the player's own body is before a place. `spine`: from its head down. */
   isBehind(spine: readonly Vector3[], point: Vector3): boolean {
     ray.origin.copy(this.eye);
@@ -76,7 +50,7 @@ export class Picture {
     ray.direction.divideScalar(length || 1);
     return spine.slice(1).some((low, i) => {
       const isNear = ray.distanceSqToSegment(low, spine[i], passed) < OUTLINE ** 2;
-      return isNear && passed.distanceTo(this.eye) < length && !this.isFaded(passed, spine[spine.length - 1]);
+      return isNear && passed.distanceTo(this.eye) < length;
     });
   }
 }

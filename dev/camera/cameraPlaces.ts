@@ -35,7 +35,7 @@ function hideouts(): [string, Place][] {
 function hidings(): [string, Place][] {
   return plan.hidePoints.map((point) => {
     const [x, z] = point.at;
-    const deeds = [{ ms: 500, to: [x, z - 0.9] as const }, { ms: 3000, presses: "setHideBtnClick" as const }, { ms: 1500, presses: "setExHideBtnClick" as const }, { ms: 1000, stick: 0 }];
+    const deeds = [{ ms: 600, to: [x, z - 0.5] as const }, { ms: 3000, presses: "setHideBtnClick" as const }, { ms: 1500, presses: "setExHideBtnClick" as const }, { ms: 1000, stick: 0 }];
     return [`hide ${point.name}`, { storey: storeyOf(point), at: [x, z - 2], look: 0, deeds }];
   });
 }

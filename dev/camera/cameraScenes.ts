@@ -42,7 +42,7 @@ export interface CameraScene {
 export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   fightAtDoor: { side: "catcher", at: [-6.5, 17], look: 0, other: [-8.6, 23.9], deeds: [{ ms: 1100, to: [-7, 21.6], turns: true }, { ms: 700, strikes: true }, { ms: 500, to: [-7.6, 22.9] }, { ms: 700, strikes: true }, { ms: 300, to: [-7, 22] }, { ms: 700, strikes: true }] },
   bannerAtDoor: { side: "catcher", at: [-25.2, 18.6], look: 180, other: [-24.2, 15.2], deeds: [{ ms: 500, to: [-25, 16.1], turns: true }, { ms: 900, strikes: true }, { ms: 500, to: [-25.5, 15.5] }, { ms: 900, strikes: true }] },
-  hiding: { side: "hider", at: [-28.5, 21.4], look: 0, deeds: [{ ms: 400, to: [-28.5, 22.6] }, { ms: 2500, presses: "setHideBtnClick" }, { ms: 1500, presses: "setExHideBtnClick" }, { ms: 1000, stick: 0 }] },
+  hiding: { side: "hider", at: [-28.5, 21.4], look: 0, deeds: [{ ms: 400, to: [-28.5, 23] }, { ms: 2500, presses: "setHideBtnClick" }, { ms: 1500, presses: "setExHideBtnClick" }, { ms: 1000, stick: 0 }] },
   working: { side: "hider", at: [-37.6, 8.6], look: 0, deeds: [{ ms: 400, to: [-37.6, 10.1] }, { ms: 4000, presses: "setInstallBtnClick" }] },
   open: { side: "hider", at: [0, 8], look: 0, deeds: [{ ms: 1500, stick: 0 }, { ms: 700, stick: 90 }] },
   backToWall: { side: "hider", at: [-5.5, 13], look: 90, deeds: [{ ms: 1400, stick: 180 }, { ms: 1000 }, { ms: 800, finger: 40 }, { ms: 800, finger: -80 }] },
@@ -103,7 +103,7 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   flickWestStairs: { side: "catcher", at: [-35.4, 33.4], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickArmoury: { side: "catcher", at: [-11.2, 34.7], look: 45, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
   flickGarden: { side: "catcher", at: [8.6, 41.9], look: 20, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
-  puppet: { side: "catcher", at: [0, 4.6], look: 0, other: [0, 7], isWeak: true, deeds: [{ ms: 1400, strikes: true }, { ms: 10_000, presses: "setTransferBtnClick" }] },
-  puppetAtWall: { side: "catcher", at: [-6.4, 13], look: 270, other: [-8.4, 13], isWeak: true, deeds: [{ ms: 1400, strikes: true }, { ms: 10_000, presses: "setTransferBtnClick" }] },
+  puppet: { side: "catcher", at: [0, 4.6], look: 0, other: [0, 7], isWeak: true, deeds: [{ ms: 3700, strikes: true }, { ms: 9000, presses: "setTransferBtnClick" }] },
+  puppetAtWall: { side: "catcher", at: [-6.4, 13], look: 270, other: [-8.4, 13], isWeak: true, deeds: [{ ms: 3700, strikes: true }, { ms: 9000, presses: "setTransferBtnClick" }] },
   flickHall: { side: "catcher", at: [-8.6, 22.3], look: 0, deeds: [{ ms: 300 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }, { ms: 67, finger: 1350 }, { ms: 700 }] },
 };

@@ -21,12 +21,6 @@ export class Controls {
     this.row.append(button);
   }
 
-  picture(address: string): void {
-    const picture = document.createElement("img");
-    picture.src = address;
-    this.row.append(picture);
-  }
-
   note(text: string): void {
     this.row.append(text);
   }

@@ -9,7 +9,6 @@ import { waitsForLight } from "../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import type { Match } from "../world/Match.ts";
 import { hudParts } from "../world/scenes/hudParts.ts";
-import { isInDanger } from "../world/scenes/isInDanger.ts";
 import type { SceneMode } from "../world/scenes/SceneMode.ts";
 import { CastleVeins } from "../world/veins/CastleVeins.ts";
 import { createEverybody } from "./build/createEverybody.ts";
@@ -82,12 +81,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     await screens.playDarkPageAni(false, 200, 100);
   }
 
-  /** Everybody sees the grail shine, then play goes on. Nothing takes the view from who is hunted, or hunts. */
+  /** Everybody sees the grail shine, then play goes on. */
   async showGrail(): Promise<void> {
-    if (isInDanger(this.match)) {
-      this.grailScene.playAside(this.grailMessage);
-      return this.openWay();
-    }
     this.stopCheckObj();
     this.removeRockerControl();
     this.removeCameraControl();
@@ -111,7 +106,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setHeadIcons(match.playerCampEntities);
     const [{ roleData }] = match.bossMonsterEntities;
     hud.setBossHeadIcon(roleData.headIconUrl);
-    hud.setBossName(roleData.cfg.name);
+    hud.setBossName(roleData.getName());
     hud.showMsgBox(true);
     this.veins = new CastleVeins(match);
     matchTimer.loop(VEINS_INTERVAL, this, this.tendVeins);

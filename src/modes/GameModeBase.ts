@@ -81,8 +81,6 @@ export abstract class GameModeBase implements GameMode {
     SoundMgr.instance.stopBGM();
     const closeCb = () => void screens.openUI(ScreenTable.FinishView, result);
     const catcher = match.bossMonsterEntities[0]?.roleData.cfg.id;
-    const runaways = match.hiderEntities.filter(({ stateSystem }) => stateSystem.isClear).sort((a, b) => Number(b.isMainRole) - Number(a.isMainRole));
-    const escaped = runaways.map(({ roleData }) => roleData.skinCfg.id);
-    screens.openUI(ScreenTable.CGView, { win: result.isWin, isBossPattern: result.isBossMode, catcher, escaped, closeCb });
+    screens.openUI(ScreenTable.CGView, { win: result.isWin, isBossPattern: result.isBossMode, catcher, closeCb });
   }
 }

@@ -4,11 +4,9 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
 import type { Label } from "../engine/stage/Label.ts";
 import { ticks } from "../engine/time/ticks.ts";
-import type { CharacterRow } from "../core/tables/CharacterRow.ts";
 import type { BackPackView } from "./BackPackView.ts";
 import type { BackTipView } from "./BackTipView.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
-import type { roleShopView } from "./roleShopView.ts";
 
 const LIFE_POTION = 30101;
 const FRAGMENT = 10010201;
@@ -96,17 +94,9 @@ test("potions can't be sold, and their buttons look like it", async () => {
   expect(await sell(view)).toBeFalsy();
 });
 
-test.each([
-  [10120201, 1012, true],
-  [20080201, 2008, false],
-])("fragment %i leads to the card of %i", async (fragment, character, isHider) => {
-  const view = await open({ [fragment]: 3 });
+test("fragments are put together in the catalogue", async () => {
+  const view = await open({ 10120201: 3 });
   await tap(view.useBtn);
   await ticks.stepMs(1100);
-  const { hiderList, monsterList } = UIManager.findUI<roleShopView>(ScreenTable.roleShopView)!;
-  const { itemList } = isHider ? hiderList : monsterList;
-  const index = (itemList.array as readonly CharacterRow[]).findIndex(({ id }) => id === character);
-  const { width } = itemList.cells[0];
-  const left = index * (width + itemList.spaceX) - itemList.scrollX;
-  expect([hiderList.visible, left >= 0, left + width <= itemList.width]).toEqual([isHider, true, true]);
+  expect(top()).toBe(ScreenTable.roleShopView);
 });

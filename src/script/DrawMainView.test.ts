@@ -29,16 +29,6 @@ test.each([
   expect(changeConstellationsChip()?.starSignName).toBe(name);
 });
 
-test("who comes for fragments of another sign hears when it begins", () => {
-  vi.spyOn(runningClock, "now").mockReturnValue(Date.UTC(2024, 0, 3, 3));
-  const tips = vi.spyOn(UIManager, "showTips");
-  for (const selectRoleId of [100202, 100502]) {
-    UIManager.openUI(ScreenTable.DrawMainView, { selectRoleId });
-    UIManager.closeUI(ScreenTable.DrawMainView);
-  }
-  expect(tips.mock.calls.map(([text]) => text)).toEqual(["伊诺 碎片要等到金牛座，4月20日起"]);
-});
-
 /** The rounds of a run in which the demon came. */
 function demons(): number[] {
   const run = new DivinationRun();

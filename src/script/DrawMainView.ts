@@ -7,7 +7,6 @@ import { Folder } from "../core/Folder.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { Music } from "../core/Music.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
-import { UIManager } from "../core/UIManager.ts";
 import type { DivinationPoolControlRow } from "../core/tables/divinationPoolControl.ts";
 import type { Node2D } from "../engine/stage/Node2D.ts";
 import { DrawMainViewUI } from "../ui/view/DrawMainViewUI.ts";
@@ -19,13 +18,10 @@ import { playBackSound } from "./buttons/playBackSound.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 import { changeConstellationsChip } from "./divination/changeConstellationsChip.ts";
 
-/** A special fragment has other odds from so many on, once its skin is complete. */
+/** Fragments of a complete skin from which on other odds are shown. */
 const MANY_FRAGMENTS = 50;
 
-/** ms that a tip stays: one has to look round first. */
-const LONG = 3500;
-
-/** A line of the odds, such as "梦魇金币 48%". */
+/** One line of the odds, such as "梦魇金币 48%". */
 function oddsOf(row: DivinationPoolControlRow): string {
   const player = UserData.instance;
   const isComplete =
@@ -37,16 +33,13 @@ function oddsOf(row: DivinationPoolControlRow): string {
   return `${name} ${Math.round(Number(share) * 1000) / 10}%`;
 }
 
-/** The fortune teller's parlour. The first divination of a day is free, each further one costs a video. */
+/** Entry screen of the divination. The first one of a day is free; each further one costs a video. */
 export class DrawMainView extends DrawMainViewUI {
-  /** The cards hold fragments of the sign's character, and in the end one sees him. */
+  /** Pictures of the current sign's character. */
   static morePictures(): string[] {
     const sign = changeConstellationsChip();
     return sign ? [ConfigMgr.instance.getGoodsImageUrlById(sign.goodId), Folder.skinIcons + sign.roleBrand] : [];
   }
-
-  /** `selectRoleId`: the skin whose fragments brought the player here. */
-  declare dataSource: { selectRoleId?: number } | undefined;
 
   get contentRoot() {
     return this.contentBox;
@@ -64,15 +57,6 @@ export class DrawMainView extends DrawMainViewUI {
     bindMainButton(this, this.btn_video, this.startWithVideo);
     this.bindPanel(this.rulesBtn, this.gl, this.gl_btn_close);
     this.bindPanel(this.btn_explain, this.hello, this.quitBtn);
-    this.foretell(this.dataSource?.selectRoleId);
-  }
-
-  /** The cards hold each character's fragments in one month of the year. */
-  private foretell(skin: number | undefined): void {
-    const sign = Object.values(ConfigMgr.instance.divinationRoleDebrisCfg()).find(({ goodId }) => Math.floor(goodId / 100) === skin);
-    if (!sign || sign === changeConstellationsChip()) return;
-    const [month, day] = sign.starStartDate;
-    UIManager.showTips(`${ConfigMgr.instance.getGoodNameById(sign.goodId)}要等到${sign.starSignName}，${month}月${day}日起`, LONG);
   }
 
   private initView(): void {
@@ -95,7 +79,7 @@ export class DrawMainView extends DrawMainViewUI {
     this.btn_video.visible = !UserData.instance.firstZhanbu;
   }
 
-  /** The dialogs that follow the cards come with them. */
+  /** Opens the cards, and preloads the dialogs that follow. */
   private openCards(): Promise<void> {
     for (const dialog of [ScreenTable.DrawEmoView, ScreenTable.DrawContinueView]) void fetchPlace(dialog);
     return openPlace(ScreenTable.DrawStartView);

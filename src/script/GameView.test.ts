@@ -283,12 +283,12 @@ test("two thumbs count in a match, and one finger in the lobby: the latest", asy
   expect(clicks).toEqual([1, 2, 2]);
 });
 
-test("a key taps its button, if that is seen or comes a moment later", async () => {
+test("a key taps its button, if that is seen", async () => {
   await start(PatternType.Normal);
   showHider();
   await ticks.stepMs(2000);
   let presses = 0;
-  hud.setSneakBtnClick(() => presses++ >= 0);
+  hud.setSneakBtnClick(() => presses++);
   const press = async () => {
     keyboard.press("C".charCodeAt(0));
     await ticks.step(5);
@@ -299,9 +299,4 @@ test("a key taps its button, if that is seen or comes a moment later", async () 
   hud.showSneakBtn(false);
   await press();
   expect(presses).toBe(1);
-  keyboard.press("C".charCodeAt(0));
-  await ticks.step(5);
-  hud.showSneakBtn(true);
-  await ticks.step(5);
-  expect(presses).toBe(2);
 });

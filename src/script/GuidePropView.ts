@@ -9,12 +9,9 @@ import { timer } from "../engine/time/timer.ts";
 import { GuidePropViewUI } from "../ui/view/GuidePropViewUI.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 
-/**
- * Teaches a selection screen: all is dark but for one place, which takes touches. Each `GuideProp` event leads on. Who would rather begin
- * can press the button for it: else the game would seem to hang.
- */
+/** Tutorial overlay of the selection screens. It darkens and blocks everything except one area; each `GuideProp` event moves it to the next area. */
 export class GuidePropView extends GuidePropViewUI {
-  declare dataSource: { isboss: boolean; start?: Node2D } | undefined;
+  declare dataSource: { isboss: boolean } | undefined;
   private readonly hole = assign(new Node2D(), { renderType: "hole" });
   private step = -1;
 
@@ -23,15 +20,9 @@ export class GuidePropView extends GuidePropViewUI {
     keepCovering(this, [this.box_mask]);
     this.box_mask.addChild(this.hole);
     this.regEvent(EventName.GuideProp, this.nextStep);
-    this.dataSource?.start?.on("mousedown", this, this.end);
     stage.on("resize", this, () => timer.callLater(this, this.cutHole));
     timer.callLater(this, this.nextStep);
     this.stepAni.ani1.play(0, true);
-  }
-
-  protected override onDestroy(): void {
-    super.onDestroy();
-    this.dataSource?.start?.off("mousedown", this, this.end);
   }
 
   private get places(): Node2D[] {
@@ -56,16 +47,14 @@ export class GuidePropView extends GuidePropViewUI {
   private cutHole(): void {
     const place = this.places[this.step];
     if (!place) return;
-    const within = (node: Node2D, part = place) => {
-      const from = node.stageToLocal(part.localToStage({ x: 0, y: 0 }));
-      const to = node.stageToLocal(part.localToStage({ x: part.width, y: part.height }));
+    const within = (node: Node2D) => {
+      const from = node.stageToLocal(place.localToStage({ x: 0, y: 0 }));
+      const to = node.stageToLocal(place.localToStage({ x: place.width, y: place.height }));
       return { x: from.x, y: from.y, width: to.x - from.x, height: to.y - from.y };
     };
     const { x, y, width, height } = within(this.box_mask);
     this.hole.graphics.clear();
     this.hole.graphics.fillRect(x, y, width, height, "#000000");
-    const start = this.dataSource?.start;
-    const holes = [within(this), ...(start ? [within(this, start)] : [])];
-    this.hitArea = { x: 0, y: 0, width: stage.width, height: stage.height, holes };
+    this.hitArea = { x: 0, y: 0, width: stage.width, height: stage.height, holes: [within(this)] };
   }
 }

@@ -2,11 +2,9 @@ import { gatePass } from "../account/gatePass.ts";
 import { UserData } from "../account/UserData.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { ConfigMgr } from "../core/ConfigMgr.ts";
-import { EventName } from "../core/EventName.ts";
 import { inTheDark } from "../core/inTheDark.ts";
 import { ScreenTable } from "../core/ScreenTable.ts";
 import { UIManager } from "../core/UIManager.ts";
-import { assign } from "../engine/base/assign.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { SelMapViewUI } from "../ui/view/SelMapViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
@@ -18,15 +16,13 @@ import { testMatchLists } from "./choice/testMatchLists.ts";
 import { stepBack } from "./buttons/stepBack.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
-/** What one has to do there. */
+/** Aim of the match by side. */
 const GOALS = {
   hunter: "击倒躲藏者，把他们变成木偶，别让人逃出大门",
   hider: "点亮4颗水晶，触摸圣杯，再逃出大门",
 };
 
-const LACKING = "#ff7a5c";
-
-/** Where the next match takes place. The side has been chosen in the lobby. */
+/** Map of the next match. The side was chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
   private readonly isBossPattern = GameMgr.instance.isPattern(PatternType.CatcherIII);
 
@@ -42,18 +38,10 @@ export class SelMapView extends SelMapViewUI {
     this.regClick(this.quitBtn, this.close);
     bindMainButton(this, this.sure_btn, this.confirm);
     this.costBox.visible = this.isBossPattern;
-    this.regEvent(EventName.RefreshPass, () => this.showCost());
-    this.showCost();
+    this.cost.text = `x${ConfigMgr.instance.getGlobalCfg().bossExpendTrafficPermit.value}`;
     this.goal.text = GOALS[this.isBossPattern ? "hunter" : "hider"];
     if (AppConfig.SelectBoss) this.addChild(this.isBossPattern ? testMatchLists.hiders() : testMatchLists.catchers());
     fetchAhead.castle(GameMgr.matchMap);
-  }
-
-  /** Red, when the player can't pay it. */
-  private showCost(): void {
-    const price = ConfigMgr.instance.getGlobalCfg().bossExpendTrafficPermit.value;
-    const own = UserData.instance.getPropNum(gatePass);
-    assign(this.cost, { text: `需${price}张，有${own}张`, color: own < price ? LACKING : "#ffffff" });
   }
 
   private async confirm(): Promise<void> {
@@ -64,7 +52,7 @@ export class SelMapView extends SelMapViewUI {
     }, { dark: [100, 0], light: [100, 100] });
   }
 
-  /** The pass itself is taken when the match starts. */
+  /** Hunters need a gate pass, which is paid when the match starts. */
   private checkShawdowPass(): boolean {
     if (!this.isBossPattern || UserData.instance.hasProp(gatePass)) return true;
     UIManager.openUI(ScreenTable.itemPathTipView);

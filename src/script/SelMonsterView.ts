@@ -25,14 +25,13 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { playable } from "./characters/playable.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
-const EYE = fixedVector(0, 1.85, 4);
-/** Where the creature stands that the catcher calls. */
-const CREATURE = fixedVector(1.4, 0, -0.5);
+const CAMERA_PLACE = fixedVector(0, 1.85, 4);
+const CREATURE_PLACE = fixedVector(1.4, 0, -0.5);
 
-/** Which catcher the player is in the next match. */
+/** Choice of the hunter for the next match. */
 export class SelMonsterView extends SelMonsterViewUI {
   private readonly catchers = playable.catchers();
-  /** The chosen catcher's own skin. */
+  /** First skin of the selected hunter. */
   private curSkinCfg!: SkinMonsterRow;
   private preview!: CharacterPreview;
   private trial!: SkinTrial;
@@ -45,13 +44,10 @@ export class SelMonsterView extends SelMonsterViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    const player = UserData.instance;
-    player.curTryMonsterSkin = -1;
-    // A newcomer can begin with the one that is chosen.
-    if (!player.monsterSkins.length) player.addMonsterSkin(player.curMonsterSkin);
+    UserData.instance.curTryMonsterSkin = -1;
     keepCovering(this, [this.contentRoot.children[0]]);
     clearNotch(this, this.leftColumn, 0, 90);
-    this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
+    this.preview = new CharacterPreview(this, this.proBox, { eye: CAMERA_PLACE, behind: 0, creature: CREATURE_PLACE });
     this.trial = new SkinTrial(this, {
       start: this.startButton,
       button: this.tryVideoBtn,
@@ -66,7 +62,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     });
     this.addEvent();
     fetchAhead.whileChoosing("catchers");
-    this.entrance = new Entrance(this.openingCover, UserData.instance.isBossModeFirst ? () => this.explain() : undefined);
+    this.entrance = new Entrance(UserData.instance.isBossModeFirst ? () => this.explain() : undefined);
     this.entrance.bring(this.nameReveal, { y: -130 }, 300, 500);
     this.entrance.bringHeads(this.heads.inSight);
   }
@@ -74,6 +70,7 @@ export class SelMonsterView extends SelMonsterViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.entrance.stop();
+    UIManager.closeUI(ScreenTable.GuidePropView);
     this.preview.destroy();
   }
 
@@ -88,15 +85,15 @@ export class SelMonsterView extends SelMonsterViewUI {
   private onSelSkin(index: number): void {
     this.curSkinCfg = ConfigMgr.instance.getSkinMonsterCfgById(this.catchers[index].skinID[0])!;
     void this.preview.show(this.curSkinCfg);
-    // The next screen shows it large.
+    // The next screen shows this picture.
     void fetchPicture(ConfigMgr.instance.getSkinMatchingIconUrl(this.curSkinCfg.id));
     this.trial.show(this.curSkinCfg);
     showSkill(this.curSkinCfg.skillID[0], this.skillIconImage, this.skillname, this.skillCdText, this.skillDescText);
   }
 
-  /** The first time. */
+  /** Opens the tutorial of this screen. */
   private explain(): void {
-    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true, start: this.startButton });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
   }
 
   private onStartGame(): void {

@@ -7,9 +7,6 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import type { SkinRoleRow } from "../core/tables/skinRole.ts";
 import { UIManager } from "../core/UIManager.ts";
 import { fixedVector } from "../engine/space/fixedVector.ts";
-import { stage } from "../engine/stage/stage.ts";
-import { Ease } from "../engine/time/Ease.ts";
-import { tweens } from "../engine/time/tweens.ts";
 import { recast } from "../modes/cast/recast.ts";
 import { SelRoleViewUI } from "../ui/view/SelRoleViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
@@ -31,20 +28,11 @@ import { clearNotch } from "./fitting/clearNotch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 
-const EYE = fixedVector(-0.3, 1.3, 3.3);
-/**
- * While the list of props is open: how far the character steps to the left, on the stage and in its own hall. The hall comes
- * nearer, so that it is wide enough to go along; its pool of light lies that far below the middle and stays at the feet.
- * The character grows by `size`, since nothing else is left to look at there.
- */
-const ASIDE = { pixels: 275, metres: 1.12, size: 1.18, ms: 350, zoom: 1.22, pool: 250 };
-
-const HALL_MIDDLE = 373;
-
-/** Which hider the player is in the next match, and what he takes along. */
+const CAMERA_PLACE = fixedVector(-0.3, 1.3, 3.3);
+/** Choice of the hider and the props for the next match. */
 export class SelRoleView extends SelRoleViewUI {
   private readonly roles = playable.hiders();
-  /** The chosen character's own skin. */
+  /** First skin of the selected hider. */
   private curSkinCfg!: SkinRoleRow;
   private preview!: CharacterPreview;
   private trial!: SkinTrial;
@@ -60,7 +48,7 @@ export class SelRoleView extends SelRoleViewUI {
     super.onAwake();
     keepCovering(this, [this.hall]);
     clearNotch(this, this.leftColumn, 0, 90);
-    this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
+    this.preview = new CharacterPreview(this, this.loadingPie, { eye: CAMERA_PLACE, behind: 1 });
     this.trial = new SkinTrial(this, {
       start: this.start_btn,
       button: this.tryVideoBtn,
@@ -68,7 +56,7 @@ export class SelRoleView extends SelRoleViewUI {
       caption: this.lab_freeTimeLeft,
       value: this.freeTimeValue,
     });
-    this.props = new PropSlots(this, (open) => this.makeRoom(open));
+    this.props = new PropSlots(this);
     this.heads = fillHeads(this.roleIconPanel, RoleSelectCell, this.roles, {
       skin: UserData.instance.curSkin,
       onChoose: this.onSelSkin.bind(this),
@@ -82,6 +70,7 @@ export class SelRoleView extends SelRoleViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.entrance.stop();
+    UIManager.closeUI(ScreenTable.GuidePropView);
     this.preview.destroy();
   }
 
@@ -94,21 +83,6 @@ export class SelRoleView extends SelRoleViewUI {
     }
   }
 
-  /** The list of props would cover the character. The hall goes along. */
-  private makeRoom(open: boolean): void {
-    const { hall, shadow, nameColumn } = this;
-    const { pixels, metres, size, ms, zoom, pool } = ASIDE;
-    const covering = Math.max(1, stage.width / hall.width) / this.contentRoot.scaleX;
-    const scale = covering * (open ? zoom : 1);
-    const spare = (hall.width * scale - this.contentRoot.width) / 2;
-    const rise = open ? pool * (scale - covering) : 0;
-    this.preview.stepAside(open ? -metres : 0, open ? size : 1, ms);
-    tweens.to(hall, { scaleX: scale, scaleY: scale, centerX: open ? -Math.min(pixels, spare) : 0, y: HALL_MIDDLE - rise }, ms, { ease: Ease.cubicOut });
-    tweens.to(shadow, { centerX: open ? -pixels : 0 }, ms, { ease: Ease.cubicOut });
-    // It stands beside the chosen head, too.
-    nameColumn.visible = !open;
-  }
-
   private onSelSkin(index: number): void {
     const role = this.roles[index];
     this.curSkinCfg = ConfigMgr.instance.getSkinRoleCfgById(role.skinID[0])!;
@@ -116,13 +90,12 @@ export class SelRoleView extends SelRoleViewUI {
     this.trial.show(this.curSkinCfg);
     fillSkinStrip(this.skinColumnPanel, role);
     showSkill(this.curSkinCfg.SpecialSkill[0], this.SkillIcon, this.skillNameText, this.skillCdText, this.skilldesc);
-    this.roleTitle.text = `${role.propertyText_profession} ${role.name}`;
     this.roleKindIcon.skin = Folder.goods + role.propertyIcon_orientation;
     this.propertytext.text = role.propertyText_orientation;
   }
 
   private playEnterAni(): void {
-    this.entrance = new Entrance(this.openingCover, UserData.instance.isHideModeFirst ? () => this.explain() : undefined);
+    this.entrance = new Entrance(UserData.instance.isHideModeFirst ? () => this.explain() : undefined);
     this.entrance.bring(this.nameReveal, { y: -64 }, 300, 500);
     for (const [place, slot] of [this.propSlot1, this.propSlot2, this.propSlot3].entries()) {
       this.entrance.bring(slot, { bottom: 148 }, 200 + 150 * place, 500);
@@ -130,9 +103,9 @@ export class SelRoleView extends SelRoleViewUI {
     this.entrance.bringHeads(this.heads.inSight);
   }
 
-  /** The first time. */
+  /** Opens the tutorial of this screen. */
   private explain(): void {
-    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false, start: this.start_btn });
+    UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
   }
 
   private onStartGame(): void {

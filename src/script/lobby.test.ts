@@ -112,7 +112,7 @@ test("a sign-in left open over midnight goes on with the next day", async () => 
   await takeRewards();
 });
 
-test("the seventh day gives a new character, who comes forward; then the list of gifts isn't shown again", async () => {
+test("the seventh day gives a new character, who comes forward", async () => {
   for (let day = 1; day < 7; day++) {
     player.canSign = true;
     player.addSign(day);
@@ -124,7 +124,8 @@ test("the seventh day gives a new character, who comes forward; then the list of
   expect([player.hasRoleSkin(101502), sign.d7.gray]).toEqual([true, false]);
   await until(() => top() === ScreenTable.GetRoleView);
   await tap(UIManager.findUI<GetRoleView>(ScreenTable.GetRoleView)!.sure_btn);
-  await until(() => top() === ScreenTable.SignView);
+  await until(() => top() === ScreenTable.GetRewardView);
+  await takeRewards();
   expect(sign.d7.gray).toBe(true);
   expect([player.getSignDay(), redPoints.signIn()]).toEqual([7, false]);
 });

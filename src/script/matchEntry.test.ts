@@ -225,6 +225,9 @@ test("a newcomer can hunt, and pays with a pass when the match begins, not befor
   await tap(UIManager.findUI(ScreenTable.SelMapView)!.getChildAt(0)!.getChildAt(3)!);
   const choice = await arrive(ScreenTable.SelMonsterView);
   expect([choice.roleNameText.text, choice.skillname.text, choice.startButton.visible]).toEqual(["雷戈", "切割", true]);
+  await tap(choice.tryVideoBtn);
+  await until(() => player.getFreeToPlayRoleLimitTime(200102) > 0);
+  await ticks.stepMs(500);
   await tap(choice.startButton);
   await until(() => top() === ScreenTable.MatchView);
   expect(player.getPropNum(50)).toBe(1);

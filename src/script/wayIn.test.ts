@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { gatePass } from "../account/gatePass.ts";
 import type { UserData } from "../account/UserData.ts";
 import { AtlasPath } from "../core/AtlasPath.ts";
 import { FloatTip } from "../core/FloatTip.ts";
@@ -204,18 +203,7 @@ test("the way to a gate pass leads to the hiders' map", async () => {
   GameMgr.instance.mapId = 100;
   const tip = UIManager.openUI<itemPathTipView>(ScreenTable.itemPathTipView)!;
   await ticks.step(2);
-  await tap(tip.pathList.cells[2]);
+  await tap(tip.pathList.cells[1]);
   await until(() => tip.destroyed);
   expect([GameMgr.instance.mapId, GameMgr.instance.isPattern(PatternType.Normal)]).toEqual([105, true]);
-});
-
-test("who fetches a gate pass among the gifts of the week is led back to where it is asked for", async () => {
-  GameMgr.instance.changePattern(PatternType.CatcherIII);
-  const tip = UIManager.openUI<itemPathTipView>(ScreenTable.itemPathTipView)!;
-  await ticks.step(2);
-  await tap(tip.pathList.cells[0]);
-  await until(() => tip.destroyed && UIManager.findUI(ScreenTable.SignView));
-  player.addProp(gatePass, 1);
-  UIManager.closeUI(ScreenTable.SignView);
-  await until(() => UIManager.findUI(ScreenTable.SelMapView));
 });

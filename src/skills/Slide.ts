@@ -23,20 +23,23 @@ export class Slide {
     this.way = way.clone().setY(0).normalize();
   }
 
-  advance(): void {
+  /** One tick. False when it didn't get anywhere. */
+  advance(): boolean {
     const { sp } = this.entity;
     const step = Math.min(this.step, this.length - this.covered);
-    if (!sp || step <= 0 || this.ticks >= this.mostTicks) return;
+    if (!sp || step <= 0 || this.ticks >= this.mostTicks) return false;
     this.ticks++;
     const place = sp.transform.position;
-    if (this.isBlocked(place)) return;
+    if (this.isBlocked(place)) return false;
     this.covered += step;
     const next = place.clone().addScaledVector(this.way, step);
     const floor = floorUnder(next);
-    if (floor === undefined) return;
+    if (floor === undefined) return false;
     next.y = floor;
     const knee = place.clone().setY(place.y + KNEE);
-    if (!wallAhead(knee, next.clone().sub(place), step + KNEE)) sp.transform.position = next;
+    if (wallAhead(knee, next.clone().sub(place), step + KNEE)) return false;
+    sp.transform.position = next;
+    return true;
   }
 
   /** Does one of those who stand here stand in the way? */

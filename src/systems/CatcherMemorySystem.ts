@@ -5,9 +5,6 @@ import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 import { SeenVictims } from "./memory/SeenVictims.ts";
 import { MemorySystem } from "./MemorySystem.ts";
 
-/** Share of the circle's radius within which it needs no help to hold somebody. */
-const MIDDLE = 0.5;
-
 const isHere = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
 
 /** Whom a computer catcher has seen fall and turn into a puppet. The player's own would only cut short what the player does. */
@@ -29,17 +26,12 @@ export class CatcherMemorySystem extends MemorySystem {
     return this.turning.list;
   }
 
-  /** Could who turns into a puppet crawl out of the circle before, or outlast it? Not who lies in its middle, or holds on to the floor. */
+  /** Could who turns into a puppet crawl out of the circle before, or outlast it? */
   canReachBeforeTransform(hider: GameEntity | undefined): boolean {
     const { absorb } = this.entity.match;
     const circle = absorb.getTransPos();
     if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
-    // Nobody can tow it.
-    if (hider.stateSystem.isStruggling) return false;
-    const radius = absorb.getAbsorbRadius();
-    const way = radius - hider.transform.position.distanceTo(circle);
-    // Else the catcher would stand beside its victim for minutes, and nobody could help.
-    if (way > radius * MIDDLE) return false;
+    const way = absorb.getAbsorbRadius() - hider.transform.position.distanceTo(circle);
     const timeLeft = hider.stateSystem.getPuppetTimeLeft();
     return timeLeft > Math.min(absorb.getTransHasTime(), (way / (-hider.getSpeed() * 60)) * 1000);
   }

@@ -33,7 +33,7 @@ export class HitReceiver {
     const goesOn = stateSystem.isHide || (stateSystem.isControlMachine && record.harmDefenseIntervention !== 1);
     if (isMainRole && !goesOn) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
-    if (this.dodges(record) || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
+    if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, this, () => this.onHitEffect(record));
   }
 
@@ -46,22 +46,16 @@ export class HitReceiver {
   }
 
   /** Luck asks nobody who strikes: it may dodge one's own potion. */
-  private dodges(record: BuffRecord): boolean {
-    const { attrSystem, isMainRole } = this.entity;
+  private dodges(): boolean {
+    const { attrSystem, isMainRole, match, roleData } = this.entity;
     const [odds, change] = attrSystem.getishasbuff701101001();
     if (!odds || !attrSystem.hasBuff(BuffId.Lucky)) return false;
     const hasDodged = random.next() * odds[1] < attrSystem.beattAckRandom;
     attrSystem.beattAckRandom += change[hasDodged ? 0 : 1];
     if (!hasDodged) return false;
     if (isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "闪避成功");
-    else this.tellHunter(record, "闪开了这一击");
+    else if (match.gameMgr.monsterCampEntities[0]?.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
     return true;
-  }
-
-  /** The player's catcher has struck, and learns why it was of no use. */
-  private tellHunter({ originEntity }: BuffRecord, why: string): void {
-    const { match: { gameMgr: { monsterCampEntities } }, roleData } = this.entity;
-    if (originEntity?.isMainRole && monsterCampEntities.includes(originEntity)) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `「${roleData.getName()}」${why}`);
   }
 
   /** For blows that make reel. Answers whether everything has been done about it. */
@@ -69,13 +63,11 @@ export class HitReceiver {
     const { attrSystem } = this.entity;
     if (attrSystem.hasBuff(BuffId.Amulet)) {
       attrSystem.removeBuffById(BuffId.Amulet);
-      this.tellHunter(record, "的护符挡住了这一击");
       return true;
     }
     if (attrSystem.hasBuff(BuffId.Tough) && record.originEntity) {
       this.harm(this.valueOf(record, record.effectCfgs), record);
       this.flinch(record);
-      this.tellHunter(record, "挨了一下，没有停下");
       return true;
     }
     this.reel(record);
@@ -84,7 +76,6 @@ export class HitReceiver {
       return true;
     }
     if (!attrSystem.hasBuff(BuffId.Shielded) || attrSystem.hasBuff(BuffId.Doomed)) return false;
-    this.tellHunter(record, "的护盾挡住了这一击");
     attrSystem.recvalueOnShield(this.valueOf(record, record.effectCfgs));
     return true;
   }
@@ -92,14 +83,12 @@ export class HitReceiver {
   /** Who isn't thrown off by a blow is seen to be hurt all the same. */
   private flinch({ originEntity, skillCfg }: BuffRecord): void {
     bodyLooks.strike(this.entity.sp);
-    cry(this.entity);
     if (originEntity?.sp && skillCfg) showHitOn(this.entity, skillCfg.id, originEntity.sp);
   }
 
   /** Whatever the character did, it drops it. */
   private reel(record: BuffRecord): void {
-    const { skillSystem, stateSystem, bttree } = this.entity;
-    stateSystem.struckAt = matchTimer.now;
+    const { skillSystem, bttree } = this.entity;
     skillSystem.lastBeAttkSkill = record;
     skillSystem.endConcealment();
     bttree?.reset();
@@ -134,13 +123,13 @@ export class HitReceiver {
       stats.damageNum -= value;
     }
     gameInfo.damageTaken -= value;
-    cry(this.entity);
     this.harm(value, record);
   }
 
-  /** Takes health, and counts who is knocked down by it. */
+  /** Takes health, which is heard, and counts who is knocked down by it. */
   private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
+    cry(this.entity);
     const wasUp = attrSystem.healthPoint > 0;
     attrSystem.countHp(value, kind);
     if (wasUp && attrSystem.healthPoint <= 0) {

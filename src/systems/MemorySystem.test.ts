@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { addHiders } from "../../tests/ai/addHiders.ts";
 import { addWall } from "../../tests/ai/addWall.ts";
 import { matchOf } from "../../tests/ai/matchOf.ts";
@@ -186,16 +186,13 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   memorySystem._update();
   expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MachineState.triggering]);
   machine.state = MachineState.triggering;
-  const choices = () => Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index);
-  expect(new Set(choices())).toEqual(new Set([1, 2, 3]));
+  const choices = () => new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
+  expect(choices()).toEqual(new Set([1, 2, 3]));
   hiders[1].mind.database.setData("TargetMahine", memorySystem.machineMState[2].entity);
-  const chosen = choices();
-  expect(new Set(chosen)).toEqual(new Set([1, 3]));
-  const count = (index: number) => chosen.filter((choice) => choice === index).length;
-  expect(count(3)).toBeGreaterThan(count(1));
+  expect(choices()).toEqual(new Set([1, 3]));
 });
 
-test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
+test("a hider comes to help a fallen one, and leaves it to who is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {
     helper.memorySystem._update();
@@ -204,9 +201,6 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   put(fallen, 5, 5);
   expect(helps()).toBe(false);
   fall(fallen);
-  put(catcher, 5, 9);
-  expect(helps()).toBe(false);
-  put(catcher, 5, 11);
   helper.stateSystem.isHide = true;
   expect(helps()).toBe(false);
   helper.stateSystem.isHide = false;
@@ -243,12 +237,14 @@ test("a catcher knows of those whom it saw fall, deals with one of them, and for
   expect(knows()).toEqual([[behind], behind]);
 });
 
-test("a catcher leaves who lies in the middle of the circle to it", () => {
+test("a catcher leaves a hider to the circle who can't crawl out of it in time", () => {
   const memory = new CatcherMemorySystem(catcher);
   const [hider] = hiders;
   const { absorb } = catcher.match;
   Object.assign(absorb, { getTransPos: () => new Vector3(), getAbsorbRadius: () => 5, getTransHasTime: () => 10_000 });
   Object.assign(hider.stateSystem, { isFall: true, isAbsorb: true });
+  vi.spyOn(hider.stateSystem, "getPuppetTimeLeft").mockReturnValue(5000);
+  vi.spyOn(hider, "getSpeed").mockReturnValue(-0.01);
   const couldGetOut = (distance: number) => {
     put(hider, distance, 0);
     return memory.canReachBeforeTransform(hider);

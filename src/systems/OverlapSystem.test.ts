@@ -18,3 +18,19 @@ test.each([
   system.update();
   expect(pair[0].overlapGroup).toEqual(inTheWay);
 });
+
+test("who stands about in somebody else steps aside; the player stays where he is", () => {
+  const [player, other] = addHiders(2);
+  const system = new OverlapSystem();
+  system.setEntities([player, other]);
+  player.isMainRole = true;
+  for (const { curAniName, farthest } of [
+    { curAniName: "operate", farthest: 0 },
+    { curAniName: "stand", farthest: 0.6 },
+  ]) {
+    player.curAniName = other.curAniName = curAniName;
+    for (let tick = 0; tick < 100; tick++) system.update();
+    expect(player.transform.position.length()).toBe(0);
+    expect(Math.abs(other.transform.position.length() - farthest)).toBeLessThan(0.06);
+  }
+});

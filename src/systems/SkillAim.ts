@@ -2,7 +2,6 @@ import { AppConfig } from "../core/AppConfig.ts";
 import type { SkillRow } from "../core/tables/skill.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
-import { matchTimer } from "../engine/time/matchTimer.ts";
 import { CareerKind } from "../framework/entity/CareerKind.ts";
 import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -31,8 +30,6 @@ const CLOSEST_SHARE = 0.2;
 const CLOSEST = 2;
 /** Metres between two who run into each other. */
 const TOUCH = 0.8;
-/** ms from which on somebody's way is forgotten */
-const MEMORY = 400;
 /** Health up to which somebody needs a healer who is this near. */
 const POORLY = 500;
 const HEALER_REACH = 5;
@@ -41,9 +38,6 @@ const HEALER_REACH = 5;
 export class SkillAim {
   private lastTarget: GameEntity | undefined;
   private readonly lastPlace = new Vector3();
-  private lastTime = 0;
-  /** How far the target has got lately, in metres a tick. */
-  private readonly drift = new Vector3();
   /** Factors on the distance and the angle from which it strikes. */
   private readonly reach: number;
   private readonly width: number;
@@ -76,19 +70,12 @@ export class SkillAim {
     return { pos, can, angle: can && angle <= predictionHitAngle * this.width };
   }
 
-  /** Metres a tick, below 0: characters walk against their `forward`. Who runs to and fro doesn't get anywhere. */
+  /** Metres a tick, below 0: characters walk against their `forward`. */
   private speedOf(target: GameEntity, place: Vector3): number {
-    const speed = target.getSpeed();
-    const isSame = target === this.lastTarget;
-    const step = place.clone().sub(this.lastPlace);
-    const passed = Math.max(1, matchTimer.now - this.lastTime);
-    if (isSame) this.drift.lerp(step.clone().multiplyScalar(speedStep / passed), 1 - Math.exp(-passed / MEMORY));
-    else this.drift.copy(target.transform.forward).multiplyScalar(speed);
+    const isStill = target === this.lastTarget && place.distanceTo(this.lastPlace) <= STILL;
     this.lastTarget = target;
     this.lastPlace.copy(place);
-    this.lastTime = matchTimer.now;
-    if (!target.stateSystem.isMove || (isSame && step.length() <= STILL)) return 0;
-    return Math.max(speed, -this.drift.length());
+    return target.stateSystem.isMove && !isStill ? target.getSpeed() : 0;
   }
 
   /** Whether the own skill of this kind of hider helps now, and whom it is aimed at. */

@@ -13,8 +13,6 @@ import { standBy } from "./state/standBy.ts";
 
 /** Quaternion parts below which nobody leans. */
 const UPRIGHT = 0.001;
-/** ms for which who was helped up can step out of a trap. */
-const RISING = 3000;
 /** What a hider is on its way to. */
 const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
@@ -84,9 +82,6 @@ export class StateSystem extends EntitySystem {
   struggleTime = 0;
   isStruggling = false;
 
-  /** ms of the match's clock at which it was struck, and helped up. */
-  struckAt = -Infinity;
-  private risenAt = -Infinity;
   private readonly soulFeederParam_maxEnergy = this.toPuppetEnergy;
   private readonly concealment = new Concealment(this.entity);
   private readonly lifetime = new Lifetime(this.entity);
@@ -105,11 +100,6 @@ export class StateSystem extends EntitySystem {
   /** Lies on the floor, and can still be saved. */
   get isDown(): boolean {
     return this.isFall && !this.isOut;
-  }
-
-  /** Has just been helped up: no trap closes round it yet. */
-  get isRising(): boolean {
-    return matchTimer.now - this.risenAt < RISING;
   }
 
   /** The same as `isHide`. */
@@ -154,11 +144,6 @@ export class StateSystem extends EntitySystem {
   /** ms until it is a puppet. */
   getPuppetTimeLeft(): number {
     return (this.toPuppetEnergy / this.getDrain()) * 1000;
-  }
-
-  /** Somebody has helped it up. */
-  rise(): void {
-    this.risenAt = matchTimer.now;
   }
 
   /** The player resists. */

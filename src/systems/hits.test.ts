@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { SkillStage } from "../../tests/skills/SkillStage.ts";
+import { SoundMgr } from "../core/SoundMgr.ts";
 import { random } from "../engine/time/random.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
@@ -33,11 +34,14 @@ test.each([
   ["tough", 90, false],
   ["wounded", 100, true],
   ["shield", 0, true],
-] as const)("a blow against who carries %s takes %i points; does the victim reel? %s", async (buff, lost, reels) => {
+] as const)("a blow against a hider with %s takes %i points, which makes it cry; does the victim reel? %s", async (buff, lost, reels) => {
   const stage = new SkillStage();
+  const play = vi.spyOn(SoundMgr.instance, "playSoundByName");
   carry(stage.hiders[0], buff);
   expect(await strike(stage)).toEqual({ lost, reels });
   await stage.pass(1500);
+  expect(play.mock.calls.filter(([sound]) => sound === stage.hiders[0].roleData.skinCfg.hitSound)).toHaveLength(lost ? 1 : 0);
+  play.mockRestore();
   expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
 });
 

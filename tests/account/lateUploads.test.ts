@@ -119,7 +119,8 @@ it("takes over what another device has saved later, though an answer was lost an
   [delay, ahead] = [8 * SECOND, 0];
   await first.until(async () => {
     await first.pass(SECOND);
-    return late.length;
+    // The first one leaves before the next login, and is refused.
+    return late.length > 1;
   });
   await arrive();
   first.user.gold = 120;
@@ -133,6 +134,7 @@ it("takes over what another device has saved later, though an answer was lost an
   await save(other);
   now += SECOND;
   await arrive();
+  await other.pass(0);
 
   device.restore(mine);
   expect((await visit()).user.gold).toBe(400);

@@ -43,8 +43,12 @@ export async function openGame(serverAddress: string) {
   const { ServerSession } = await import("../../src/account/server/ServerSession.ts");
   const { UserData } = await import("../../src/account/UserData.ts");
   const { GlobalEvents } = await import("../../src/core/GlobalEvents.ts");
+  const { realTimer } = await import("../../src/engine/time/realTimer.ts");
   const { runningTimer } = await import("../../src/engine/time/runningTimer.ts");
   const { ticks } = await import("../../src/engine/time/ticks.ts");
+  const page = await import("../../src/engine/device/device.ts");
+  const hidden: (() => void)[] = [];
+  vi.spyOn(page.device, "onHide").mockImplementation((callback) => void hidden.push(callback));
   return {
     api: ServerApi,
     cache: ServerCache.instance,
@@ -60,8 +64,12 @@ export async function openGame(serverAddress: string) {
       await ticks.step(3);
     },
 
+    /** The player turns to another tab, or closes this one. */
+    hide: () => hidden.forEach((callback) => callback()),
+
     /** Lets so many ms of the game pass at once. */
     async pass(ms: number): Promise<void> {
+      realTimer.advance(ms);
       runningTimer.advance(ms);
       await ticks.step(3);
     },

@@ -100,6 +100,23 @@ it("loses nothing when the server is killed in the middle of saves, and catches 
   });
 });
 
+it("finds what was won just before the browser was killed, though the device had not written it yet", async () => {
+  const game = await openAndSave(100);
+  const written = device.copy();
+  game.user.gold = 5100;
+  game.user.addProp(8, 3);
+  await game.pass(1000);
+  await game.until(async () => {
+    const [stored] = await game.api.call<StoredModule[]>("storage/get", { modules: ["currencyInfo"] });
+    return stored.data.includes("5100");
+  });
+  device.restore(written);
+  const next = await openGame(server.address);
+  await next.start();
+  await next.until(() => next.user.onSaved);
+  expect([next.user.gold, next.user.getPropNum(8)]).toEqual([5100, 3]);
+});
+
 it("plays on without a server, and logs in once it is back", async () => {
   await openAndSave(5);
   await server.kill();

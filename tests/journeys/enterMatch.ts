@@ -11,8 +11,6 @@ export async function enterMatch(player: BrowserPlayer, name: string, hunts = fa
   let match: BrowserMatch | undefined;
   for (const [screen, button] of way) {
     await player.untilScreen(screen);
-    // The first touch would only end its entrance.
-    await player.until("!screen.openingCover?.visible");
     await player.picture(`${name}-${screen}`);
     if (screen === "SelMapView") match = await BrowserMatch.prepare(player, name, seed);
     await player.tap(button);

@@ -21,6 +21,7 @@ function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey
     await player.untilScreen("GetRoleView");
     await player.picture(`${name}-character`);
     await player.tap("sure_btn");
+    await takeRewards(player);
     await player.untilScreen("IndexView");
     await player.picture(`${name}-home`);
     await player.tap("signInBtn");

@@ -1,7 +1,7 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 
-/** ms until a save that failed has been sent again: slow browsers drop ticks, and the game's minutes last longer there. */
-const LONGEST_SAVE = 480_000;
+/** ms until a save that failed has surely been sent again */
+const LONGEST_SAVE = 180_000;
 
 /**
  * Waits until the server has stored a module of the save, such as "currencyInfo", after a time in ms since 1970. Another device

@@ -19,7 +19,7 @@ const UNKNOWN = 999999;
 const APART = 0.7;
 
 const playerWith = (fields: Partial<PlayerService>): PlayerService =>
-  ({ curTryRoleSkin: NONE, curSkin: 100102, curMonsterSkin: NONE, roleSkins: [], getChosenName: () => "我", ...fields }) as PlayerService;
+  ({ curTryRoleSkin: NONE, curSkin: 100102, curMonsterSkin: NONE, roleSkins: [], getPlayerName: () => "我", ...fields }) as PlayerService;
 
 beforeAll(openTablesFromDisk);
 

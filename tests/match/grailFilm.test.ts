@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from "vitest";
-import { type StartedMatch, startMatch } from "../../dev/startMatch.ts";
+import { startMatch } from "../../dev/startMatch.ts";
 import { EventName } from "../../src/core/EventName.ts";
 import { GlobalEvents } from "../../src/core/GlobalEvents.ts";
 import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
@@ -7,7 +7,6 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
-import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 import { beginAlone } from "./beginAlone.ts";
 
 beforeAll(readFilesFromDisk);
@@ -30,43 +29,18 @@ test.each([
   end();
 });
 
-/** The player sees and does what it wants to, in every tick. */
-async function playFreely({ match }: StartedMatch, mode: CastlePattern, seconds = 2): Promise<void> {
-  const { roleEntity: me, mapMgr: { scene3d, camera, cameraScript } } = match;
-  for (let i = 0; i < seconds * 60; i++) {
-    await ticks.step();
-    expect([scene3d.activeCamera === camera, cameraScript.isControlled, mode.controls.isRockerControl, me.isPause]).toEqual([true, true, true, false]);
-  }
-}
-
-test("a hunter runs on while the gate opens, though nobody is in sight", async () => {
+test("in a hunt the gate opens after the grail's film, though prey is in sight, and the hunter runs on", async () => {
   const started = await startMatch({ pattern: PatternType.CatcherIII });
-  const mode = await beginAlone(started);
-  const { curMap } = started.match.mapMgr;
-  void curMap.openDoor();
-  await playFreely(started, mode);
-  expect(curMap.doorOpen).toBe(true);
-  started.end();
-});
-
-test.each([PatternType.Normal, PatternType.CatcherIII])("nothing takes view or stick from who has a foe in sight while grail and gate open: %i", async (pattern) => {
-  const started = await startMatch({ pattern });
   const { match, end } = started;
   const mode = await beginAlone(started);
-  const { roleEntity: me, hiderEntities, monsterCampEntities, mapMgr } = match;
-  const [foe] = pattern === PatternType.Normal ? monsterCampEntities : hiderEntities;
+  const { roleEntity: me, hiderEntities: [prey], mapMgr: { curMap, cameraScript } } = match;
   me.transform.position = new Vector3(0, 0, 5);
-  foe.transform.position = new Vector3(0, 0, 10);
+  prey.transform.position = new Vector3(0, 0, 10);
   for (const machine of match.machines) machine.state = MachineState.triggered;
-  await playFreely(started, mode);
-  expect(mode.isEscapeToPortalState).toBe(true);
-  if (pattern === PatternType.Normal) {
-    // Now it comes from behind a wall.
-    foe.transform.position = new Vector3(0, 6, 30);
-    foe.hatredSystem.target = me;
-    void mapMgr.curMap.openDoor();
-  }
-  await playFreely(started, mode);
-  expect(mapMgr.curMap.doorOpen).toBe(true);
+  await ticks.stepMs(1000);
+  expect([me.isPause, prey.isPause, curMap.doorOpen]).toEqual([true, true, false]);
+  while (!curMap.doorOpen) await ticks.step();
+  await ticks.step(2);
+  expect([me.isPause, prey.isPause, mode.controls.isRockerControl, cameraScript.isControlled, curMap.scene3d.activeCamera === match.mapMgr.camera]).toEqual([false, false, true, true, true]);
   end();
 });

@@ -7,7 +7,6 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { SlotValues } from "../../src/framework/tree/SlotValues.ts";
-import { hunterOf } from "../../src/systems/hunterOf.ts";
 import type { Match } from "../../src/world/Match.ts";
 
 const LONGEST = 8 * 60 * 60;
@@ -37,8 +36,7 @@ function situationOf(player: GameEntity): string | undefined {
   if (isHide) return "hidden";
   if (isControlMachine) return "working";
   if (ORDERS.some((order) => mind.database.getDataByName(order) != null)) return undefined;
-  // Who is hunted gets up as soon as it uses its hands.
-  return match.gameMgr.keyBoardInput.click_SneakBtn && !hunterOf(player) ? "sneaking" : "free";
+  return match.gameMgr.keyBoardInput.click_SneakBtn ? "sneaking" : "free";
 }
 
 /** Hide points and machines that belong to somebody who isn't there. */

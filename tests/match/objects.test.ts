@@ -125,6 +125,22 @@ test("who gets away takes home what it dropped in a fall and picked up again", a
   expect(potions()).toBe(1);
 });
 
+test("the next thing can be picked up as soon as the hand is back", async () => {
+  started.end();
+  started = await startMatch({ props: [POTION, STEALTH] });
+  const { match: { roleEntity }, hud } = started;
+  await beginAlone(started);
+  dropProps(roleEntity);
+  await ticks.step(2);
+  hud.press("setPickBtnClick");
+  await ticks.stepMs(1000);
+  expect(hud.isShown("showPickBtn")).toBe(false);
+  await ticks.stepMs(600);
+  expect([hud.isShown("showPickBtn"), roleEntity.curAniName]).toEqual([true, "stand"]);
+  hud.press("setPickBtnClick");
+  expect(roleEntity.propSystem.suitProps).toEqual(expect.arrayContaining([POTION, STEALTH]));
+});
+
 test.each([
   ["gets away takes home what is left", true, 1],
   ["doesn't get away loses it", false, 0],

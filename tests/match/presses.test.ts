@@ -15,7 +15,6 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { PropId } from "../../src/framework/records/PropId.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { giveProp } from "../../src/modes/build/giveProp.ts";
-import type { PatientPress } from "../../src/script/hud/buttons/PatientPress.ts";
 import { PlayerOrders } from "../../src/modes/play/PlayerOrders.ts";
 import type { GameViewMgr } from "../../src/script/GameViewMgr.ts";
 import { SkillAction } from "../../src/skills/actions/SkillAction.ts";
@@ -26,7 +25,7 @@ import { throwStick } from "./throwStick.ts";
 
 const DETECTIVE = 100_502;
 const SPADE_BEARER = 200_102;
-const [BLOW, CUTS, STRINGS, CHAIN] = [200_101, 201, 205, 30_304];
+const [BLOW, STRINGS, CHAIN] = [200_101, 205, 30_304];
 const SKILLS = new Set<Name>(["attk_btn", "skill_btn", "selfSkill_btn", "transfer_btn", "traction_btn", "prop"]);
 const BESIDE = fixedVector(0.8, 0, 0);
 const FAR = fixedVector(0, 0, -12);
@@ -227,8 +226,6 @@ function saysSo(name: Name): boolean {
   return name in resting && (resting[name as keyof typeof resting].skillMask.visible || (all[name] as Node2D).gray);
 }
 
-const waits = (node: Node2D) => new PlayerOrders(duel.user).isReeling || ("patience" in node && (node.patience as PatientPress).isWaiting);
-
 /** What is wrong with a press in this moment; undefined when it can't be made, or is done or refused. */
 async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   await setUp();
@@ -243,8 +240,7 @@ async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   const [before, owned] = [told(), usedUp()];
   await press(name);
   let shakes = false;
-  // A press may wait a moment for the end of a move, or until who reels stands; then it is done or refused like any other.
-  for (let left = 3; left > 0; left = waits(node) ? 3 : left - 1) {
+  for (let tick = 0; tick < 3; tick++) {
     await ticks.step();
     shakes ||= "btn" in node && node.btn.rotation !== 0;
   }
@@ -290,23 +286,14 @@ test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms
   expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
 });
 
-test("a key strikes as it goes down, and what is pressed in the middle of a blow follows it", async () => {
+test("a key strikes as it goes down", async () => {
   hud.showView(true);
   duel = await Duel.start(SPADE_BEARER, { hud, screens: UIManager });
   await setUp();
   for (const { transform } of duel.started.match.hiderEntities) transform.position = FAR;
-  const orders = new PlayerOrders(duel.user);
-  const acts = () => orders.get("SelSkill")?.skillCfg?.id;
-  const hit = async (key: string) => {
-    keyboard.press(key.charCodeAt(0));
-    await ticks.step(2);
-    keyboard.release(key.charCodeAt(0));
-    return acts();
-  };
-  expect(await hit("E")).toBe(BLOW);
-  await ticks.stepMs(200);
-  expect(await hit("Q")).toBe(BLOW);
-  while (acts() === BLOW) await ticks.step();
-  await ticks.step(3);
-  expect(acts()).toBe(CUTS);
+  const strike = "E".charCodeAt(0);
+  keyboard.press(strike);
+  await ticks.step(2);
+  keyboard.release(strike);
+  expect(new PlayerOrders(duel.user).get("SelSkill")?.skillCfg?.id).toBe(BLOW);
 });

@@ -164,21 +164,6 @@ test.each([
   expect([match.keyBoardInput.click_SneakBtn, ...buttons.map((name) => hud.isShown(name))]).toEqual([false, true, true, true, true]);
 });
 
-test("who sneaks gets its hands back when somebody hunts it, and gets up with the first thing that it uses", async () => {
-  duel = await Duel.start(DETECTIVE);
-  const { user, foe, started: { match, hud } } = duel;
-  foe.setPause(true);
-  hud.press("setSneakBtnClick");
-  await ticks.stepMs(300);
-  expect(hud.isShown("showSkillBtn")).toBe(false);
-  foe.setPause(false);
-  foe.hatredSystem.target = user;
-  await ticks.stepMs(300);
-  expect(hud.isShown("showSkillBtn")).toBe(true);
-  hud.press("setSkillBtnClick");
-  expect(match.keyBoardInput.click_SneakBtn).toBe(false);
-});
-
 test("a blow drives the player out of a hide point, and gives back the stick", async () => {
   duel = await Duel.start(DETECTIVE);
   const { user, foe, started: { match } } = duel;

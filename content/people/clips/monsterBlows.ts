@@ -5,8 +5,13 @@ import { LURK } from "./monsterPoses.ts";
 
 /** ms */
 const LENGTH = 1300;
-/** Seconds: the weapon is up, still is, goes through the victim, and has gone past. The blow itself counts at 0.6 s. */
-const [RAISED, HELD, THROUGH, PAST, STILL] = [0.32, 0.48, 0.58, 0.69, 0.9];
+/**
+ * Seconds: the weapon is up, still is, comes down at the right edge of what the blow hits, has crossed it, and is lowered. The blow
+ * itself counts at 0.6 s, in the middle of the cut.
+ */
+const [RAISED, HELD, RIGHT, LEFT, LOWERED, STILL] = [0.32, 0.47, 0.555, 0.635, 0.78, 0.95];
+/** Poses a second: the cut takes less than a tenth. */
+const RATE = 50;
 
 /** Tall and leaning back, with one foot in the air: nobody mistakes it for a step. */
 const REARED: PoseChange = {
@@ -25,105 +30,127 @@ const REARED: PoseChange = {
 const LUNGED: PoseChange = {
   hips: [-0.2, -0.24, 0.24],
   hipsTurn: [18, 0, 0],
-  spine: [10, 8, 0],
-  chest: [6, 22, 0],
-  head: [-28, -22, 0],
+  spine: [10, 0, 0],
+  chest: [6, 0, 0],
+  head: [-28, 0, 0],
   jaw: 36,
   footL: [-0.08, 0, 0.46],
   footR: [-0.32, 0, -0.2],
   footTurnR: [40, -16, 0],
 };
 
+/** What the cut does to the back. */
+const TURNED: PoseChange = { chest: [8, 18, 0], head: [-28, -16, 0] };
+
 interface Blow {
-  /** Changes to how it rears up, to how it lunges, and to where the arms end. */
+  /** Changes to how it rears up, and to how it lunges: where the arms are as the cut begins, as it ends, and lowered. */
   raised: PoseChange;
-  through: PoseChange;
-  past: PoseChange;
-  /** What is different once it stands still again. */
-  rest?: PoseChange;
+  right: PoseChange;
+  left: PoseChange;
+  lowered: PoseChange;
 }
 
-/** What an arm does at the end of its way back: a little more of it, so that it seems to gather strength. */
-function blow({ raised, through, past, rest }: Blow): ClipPlan {
+/**
+ * What an arm does at the end of its way back: a little more of it, so that it seems to gather strength. From `right` to `left` the
+ * weapon crosses just what the blow hits.
+ */
+function blow({ raised, right, left, lowered }: Blow): ClipPlan {
   const up = { ...REARED, ...raised };
   const gathered: PoseChange = { ...up, hips: [0, (up.hips?.[1] ?? 0) + 0.02, (up.hips?.[2] ?? 0) - 0.04], jaw: 34, footL: [0.08, 0.13, 0.24] };
-  const down = { ...LUNGED, ...through };
-  return gesture("attack1", LENGTH, LURK, [
-    [RAISED, up],
-    [HELD, { ...gathered, ...(raised.footL && { footL: raised.footL }) }],
-    [THROUGH, down],
-    [PAST, { ...down, ...past }],
-    [STILL, { ...down, ...past, ...rest }],
-  ]);
+  const [begun, ended] = [{ ...LUNGED, ...right }, { ...LUNGED, ...right, ...TURNED, ...left }];
+  return gesture(
+    "attack1",
+    LENGTH,
+    LURK,
+    [
+      [RAISED, up],
+      [HELD, { ...gathered, ...(raised.footL && { footL: raised.footL }) }],
+      [RIGHT, begun],
+      [LEFT, ended],
+      [LOWERED, { ...ended, ...lowered }],
+      [STILL, { ...ended, ...lowered }],
+    ],
+    { rate: RATE },
+  );
 }
 
 /** How each one strikes who has a weapon of its own, or none. */
 export const MONSTER_BLOWS = {
-  // The sword stands up behind the head, and comes down across the chest.
+  // The sword stands up behind the head, and cuts across the chest.
   2001: blow({
-    raised: { handR: [-0.62, 2.2, 0.06], elbowR: [-1, 0.1, 0.3], aimR: [-0.3, 0.9, -0.3], handL: [0.4, 1.56, 0.66] },
-    through: { hips: [-0.24, -0.26, 0.32], footL: [-0.08, 0, 0.6], footR: [-0.34, 0, -0.3], chest: [8, 34, 0], head: [-28, -34, 0], handR: [-0.08, 1.98, 0.78], elbowR: [-0.7, -0.6, 0], aimR: [0.06, -0.12, 1], handL: [0.6, 1.3, -0.1] },
-    past: { handR: [0.46, 1.36, 0.62], aimR: [0.74, -0.56, 0.36], chest: [14, 52, 0], head: [-28, -50, 0] },
+    raised: { handR: [-0.36, 2.3, 0.1], elbowR: [-1, 0.3, 0.4], aimR: [-0.2, 0.9, -0.3], handL: [0.4, 1.56, 0.66] },
+    right: { hips: [-0.24, -0.26, 0.32], footL: [-0.08, 0, 0.6], footR: [-0.34, 0, -0.3], handR: [-0.1, 1.98, 0.78], elbowR: [-1, -0.5, 0], aimR: [-0.22, 0.1, 1], handL: [0.6, 1.5, 0.1] },
+    left: { handR: [0.1, 1.9, 0.78], aimR: [0.38, -0.12, 1], handL: [0.6, 1.3, -0.1] },
+    lowered: { handR: [-0.1, 1.5, 0.66], aimR: [0.06, -0.6, 0.8] },
   }),
   // Both claws go up like a mantis's, and rake down crosswise.
   2002: blow({
     raised: { handL: [0.42, 2.3, 0.14], handR: [-0.42, 2.3, 0.14], elbowL: [1, 0, 0.2], elbowR: [-1, 0, 0.2], wristL: [-50, 0, 0], wristR: [-50, 0, 0], gripL: 26, gripR: 26, chest: [-12, 0, 0], spine: [-8, 0, 0], head: [-6, 0, 16] },
-    through: { handL: [0.1, 1.96, 0.8], handR: [-0.1, 2.04, 0.8], elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0], wristL: [26, 0, 0], wristR: [26, 0, 0], gripL: 12, gripR: 12, chest: [10, 0, 0], spine: [14, 0, 0], head: [-36, 0, 0] },
-    past: { handL: [-0.3, 1.4, 0.64], handR: [0.3, 1.44, 0.66], wristL: [40, 0, 0], wristR: [40, 0, 0] },
+    right: { handL: [0.4, 2.0, 0.8], handR: [-0.4, 2.04, 0.8], elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0], wristL: [26, 0, 0], wristR: [26, 0, 0], gripL: 12, gripR: 12, chest: [10, 0, 0], spine: [14, 0, 0], head: [-36, 0, 0] },
+    left: { handL: [-0.2, 1.76, 0.78], handR: [0.2, 1.8, 0.78], chest: [10, 0, 0], head: [-36, 0, 0] },
+    lowered: { handL: [-0.1, 1.46, 0.66], handR: [0.1, 1.5, 0.66], wristL: [40, 0, 0], wristR: [40, 0, 0] },
   }),
   // A roundhouse with the club, from far behind.
   2003: blow({
     raised: { handR: [-0.6, 2.16, -0.1], elbowR: [-1, 0.2, 0], aimR: [-0.3, 0.8, -0.5], handL: [0.46, 1.7, 0.6], chest: [-10, -34, 0], head: [-8, 34, 0] },
-    through: { handR: [-0.12, 1.94, 0.8], elbowR: [-0.8, -0.5, 0], aimR: [0.16, -0.1, 1], handL: [0.7, 1.4, -0.2] },
-    past: { handR: [0.42, 1.4, 0.6], aimR: [0.9, -0.36, 0.26], chest: [16, 44, 0], head: [-28, -40, 0] },
+    right: { handR: [-0.2, 1.94, 0.8], elbowR: [-1, -0.5, 0], aimR: [-0.24, 0.1, 1], handL: [0.7, 1.6, 0] },
+    left: { handR: [0.16, 1.84, 0.8], aimR: [0.44, -0.1, 1], handL: [0.7, 1.4, -0.2] },
+    lowered: { handR: [0, 1.5, 0.66], aimR: [0.2, -0.6, 0.8] },
   }),
   // The cards leave his hand with a flick, from the other shoulder outwards.
   2004: blow({
     raised: { handR: [0.2, 1.8, 0.3], elbowR: [-1, 0.1, 0.6], wristR: [0, 0, -20], handL: [0.66, 1.5, -0.2], spine: [-4, 14, 0], chest: [-6, 34, 0], head: [-8, -44, 0], footL: [0.06, 0.02, 0.24] },
-    through: { hips: [0, -0.2, 0.2], hipsTurn: [12, 0, 0], spine: [10, -8, 0], chest: [8, -14, 0], head: [-26, 20, 0], handR: [-0.3, 1.72, 0.86], elbowR: [-1, -0.4, 0], wristR: [10, 0, 10], handL: [0.62, 1.36, -0.44] },
-    past: { handR: [-0.76, 1.62, 0.44], wristR: [0, 0, 30], chest: [8, -34, 0], head: [-26, 38, 0] },
+    right: { hips: [0, -0.2, 0.2], hipsTurn: [12, 0, 0], spine: [10, -8, 0], chest: [8, -14, 0], head: [-26, 20, 0], handR: [-0.3, 1.72, 0.86], elbowR: [-1, -0.4, 0], wristR: [10, 0, 10], handL: [0.62, 1.36, -0.44] },
+    left: { handR: [-0.76, 1.62, 0.44], wristR: [0, 0, 30], chest: [8, -34, 0], head: [-26, 38, 0] },
+    lowered: {},
   }),
   // Her strings pull both arms up, and let them drop.
   2005: blow({
     raised: { handL: [0.36, 2.3, 0.1], handR: [-0.36, 2.3, 0.1], elbowL: [1, 0.4, 0], elbowR: [-1, 0.4, 0], wristL: [66, 0, 0], wristR: [66, 0, 0], gripL: 4, gripR: 4, shrug: 26, chest: [-6, 0, 0], spine: [-6, 0, 0], head: [8, 0, 22], hips: [0, 0.02, -0.12] },
-    through: { handL: [0.2, 1.96, 0.8], handR: [-0.2, 1.96, 0.8], wristL: [-20, 0, 0], wristR: [-20, 0, 0], gripL: -6, gripR: -6, shrug: 0, chest: [8, 0, 0], spine: [10, 0, 0], head: [-26, 0, -14] },
-    past: { handL: [0.34, 1.3, 0.6], handR: [-0.34, 1.3, 0.6], wristL: [20, 0, 0], wristR: [20, 0, 0] },
+    right: { handL: [0.3, 2.04, 0.8], handR: [-0.3, 2.04, 0.8], wristL: [-20, 0, 0], wristR: [-20, 0, 0], gripL: -6, gripR: -6, shrug: 0, chest: [8, 0, 0], spine: [10, 0, 0], head: [-26, 0, -14] },
+    left: { handL: [0.16, 1.7, 0.78], handR: [-0.16, 1.7, 0.78], chest: [8, 0, 0], head: [-26, 0, -14] },
+    lowered: { handL: [0.26, 1.3, 0.62], handR: [-0.26, 1.3, 0.62], wristL: [20, 0, 0], wristR: [20, 0, 0] },
   }),
   // The anchor is heavy: it swings up from behind, and drags its owner after it.
   2008: blow({
     raised: { handR: [-0.62, 2.2, 0.04], elbowR: [-1, 0.1, 0.3], aimR: [-0.36, 0.8, -0.44], handL: [0.5, 1.7, 0.56], hips: [0, -0.02, -0.22], chest: [-12, -26, 0] },
-    through: { handR: [-0.06, 1.98, 0.76], elbowR: [-0.8, -0.5, 0], aimR: [0, -0.16, 1], handL: [0.3, 1.44, 0.5], hips: [-0.16, -0.22, 0.24] },
-    past: { handR: [0.34, 1.3, 0.64], aimR: [0.6, -0.7, 0.4], spine: [18, 8, 0], handL: [0.5, 1.2, 0.1] },
+    right: { handR: [-0.06, 1.98, 0.76], elbowR: [-1, -0.5, 0], aimR: [-0.16, 0.1, 1], handL: [0.3, 1.44, 0.5], hips: [-0.16, -0.22, 0.24] },
+    left: { handR: [0.06, 1.86, 0.76], aimR: [0.24, -0.2, 1], spine: [16, 0, 0], handL: [0.4, 1.3, 0.3] },
+    lowered: { handR: [0, 1.4, 0.66], aimR: [0.1, -0.8, 0.6], spine: [20, 0, 0], handL: [0.5, 1.2, 0.1] },
   }),
   // The shears are drawn back to the ear, and stab.
   3001: blow({
     raised: { handR: [-0.46, 1.98, -0.3], elbowR: [-1, 0.3, -0.4], wristR: [60, 0, 0], handL: [0.3, 1.66, 0.7], chest: [-6, -36, 0], head: [-10, 38, 0] },
-    through: { handR: [-0.06, 1.9, 0.84], elbowR: [-1, -0.4, 0], wristR: [8, 0, 0], handL: [0.72, 1.5, -0.2] },
-    past: { handR: [0.04, 1.8, 0.8], wristR: [4, 0, 0] },
+    right: { handR: [-0.16, 1.96, 0.84], elbowR: [-1, -0.4, 0], wristR: [8, 0, 0], handL: [0.72, 1.5, -0.2] },
+    left: { handR: [0.04, 1.86, 0.84], chest: [6, 8, 0], head: [-28, -8, 0] },
+    lowered: { handR: [0, 1.7, 0.7], wristR: [4, 0, 0] },
   }),
   // One stilt goes up and out, and comes down again at once: nobody may think that it falls.
   3003: blow({
     raised: { hips: [0, 0, -0.06], hipsTurn: [4, 0, 0], spine: [4, 0, 0], chest: [6, 0, 0], head: [-10, 0, 14], handL: [0.72, 1.62, 0.1], handR: [-0.72, 1.62, 0.1], footL: [0, 0, 0], footR: [0.02, 0.7, 0.3], footTurnR: [30, 0, 0], kneeR: [-0.1, 0.4, 1] },
-    through: { hips: [0, -0.03, 0.08], hipsTurn: [-6, 0, 0], spine: [8, 0, 0], chest: [10, 0, 0], head: [-14, 0, -8], handL: [0.74, 1.5, -0.2], handR: [-0.74, 1.5, -0.2], footL: [0, 0, 0], footTurnL: [0, 6, 0], footR: [0.04, 0.72, 0.96], footTurnR: [-20, 0, 0], kneeR: [-0.1, 0.6, 1] },
-    past: { footR: [0, 0.24, 0.7], footTurnR: [-10, 0, 0] },
-    rest: { footR: [-0.04, 0, 0.34], footTurnR: [0, -8, 0], hips: [0, -0.08, 0.1] },
+    right: { hips: [0, -0.03, 0.08], hipsTurn: [-6, 0, 0], spine: [8, 0, 0], chest: [10, 0, 0], head: [-14, 0, -8], handL: [0.74, 1.5, -0.2], handR: [-0.74, 1.5, -0.2], footL: [0, 0, 0], footTurnL: [0, 6, 0], footR: [0.04, 0.72, 0.96], footTurnR: [-20, 0, 0], kneeR: [-0.1, 0.6, 1] },
+    left: { chest: [10, 0, 0], head: [-14, 0, -8], footR: [0, 0.24, 0.7], footTurnR: [-10, 0, 0] },
+    lowered: { footR: [-0.04, 0, 0.34], footTurnR: [0, -8, 0], hips: [0, -0.08, 0.1] },
   }),
   // The halberd is thrust with the whole body.
   3004: blow({
     raised: { handR: [-0.5, 1.5, -0.3], elbowR: [-1, 0.3, -0.6], aimR: [0.1, 0.06, 1], handL: [0.3, 1.6, 0.6], chest: [0, -40, 0], head: [0, 40, 0] },
-    through: { hipsTurn: [16, 0, 0], handR: [-0.16, 1.86, 0.78], elbowR: [-0.8, -0.6, 0], aimR: [0.04, -0.02, 1], handL: [0.66, 1.5, -0.3], head: [-20, -22, 0] },
-    past: { handR: [-0.1, 1.8, 0.74], aimR: [0.06, -0.1, 1] },
+    right: { hipsTurn: [16, 0, 0], handR: [-0.16, 1.9, 0.78], elbowR: [-0.8, -0.6, 0], aimR: [-0.16, 0.02, 1], handL: [0.66, 1.5, -0.3], head: [-20, 0, 0] },
+    left: { handR: [0, 1.86, 0.8], aimR: [0.26, -0.02, 1], chest: [6, 8, 0], head: [-20, -8, 0] },
+    lowered: { handR: [-0.1, 1.7, 0.66], aimR: [0.06, -0.2, 1] },
   }),
   // A loose arm is whirled round, and the body after it.
   3005: blow({
     raised: { handR: [-0.74, 1.8, -0.4], elbowR: [-1, 0.4, -0.3], wristR: [40, 0, 0], handL: [0.3, 1.5, 0.6], spine: [-4, -24, 0], chest: [-4, -44, 0], head: [0, 50, -20] },
-    through: { handR: [-0.1, 1.9, 0.8], elbowR: [-1, 0, 0], wristR: [-30, 0, 0], handL: [0.74, 1.5, -0.3], chest: [10, 24, 0] },
-    past: { handR: [0.62, 1.44, 0.36], wristR: [-40, 0, 0], spine: [12, 26, 0], chest: [8, 50, 0], head: [-30, -56, 14] },
+    right: { handR: [-0.4, 1.96, 0.8], elbowR: [-1, 0, 0], wristR: [-30, 0, 0], handL: [0.74, 1.5, -0.3] },
+    left: { handR: [0.24, 1.8, 0.8], wristR: [-36, 0, 0], head: [-30, -16, 14] },
+    lowered: { handR: [0.2, 1.5, 0.6], wristR: [-40, 0, 0], spine: [12, 6, 0] },
   }),
   // It bends back with its jaw open, and bites.
   3008: blow({
     raised: { hips: [0, -0.1, -0.24], hipsTurn: [-14, 0, 0], spine: [-10, 0, 0], chest: [-14, 0, 0], head: [-14, 0, 0], jaw: 50, handL: [0.66, 1.9, 0.3], handR: [-0.66, 1.9, 0.3], gripL: 30, gripR: 30 },
-    through: { hips: [0, 0.03, 0.3], hipsTurn: [20, 0, 0], spine: [12, 0, 0], chest: [10, 0, 0], head: [-38, 0, 0], jaw: 44, handL: [0.24, 1.8, 0.84], handR: [-0.24, 1.8, 0.84], footL: [0, 0, 0.42], footR: [-0.1, 0, -0.16] },
-    past: { jaw: 2, handL: [0.18, 1.5, 0.74], handR: [-0.18, 1.5, 0.74], head: [-30, 0, 12] },
+    right: { hips: [0, 0.03, 0.3], hipsTurn: [20, 0, 0], spine: [12, 0, 0], chest: [10, 0, 0], head: [-38, 0, 0], jaw: 44, handL: [0.34, 1.86, 0.84], handR: [-0.34, 1.86, 0.84], footL: [0, 0, 0.42], footR: [-0.1, 0, -0.16] },
+    left: { chest: [10, 0, 0], head: [-36, 0, 6], jaw: 8, handL: [0.12, 1.64, 0.8], handR: [-0.12, 1.64, 0.8] },
+    lowered: { jaw: 2, handL: [0.18, 1.5, 0.7], handR: [-0.18, 1.5, 0.7], head: [-30, 0, 12] },
   }),
 } satisfies Record<number, ClipPlan>;

@@ -5,6 +5,8 @@ export interface ClipPlan {
   /** Milliseconds. */
   length: number;
   loop?: boolean;
+  /** Poses a second that are kept; 16 to 24, unless something is faster. */
+  rate?: number;
   habit?: { clip: string; after: number };
   /** By the clip before: one that leads over from it. */
   leadIn?: Readonly<Record<string, string>>;

@@ -20,7 +20,7 @@ const CLOSE = 0.006;
 /** Samples a clip, lets the loose parts swing, and keeps the keys that matter. */
 export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
   const length = plan.length / 1000;
-  const count = Math.max(2, Math.round(length * (length < 1 ? RATE * 1.5 : RATE)));
+  const count = Math.max(2, Math.round(length * (plan.rate ?? (length < 1 ? RATE * 1.5 : RATE))));
   const step = length / count;
   const frames = Array.from({ length: count + 1 }, (_, i) => solvePose(rig, plan.poseAt(i * step)));
   // In a loop the last frame is the first: it must not count twice while things swing.

@@ -142,18 +142,15 @@ function family<Member>(
   return Object.fromEntries(Object.entries(members).map(([name, member]) => [`${kind}${name}`, make(member)]));
 }
 
+/** How fast a catcher laughs in each take: nobody laughs twice alike. */
+const MOODS = [1, 0.92, 1.09] as const;
+
 const catcherBlows: Family = { loudness: -19, sounds: family("attackHit", cast, ({ hit }) => hit) };
 const catcherSwings: Family = { loudness: -20, sounds: family("attack", cast, ({ attack }) => attack) };
 const catcherVoices: Family = {
   loudness: -18,
   sounds: {
-    ...family(
-      "voiceLaugh",
-      cast,
-      ({ laugh: voiced }) =>
-        () =>
-          inHall(voiced()),
-    ),
+    ...family("voiceLaugh", cast, ({ laugh: voiced }) => (take) => inHall(voiced().speed(MOODS[take]))),
     ...family("appear", cast, appear),
   },
 };

@@ -1,7 +1,9 @@
 import { debugLog } from "../../core/debugLog.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { assign } from "../../engine/base/assign.ts";
+import { device } from "../../engine/device/device.ts";
 import { storage } from "../../engine/device/storage.ts";
+import { realTimer } from "../../engine/time/realTimer.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { deviceFields, moduleFields } from "../moduleFields.ts";
@@ -11,41 +13,36 @@ import { ServerSession } from "./ServerSession.ts";
 
 type ModuleRecord = Record<string, unknown>;
 
-const MINUTE = 60_000;
-/** ms from a change to the upload of its module; one upload carries all changes made meanwhile. */
-const SAVE_DELAY = 10 * MINUTE;
-const CURRENCY_DELAY = MINUTE;
-/** When the device keeps nothing, the server's copy is the only one. */
-const UNKEPT_DELAY = 3000;
-/** ms from a failed upload to the next try */
-const RETRY_DELAY = 2 * MINUTE;
-/** 1 July 2023, 20:00 in UTC+8: older saves have no meaning any more. */
+/** Delay of an upload after the first change, in ms. Further changes join it. */
+const SAVE_DELAY = 1000;
+/** Delay after a failed upload, in ms. */
+const RETRY_DELAY = 120_000;
+/** 1 July 2023, 20:00 in UTC+8. Older saves are deleted. */
 const OLDEST_SAVE = Date.UTC(2023, 6, 1, 12);
-/** Run-time fields that travel with the save. */
+/** Session fields that are uploaded, too. */
 const roleExtraKeys = new Set(["isClearing", "cacheTime"]);
 
 const session = ServerSession.instance;
 const user = UserData.instance;
 
 /**
- * Keeps the server's copy of the save up to date, in modules. Nothing is sent before that copy has been merged:
- * the start values of a fresh device would replace it.
+ * Keeps the server's copy of the save up to date, in modules. Uploads start after that copy was merged, so that the
+ * defaults of a new device don't overwrite it.
  */
 export class ServerCache {
   static readonly instance = new ServerCache();
 
   moduleKeys: Record<string, readonly string[]> = { ...moduleFields };
   fieldModule: Record<string, string> = {};
-  /** Modules whose save is due later. */
-  readonly moduleTimerState: Record<string, boolean> = {};
+  /** Modules for the next upload. */
   private readonly changedModules = new Set<string>();
-  /** Modules that the server didn't take. */
+  /** Modules whose upload has failed. */
   defaultModule: string[] = [];
   defaultTimerState = false;
   pendingUpload: Record<string, ModuleRecord> = {};
   private merged = false;
 
-  /** Called once, before the save is read. */
+  /** Called once before the save is loaded. */
   init(): void {
     this.trimModuleKeys();
     session.moduleKeys = this.moduleKeys;
@@ -56,11 +53,14 @@ export class ServerCache {
     events.on(ServerSession.MODULES_FETCHED, this, this.mergeOnce);
     events.on(ServerSession.SAVE_LOADED, this, this.mergeOnce);
     events.on(ServerSession.RELOGIN_DONE, this, this.compareAllModules);
-    user.onRefused = (field) => this.distrustDevice(this.fieldModule[field]);
+    user.onRefused = (field) => {
+      if (field in this.fieldModule) session.distrustDevice(this.fieldModule[field]);
+    };
+    device.onHide(() => this.uploadNow());
     this.purgeOldModules();
   }
 
-  /** Finds the module of each field. */
+  /** Assigns a module to each field. */
   trimModuleKeys(): void {
     const rest: string[] = [];
     for (const [module, fields] of Object.entries(moduleFields)) {
@@ -76,34 +76,18 @@ export class ServerCache {
     debugLog("modules", this.moduleKeys);
   }
 
-  /**
-   * Sends the module of a changed field: at once with a delay of 0, else after so many ms, or with the next one that
-   * is sent. What was bought must not reach the server later than its price, nor what was sold later than its gain.
-   */
-  scheduleFieldSave(field: string, delay?: number): void {
+  /** Uploads the module of a changed field after a delay in ms, with all others that change meanwhile. */
+  scheduleFieldSave(field: string, delay = SAVE_DELAY): void {
     const module = this.fieldModule[field];
     if (!module || this.defaultModule.includes(module)) return;
-    if (delay === 0) return this.saveModuleNow(module);
+    if (!this.changedModules.size) realTimer.once(delay, this, () => this.carryDefaultCache());
     this.changedModules.add(module);
-    if (this.moduleTimerState[module]) return;
-    this.moduleTimerState[module] = true;
-    void runningTimer.wait(delay ?? this.usualDelay(module), this).then(() => {
-      this.moduleTimerState[module] = false;
-      for (const changed of this.changedModules) this.saveModuleNow(changed);
-      this.changedModules.clear();
-    });
   }
 
-  /** The device has refused a part of this module: a save that is due in ten minutes would come too late now. */
-  private distrustDevice(module: string | undefined): void {
-    if (!module) return;
-    if (!session.unkept.has(module)) this.moduleTimerState[module] = false;
-    session.distrustDevice(module);
-  }
-
-  private usualDelay(module: string): number {
-    if (session.unkept.has(module)) return UNKEPT_DELAY;
-    return module === "currencyInfo" ? CURRENCY_DELAY : SAVE_DELAY;
+  /** Uploads at once when the page is hidden, since it may be closed. */
+  private uploadNow(): void {
+    this.carryDefaultCache();
+    this.flushUpload();
   }
 
   saveModuleNow(module: string): void {
@@ -119,15 +103,17 @@ export class ServerCache {
     this.defaultModule = [...new Set([...this.defaultModule, ...modules])];
     if (this.defaultTimerState) return;
     this.defaultTimerState = true;
-    runningTimer.once(RETRY_DELAY, this, this.carryDefaultCache);
+    realTimer.once(RETRY_DELAY, this, this.carryDefaultCache);
   }
 
+  /** Uploads failed and changed modules together, so that purchases include their price. */
   carryDefaultCache(): void {
     this.defaultTimerState = false;
-    for (const module of this.defaultModule.splice(0)) this.saveModuleNow(module);
+    for (const module of [...this.defaultModule.splice(0), ...this.changedModules]) this.saveModuleNow(module);
+    this.changedModules.clear();
   }
 
-  /** After a later login: sends every module that no other device has saved meanwhile. */
+  /** Uploads all modules that no other device has changed. Called after a later login. */
   compareAllModules(): void {
     if (!this.merged) return;
     for (const item of session.serverStorgeData ?? []) {
@@ -141,14 +127,17 @@ export class ServerCache {
     return { [module]: Object.fromEntries(held.map((field) => [field, Reflect.get(user, field)])) };
   }
 
-  /** All that is queued in one tick leaves together. */
+  /** Modules queued in a tick are uploaded together. */
   queueUpload(records: Record<string, ModuleRecord>): void {
     assign(this.pendingUpload, records);
     runningTimer.callLater(this, this.flushUpload);
   }
 
   flushUpload(): void {
-    const items = Object.entries(this.pendingUpload).map(([module, record]) => ({ module, data: JSON.stringify(record) }));
+    const items = Object.entries(this.pendingUpload).map(([module, record]) => ({
+      module,
+      data: JSON.stringify(record),
+    }));
     this.pendingUpload = {};
     const uploads = ServerCalls.packagesInAddress() ? items.map((item) => [item]) : [items];
     for (const upload of uploads) if (upload.length) void ServerCalls.saveModules(upload);
@@ -164,7 +153,7 @@ export class ServerCache {
     }
   }
 
-  /** When both copies are there. */
+  /** Merges the copies as soon as both are loaded. */
   private mergeOnce(): void {
     if (this.merged || !user.isLoaded || !session.serverStorgeData) return;
     this.merged = true;

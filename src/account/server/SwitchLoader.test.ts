@@ -5,7 +5,7 @@ import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { SwitchLoader } from "./SwitchLoader.ts";
 
-it("asks until the service answers, and leaves switches off that it doesn't name", async () => {
+it("retries until the service answers, and turns unknown switches off", async () => {
   let online = false;
   const answers: Record<string, unknown> = {
     "/api/switches?appid=100101": {
@@ -18,7 +18,9 @@ it("asks until the service answers, and leaves switches off that it doesn't name
     "/api/notices": { seconds: "30" },
   };
   vi.spyOn(http, "request").mockImplementation(async ({ url }) =>
-    online ? { ok: true, status: 200, data: JSON.stringify(answers[url]) } : { ok: false, status: 0, data: "", error: "timeout" },
+    online
+      ? { ok: true, status: 200, data: JSON.stringify(answers[url]) }
+      : { ok: false, status: 0, data: "", error: "timeout" },
   );
   SwitchLoader.init();
   await ticks.step();

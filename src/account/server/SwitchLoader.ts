@@ -8,7 +8,7 @@ interface SwitchList {
   biz?: { switchName: string; switchStatus: SwitchStatus }[];
 }
 
-/** Asks the back end once which features are on. Until it answers, all are off. */
+/** Loads the back-end switches once. All are off until then. */
 export const SwitchLoader = {
   init(): void {
     this.loadSwitches();
@@ -16,7 +16,9 @@ export const SwitchLoader = {
 
   loadSwitches(): void {
     const appid = { appid: platform.BackStageID };
-    void JsonpRequest.sendUrl(`${AppConfig.Host}api/switches`, appid, (answer) => this.onSwitches(answer as SwitchList));
+    void JsonpRequest.sendUrl(`${AppConfig.Host}api/switches`, appid, (answer) =>
+      this.onSwitches(answer as SwitchList),
+    );
     void JsonpRequest.sendUrl(`${AppConfig.Host}api/notices`, undefined, (answer) => {
       const { seconds } = answer as { seconds?: number | string };
       if (Number(seconds)) AppConfig.insterAdTime = Number(seconds);

@@ -4,18 +4,10 @@ import { PatrolAction } from "./PatrolAction.ts";
 
 /** How many of the nearest points are looked at. */
 const NEAREST = 10;
-/** Metres within which the point that it walked to last is still the next one. */
-const STRAYED = 5;
-
 /** The catcher of the guided match joins its way at a point ahead of it, and follows it to the end. */
 export class PatrolPathAction extends PatrolAction {
-  private way: PatrolAction["points"] | undefined;
-
   override enter(): void {
-    // It may have been sent another way.
-    const isNew = this.points !== this.way;
-    this.way = this.points;
-    if (isNew || this.entity.transform.position.distanceTo(this.goal()) > STRAYED) this.point = this.findStartPatrolPoint();
+    this.point = this.findStartPatrolPoint();
   }
 
   protected override after(point: number): number {

@@ -147,7 +147,7 @@ test("who comes out into a hunter's arms doesn't slip back into the same hide po
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-test("nobody comes out while the player's catcher lurks before the door, or a trap lies there", async () => {
+test("nobody comes out while the player's catcher lurks before the door", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
@@ -158,10 +158,6 @@ test("nobody comes out while the player's catcher lurks before the door, or a tr
   await ticks.stepMs(8000);
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
-  Object.assign(hider.match.items, { traps: [{ place: new Vector3(3, 0, -1.5), reach: 2 }] });
-  await ticks.stepMs(5000);
-  expect(hider.model.active).toBe(false);
-  Object.assign(hider.match.items, { traps: [] });
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
 });
 

@@ -1,3 +1,4 @@
+import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -7,10 +8,19 @@ import { followStick } from "./followStick.ts";
 
 /** Tows by a skill that leaves its hands free. */
 const HANDS_FREE = 2008;
+/** Share of a step that counts as a way on, and ms without one after which a runner stands. */
+const WAY_ON = 0.1;
+const STALL = 150;
 
 /** The player's character goes where the stick points. */
 export class InputMoveAction extends RoleActionNode {
   private readonly input = this.slot("KeyBoradInput");
+  /** When there was a way on last. */
+  private movedAt = 0;
+
+  override enter(): void {
+    this.movedAt = matchTimer.now;
+  }
 
   override execute(): BTStatus {
     const { entity } = this;
@@ -18,8 +28,10 @@ export class InputMoveAction extends RoleActionNode {
     entity.stateSystem.isSneak = input.click_SneakBtn;
     entity.stateSystem.isMove = !input.click_SneakBtn;
     const speed = entity.getSpeed();
-    this.animate(speed);
-    followStick(entity, input, speed, this.isCatcher ? pullOn(entity) : undefined);
+    const free = followStick(entity, input, speed, this.isCatcher ? pullOn(entity) : undefined);
+    if (free > WAY_ON) this.movedAt = matchTimer.now;
+    if (matchTimer.now - this.movedAt < STALL) this.animate(speed * free);
+    else entity.playAni(input.click_SneakBtn ? AnimationTable.role.squat : AnimationTable.role.stand);
     return BTStatus.Running;
   }
 

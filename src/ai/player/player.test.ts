@@ -31,7 +31,7 @@ async function walk(from: [x: number, z: number], rockerDeg: number, rockerPer =
   return { x: x - from[0], z: z - from[1] };
 }
 
-test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of it, a corner nothing", async () => {
+test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of it, a corner nothing: there a runner stands", async () => {
   const free = await walk([0, 0], 90);
   expect(free.x).toBeGreaterThan(4);
   expect(free.z).toBeCloseTo(0);
@@ -42,15 +42,20 @@ test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of
   const along = await walk([EDGE, 0], 45);
   expect(along.x).toBeCloseTo(0);
   expect(along.z / free.x).toBeCloseTo(Math.SQRT1_2, 2);
+  expect(player.curAniName).toBe("run");
   const stuck = await walk([EDGE, EDGE], 45);
   expect(Math.hypot(stuck.x, stuck.z)).toBeCloseTo(0);
+  expect(player.curAniName).toBe("stand");
 });
 
 test("who stands in the way is walked round, and nobody blocks a door; who was pushed off the floor comes back", async () => {
   other.transform.position = new Vector3(0.5, 0, 0.1);
   player.overlapGroup = [1];
   expect((await walk([0, 0], 90)).z).toBeLessThan(-0.4);
-  for (const [z, aside] of [[0, 0], [EDGE, -0.1]]) {
+  for (const [z, aside] of [
+    [0, 0],
+    [EDGE, -0.1],
+  ]) {
     other.transform.position = new Vector3(0.5, 0, z + aside);
     expect((await walk([0, z], 90)).x).toBeGreaterThan(2);
   }

@@ -20,11 +20,17 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   return step;
 }
 
-/** Moves the player's character by a step on the ground: along walls and furniture, round others, up and down stairs, and never off the floor. */
-export function steer(entity: GameEntity, wanted: Vector3): void {
+/**
+ * Moves the player's character by a step on the ground: along walls and furniture, round others, up and down stairs, and never off
+ * the floor. Answers which share of the step these left.
+ */
+export function steer(entity: GameEntity, wanted: Vector3): number {
   const place = entity.transform.position;
   const around = stepOnFloor(place, wayAround(entity, place, wanted));
-  const hasRoom = around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
+  const hasRoom =
+    around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
   const way = hasRoom ? around : stepOnFloor(place, wanted);
-  if (way) entity.transform.translate(way, false);
+  if (!way) return 0;
+  entity.transform.translate(way, false);
+  return way.length() / (wanted.length() || 1);
 }

@@ -91,7 +91,6 @@ export class RescueAction extends StagedAction {
   private raise(patient: GameEntity): void {
     const { entity, match } = this;
     giveBackHealth(patient, entity.roleData.roleSkin.rescueReplyHPPercentage);
-    patient.stateSystem.rise();
     entity.gameInfo.rescueNum++;
     patient.gameInfo.flag_failNoTreat = false;
     if (entity.isMainRole && match.gameMgr.isPattern(PatternType.Normal)) match.player.dailyRescueTimes++;

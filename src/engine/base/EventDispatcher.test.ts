@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { errorListeners } from "./errorListeners.ts";
 import { EventDispatcher } from "./EventDispatcher.ts";
 
-test("a listener that fails, at once or after a while, is reported and stops nobody", async () => {
+test("a failing listener, synchronous or not, is reported and doesn't stop the others", async () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   const heard: unknown[] = [];
   const note = (error: unknown) => heard.push((error as Error).message);
@@ -22,7 +22,7 @@ test("a listener that fails, at once or after a while, is reported and stops nob
   log.mockRestore();
 });
 
-test("who comes or leaves while an event goes round isn't called for it; who only renews its wish is", () => {
+test("a listener added or removed during an event isn't called for it; one that is added again is", () => {
   const bell = new EventDispatcher();
   const heard: string[] = [];
   const late = () => heard.push("late");

@@ -1,7 +1,7 @@
 import { assign } from "./assign.ts";
 import { callSafely } from "./callSafely.ts";
 
-// Handlers of any signature are welcome: the payload decides the arguments.
+// The payload decides the arguments.
 // oxlint-disable-next-line no-explicit-any
 export type Handler = (...args: any[]) => unknown;
 
@@ -13,7 +13,7 @@ interface Listener {
   removed: boolean;
 }
 
-/** Calls its listeners at once, in the order in which they were added. */
+/** Calls its listeners synchronously, in the order in which they were added. */
 export class EventDispatcher {
   private listeners: Map<string, Listener[]> | undefined;
 
@@ -30,7 +30,7 @@ export class EventDispatcher {
     return this;
   }
 
-  /** Without a name: every listener of every event. */
+  /** Removes all listeners of an event; without a name, of every event. */
   offAll(name?: string): this {
     for (const key of name === undefined ? this.names() : [name]) this.remove(key, () => true);
     return this;
@@ -41,7 +41,7 @@ export class EventDispatcher {
     return this;
   }
 
-  /** Of all events together. */
+  /** Number of listeners of all events. */
   get listenerCount(): number {
     return [...(this.listeners?.values() ?? [])].reduce((sum, { length }) => sum + length, 0);
   }
@@ -50,7 +50,7 @@ export class EventDispatcher {
     return (this.listeners?.get(name)?.length ?? 0) > 0;
   }
 
-  /** An array payload becomes separate arguments. Returns whether anybody listened. */
+  /** Spreads an array payload into arguments. Returns whether there was a listener. */
   event(name: string, payload?: unknown): boolean {
     const listeners = this.listeners?.get(name);
     if (!listeners?.length) return false;
@@ -63,7 +63,7 @@ export class EventDispatcher {
     return true;
   }
 
-  /** Called whenever listeners come or go. */
+  /** Called after listeners were added or removed. */
   protected listenersChanged(_name: string): void {}
 
   private names(): string[] {
@@ -74,7 +74,7 @@ export class EventDispatcher {
     this.listeners ??= new Map();
     const list = this.listeners.get(name) ?? [];
     const same = list.find((other) => other.caller === listener.caller && other.handler === listener.handler);
-    // In place: an event that goes round now still reaches it.
+    // In place, so that an event in progress still reaches it.
     if (same) assign(same, listener);
     else list.push(listener);
     this.listeners.set(name, list);

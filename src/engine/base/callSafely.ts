@@ -1,7 +1,7 @@
 import type { Handler } from "./EventDispatcher.ts";
 import { reportError } from "./reportError.ts";
 
-/** Calls somebody's function. What goes wrong in it, at once or while it waits for something, is reported; the game goes on. */
+/** Calls a function and reports its errors, also those of its promise, instead of throwing them. */
 export function callSafely(caller: unknown, handler: Handler, args: readonly unknown[], place = caller): void {
   try {
     const result = handler.apply(caller, args as unknown[]);

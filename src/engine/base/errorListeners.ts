@@ -1,2 +1,2 @@
-/** Called with each error that the game survived, and the place it came from. */
+/** Called with each reported error and the place it came from. */
 export const errorListeners = new Set<(error: unknown, place: string) => void>();

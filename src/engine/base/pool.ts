@@ -1,16 +1,16 @@
 interface Shelf {
   objects: object[];
-  /** How many were taken and not given back. */
+  /** Number of objects taken and not given back. */
   lent: number;
 }
 
-/** Marks objects that lie here. A property is found faster than an entry in a set; copies don't get it. */
-const isHere = Symbol("isHere");
-type Pooled = { [isHere]?: boolean };
+/** Marks pooled objects. Not enumerable, so copies don't get it. */
+const isPooled = Symbol("isPooled");
+type Pooled = { [isPooled]?: boolean };
 
 function mark(object: Pooled, here: boolean): void {
-  if (object[isHere] === undefined) Object.defineProperty(object, isHere, { value: here, writable: true });
-  else object[isHere] = here;
+  if (object[isPooled] === undefined) Object.defineProperty(object, isPooled, { value: here, writable: true });
+  else object[isPooled] = here;
 }
 
 const shelves = new Map<string, Shelf>();
@@ -21,9 +21,9 @@ function shelfOf(key: string): Shelf {
   return shelf;
 }
 
-/** Keeps objects that come and go often, by a key of the caller's choice. */
+/** Pools of reusable objects, by key. */
 export const pool = {
-  /** How many of each key were taken and not given back. Below 0 for what others made. */
+  /** Objects taken and not given back, by key. Negative when objects were given that weren't taken. */
   get lent(): ReadonlyMap<string, number> {
     return new Map([...shelves].map(([key, { lent }]) => [key, lent]));
   },
@@ -35,7 +35,7 @@ export const pool = {
     mark(object, false);
     return object;
   },
-  /** Does nothing for an object that is already here. */
+  /** Does nothing for an object that is already in the pool. */
   give(key: string, object: object): void {
     if (pool.has(object)) return;
     mark(object, true);
@@ -44,7 +44,7 @@ export const pool = {
     shelf.objects.push(object);
   },
   has(object: object): boolean {
-    return (object as Pooled)[isHere] === true;
+    return (object as Pooled)[isPooled] === true;
   },
   clear(key: string): void {
     const shelf = shelfOf(key);

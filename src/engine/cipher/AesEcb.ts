@@ -1,6 +1,6 @@
 import { ecb } from "@noble/ciphers/aes.js";
 
-/** AES in ECB mode with PKCS#7 padding. The key's length (16, 24 or 32 bytes) decides the variant. */
+/** AES in ECB mode with PKCS#7 padding. The length of the key (16, 24 or 32 bytes) decides the variant. */
 export class AesEcb {
   constructor(private readonly key: Uint8Array) {
     if (![16, 24, 32].includes(key.length)) {

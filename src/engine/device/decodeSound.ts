@@ -2,7 +2,7 @@ import { loader } from "./loader.ts";
 
 const decoded = new WeakMap<ArrayBuffer, Promise<AudioBuffer>>();
 
-/** Fetches a file and makes it playable, once for all who ask; nothing when it can't be had. */
+/** Loads and decodes a sound file, once. Undefined when it can't be loaded. */
 export async function decodeSound(url: string, context: BaseAudioContext): Promise<AudioBuffer | undefined> {
   if (!(await loader.load([{ url, type: "sound" }]))) return undefined;
   const bytes = loader.get<ArrayBuffer>(url)!;

@@ -1,5 +1,5 @@
 export interface DeviceInfo {
-  /** "PC" where a keyboard may be expected */
+  /** "PC" for devices that have a keyboard, else "phone" */
   brand: string;
   model: string;
   system: string;
@@ -19,10 +19,10 @@ page?.addEventListener("visibilitychange", () => {
 });
 
 const FINGERS_ONLY = "(hover: none) and (pointer: coarse)";
-/** Some phones say that they are computers. */
+/** Some phones send the user agent of a computer, so the kind of pointer counts, too. */
 const onPhone = (agent: string) => /Android|iPhone|iPad|Mobile/i.test(agent) || matchMedia(FINGERS_ONLY).matches;
 
-/** What the game may know of the machine that it runs on. */
+/** What the game knows of the machine it runs on. */
 export const device = {
   get info(): DeviceInfo {
     const agent = page ? navigator.userAgent : "";
@@ -37,18 +37,18 @@ export const device = {
       screenHeight: page ? screen.height : 750,
     };
   },
-  /** When the page comes back into view. */
+  /** Registers a callback for when the page becomes visible. */
   onShow(callback: Callback): void {
     shown.add(callback);
   },
   onHide(callback: Callback): void {
     hidden.add(callback);
   },
-  /** Does nothing where the device can't. */
+  /** Does nothing on devices that can't vibrate. */
   vibrate(ms: number): void {
     if (page) navigator.vibrate?.(ms);
   },
-  /** A parameter of the page's address. */
+  /** Parameter of the page's address. */
   query(name: string): string | null {
     return page ? new URLSearchParams(location.search).get(name) : null;
   },

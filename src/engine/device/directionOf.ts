@@ -1,15 +1,15 @@
 import type { Transform } from "../space/Transform.ts";
 import type { Vector3 } from "../space/Vector3.ts";
 
-/** Where one listens from. */
+/** Position and orientation of the listener. */
 export type Ears = Pick<Transform, "position" | "right" | "forward">;
 
-/** Metres within which a sound loses its side: who walks past doesn't jump from ear to ear. */
-const CLOSE = 2;
+/** Distance in metres below which sounds move to the centre, so that they don't jump from ear to ear. */
+const MIN_DISTANCE = 2;
 
-/** `side`: from -1, left, to 1, right. `behind`: 0 for all that is in front, 1 right behind. */
+/** Direction of a sound. `side`: -1 left to 1 right. `behind`: 0 in front to 1 right behind. */
 export function directionOf(place: Vector3, { position, right, forward }: Ears): { side: number; behind: number } {
-  const way = place.clone().sub(position);
-  const metres = Math.max(way.length(), CLOSE);
-  return { side: way.dot(right) / metres, behind: Math.max(0, -way.dot(forward) / metres) };
+  const offset = place.clone().sub(position);
+  const distance = Math.max(offset.length(), MIN_DISTANCE);
+  return { side: offset.dot(right) / distance, behind: Math.max(0, -offset.dot(forward) / distance) };
 }

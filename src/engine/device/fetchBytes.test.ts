@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fetchBytes } from "./fetchBytes.ts";
 
-/** What the site sends of each file, and when: ms after it was asked for. Never all: the rest doesn't come. */
+/**
+ * Answers of the site by file: `at` are the times at which pieces arrive, in ms; without `ends` the answer never ends.
+ */
 const site: Record<string, { at: number[]; ends: boolean }> = {
   silent: { at: [], ends: false },
   stuck: { at: [1000, 9000], ends: false },
@@ -31,29 +33,38 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** After how many seconds it ended, and how. */
+/** Outcome of a request and the seconds it took. */
 async function ending(url: string): Promise<string> {
   const start = Date.now();
-  const how = await fetchBytes(url).then(({ byteLength }) => `${byteLength} bytes`, ({ message }: Error) => message);
+  const how = await fetchBytes(url).then(
+    ({ byteLength }) => `${byteLength} bytes`,
+    ({ message }: Error) => message,
+  );
   return `${how} after ${Math.round((Date.now() - start) / 1000)} s`;
 }
 
-test("a request that nothing comes of is given up, one that moves never is", async () => {
+test("a request is given up after silence, but not while data arrives", async () => {
   const endings = async (...urls: string[]) => {
     const all = Promise.all(urls.map(ending));
     await vi.advanceTimersByTimeAsync(120_000);
     return all;
   };
-  expect(await endings("silent")).toEqual(["the site says nothing after 15 s"]);
-  expect(await endings("stuck")).toEqual(["the site says nothing after 24 s"]);
+  expect(await endings("silent")).toEqual(["the site doesn't respond after 15 s"]);
+  expect(await endings("stuck")).toEqual(["the site doesn't respond after 24 s"]);
   expect(await endings("slow", "queued")).toEqual(["30 bytes after 42 s", "10 bytes after 50 s"]);
 });
 
 test.each([
-  ["the site says how long it is", { "x-full-length": "100000", "content-length": "9" }, new Uint8Array(50_000)],
-  ["a model says it itself", { "content-length": "9" }, new Uint8Array([..."glTF\x02\0\0\0\xa0\x86\x01\0"].map((letter) => letter.charCodeAt(0)).concat(Array(49_988).fill(0)))],
-  ["it travels as it is", { "content-length": "100000" }, new Uint8Array(50_000)],
-])("how much has come is known when %s", async (_, headers, start) => {
+  ["the server sends the length", { "x-full-length": "100000", "content-length": "9" }, new Uint8Array(50_000)],
+  [
+    "a model's header has the length",
+    { "content-length": "9" },
+    new Uint8Array(
+      [..."glTF\x02\0\0\0\xa0\x86\x01\0"].map((letter) => letter.charCodeAt(0)).concat(Array(49_988).fill(0)),
+    ),
+  ],
+  ["the file isn't compressed", { "content-length": "100000" }, new Uint8Array(50_000)],
+])("progress is known when %s", async (_, headers, start) => {
   const body = new ReadableStream({
     start(stream) {
       for (const piece of [start, new Uint8Array(50_000)]) stream.enqueue(piece);

@@ -1,60 +1,57 @@
-/** Told how much of a file has come, from 0 to 1. */
+/** Receives the loaded share of a file, from 0 to 1. */
 export type OnShare = (share: number) => void;
 
-/** Smaller files come in one piece. */
-const WATCHED = 50_000;
-/** The first letters of models and scenes, "glTF", as a number; then come version and length. */
-const MODEL = 0x46546c67;
-/** ms */
-const SILENCE = 15_000;
+/** Length from which progress is reported, in bytes. */
+const MIN_REPORTED_LENGTH = 50_000;
+/** First four bytes of glTF binaries; version and length follow. */
+const GLTF_MAGIC = 0x46546c67;
+/** Time without data after which a request is given up, in ms. */
+const SILENCE_TIMEOUT = 15_000;
 
-/** The site answers, and doesn't have the file. */
+/** The site has no such file. */
 export class MissingFile extends Error {}
 
-/** Nothing has come for a long while, neither of this file nor of others. */
+/** No file has received data for a while. */
 export class SilentSite extends Error {}
 
-/** When something of any file came last. */
+/** When any file last received data. */
 let lastByte = 0;
 
-/**
- * Gives a request up when nothing has come for a while. Others count, too: on a slow line a request waits its turn
- * behind them. `end` forgets it.
- */
+/** Aborts a request when no data has arrived for a while, for any file: requests may queue behind others. */
 function watchSilence() {
   const request = new AbortController();
   const start = performance.now();
-  const look = () => {
-    const left = Math.max(start, lastByte) + SILENCE - performance.now();
-    if (left > 0) timer = setTimeout(look, Math.min(left, SILENCE));
+  const check = () => {
+    const left = Math.max(start, lastByte) + SILENCE_TIMEOUT - performance.now();
+    if (left > 0) timer = setTimeout(check, Math.min(left, SILENCE_TIMEOUT));
     else request.abort();
   };
-  let timer = setTimeout(look, SILENCE);
+  let timer = setTimeout(check, SILENCE_TIMEOUT);
   return { signal: request.signal, end: () => clearTimeout(timer) };
 }
 
-/** Fails when the file doesn't come. One that comes slowly is never given up. */
+/** Fetches a file. Throws when it can't be had; slow downloads have no time limit. */
 export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayBuffer> {
   const { signal, end } = watchSilence();
   try {
     const response = await fetch(url, { signal });
     lastByte = performance.now();
-    if (response.status === 404) throw new MissingFile("there is no such file");
+    if (response.status === 404) throw new MissingFile("the file is missing");
     if (!response.ok) throw new Error(`the site answers ${response.status}`);
     return await readBody(response, onShare);
   } catch (error) {
-    throw signal.aborted ? new SilentSite("the site says nothing") : error;
+    throw signal.aborted ? new SilentSite("the site doesn't respond") : error;
   } finally {
     end();
   }
 }
 
-/** Bytes of the whole file. One that comes compressed is longer than what travels: our server says so, and models do themselves. */
+/** Length of the uncompressed file in bytes: from our server's header, a model's own header, or `content-length`. */
 function lengthOf(headers: Headers, start: Uint8Array): number {
   const told = headers.get("x-full-length");
   if (told) return Number(told);
   const head = new DataView(start.buffer, start.byteOffset, start.byteLength);
-  const isModel = start.length >= 12 && head.getUint32(0, true) === MODEL;
+  const isModel = start.length >= 12 && head.getUint32(0, true) === GLTF_MAGIC;
   return isModel ? head.getUint32(8, true) : Number(headers.get("content-length"));
 }
 
@@ -67,7 +64,7 @@ async function readBody({ body, headers }: Response, onShare?: OnShare): Promise
     length ||= lengthOf(headers, next.value);
     pieces.push(next.value);
     received += next.value.byteLength;
-    if (length >= WATCHED) onShare?.(Math.min(1, received / length));
+    if (length >= MIN_REPORTED_LENGTH) onShare?.(Math.min(1, received / length));
   }
   const bytes = new Uint8Array(received);
   let at = 0;

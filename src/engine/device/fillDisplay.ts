@@ -1,7 +1,4 @@
-/**
- * On Android a browser's own bars leave at the player's next press, and the display stays in landscape. Browsers allow that
- * only in answer to a press; other devices keep their bars.
- */
+/** On Android, enters full screen in landscape at the player's next touch; browsers allow it only then. */
 export function fillDisplay(): void {
   const isBrowser = matchMedia("(display-mode: browser)").matches;
   if (!/Android/i.test(navigator.userAgent) || !document.fullscreenEnabled || !isBrowser) return;
@@ -11,7 +8,7 @@ export function fillDisplay(): void {
       removeEventListener("pointerup", fill, true);
       await (screen.orientation as ScreenOrientation & { lock?(way: "landscape"): Promise<void> }).lock?.("landscape");
     } catch {
-      // It goes on as it was; the next press asks again.
+      // Refused: the next touch tries again.
     }
   };
   addEventListener("pointerup", fill, true);

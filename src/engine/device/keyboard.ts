@@ -1,5 +1,5 @@
 const down = new Set<number>();
-/** Went down since somebody asked. */
+/** Keys pressed since the last `takePress`. */
 const fresh = new Set<number>();
 
 function press(code: number): void {
@@ -9,16 +9,17 @@ function press(code: number): void {
 
 if (typeof addEventListener === "function" && typeof document !== "undefined") {
   addEventListener("keydown", (event) => {
-    if (!(event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement)) press(event.keyCode);
+    if (!(event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement))
+      press(event.keyCode);
   });
   addEventListener("keyup", (event) => down.delete(event.keyCode));
   addEventListener("blur", () => down.clear());
 }
 
-/** Which keys are held now, by key code. */
+/** Keys that are held down, by key code. */
 export const keyboard = {
   isDown: (code: number): boolean => down.has(code),
-  /** Whether it has gone down since this was last asked, be it for less than a tick. */
+  /** Whether the key was pressed since the last call, even if it was released since. */
   takePress: (code: number): boolean => fresh.delete(code),
   press,
   release(code: number): void {

@@ -18,7 +18,10 @@ describe("loader", () => {
     const shares: number[] = [];
     const item = (url: string) => ({ url, type: "json" as const });
     const done = vi.fn();
-    const loading = loader.load([item("a"), item("shaky"), item("gone"), item("a")], { onProgress: (share) => shares.push(share), onDone: done });
+    const loading = loader.load([item("a"), item("shaky"), item("gone"), item("a")], {
+      onProgress: (share) => shares.push(share),
+      onDone: done,
+    });
     await vi.runAllTimersAsync();
     expect(await loading).toBe(false);
     expect(done.mock.calls).toEqual([[false]]);
@@ -31,14 +34,14 @@ describe("loader", () => {
     vi.useRealTimers();
   });
 
-  it("asks twice when nothing is answered, and then gives up all that waits behind", async () => {
+  it("gives up after two silent requests, with all files in the queue", async () => {
     vi.useFakeTimers();
     const report = vi.spyOn(console, "error").mockImplementation(() => {});
     const asked: string[] = [];
     loader.limit = 2;
     loader.source = async (url) => {
       asked.push(url);
-      throw new SilentSite("the site says nothing");
+      throw new SilentSite("the site doesn't respond");
     };
     const loading = loader.load(["s1", "s2", "s3", "s4"].map((url) => ({ url, type: "json" as const })));
     await vi.runAllTimersAsync();
@@ -49,7 +52,7 @@ describe("loader", () => {
     vi.useRealTimers();
   });
 
-  it("keeps to its limit and lets urgent files go first", async () => {
+  it("keeps its limit and loads urgent files first", async () => {
     const order: string[] = [];
     let most = 0;
     let now = 0;
@@ -61,12 +64,14 @@ describe("loader", () => {
       now--;
       return bytes(1);
     };
-    await loader.load(["1", "2", "late", "urgent"].map((url) => ({ url, type: "json" as const, priority: url === "urgent" ? 0 : 1 })));
+    await loader.load(
+      ["1", "2", "late", "urgent"].map((url) => ({ url, type: "json" as const, priority: url === "urgent" ? 0 : 1 })),
+    );
     expect(most).toBe(2);
     expect(order).toEqual(["1", "2", "urgent", "late"]);
   });
 
-  it("tells how much of a big file has come, also to those who ask later, and never goes back", async () => {
+  it("reports the progress of a big file to later callers, too, and never less than before", async () => {
     const pieces: ((share: number) => void)[] = [];
     let arrive: (content: ArrayBuffer) => void = () => {};
     loader.source = (_, onShare) => {

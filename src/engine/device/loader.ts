@@ -7,41 +7,44 @@ export type FileType = "json" | "atlas" | "image" | "sound" | "scene" | "prefab"
 export interface LoadItem {
   url: string;
   type: FileType;
-  /** Lower comes first. */
+  /** Lower numbers load first. Default: 1 */
   priority?: number;
 }
 
-/** Turns the bytes of one kind of file into what the game uses. */
+/** Converts the bytes of one file type for the game. */
 export interface FileReader {
-  /** One that fetches more by itself says with `onShare` how much of that has come. */
+  /** Readers that fetch more files report the progress with `onShare`. */
   read(bytes: ArrayBuffer, url: string, onShare: OnShare): unknown;
   /** Frees what `read` made. */
   release?(content: unknown, url: string): void;
 }
 
 interface LoadOptions {
-  /** From 0 to 1, over the whole list. */
+  /** Receives the loaded share of the list, from 0 to 1. */
   onProgress?: (share: number) => void;
-  /** Called once; true when every file arrived. */
+  /** Called once; `complete` when every file was loaded. */
   onDone?: (complete: boolean) => void;
 }
 
-const TRIES = 3;
-/** One request may have been lost; when the second one isn't answered either, the network is gone. */
-const SILENT_TRIES = 2;
-/** ms before the next try */
-const PAUSE = 300;
+const MAX_TRIES = 3;
+/** Tries without any answer: after the second the network is taken for lost. */
+const MAX_SILENT_TRIES = 2;
+/** Delay before the second try, in ms. Grows with each try. */
+const RETRY_DELAY = 300;
 
 const json: FileReader = { read: (bytes) => JSON.parse(new TextDecoder().decode(bytes)) as unknown };
-const readers = new Map<FileType, FileReader>([["json", json], ["material", json]]);
+const readers = new Map<FileType, FileReader>([
+  ["json", json],
+  ["material", json],
+]);
 const contents = new Map<string, { type: FileType; content: unknown }>();
-/** Files that aren't there, or can't be read. */
+/** Files that are missing or can't be read. */
 const broken = new Set<string>();
-const coming = new Map<string, Promise<boolean>>();
-const queue: { priority: number; start: (isWorthIt: boolean) => void }[] = [];
+const loading = new Map<string, Promise<boolean>>();
+const queue: { priority: number; start: (isOnline: boolean) => void }[] = [];
 let active = 0;
 
-/** Ends when it's this file's turn. False: those before it were never answered, so it won't be either. */
+/** Resolves when the file may load; to false when the network was lost meanwhile. */
 function turn(priority: number): Promise<boolean> {
   if (active++ < loader.limit) return Promise.resolve(true);
   return new Promise((start) => {
@@ -50,7 +53,7 @@ function turn(priority: number): Promise<boolean> {
   });
 }
 
-function passOn(): void {
+function endTurn(): void {
   active--;
   queue.shift()?.start(true);
 }
@@ -58,58 +61,58 @@ function passOn(): void {
 async function fetchAndRead({ url, type }: LoadItem): Promise<boolean> {
   const onShare = (share: number) => loadProgress.note(url, share);
   for (let tries = 1; ; tries++) {
-    let came = false;
+    let hasBytes = false;
     try {
       const bytes = await loader.source(loader.formatUrl(url), onShare);
-      came = true;
+      hasBytes = true;
       const reader = readers.get(type);
       contents.set(url, { type, content: reader ? await reader.read(bytes, url, onShare) : bytes });
       broken.delete(url);
       return true;
     } catch (error) {
       const isSilent = error instanceof SilentSite;
-      if (tries === (isSilent ? SILENT_TRIES : TRIES)) {
+      if (tries === (isSilent ? MAX_SILENT_TRIES : MAX_TRIES)) {
         if (isSilent) for (const { start } of queue.splice(0)) start(false);
-        if (came || error instanceof MissingFile) broken.add(url);
+        if (hasBytes || error instanceof MissingFile) broken.add(url);
         else broken.delete(url);
         reportError(`loader: ${url}`, error);
         return false;
       }
-      await new Promise((resolve) => setTimeout(resolve, PAUSE * tries));
+      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY * tries));
     }
   }
 }
 
 async function loadInTurn(item: LoadItem): Promise<boolean> {
-  const isWorthIt = await turn(item.priority ?? 1);
+  const isOnline = await turn(item.priority ?? 1);
   try {
-    return isWorthIt && (await fetchAndRead(item));
+    return isOnline && (await fetchAndRead(item));
   } finally {
-    passOn();
+    endTurn();
   }
 }
 
 function once(item: LoadItem, load: (item: LoadItem) => Promise<boolean>): Promise<boolean> {
   if (contents.has(item.url)) return Promise.resolve(true);
-  const running = coming.get(item.url);
+  const running = loading.get(item.url);
   if (running) return running;
   const started = load(item).finally(() => {
-    coming.delete(item.url);
+    loading.delete(item.url);
     loadProgress.forget(item.url);
   });
-  coming.set(item.url, started);
+  loading.set(item.url, started);
   return started;
 }
 
-/** Fetches files by their address, each once. A file that failed is simply absent. */
+/** Loads files by address, each once. Failed files are absent. */
 export const loader = {
-  /** How many files come at the same time. */
+  /** Number of files that load at once. */
   limit: 10,
 
-  /** Where bytes come from: the site, or the disk in tools and tests. */
+  /** Fetches bytes: from the site, or from the disk in tools and tests. */
   source: fetchBytes,
 
-  /** Turns an address into the one to fetch. */
+  /** Converts an address before it is fetched. */
   formatUrl: (url: string): string => url,
 
   setReader(type: FileType, reader: FileReader): void {
@@ -131,21 +134,21 @@ export const loader = {
     return complete;
   },
 
-  /** For a reader whose file needs another one: doesn't wait for a turn, since its own file holds one. */
+  /** For readers that need another file: loads it at once, since the reader's own file holds a turn. */
   loadWith(item: LoadItem): Promise<boolean> {
     return once(item, fetchAndRead);
   },
 
   isLoaded: (url: string): boolean => contents.has(url),
 
-  /** It failed, and not for want of a network: the file isn't there, or can't be read. */
+  /** Whether loading failed because the file is missing or unreadable, not for the network. */
   isBroken: (url: string): boolean => broken.has(url),
 
   get<T>(url: string): T | undefined {
     return contents.get(url)?.content as T | undefined;
   },
 
-  /** Puts in what was made elsewhere. */
+  /** Adds content that wasn't loaded. */
   put(url: string, type: FileType, content: unknown): void {
     contents.set(url, { type, content });
   },

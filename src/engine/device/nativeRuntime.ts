@@ -1,7 +1,7 @@
 /** A class of the host application. */
 export interface NativeClass {
   call(method: string, argument?: unknown): unknown;
-  /** The callback gets the result as JSON text. */
+  /** The callback receives the result as JSON. */
   callWithBack(callback: (json: string) => void, method: string): void;
 }
 
@@ -9,7 +9,7 @@ interface NativeRuntime {
   createClass(name: string): NativeClass;
 }
 
-/** Present when the game runs inside the store's application. */
+/** Only present inside the store's application. */
 export function nativeRuntime(): NativeRuntime | undefined {
   return (globalThis as { nativeRuntime?: NativeRuntime }).nativeRuntime;
 }

@@ -4,24 +4,30 @@ export interface SoundOutput {
   readonly context: AudioContext;
   readonly music: AudioNode;
   readonly effects: AudioNode;
-  /** Those effects that have a place. Turning down its frequency shuts a door. */
+  /** Effects that have a place. A closed door lowers its cutoff frequency. */
   readonly places: BiquadFilterNode;
-  /** Seconds of its clock: until then something tells, and what yields is fainter. */
-  hushedUntil: number;
+  /** End of the ducking by important sounds, in seconds of the audio clock. */
+  duckedUntil: number;
 }
 
-/** Above this many dB 20 more make it only 1 dB louder: steps of several at once don't clip. */
-const LIMIT = -6;
-const RATIO = 20;
-/** Browsers lift all that goes through by 0.6 of the dB that full scale loses there. It goes in so much fainter. */
-const FAINTER = 10 ** ((0.6 * LIMIT * (1 - 1 / RATIO)) / 20);
+const LIMITER_THRESHOLD = -6; // dB
+/** Decibels of input for one decibel of output above the threshold. */
+const LIMITER_RATIO = 20;
+/** Undoes the make-up gain that browsers add: 0.6 of what full scale loses in the limiter. */
+const INPUT_GAIN = 10 ** ((0.6 * LIMITER_THRESHOLD * (1 - 1 / LIMITER_RATIO)) / 20);
 
-/** Music and effects have a way each, and one limiter at its end. */
+/** Opens the audio output: music and effects, with a common limiter. */
 export function openSoundOutput(): SoundOutput {
   const context = new AudioContext();
-  const limiter = new DynamicsCompressorNode(context, { threshold: LIMIT, ratio: RATIO, knee: 0, attack: 0.001, release: 0.1 });
-  const music = new GainNode(context, { gain: FAINTER });
-  const effects = new GainNode(context, { gain: FAINTER });
+  const limiter = new DynamicsCompressorNode(context, {
+    threshold: LIMITER_THRESHOLD,
+    ratio: LIMITER_RATIO,
+    knee: 0,
+    attack: 0.001,
+    release: 0.1,
+  });
+  const music = new GainNode(context, { gain: INPUT_GAIN });
+  const effects = new GainNode(context, { gain: INPUT_GAIN });
   const places = new BiquadFilterNode(context, { type: "lowpass", frequency: context.sampleRate / 2, Q: -3 });
   places.connect(effects).connect(limiter).connect(context.destination);
   music.connect(limiter);
@@ -29,5 +35,5 @@ export function openSoundOutput(): SoundOutput {
   for (const name of ["pointerdown", "touchend", "keydown"]) addEventListener(name, wake);
   device.onHide(() => void context.suspend());
   device.onShow(wake);
-  return { context, music, effects, places, hushedUntil: 0 };
+  return { context, music, effects, places, duckedUntil: 0 };
 }

@@ -3,48 +3,47 @@ import type { Scene3D } from "../space/Scene3D.ts";
 import { ticks } from "../time/ticks.ts";
 import { decodeSound } from "./decodeSound.ts";
 import type { Ears } from "./directionOf.ts";
-import { Knob } from "./Knob.ts";
+import { SmoothParam } from "./SmoothParam.ts";
 import { MusicPiece } from "./MusicPiece.ts";
 import { openSoundOutput, type SoundOutput } from "./openSoundOutput.ts";
 import { SoundChannel } from "./SoundChannel.ts";
-import type { SoundManner } from "./SoundManner.ts";
+import type { SoundSettings } from "./SoundSettings.ts";
 
-/** Seconds over which music comes and goes. */
-const FADE = 1;
-/** Ticks between two looks at what has changed: where everybody is, and how loud. */
-const LOOK = 3;
-/** Hz up to which a shut door lets sounds through, and seconds until it is shut. */
-const DOOR = 900;
-const DOOR_FADE = 0.3;
+/** Default fade of music, in seconds. */
+const MUSIC_FADE_TIME = 1;
+const UPDATE_INTERVAL = 3; // ticks
+/** Highest frequency that passes a closed door, in Hz. */
+const MUFFLED_CUTOFF = 900;
+const DOOR_FADE = 0.3; // s
 const HAS_SOUND = typeof AudioContext !== "undefined";
 
 let output: SoundOutput | undefined;
-let door: Knob | undefined;
+let door: SmoothParam | undefined;
 let ears: Ears | undefined;
 let looks = 0;
 const playing = new Set<SoundChannel>();
 
-/** All that was ever played, since each remembers where it was left. */
+/** All pieces played so far: each keeps its position. */
 const pieces = new Map<string, MusicPiece>();
-/** Addresses; empty: none. */
-let music = "";
-let cover = "";
-/** How loud the second piece is, 0 to 1. The first one steps back as far. */
-let covered = 0;
+/** Addresses of the current music; empty for none. */
+let musicUrl = "";
+let coverUrl = "";
+/** Volume of the second piece, from 0 to 1. The first one has the rest. */
+let coverVolume = 0;
 
 function openOutput(): SoundOutput | undefined {
   if (!HAS_SOUND || output) return output;
   output = openSoundOutput();
-  door = new Knob(output.context, output.places.frequency);
+  door = new SmoothParam(output.context, output.places.frequency);
   ticks.add("animate", playing, follow);
   return output;
 }
 
 function follow(): void {
-  if (looks++ % LOOK) return;
+  if (looks++ % UPDATE_INTERVAL) return;
   const camera = sounds.scene?.activeCamera?.transform;
   ears = camera && { position: camera.position, right: camera.right, forward: camera.forward };
-  door!.turn(sounds.isBehindDoor ? DOOR : output!.context.sampleRate / 2, DOOR_FADE);
+  door!.turn(sounds.isBehindDoor ? MUFFLED_CUTOFF : output!.context.sampleRate / 2, DOOR_FADE);
   for (const channel of playing) channel.follow(ears);
   for (const piece of pieces.values()) piece.rest();
 }
@@ -52,52 +51,56 @@ function follow(): void {
 function mixMusic(seconds: number, loops = 0): void {
   const output = openOutput();
   if (!output) return;
-  for (const url of [music, cover]) if (url && !pieces.has(url)) pieces.set(url, new MusicPiece(url, output, loops));
-  for (const [url, piece] of pieces) piece.turn(url === cover ? covered : url === music ? 1 - covered : 0, seconds);
+  for (const url of [musicUrl, coverUrl])
+    if (url && !pieces.has(url)) pieces.set(url, new MusicPiece(url, output, loops));
+  for (const [url, piece] of pieces)
+    piece.turn(url === coverUrl ? coverVolume : url === musicUrl ? 1 - coverVolume : 0, seconds);
 }
 
-/** Plays files by address. Where no sound can be heard, everything answers as usual. */
+/** Plays sound files by address. Without an audio device all calls still work. */
 export const sounds = {
-  /** What has a place is heard from where this scene's camera is. */
+  /** Sounds with a place are heard from the camera of this scene. */
   scene: undefined as Scene3D | undefined,
-  /** A shut door dulls all that has a place. */
+  /** Whether the listener is behind a closed door, which muffles sounds with a place. */
   isBehindDoor: false,
 
-  /** Called some seconds before a long piece begins: it starts at once then, and readying it holds up nothing that moves. */
+  /** Loads and decodes a long piece some seconds before it is played. */
   ready(url: string): void {
     const output = openOutput();
-    // Whoever plays a broken one hears of it.
+    // Errors are reported when it is played.
     if (output && url) decodeSound(url, output.context).catch(() => {});
   },
 
-  /** Fades from what is played into this, where it was left; what plays already simply goes on. 0 loops: without end. */
+  /** Fades to a piece, which resumes where it stopped. `loops`: number of plays; 0 for endless. */
   playMusic(url: string, loops = 0): void {
-    music = url;
-    mixMusic(FADE, loops);
+    musicUrl = url;
+    mixMusic(MUSIC_FADE_TIME, loops);
   },
 
-  /** A second piece over the first one, which steps back for it. `volume`: 0 to 1, reached after so many seconds. */
-  coverMusic(url: string, volume: number, seconds = FADE): void {
-    cover = volume ? url : "";
-    covered = cover ? volume : 0;
+  /** Fades in a second piece over the first one, to a volume from 0 to 1. */
+  coverMusic(url: string, volume: number, seconds = MUSIC_FADE_TIME): void {
+    coverUrl = volume ? url : "";
+    coverVolume = coverUrl ? volume : 0;
     mixMusic(seconds);
   },
 
   stopMusic(): void {
-    music = cover = "";
-    covered = 0;
-    mixMusic(FADE);
+    musicUrl = coverUrl = "";
+    coverVolume = 0;
+    mixMusic(MUSIC_FADE_TIME);
   },
 
-  playSound(url: string, manner: SoundManner = {}): SoundChannel {
-    const channel = new SoundChannel(url, manner, () => playing.delete(channel));
+  playSound(url: string, settings: SoundSettings = {}): SoundChannel {
+    const channel = new SoundChannel(url, settings, () => playing.delete(channel));
     const output = openOutput();
-    if (output || manner.loops === 0) playing.add(channel);
+    if (output || settings.loops === 0) playing.add(channel);
     if (output)
-      channel.start(output, () => ears).catch((error: unknown) => {
-        channel.stop();
-        reportError("sounds", error);
-      });
+      channel
+        .start(output, () => ears)
+        .catch((error: unknown) => {
+          channel.stop();
+          reportError("sounds", error);
+        });
     return channel;
   },
 
@@ -109,8 +112,8 @@ export const sounds = {
     for (const channel of playing) channel.stop();
   },
 
-  /** Addresses that sound now, the music first. */
+  /** Addresses of what is playing, music first. */
   get playing(): string[] {
-    return [music, cover, ...Array.from(playing, ({ url }) => url)].filter(Boolean);
+    return [musicUrl, coverUrl, ...Array.from(playing, ({ url }) => url)].filter(Boolean);
   },
 };

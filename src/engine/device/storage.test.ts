@@ -6,10 +6,13 @@ function refuse(): never {
 }
 
 test.each<[string, Partial<Storage> | undefined]>([
-  ["takes nothing new", { getItem: () => "old", setItem: refuse }],
-  ["throws at every look", { getItem: refuse, setItem: refuse, removeItem: refuse, clear: refuse, key: refuse, length: 1 }],
-  ["isn't there", undefined],
-])("what a device that %s should keep lasts as long as the page lives", (_, device) => {
+  ["refuses new entries", { getItem: () => "old", setItem: refuse }],
+  [
+    "throws on every access",
+    { getItem: refuse, setItem: refuse, removeItem: refuse, clear: refuse, key: refuse, length: 1 },
+  ],
+  ["has no storage", undefined],
+])("on a device that %s, entries last until the page closes", (_, device) => {
   vi.stubGlobal("localStorage", device);
   storage.set("gold", "new");
   expect([storage.get("gold"), storage.keys()]).toEqual(["new", ["gold"]]);

@@ -1,6 +1,6 @@
 const memory = new Map<string, string>();
 
-/** Undefined when the browser forbids it: some throw at the mere look, some at each entry, and full ones at new entries. */
+/** Undefined where the browser denies access to its storage, or the storage is full. */
 function onDevice<T>(work: (device: Storage) => T): T | undefined {
   try {
     return work(globalThis.localStorage);
@@ -9,13 +9,13 @@ function onDevice<T>(work: (device: Storage) => T): T | undefined {
   }
 }
 
-/** Texts that outlive the page; where the device keeps none, they last as long as the page does. */
+/** Texts that outlive the page; on devices without storage they last until it closes. */
 export const storage = {
   get(key: string): string | null {
-    // On a full device the newer text is in memory.
+    // Memory holds newer texts that the device refused.
     return memory.get(key) ?? onDevice((device) => device.getItem(key)) ?? null;
   },
-  /** False: the device didn't take it. */
+  /** Returns whether the device stored it. */
   set(key: string, value: string): boolean {
     const isKept = onDevice((device) => (device.setItem(key, value), true)) ?? false;
     if (isKept) memory.delete(key);
@@ -34,7 +34,7 @@ export const storage = {
     const kept = onDevice((device) => Array.from({ length: device.length }, (_, i) => device.key(i)!)) ?? [];
     return [...new Set([...kept, ...memory.keys()])];
   },
-  /** When another tab has changed something. */
+  /** Registers a callback for changes by other tabs. */
   onChange(callback: () => void): void {
     globalThis.addEventListener?.("storage", callback);
   },

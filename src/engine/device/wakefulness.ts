@@ -3,7 +3,7 @@ const page = typeof document === "undefined" ? undefined : document;
 let wanted = false;
 let lock: WakeLockSentinel | undefined;
 
-/** A hidden page loses it, so it is asked for again whenever the page comes back. */
+/** Requests the lock again after a hidden page lost it. */
 async function renew(): Promise<void> {
   if (!wanted || page?.hidden || (lock && !lock.released)) return;
   try {
@@ -11,14 +11,14 @@ async function renew(): Promise<void> {
     if (wanted) lock = granted;
     else void granted.release();
   } catch {
-    // The device saves its battery, or doesn't know how.
+    // Refused to save the battery, or not supported.
   }
 }
 
 page?.addEventListener("visibilitychange", () => void renew());
 
 export const wakefulness = {
-  /** Whether the display may switch itself off while nobody touches it. */
+  /** Keeps the display on while nobody touches it. */
   keepAwake(on: boolean): void {
     wanted = on;
     if (on) void renew();

@@ -4,7 +4,7 @@ import { loader } from "../device/loader.ts";
 
 const root = fileURLToPath(new URL("../../../", import.meta.url));
 
-/** In Node the loader reads the same files that the site serves. */
+/** In Node, makes the loader read from the disk what the site serves. */
 export function readFilesFromDisk(): void {
   loader.source = async (url) => {
     const path = url.startsWith("cfg/") ? url : `public/${url}`;

@@ -8,19 +8,20 @@ import type { HeadTurn } from "./HeadTurn.ts";
 import { movedNodes } from "./movedNodes.ts";
 import type { Node3D } from "./Node3D.ts";
 
-/** A clip that is heard in the pose, and its share when the present fade began. */
-interface Voice {
+/** A clip that contributes to the pose. */
+interface Layer {
   action: AnimationAction;
+  /** Weight when the current fade began. */
   from: number;
 }
 
-/** How much faster than usual a clip goes that makes up for a stop. */
-const HASTE = 0.5;
+/** Additional speed of a clip that makes up for a hold. */
+const CATCH_UP_RATE = 0.5;
 
-/** Share of a habit, or of the clip after it, in which the one before fades out. */
-const HABIT_FADE = 0.1;
+/** Fade to and from habits, as a share of the new clip. */
+const HABIT_FADE_SHARE = 0.1;
 
-/** Moves on in a clip, as its library would while it bends the body. */
+/** Advances a clip without posing the body, as the mixer would. */
 function run(action: AnimationAction, seconds: number): void {
   if (action.paused) return;
   const { duration } = action.getClip();
@@ -32,46 +33,47 @@ function run(action: AnimationAction, seconds: number): void {
   }
 }
 
-/** Whether clips of this node bend a body; others that play below it have their own. */
+/** Whether the clips of this animator move bones. */
 function hasBones({ object, children }: Node3D): boolean {
   return "isBone" in object || children.some((child) => !child.getComponent(Animator3D) && hasBones(child));
 }
 
 /**
- * Plays the clips of a model. Sends the events that are marked in them, such as "step". Bending a body costs much, so it
- * is done only for who looks: `show` is called before the body is drawn, and `pose` by who asks where a bone is.
+ * Plays the clips of a model and sends the events marked in them, such as "step". Bodies are posed only when needed.
  */
 export class Animator3D extends Component3D {
-  /** 1 is the clip's own pace, 0 holds it. */
+  /** Playback rate. */
   speed = 1;
-  /** Waits with each pose until somebody looks or asks, as bodies do. Other things move at once: others may stand on them. */
+  /** Whether `pose` and `show` update the pose, instead of each tick. True for models with bones. */
   isLazy = false;
-  /** Where a head looks beyond its clip. */
+  /** Turns the head on top of the clip. */
   headTurn: HeadTurn | undefined;
-  /** How the body tilts beyond its clip. */
+  /** Tilts the body on top of the clip. */
   lean: BodyLean | undefined;
   private mixer!: AnimationMixer;
-  /** Whether the node still has the pose of an earlier tick. */
+  /** Whether the pose is outdated. */
   private isLate = false;
-  /** The newest last. */
-  private voices: Voice[] = [];
-  /** Share of the newest that has been faded in, and what is added to it each second. */
-  private faded = 1;
+  /** The newest clip comes last. */
+  private layers: Layer[] = [];
+  /** Progress of the fade to the newest clip, from 0 to 1. */
+  private fadeShare = 1;
+  /** Change of `fadeShare` in a second. */
   private fadeSpeed = 0;
-  /** Seconds for which the clip stops short, and by which it is late. */
-  private held = 0;
-  private late = 0;
-  /** Rounds of the newest clip so far. */
+  /** Remaining time of `hold`, in seconds. */
+  private holdTime = 0;
+  /** Time that the clip lags behind because of `hold`, in seconds. */
+  private delay = 0;
+  /** Number of times the newest clip has looped. */
   private rounds = 0;
-  /** The clip that goes on when its habit, or what leads to it, is over. */
-  private kept: string | undefined;
-  /** Of the newest clip. */
-  private present: ClipMarks = {};
+  /** Clip that follows the current habit or transition. */
+  private nextClip: string | undefined;
+  /** Marks of the newest clip. */
+  private currentMarks: ClipMarks = {};
 
   constructor(
     private readonly clips: readonly AnimationClip[] = [],
     private readonly marks: Readonly<Record<string, ClipMarks>> = {},
-    /** Starts whenever the node is turned on. */
+    /** Clip that starts whenever the node is enabled. */
     public autoplay?: string,
   ) {
     super();
@@ -81,30 +83,27 @@ export class Animator3D extends Component3D {
     return this.clips.map(({ name }) => name);
   }
 
-  /** The clip that plays, or that played last. */
+  /** The current clip, or the last one. */
   get clip(): string | undefined {
-    return this.voices.at(-1)?.action.getClip().name;
+    return this.layers.at(-1)?.action.getClip().name;
   }
 
-  /** ms; 0 for an unknown clip. */
+  /** Length in ms; 0 for an unknown clip. */
   length(clip: string): number {
     return (this.find(clip)?.duration ?? 0) * 1000;
   }
 
-  /**
-   * Starts at a share of the clip from 0 to 1; at 1 a clip that loops begins anew, another one shows its end.
-   * An unknown clip changes nothing.
-   */
+  /** Plays a clip from a share of its length, 0 to 1. Ignores unknown clips. */
   play(clip: string, start = 0): void {
     this.start(clip, start, 0);
   }
 
-  /** As `play`, while the pose before fades out over a share of the new clip's length. */
+  /** Plays a clip while the previous pose fades out over a share of the clip's length. */
   crossFade(clip: string, share = 0.1, start = 0): void {
-    this.start(clip, start, this.voices.length ? share : 0);
+    this.start(clip, start, this.layers.length ? share : 0);
   }
 
-  /** Takes the pose of this moment. */
+  /** Updates the pose of the bones. Called before their positions are read. */
   pose(): void {
     this.headTurn?.undo();
     this.lean?.undo();
@@ -114,22 +113,27 @@ export class Animator3D extends Component3D {
     movedNodes.add(this.node.object);
   }
 
-  /** The clip stops short for so long, as a blow that meets something, and then makes up for it. Another clip ends it. */
-  hold(ms: number): void {
-    this.held = ms / 1000;
+  /** Whether the clip is frozen by `hold`. */
+  get isHeld(): boolean {
+    return this.holdTime > 0;
   }
 
-  /** Forgets its clips, too: whoever has it next begins as with a new one. */
+  /** Freezes the clip for a moment, as for a blow that hits; afterwards it catches up. Another clip ends it. */
+  hold(ms: number): void {
+    this.holdTime = ms / 1000;
+  }
+
+  /** Resets the animator for the next user of a pooled model. */
   straighten(): void {
     this.headTurn?.undo();
     this.lean?.undo();
     this.headTurn = this.lean = undefined;
-    for (const { action } of this.voices) action.stop();
-    this.voices = [];
-    this.faded = 1;
+    for (const { action } of this.layers) action.stop();
+    this.layers = [];
+    this.fadeShare = 1;
   }
 
-  /** As `pose`, for the picture that is drawn next. */
+  /** Updates the pose including the turn of the head and the lean. Called before the model is drawn. */
   show(): void {
     this.pose();
     this.headTurn?.apply();
@@ -167,21 +171,24 @@ export class Animator3D extends Component3D {
     const lead = this.marks[name]?.leadIn?.[this.clip ?? ""];
     if (lead && fade && !start) {
       this.start(lead, 0, fade);
-      this.kept = name;
+      this.nextClip = name;
       return;
     }
-    this.rounds = this.held = this.late = 0;
-    this.kept = undefined;
-    this.present = this.marks[name] ?? {};
+    this.rounds = this.holdTime = this.delay = 0;
+    this.nextClip = undefined;
+    this.currentMarks = this.marks[name] ?? {};
     const action = this.mixer.clipAction(clip);
-    this.voices = this.voices.map((voice) => ({ action: voice.action, from: voice.action.weight }));
-    const voice = this.voices.find((other) => other.action === action) ?? { action, from: 0 };
-    this.voices = [...this.voices.filter((other) => other !== voice), voice];
-    const { loop: loops = false } = this.present;
-    action.reset().setLoop(loops ? LoopRepeat : LoopOnce, Infinity).play();
+    this.layers = this.layers.map((layer) => ({ action: layer.action, from: layer.action.weight }));
+    const layer = this.layers.find((other) => other.action === action) ?? { action, from: 0 };
+    this.layers = [...this.layers.filter((other) => other !== layer), layer];
+    const { loop: loops = false } = this.currentMarks;
+    action
+      .reset()
+      .setLoop(loops ? LoopRepeat : LoopOnce, Infinity)
+      .play();
     action.clampWhenFinished = true;
     action.time = loops ? (start % 1) * clip.duration : start * clip.duration;
-    this.faded = 0;
+    this.fadeShare = 0;
     this.fadeSpeed = fade > 0 ? 1 / (fade * clip.duration) : Infinity;
     this.fade(0);
     this.change();
@@ -192,60 +199,61 @@ export class Animator3D extends Component3D {
     if (!this.isLazy) this.pose();
   }
 
-  /** The shares of all clips always add up to 1. */
+  /** Advances the fade. The weights of all clips add up to 1. */
   private fade(seconds: number): void {
-    if (this.faded === 1) return;
-    this.faded = this.fadeSpeed === Infinity ? 1 : Math.min(1, this.faded + seconds * this.fadeSpeed);
-    const newest = this.voices.at(-1)!;
-    for (const voice of this.voices) {
-      const rest = voice.from * (1 - this.faded);
-      voice.action.setEffectiveWeight(voice === newest ? this.faded + rest : rest);
+    if (this.fadeShare === 1) return;
+    this.fadeShare = this.fadeSpeed === Infinity ? 1 : Math.min(1, this.fadeShare + seconds * this.fadeSpeed);
+    const newest = this.layers.at(-1)!;
+    for (const layer of this.layers) {
+      const rest = layer.from * (1 - this.fadeShare);
+      layer.action.setEffectiveWeight(layer === newest ? this.fadeShare + rest : rest);
     }
-    if (this.faded < 1) return;
-    for (const voice of this.voices) if (voice !== newest) voice.action.stop();
-    this.voices = [newest];
+    if (this.fadeShare < 1) return;
+    for (const layer of this.layers) if (layer !== newest) layer.action.stop();
+    this.layers = [newest];
   }
 
-  /** Seconds by which the clip goes on while so many pass. */
+  /** Time by which the clip advances, including hold and catching up, in seconds. */
   private progress(passed: number): number {
-    const still = Math.min(this.held, passed);
-    const more = still ? -still : Math.min(this.late, passed * HASTE);
-    this.held -= still;
-    this.late -= more;
+    const still = Math.min(this.holdTime, passed);
+    const more = still ? -still : Math.min(this.delay, passed * CATCH_UP_RATE);
+    this.holdTime -= still;
+    this.delay -= more;
     return passed + more;
   }
 
   private advance(passed: number): void {
-    const action = this.voices.at(-1)?.action;
-    if (!action || (action.paused && this.faded === 1)) return;
+    const action = this.layers.at(-1)?.action;
+    if (!action || (action.paused && this.fadeShare === 1)) return;
     const seconds = this.progress(passed);
     if (seconds === 0) return;
     this.fade(seconds);
     const before = action.time;
-    for (const voice of this.voices) run(voice.action, seconds * this.speed);
+    for (const layer of this.layers) run(layer.action, seconds * this.speed);
     this.change();
-    // Whoever hears an event may start another clip.
-    const { events, habit } = this.present;
+    // An event listener may start another clip.
+    const { events, habit } = this.currentMarks;
     if (events) this.sendEvents(events, action, before);
-    if (this.kept !== undefined) this.endHabit(action, before);
+    if (this.nextClip !== undefined) this.endHabit(action, before);
     else if (habit) this.followHabit(habit, action, before);
   }
 
   private endHabit(action: AnimationAction, before: number): void {
-    if (action.paused || action.time < before) this.start(this.kept!, 0, HABIT_FADE);
+    if (action.paused || action.time < before) this.start(this.nextClip!, 0, HABIT_FADE_SHARE);
   }
 
   private followHabit({ clip, after }: NonNullable<ClipMarks["habit"]>, action: AnimationAction, before: number): void {
     if (action.time >= before || ++this.rounds < after) return;
     const { name } = action.getClip();
-    this.start(clip, 0, HABIT_FADE);
-    this.kept = name;
+    this.start(clip, 0, HABIT_FADE_SHARE);
+    this.nextClip = name;
   }
 
   private sendEvents(events: NonNullable<ClipMarks["events"]>, action: AnimationAction, before: number): void {
     const { time } = action;
     for (const { at, name } of events) {
-      const passed = time < before ? at >= before || at < time : at >= before && (at < time || (action.paused && at <= time));
+      const passed =
+        time < before ? at >= before || at < time : at >= before && (at < time || (action.paused && at <= time));
       if (passed) this.event(name);
     }
   }

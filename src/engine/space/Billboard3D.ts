@@ -1,8 +1,8 @@
 import { Component3D } from "./Component3D.ts";
 
-/** Turns its node's +z to the camera in each picture. */
+/** Turns its node's +z to the camera. */
 export class Billboard3D extends Component3D {
-  /** Only turns about the vertical. */
+  /** Turns only about the vertical axis. */
   upright = false;
 
   override onEnable(): void {

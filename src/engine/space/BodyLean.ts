@@ -5,19 +5,19 @@ import type { Node3D } from "./Node3D.ts";
 const turn = new Quaternion();
 const angles = new Euler();
 
-/** Tilts and turns a whole body about the point on the ground where it stands, and moves it aside. Only for the eye, as a head's turn. */
+/** Tilts, turns and shifts a whole body about its point on the ground. Only visible: `undo` restores the pose. */
 export class BodyLean {
-  /** Asked before each picture: metres in the world. */
+  /** Shift in metres, in world axes. Called before each picture. */
   aside: (() => Vector3) | undefined;
   private readonly pose = new Quaternion();
-  private readonly place = new Vector3();
+  private readonly position = new Vector3();
   private isTilted = false;
-  /** The part of the model that holds the bones. */
+  /** Child of the model that holds the bones. */
   private body: Node3D;
-  /** What goes aside with the body, such as a circle under its feet, and where each stands without that. */
-  private readonly company = new Map<Node3D, Vector3>();
+  /** Other children of the model, such as a circle under its feet, with their positions before the shift. */
+  private readonly attachments = new Map<Node3D, Vector3>();
 
-  /** `angles` is asked before each picture: radians forwards, to the left, and about the vertical. `model` holds the body, and effects on it. */
+  /** `angles`: pitch, roll and yaw in radians. Called before each picture. */
   constructor(
     private readonly root: Node3D,
     private readonly model: Node3D,
@@ -30,13 +30,14 @@ export class BodyLean {
   apply(): void {
     const { object, transform } = this.root;
     this.pose.copy(object.quaternion);
-    this.place.copy(object.position);
+    this.position.copy(object.position);
     const [ahead, aside, yaw] = this.angles();
-    if (Math.abs(ahead) + Math.abs(aside) + Math.abs(yaw) >= 0.003) object.quaternion.multiply(turn.setFromEuler(angles.set(ahead, yaw, -aside, "YXZ")));
-    const way = this.aside?.();
-    if (way?.lengthSq()) {
-      transform.position = transform.position.add(way);
-      this.takeAlong(way);
+    if (Math.abs(ahead) + Math.abs(aside) + Math.abs(yaw) >= 0.003)
+      object.quaternion.multiply(turn.setFromEuler(angles.set(ahead, yaw, -aside, "YXZ")));
+    const offset = this.aside?.();
+    if (offset?.lengthSq()) {
+      transform.position = transform.position.add(offset);
+      this.moveAttachments(offset);
     }
     movedNodes.add(object);
     this.isTilted = true;
@@ -45,19 +46,20 @@ export class BodyLean {
   undo(): void {
     if (!this.isTilted) return;
     this.root.object.quaternion.copy(this.pose);
-    this.root.object.position.copy(this.place);
+    this.root.object.position.copy(this.position);
     movedNodes.add(this.root.object);
-    for (const [node, place] of this.company) if (node.parent === this.model) node.transform.localPosition = place;
-    this.company.clear();
+    for (const [node, position] of this.attachments)
+      if (node.parent === this.model) node.transform.localPosition = position;
+    this.attachments.clear();
     this.isTilted = false;
   }
 
-  private takeAlong(way: Vector3): void {
+  private moveAttachments(offset: Vector3): void {
     for (const node of this.model.children) {
       if (node === this.body) continue;
       const { transform } = node;
-      this.company.set(node, transform.localPosition);
-      transform.position = transform.position.add(way);
+      this.attachments.set(node, transform.localPosition);
+      transform.position = transform.position.add(offset);
     }
   }
 }

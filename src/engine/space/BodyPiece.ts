@@ -4,20 +4,20 @@ import type { PieceRecord } from "./NodeExtras.ts";
 import { TriangleBatches } from "./TriangleBatches.ts";
 
 const ray = new Ray();
-const met = new Vector3();
+const hitPoint = new Vector3();
 
-/** Part of a body that never moves, as a piece of furniture in its room: it can be see-through while the rest isn't. */
+/** A part of a static body, such as a piece of furniture in a room, that can become transparent by itself. */
 export class BodyPiece {
-  /** From 0 to 1, round whom it hides: see `Camera3D.shown`. */
+  /** Lowest opacity, from 0 to 1, around the figures in `Camera3D.shown`. */
   opacity = 1;
-  /** Its run of corners in the body's index. */
+  /** Range of its corners in the body's index. */
   readonly first: number;
   readonly count: number;
-  /** In the world. */
+  /** Bounds in world axes. */
   readonly box: Box3;
-  /** The frame of an opening, or the wall beside it. */
+  /** Whether it frames an opening. */
   readonly isJamb: boolean;
-  /** None until somebody looks for it. */
+  /** Created at the first use. */
   private triangles: TriangleBatches | undefined;
 
   constructor(
@@ -30,23 +30,26 @@ export class BodyPiece {
     this.isJamb = isJamb === 1;
   }
 
-  /** Whether a straight line from one point to the other meets it, also from its inside. */
+  /** Whether it blocks the straight line between two points. */
   isBetween(from: Vector3, to: Vector3): boolean {
     if (!this.isBoxBetween(from, to)) return false;
     const { parts, node } = this.body;
     this.triangles ??= new TriangleBatches(parts[0].geometry, this.first, this.count, node.transform.worldMatrix);
-    return this.triangles.isOn(ray, from.distanceTo(to));
+    return this.triangles.isHit(ray, from.distanceTo(to));
   }
 
-  /** The same for the box round it: what shines dazzles beside its metal, too. */
+  /** Whether its bounding box blocks the straight line between two points. */
   isBoxBetween(from: Vector3, to: Vector3): boolean {
     ray.origin.copy(from);
     const length = ray.direction.copy(to).sub(from).length();
     ray.direction.divideScalar(length || 1);
-    return this.box.containsPoint(from) || (ray.intersectBox(this.box, met) !== null && met.distanceTo(from) <= length);
+    return (
+      this.box.containsPoint(from) ||
+      (ray.intersectBox(this.box, hitPoint) !== null && hitPoint.distanceTo(from) <= length)
+    );
   }
 
-  /** How many of the places it hides from a point. */
+  /** Number of places that it hides from a point. */
   countHidden(from: Vector3, places: readonly Vector3[]): number {
     return places.filter((place) => this.isBetween(from, place)).length;
   }

@@ -4,29 +4,25 @@ import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 import type { ScreenEffect3D } from "./ScreenEffect3D.ts";
 
-/** "depth" keeps the 2D picture below the scene; "colour" covers it. */
+/** "depth" keeps the 2D picture behind the scene; "colour" covers it. */
 export type ClearFlag = "depth" | "colour";
 
-/** Looks along its `forward`. The scene is seen through the camera that was turned on last. */
+/** Looks along `forward`. The camera that was enabled last draws the scene. */
 export class Camera3D extends Node3D {
   declare readonly object: PerspectiveCamera;
   clearFlag: ClearFlag = "depth";
-  /** As on a screen, 0 to 1. */
+  /** RGB from 0 to 1, as on a screen. */
   clearColor = new Vector3();
-  /** Metres: figures who stand nearer let one see through them, more and more. 0: nobody does. */
-  veil = 0;
-  /** Feet and head, by turns, of up to two people whom one is to see through others. */
-  beheld: readonly Vector3[] = [];
-  /** The same of the one whom nothing of the castle is to hide: what thins out does so round that one. */
+  /** Feet and head of up to two figures; bodies in front of them become transparent. The first figure is the player. */
   shown: readonly Vector3[] = [];
-  /** Applied to the finished picture, in this order. */
+  /** Applied to the finished picture in this order. */
   effects: ScreenEffect3D[] = [];
 
   constructor(name = "") {
     super(name, new PerspectiveCamera(50, 1, 0.1, 200));
   }
 
-  /** Vertical, in degrees. */
+  /** Vertical angle in degrees. */
   get fieldOfView(): number {
     return this.object.fov;
   }
@@ -51,7 +47,7 @@ export class Camera3D extends Node3D {
     this.object.far = value;
   }
 
-  /** Pixels of the page. */
+  /** In pixels of the page. */
   get viewportWidth(): number {
     return stage.width * stage.clientScaleX;
   }
@@ -60,12 +56,15 @@ export class Camera3D extends Node3D {
     return stage.height * stage.clientScaleY;
   }
 
-  /** x and y in pixels of the page from the stage's top left, z the depth from 0 to 1, w above 0 when the point lies in front. */
+  /** Projects a point: x and y in pixels of the page, z the depth from 0 to 1, w positive in front of the camera. */
   project(point: Vector3Like, out: Vector4): Vector4 {
     const { object, viewportWidth, viewportHeight } = this;
     object.aspect = viewportWidth / viewportHeight;
     object.updateProjectionMatrix();
-    out.set(point.x, point.y, point.z, 1).applyMatrix4(this.transform.worldMatrix.invert()).applyMatrix4(object.projectionMatrix);
+    out
+      .set(point.x, point.y, point.z, 1)
+      .applyMatrix4(this.transform.worldMatrix.invert())
+      .applyMatrix4(object.projectionMatrix);
     const { x, y, z, w } = out;
     return out.set(((x / w + 1) / 2) * viewportWidth, ((1 - y / w) / 2) * viewportHeight, (z / w + 1) / 2, w);
   }

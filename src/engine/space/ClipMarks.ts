@@ -1,10 +1,10 @@
-/** What a file says about a clip besides its motion. */
+/** Additional data of a clip. */
 export interface ClipMarks {
   loop?: boolean;
-  /** A clip that is shown once after so many rounds of this one, again and again: what somebody does who stands about. */
+  /** A clip that interrupts this one each time it has looped so often, such as a gesture while standing. */
   habit?: { clip: string; after: number };
-  /** By the clip before: a short one that leads over from it, such as a last step between running and standing. */
+  /** Transitions that play first, by the previous clip. */
   leadIn?: Readonly<Record<string, string>>;
-  /** `at` in seconds from the clip's start. */
+  /** Events; `at` is in seconds from the start of the clip. */
   events?: readonly { at: number; name: string }[];
 }

@@ -2,12 +2,12 @@ import type { ColliderShape } from "./ColliderShape.ts";
 import { Component3D } from "./Component3D.ts";
 import type { PhysicsWorld } from "./PhysicsWorld.ts";
 
-/** Something that rays hit, while its node is on. */
+/** A shape that rays hit while its node is enabled. */
 export class Collider3D extends Component3D {
   private body: ColliderShape | undefined;
   private ownGroup = ~0;
   private ownMask = ~0;
-  private standsApart = false;
+  private apart = false;
   private world: PhysicsWorld | undefined;
 
   get shape(): ColliderShape | undefined {
@@ -18,7 +18,7 @@ export class Collider3D extends Component3D {
     this.change(() => (this.body = value));
   }
 
-  /** The bits that it belongs to. */
+  /** Bits of the groups that it belongs to. */
   get group(): number {
     return this.ownGroup;
   }
@@ -27,7 +27,7 @@ export class Collider3D extends Component3D {
     if (value !== this.ownGroup) this.change(() => (this.ownGroup = value));
   }
 
-  /** The groups of rays that it stops. */
+  /** Bits of the groups whose rays hit it. */
   get mask(): number {
     return this.ownMask;
   }
@@ -36,16 +36,18 @@ export class Collider3D extends Component3D {
     if (value !== this.ownMask) this.change(() => (this.ownMask = value));
   }
 
-  /** Whether it is searched by itself. One that goes while the game runs would hold that up else, until all others with its bits are sorted anew. */
+  /**
+   * Whether it has its own search tree, for colliders that move or vanish: others share one that is slow to rebuild.
+   */
   get isApart(): boolean {
-    return this.standsApart;
+    return this.apart;
   }
 
   set isApart(value: boolean) {
-    if (value !== this.standsApart) this.change(() => (this.standsApart = value));
+    if (value !== this.apart) this.change(() => (this.apart = value));
   }
 
-  /** Called when a transform of its node, or of one above, was changed. */
+  /** Called after the transform of its node or of a parent changed. */
   moved(): void {
     this.world?.move(this);
   }

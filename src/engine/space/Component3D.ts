@@ -1,15 +1,15 @@
 import { EventDispatcher } from "../base/EventDispatcher.ts";
 import type { Node3D } from "./Node3D.ts";
 
-/** What a 3D node can do beyond standing somewhere: games add their own kinds. */
+/** Base of the components of 3D nodes. */
 export class Component3D extends EventDispatcher {
   /** Set before `onAwake`. */
   node!: Node3D;
 
-  /** Called once, when the component has come to its node. */
+  /** Called once, after the component was added to its node. */
   onAwake(): void {}
 
-  /** The node now stands in a scene, and it and all above it are active. */
+  /** Called when the node becomes part of a scene with all its parents active. */
   onEnable(): void {}
 
   onDisable(): void {}

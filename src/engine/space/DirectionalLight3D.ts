@@ -2,9 +2,9 @@ import { Vector3 } from "three";
 import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 
-/** Shines along its `forward` on everything. */
+/** Light that shines along `forward` on the whole scene. */
 export class DirectionalLight3D extends Node3D {
-  /** As on a screen, 0 to 1. */
+  /** RGB from 0 to 1, as on a screen. */
   color = new Vector3(1, 1, 1);
   intensity = 1;
 

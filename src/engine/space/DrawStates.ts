@@ -1,5 +1,5 @@
 export type DepthTest = "always" | "never" | "less" | "lessEqual" | "equal" | "greaterEqual" | "greater" | "notEqual";
-/** Which faces are left out. */
+/** Faces that aren't drawn. */
 export type CullMode = "none" | "front" | "back";
 export type BlendFactor =
   | "zero"
@@ -11,7 +11,7 @@ export type BlendFactor =
   | "destinationColor"
   | "oneMinusDestinationColor";
 
-/** How pixels reach the picture. What is undefined is left to the next in line: material, pass, defaults. */
+/** How pixels are drawn. Undefined states come from the material, then its pass, then the defaults. */
 export interface DrawStates {
   depthTest?: DepthTest | undefined;
   depthWrite?: boolean | undefined;

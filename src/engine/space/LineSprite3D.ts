@@ -10,12 +10,12 @@ function colourOf(value: string): Color {
   return known;
 }
 
-/** Draws coloured lines, for looking into the game. */
+/** Draws coloured lines, for debugging. */
 export class LineSprite3D extends Node3D {
   declare readonly object: LineSegments<BufferGeometry, LineBasicMaterial>;
   private count = 0;
 
-  /** Room for this many lines; it grows when they are more. */
+  /** `capacity`: initial number of lines; it grows as needed. */
   constructor(name = "", capacity = 1000) {
     super(name, new LineSegments(undefined, new LineBasicMaterial({ vertexColors: true, toneMapped: false })));
     this.object.frustumCulled = false;
@@ -27,7 +27,7 @@ export class LineSprite3D extends Node3D {
     return this.count;
   }
 
-  /** In the sprite's own space; the points are copied. Colours are "#rrggbb". */
+  /** Adds a line in local space. Colours are "#rrggbb". */
   addLine(from: Vector3Like, to: Vector3Like, colourFrom: string, colourTo = colourFrom): void {
     if (this.count * 2 >= this.attribute("position").count) this.reserve(this.count * 2);
     this.setEnd(this.count * 2, from, colourFrom);

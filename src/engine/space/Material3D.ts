@@ -7,8 +7,8 @@ import type { Texture3D } from "./Texture3D.ts";
 
 export type RenderMode = "opaque" | "cutout" | "transparent";
 /**
- * "baked": the vertex colours hold the finished light; "none": it shines by itself; "air": glows and shafts of light;
- * "metal": it mirrors a hall by candlelight.
+ * "baked": the vertex colours contain the light; "none": unlit; "air": glows and shafts of light; "metal": reflects a
+ * hall by candlelight.
  */
 export type Lighting = "lit" | "metal" | "baked" | "none" | "air";
 
@@ -16,29 +16,32 @@ export type Lighting = "lit" | "metal" | "baked" | "none" | "air";
 export const RenderQueue = { opaque: 2000, cutout: 2450, transparent: 3000 } as const;
 
 /**
- * The look of a surface; several meshes may share one. Colours are as on a screen, 0 to 1, and may be changed in
- * place at any time. Draw states set here win over those of the passes.
+ * The look of a surface, which meshes may share. Colours are RGB from 0 to 1, as on a screen. Its draw states override
+ * those of the passes.
  */
 export class Material3D implements DrawStates {
   name = "";
   albedoTexture: Texture3D | undefined;
-  /** `w` is the opacity: it shows in the mode "transparent". */
+  /** `w` is the opacity, used in the mode "transparent". */
   albedoColor = new Vector4(1, 1, 1, 1);
   albedoIntensity = 1;
-  /** Small for broad highlights, large for narrow ones. */
+  /** Phong exponent: large for narrow highlights. */
   shininess = 30;
   specularColor = new Vector3();
-  /** Of baked surfaces. Green: how far they stand out; blue: how well they mirror lamps. */
+  /** Relief of baked surfaces. Green: height; blue: how well they reflect lamps. */
   reliefTexture: Texture3D | undefined;
   emission = new Vector3();
   emissionTexture: Texture3D | undefined;
-  /** Light that catches on the edges of a figure, however dark the room is. */
+  /** Rim light on figures, which is visible in dark rooms. */
   edgeLight = new Vector3();
-  /** How much it lets one see who stands behind it, from 0 to 1: see `Camera3D.beheld` for figures, `Camera3D.shown` for all else. Of baked surfaces that is their opacity. */
-  lens = 0;
-  /** Multiplies by the mesh' own colours. */
+  /**
+   * How transparent it becomes in front of the figures in `Camera3D.shown`, from 0 to 1. Figures and baked surfaces use
+   * their opacity instead.
+   */
+  cutaway = 0;
+  /** Whether the colours of the vertices count. */
   vertexColors = false;
-  /** Pixels of less opacity are left out. */
+  /** Pixels of less opacity aren't drawn. */
   alphaTest = 0;
   renderQueue: number = RenderQueue.opaque;
 
@@ -49,14 +52,14 @@ export class Material3D implements DrawStates {
   blendSource: BlendFactor | undefined;
   blendDestination: BlendFactor | undefined;
 
-  /** Values for the shaders of the passes. Each name must be here when the material is first drawn. */
+  /** Values for the shaders of the passes. All names must exist when the material is first drawn. */
   uniforms: Record<string, UniformValue> = {};
 
   private mode: RenderMode = "opaque";
 
   constructor(
     readonly lighting: Lighting = "lit",
-    /** Drawn one after the other. */
+    /** Drawn one after another. */
     readonly passes: readonly MaterialPass[] = [{}],
   ) {}
 
@@ -64,7 +67,7 @@ export class Material3D implements DrawStates {
     return this.mode;
   }
 
-  /** Sets the queue, the alpha test, depth writing and blending at once. */
+  /** Also sets the queue, the alpha test, depth writing and blending. */
   set renderMode(mode: RenderMode) {
     this.mode = mode;
     this.renderQueue = RenderQueue[mode];
@@ -73,7 +76,7 @@ export class Material3D implements DrawStates {
     this.blend = mode === "transparent";
   }
 
-  /** Takes over texture, colours and shine, not the passes or draw states. */
+  /** Copies textures, colours and shininess, but not passes and draw states. */
   copyLook(other: Material3D): this {
     this.albedoTexture = other.albedoTexture;
     this.albedoColor.copy(other.albedoColor);

@@ -5,11 +5,11 @@ import { meshDataOf } from "./meshDataOf.ts";
 import { MeshRenderer } from "./MeshRenderer.ts";
 import { Node3D } from "./Node3D.ts";
 
-/** A node with a body. */
+/** A node with a mesh. */
 export class MeshNode3D extends Node3D {
   readonly renderer: MeshRenderer;
 
-  /** `object` holds the parts, or is the only one. */
+  /** `object` contains the renderer's parts, or is the only one. */
   constructor(name: string, object: Object3D, renderer: MeshRenderer) {
     super(name, object);
     this.renderer = this.attach(renderer);
@@ -25,7 +25,7 @@ export class MeshNode3D extends Node3D {
     return new MeshNode3D(name, mesh, new MeshRenderer([mesh], [material]));
   }
 
-  /** Copied from the library at each call. */
+  /** A copy of the geometry. */
   get mesh(): MeshData {
     return meshDataOf(this.renderer.parts.map(({ geometry }) => geometry));
   }

@@ -6,7 +6,7 @@ import type { Outlook } from "./NodeExtras.ts";
 import { TriangleBatches } from "./TriangleBatches.ts";
 
 const ray = new Ray();
-const place = new Vector3();
+const localPoint = new Vector3();
 const triangles = new WeakMap<BufferGeometry, TriangleBatches>();
 
 function boxOf(geometry: BufferGeometry): Box3 {
@@ -22,17 +22,17 @@ function trianglesOf(geometry: BufferGeometry): TriangleBatches {
 
 /** Draws the mesh of its node. */
 export class MeshRenderer extends Component3D {
-  /** One for each part; they may share one. */
+  /** One for each part, or a single one for all. */
   materials: Material3D[];
-  /** Drawn only while the camera has one of these; always, if there are none. */
+  /** Views from which it is drawn; empty for always. */
   seenFrom: readonly Outlook[] = [];
-  /** From 0 to 1; at 0 it isn't drawn. Others that wear the same materials stay as they are. */
+  /** From 0 to 1; not drawn at 0. Doesn't change the materials, which may be shared. */
   opacity = 1;
-  /** What can be see-through by itself. */
+  /** Parts that can become transparent by themselves. */
   pieces: readonly BodyPiece[] = [];
 
   constructor(
-    /** The library's meshes: for the platform layer only. */
+    /** The library's meshes. Only for the engine. */
     readonly parts: readonly Mesh[] = [],
     materials: readonly Material3D[] = [],
   ) {
@@ -44,7 +44,7 @@ export class MeshRenderer extends Component3D {
     return this.materials[0];
   }
 
-  /** Covers the whole mesh. */
+  /** Sets one material for all parts. */
   set sharedMaterial(material: Material3D) {
     this.materials = [material];
   }
@@ -65,30 +65,34 @@ export class MeshRenderer extends Component3D {
     for (const part of this.parts) part.receiveShadow = value;
   }
 
-  /** How many of the places it hides from a point. */
+  /** Number of places that it hides from a point. */
   countHidden(from: Vector3Like, places: readonly Vector3Like[]): number {
     const intoBody = this.node.transform.worldMatrix.invert();
     ray.origin.copy(from).applyMatrix4(intoBody);
     let count = 0;
-    for (const place of places) {
-      const length = ray.direction.copy(place).applyMatrix4(intoBody).sub(ray.origin).length();
+    for (const localPoint of places) {
+      const length = ray.direction.copy(localPoint).applyMatrix4(intoBody).sub(ray.origin).length();
       ray.direction.divideScalar(length || 1);
-      if (this.isOn(length)) count += 1;
+      if (this.isHit(length)) count += 1;
     }
     return count;
   }
 
-  /** Whether `ray` meets it within so many metres. */
-  private isOn(length: number): boolean {
-    for (const { geometry } of this.parts) if (ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isOn(ray, length)) return true;
+  /** Whether `ray` hits it within a distance in metres. */
+  private isHit(length: number): boolean {
+    for (const { geometry } of this.parts)
+      if (ray.intersectsBox(boxOf(geometry)) && trianglesOf(geometry).isHit(ray, length)) return true;
     return false;
   }
 
-  /** Metres from a point to the box round it; 0 within. */
+  /** Distance from a point to its bounding box in metres; 0 inside. */
   distanceTo(point: Vector3Like): number {
     const { worldMatrix } = this.node.transform;
-    place.copy(point).applyMatrix4(worldMatrix.clone().invert());
-    return Math.min(...this.parts.map(({ geometry }) => boxOf(geometry).distanceToPoint(place))) * worldMatrix.getMaxScaleOnAxis();
+    localPoint.copy(point).applyMatrix4(worldMatrix.clone().invert());
+    return (
+      Math.min(...this.parts.map(({ geometry }) => boxOf(geometry).distanceToPoint(localPoint))) *
+      worldMatrix.getMaxScaleOnAxis()
+    );
   }
 
   override onEnable(): void {

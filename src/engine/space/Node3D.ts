@@ -14,59 +14,59 @@ type AnyKind<T extends Component3D> = abstract new (...args: any[]) => T;
 let lastId = 0;
 const nothing = (): void => {};
 
-/** A place in a 3D scene, with all that stands below it. */
+/** A node of a 3D scene, with its children. */
 export class Node3D {
   readonly id = ++lastId;
-  /** The library's node: for the platform layer only. */
+  /** The library's node. Only for the engine. */
   readonly object: Object3D;
 
   private isActive = true;
-  private place: Transform | undefined;
-  private above: Node3D | undefined;
-  private readonly below: Node3D[] = [];
+  private ownTransform: Transform | undefined;
+  private parentNode: Node3D | undefined;
+  private readonly childNodes: Node3D[] = [];
   private readonly components: Component3D[] = [];
-  private shownIn: Scene3D | undefined;
-  /** A collider stands here or below. */
-  private collides = false;
+  private currentScene: Scene3D | undefined;
+  /** Whether this node or one below it has a collider. */
+  private hasColliders = false;
 
   constructor(
     public name = "",
     object = new Object3D(),
   ) {
     this.object = object;
-    // Else the library works out Euler angles that nobody reads, for every bone in every tick.
+    // Stops the library from updating Euler angles with each change of the quaternion.
     // oxlint-disable-next-line house/known-properties
     Object.assign(object.quaternion, { _onChangeCallback: nothing });
-    this.place = new Transform(object, () => this.moved());
+    this.ownTransform = new Transform(object, () => this.moved());
   }
 
   /** Undefined once the node is destroyed. */
   get transform(): Transform {
-    return this.place as Transform;
+    return this.ownTransform as Transform;
   }
 
   get destroyed(): boolean {
-    return !this.place;
+    return !this.ownTransform;
   }
 
   get parent(): Node3D | undefined {
-    return this.above;
+    return this.parentNode;
   }
 
   get children(): readonly Node3D[] {
-    return this.below;
+    return this.childNodes;
   }
 
-  /** The scene that it stands in while it and all above it are active. */
+  /** The scene it belongs to while it and all its parents are active. */
   get scene(): Scene3D | undefined {
-    return this.shownIn;
+    return this.currentScene;
   }
 
   get active(): boolean {
     return this.isActive;
   }
 
-  /** Turning a node on starts its animation and particles again, and those below it. */
+  /** Activating a node restarts its animations and particles, and those of its children. */
   set active(value: boolean) {
     if (this.isActive === value || this.destroyed) return;
     this.isActive = value;
@@ -77,62 +77,62 @@ export class Node3D {
     return this.addChildAt(child, Infinity);
   }
 
-  /** Takes the child from its old parent. A destroyed one isn't added. */
+  /** Moves the child here from its old parent. Ignores destroyed nodes. */
   addChildAt<T extends Node3D>(child: T, index: number): T {
     if (child.destroyed || this.destroyed) return child;
-    if (child.contains(this)) throw new Error(`${child.name} can't stand below itself`);
+    if (child.contains(this)) throw new Error(`${child.name} can't be its own child`);
     child.leaveParent();
-    this.below.splice(index, 0, child);
+    this.childNodes.splice(index, 0, child);
     this.object.add(child.object);
     movedNodes.add(child.object);
-    child.above = this;
-    if (child.collides) this.markColliders();
+    child.parentNode = this;
+    if (child.hasColliders) this.markColliders();
     child.refreshScene();
     return child;
   }
 
   getChildAt(index: number): Node3D | undefined {
-    return this.below[index];
+    return this.childNodes[index];
   }
 
   removeChild(child: Node3D): void {
-    if (child.above !== this) return;
+    if (child.parentNode !== this) return;
     child.leaveParent();
     child.refreshScene();
   }
 
   removeSelf(): void {
-    this.above?.removeChild(this);
+    this.parentNode?.removeChild(this);
   }
 
-  /** With everything below it. What was loaded from files stays. */
+  /** Destroys the node with all its children. Loaded files remain. */
   destroy(): void {
     if (this.destroyed) return;
     this.removeSelf();
     this.isActive = false;
     this.refreshScene();
-    for (const child of this.below.slice()) child.destroy();
+    for (const child of this.childNodes.slice()) child.destroy();
     for (const component of this.components.splice(0)) component.onDestroy();
-    this.place = undefined;
+    this.ownTransform = undefined;
   }
 
-  /** Itself or somewhere below. */
+  /** Whether a node is this one or below it. */
   contains(node: Node3D): boolean {
-    for (let at: Node3D | undefined = node; at; at = at.above) if (at === this) return true;
+    for (let at: Node3D | undefined = node; at; at = at.parentNode) if (at === this) return true;
     return false;
   }
 
-  /** Looks among the children first, then below each of them in order; never at the node itself. */
+  /** Searches the children first, then each of their branches in order. Never returns the node itself. */
   findByName(name: string): Node3D | undefined {
-    for (const child of this.below) if (child.name === name) return child;
-    for (const child of this.below) {
+    for (const child of this.childNodes) if (child.name === name) return child;
+    for (const child of this.childNodes) {
       const found = child.findByName(name);
       if (found) return found;
     }
     return undefined;
   }
 
-  /** The node's own component of this kind, or of one that extends it. */
+  /** The first component of this class or a subclass. */
   getComponent<T extends Component3D>(kind: AnyKind<T>): T | undefined {
     return this.components.find((component): component is T => component instanceof kind);
   }
@@ -145,41 +145,41 @@ export class Node3D {
     const component = this.getComponent(kind);
     if (!component) return;
     this.components.splice(this.components.indexOf(component), 1);
-    if (this.shownIn) component.onDisable();
+    if (this.currentScene) component.onDisable();
     component.onDestroy();
   }
 
-  /** Adds a component that was made elsewhere. */
+  /** Adds an existing component. */
   attach<T extends Component3D>(component: T): T {
     component.node = this;
     this.components.push(component);
     if (component instanceof Collider3D) this.markColliders();
     component.onAwake();
-    if (this.shownIn) component.onEnable();
+    if (this.currentScene) component.onEnable();
     return component;
   }
 
-  /** A scene answers with itself. */
+  /** The scene of the parent; a scene returns itself. */
   protected sceneHere(): Scene3D | undefined {
-    return this.above?.shownIn;
+    return this.parentNode?.currentScene;
   }
 
-  /** Called when `scene` has changed. */
+  /** Called after `scene` has changed. */
   protected sceneChanged(_before: Scene3D | undefined): void {}
 
-  /** Tells the components when the node comes into a scene, goes, or is turned on or off. */
+  /** Updates `scene` here and below, and notifies the components. */
   protected refreshScene(): void {
     const scene = this.isActive ? this.sceneHere() : undefined;
-    if (scene === this.shownIn) return;
-    const before = this.shownIn;
-    if (before) this.tell((component) => component.onDisable());
-    this.shownIn = scene;
+    if (scene === this.currentScene) return;
+    const before = this.currentScene;
+    if (before) this.notify((component) => component.onDisable());
+    this.currentScene = scene;
     this.sceneChanged(before);
-    if (scene) this.tell((component) => component.onEnable());
-    for (const child of this.below.slice()) child.refreshScene();
+    if (scene) this.notify((component) => component.onEnable());
+    for (const child of this.childNodes.slice()) child.refreshScene();
   }
 
-  private tell(what: (component: Component3D) => void): void {
+  private notify(what: (component: Component3D) => void): void {
     for (const component of this.components.slice()) {
       try {
         what(component);
@@ -190,23 +190,23 @@ export class Node3D {
   }
 
   private leaveParent(): void {
-    const { above } = this;
-    if (!above) return;
-    above.below.splice(above.below.indexOf(this), 1);
-    above.object.remove(this.object);
-    this.above = undefined;
+    const { parentNode } = this;
+    if (!parentNode) return;
+    parentNode.childNodes.splice(parentNode.childNodes.indexOf(this), 1);
+    parentNode.object.remove(this.object);
+    this.parentNode = undefined;
   }
 
   private markColliders(): void {
-    if (this.collides) return;
-    this.collides = true;
-    this.above?.markColliders();
+    if (this.hasColliders) return;
+    this.hasColliders = true;
+    this.parentNode?.markColliders();
   }
 
   private moved(): void {
     movedNodes.add(this.object);
-    if (!this.collides || !this.shownIn) return;
+    if (!this.hasColliders || !this.currentScene) return;
     for (const component of this.components) if (component instanceof Collider3D) component.moved();
-    for (const child of this.below) child.moved();
+    for (const child of this.childNodes) child.moved();
   }
 }

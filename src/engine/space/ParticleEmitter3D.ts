@@ -2,15 +2,15 @@ import { timer } from "../time/timer.ts";
 import { Component3D } from "./Component3D.ts";
 import type { ParticleSettings } from "./ParticleSettings.ts";
 
-/** Throws particles while its node is on. Only drawing them costs time: without a screen it does nothing. */
+/** Emits particles while its node is enabled. They are computed when drawn. */
 export class ParticleEmitter3D extends Component3D {
   settings: ParticleSettings | undefined;
-  /** When the present run began, in ms of the game's timer. */
+  /** Start of the current run, in ms of the game's timer. */
   startedAt = 0;
-  /** When it was told to throw no more; those in the air live on. */
+  /** End of the emission, in ms of the game's timer. Existing particles live on. */
   stoppedAt = Infinity;
 
-  /** Begins again with no particle in the air. */
+  /** Restarts without particles. */
   play(): void {
     this.startedAt = timer.now;
     this.stoppedAt = Infinity;

@@ -1,58 +1,58 @@
-/** From and to; each new particle takes a value between them. */
-export type ValueRange = readonly [low: number, high: number];
+/** Each new particle takes a random value in this range. */
+type ValueRange = readonly [low: number, high: number];
 
 export type ParticlePicture = "soft" | "spark" | "smoke" | "ring" | "flame" | "rune" | "leaf" | "drop";
 
-/** An emitter: the record `particles` in a node's extras. Lengths are metres in the node's own space. */
+/** Settings of an emitter: the record `particles` in a node's extras. Lengths are metres in local space. */
 export interface ParticleSettings {
-  /** The most particles alive at once. */
+  /** Maximum number of living particles. */
   max: number;
-  /** New particles a second while the emitter runs. */
+  /** New particles per second of a run. */
   rate: number;
-  /** Particles thrown at the start of each run. */
+  /** Particles emitted at the start of each run. */
   burst: number;
   /** Length of a run in seconds. */
   duration: number;
-  /** Starts a new run when one ends. */
+  /** Whether a new run follows each one. */
   loop: boolean;
-  /** Seconds after the node is turned on until the first run starts. */
+  /** Delay of the first run, in seconds. */
   delay?: number;
 
-  /** Seconds. */
+  /** Lifetime in seconds. */
   life: ValueRange;
-  /** Metres a second along `direction`. With a negative speed they draw together. */
+  /** Metres per second along `direction`; negative to move inwards. */
   speed: ValueRange;
-  /** Unit vector; "out" flies away from the middle of the shape. */
+  /** Unit vector; "out" moves away from the centre of the shape. */
   direction: readonly [x: number, y: number, z: number] | "out";
-  /** Half angle in degrees round the direction. */
+  /** Half angle of the cone around the direction, in degrees. */
   spread: number;
-  /** Metres a second, each second, downwards; negative rises. */
+  /** Downward acceleration in m/s²; negative to rise. */
   gravity: number;
-  /** Share of the speed lost each second, 0 to 1. */
+  /** Share of the speed lost in a second, from 0 to 1. */
   drag?: number;
-  /** Degrees a second round the node's y axis. */
+  /** Rotation about the node's y axis, in degrees per second. */
   orbit?: number;
 
   /** Width at birth and at death. */
   size: readonly [start: number, end: number];
-  /** Each particle's own size lies between 1 - this and 1 times `size`. */
+  /** Random reduction of the size, as a share from 0 to 1. */
   sizeVariation?: number;
   /** Screen colours, "#rrggbb". */
   colours: readonly [start: string, end: string];
-  /** Opacity in the middle of the life is `peak`, if given. */
+  /** Opacity; `peak` is the one in the middle of the lifetime. */
   alpha: readonly [start: number, end: number];
   peak?: number;
-  /** "add" glows, "normal" covers. */
+  /** "add" glows, "normal" covers what is behind. */
   blending: "add" | "normal";
   picture: ParticlePicture;
-  /** Seconds of its flight over which a particle is drawn out: a spark becomes a streak. */
+  /** Stretches a particle along its flight by so many seconds, so that a spark becomes a streak. */
   stretch?: number;
-  /** Degrees a second that the picture turns, either way. */
+  /** Rotation of the picture in a random direction, in degrees per second. */
   spin?: number;
 
   shape: "point" | "sphere" | "ring" | "box";
-  /** Full width, height and depth of the shape. A ring lies flat. */
+  /** Width, height and depth of the shape. Rings lie flat. */
   extent: readonly [x: number, y: number, z: number];
-  /** Particles stay where they were born when the node moves on. */
+  /** Whether particles stay behind when the node moves. */
   worldSpace?: boolean;
 }

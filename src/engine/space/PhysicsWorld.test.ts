@@ -28,11 +28,11 @@ function cast(group = ~0, mask = ~0, length = 100): number | undefined {
   return hit.succeeded ? -hit.point.z : undefined;
 }
 
-test("an empty world answers no hit", () => {
+test("nothing is hit in an empty world", () => {
   expect(cast()).toBeUndefined();
 });
 
-test("finds the nearest collider, its node, and the side that the ray came from", () => {
+test("a ray finds the nearest collider, its node and the side it came from", () => {
   place(-9);
   const nearest = place(-5);
   place(-7, 2, 2);
@@ -51,12 +51,12 @@ test.each([
   { group: 4, mask: 4, meets: false },
   { group: 8, mask: 8, meets: false },
   { group: 0, mask: ~0, meets: false },
-])("a wall (4, stops 8) and a ray ($group, looks for $mask): $meets", ({ group, mask, meets }) => {
+])("a wall (group 4, mask 8) and a ray (group $group, mask $mask): $meets", ({ group, mask, meets }) => {
   place(-5, 4, 8);
   expect(cast(group, mask)).toBe(meets ? 4.5 : undefined);
 });
 
-test("follows colliders that move, change their bits, are turned off or destroyed", () => {
+test("rays follow colliders that move, change their bits, are disabled or destroyed", () => {
   const [first, second] = [place(-5), place(-9)];
   expect(cast()).toBeCloseTo(4.5);
   first.transform.translate({ x: 0, y: 0, z: 2 });

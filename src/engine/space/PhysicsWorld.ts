@@ -4,25 +4,31 @@ import { ColliderBatch } from "./ColliderBatch.ts";
 import type { RayHit } from "./RayHit.ts";
 
 const ray = new Ray();
-const way = new Vector3();
+const offset = new Vector3();
 
 /**
- * Answers ray casts against the colliders of one scene; an empty world answers "no hit". Colliders are searched
- * together. One that moves after the first cast is searched by itself from then on.
+ * Casts rays against the colliders of a scene. Static colliders share search trees; one that has moved gets its own.
  */
 export class PhysicsWorld {
-  /** Colliders with the same bits and kind of shape; or a moving one, by itself. */
-  private readonly sets = new Map<string, Set<Collider3D>>();
+  /** Colliders that share a search tree, by key. */
+  private readonly groups = new Map<string, Set<Collider3D>>();
   private readonly moving = new WeakSet<Collider3D>();
   private readonly built = new Map<string, ColliderBatch>();
-  /** Undefined when colliders have changed since the last cast. */
+  /** Undefined after colliders have changed. */
   private batches: ColliderBatch[] | undefined;
 
   /**
-   * Finds the first collider within `length` metres; `direction` may have any length. A hit needs a common bit of
-   * the ray's group and the collider's mask, and one of the collider's group and the ray's mask.
+   * Finds the first collider within `length` metres. `direction` needn't be normalised. For a hit, the ray's group and
+   * the collider's mask need a common bit, and so do the collider's group and the ray's mask.
    */
-  rayCast(origin: Vector3Like, direction: Vector3Like, length: number, group: number, mask: number, out: RayHit): boolean {
+  rayCast(
+    origin: Vector3Like,
+    direction: Vector3Like,
+    length: number,
+    group: number,
+    mask: number,
+    out: RayHit,
+  ): boolean {
     out.succeeded = false;
     out.node = undefined;
     ray.origin.copy(origin);
@@ -31,46 +37,46 @@ export class PhysicsWorld {
     let nearest = length;
     this.batches ??= this.build();
     for (const batch of this.batches) {
-      if (batch.isMetBy(group, mask)) nearest = batch.rayCast(ray, nearest, out);
+      if (batch.isHitBy(group, mask)) nearest = batch.rayCast(ray, nearest, out);
     }
     return out.succeeded;
   }
 
-  /** Whether level rays from a point surely meet nothing within `metres` to each side: to be asked before several of them. */
+  /** Whether horizontal rays from a point surely hit nothing within a distance in metres. Cheaper than casting them. */
   isClear(point: Vector3Like, metres: number, group: number, mask: number): boolean {
     this.batches ??= this.build();
-    return this.batches.every((batch) => !batch.isMetBy(group, mask) || batch.prepare().isClear(point, metres));
+    return this.batches.every((batch) => !batch.isHitBy(group, mask) || batch.prepare().isClear(point, metres));
   }
 
-  /** To be called while a scene loads, so that its first ray doesn't hold up the game. */
+  /** Builds the search trees while a scene loads, which would delay the first ray cast. */
   prepare(): void {
     this.batches ??= this.build();
     for (const batch of this.batches) batch.prepare();
   }
 
   rayCastFromTo(from: Vector3Like, to: Vector3Like, group: number, mask: number, out: RayHit): boolean {
-    way.copy(to).sub(from);
-    return this.rayCast(from, way, way.length(), group, mask, out);
+    offset.copy(to).sub(from);
+    return this.rayCast(from, offset, offset.length(), group, mask, out);
   }
 
   add(collider: Collider3D): void {
     if (!collider.shape) return;
     const key = this.keyOf(collider);
-    const set = this.sets.get(key);
+    const set = this.groups.get(key);
     if (set) set.add(collider);
-    else this.sets.set(key, new Set([collider]));
+    else this.groups.set(key, new Set([collider]));
     this.changed(key);
   }
 
   remove(collider: Collider3D): void {
     const key = this.keyOf(collider);
-    const set = this.sets.get(key);
+    const set = this.groups.get(key);
     if (!set?.delete(collider)) return;
-    if (!set.size) this.sets.delete(key);
+    if (!set.size) this.groups.delete(key);
     this.changed(key);
   }
 
-  /** Called when the collider stands elsewhere than before. */
+  /** Called after the collider has moved. */
   move(collider: Collider3D): void {
     if (!this.built.has(this.keyOf(collider))) return;
     this.remove(collider);
@@ -88,7 +94,7 @@ export class PhysicsWorld {
   }
 
   private build(): ColliderBatch[] {
-    for (const [key, set] of this.sets) if (!this.built.has(key)) this.built.set(key, new ColliderBatch([...set]));
+    for (const [key, set] of this.groups) if (!this.built.has(key)) this.built.set(key, new ColliderBatch([...set]));
     return [...this.built.values()];
   }
 }

@@ -3,21 +3,21 @@ import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 
 /**
- * Shines all round, weaker with the distance. Only the few that matter most to the picture are drawn. Its strength
- * follows the scale of its node, so that clips can make it flicker.
+ * Light that shines in all directions. Only the most important ones are drawn. The scale of the node multiplies its
+ * strength, so that clips can make it flicker.
  */
 export class PointLight3D extends Node3D {
-  /** As on a screen, 0 to 1. */
+  /** RGB from 0 to 1, as on a screen. */
   color = new Vector3(1, 1, 1);
   intensity = 1;
-  /** Metres to where it ends. */
+  /** Distance in metres at which it ends. */
   range = 10;
-  /** How fast it weakens with the distance: 2 as a lamp does, 1 as something large that shines. */
+  /** Exponent of the attenuation: 2 for lamps, 1 for large glowing things. */
   decay = 2;
-  /** Its light is in the colours of baked surfaces already: it only shines on the others. */
+  /** Whether the colours of baked surfaces contain its light, so that it only lights the others. */
   baked = false;
 
-  /** `intensity`, as it flickers. */
+  /** `intensity` including the flicker. */
   get strength(): number {
     return this.intensity * this.object.scale.x;
   }

@@ -1,11 +1,11 @@
 import { Vector3 } from "three";
 import type { Node3D } from "./Node3D.ts";
 
-/** What a ray met first. `point`, `normal` and `node` only count when it `succeeded`. */
+/** Result of a ray cast. The other fields are only valid when it `succeeded`. */
 export class RayHit {
   succeeded = false;
   readonly point = new Vector3();
-  /** Of length 1, on the side that the ray came from. */
+  /** Unit vector towards the origin of the ray. */
   readonly normal = new Vector3();
   node: Node3D | undefined;
 

@@ -2,19 +2,23 @@ import { Ray, Vector3 } from "three";
 import { expect, test } from "vitest";
 import { random } from "../time/random.ts";
 import { RayTree } from "./RayTree.ts";
-import { shapeTriangles } from "./shapeTriangles.ts";
+import { shapeTriangles } from "./ColliderBatch.ts";
 
-const whole = (from: number, to: number) => Math.floor(from + random.next() * (to - from + 1));
-/** Off the boxes' sides: there the two searches may round differently. */
-const between = new Vector3(0.37, 0.21, 0.13);
-const somewhere = () => new Vector3(whole(-9, 9), whole(-9, 9), whole(-9, 9));
+const randomInteger = (from: number, to: number) => Math.floor(from + random.next() * (to - from + 1));
+/** Keeps rays off the sides of boxes, where rounding may differ. */
+const offset = new Vector3(0.37, 0.21, 0.13);
+const randomPoint = () => new Vector3(randomInteger(-9, 9), randomInteger(-9, 9), randomInteger(-9, 9));
 
-test.each([false, true])("finds what a search through all triangles finds (solid: %s)", (solid) => {
+test.each([false, true])("finds the same triangle as a search through all of them (solid: %s)", (solid) => {
   random.seed(5);
   const positions: number[] = [];
   const indices: number[] = [];
   for (let i = 0; i < 60; i++) {
-    const box = shapeTriangles({ kind: "box", size: [whole(1, 4), whole(1, 3), whole(1, 4)], centre: somewhere().toArray() });
+    const box = shapeTriangles({
+      kind: "box",
+      size: [randomInteger(1, 4), randomInteger(1, 3), randomInteger(1, 4)],
+      centre: randomPoint().toArray(),
+    });
     indices.push(...Array.from(box.indices, (index) => index + positions.length / 3));
     positions.push(...Array.from(box.positions));
   }
@@ -33,8 +37,8 @@ test.each([false, true])("finds what a search through all triangles finds (solid
 
   let clear = 0;
   for (let i = 0; i < 500; i++) {
-    const level = i % 2 ? new Vector3(whole(-1, 1), 0, whole(-1, 1)) : somewhere();
-    const ray = new Ray(somewhere().add(between), level.normalize());
+    const level = i % 2 ? new Vector3(randomInteger(-1, 1), 0, randomInteger(-1, 1)) : randomPoint();
+    const ray = new Ray(randomPoint().add(offset), level.normalize());
     if (level.lengthSq() === 0) continue;
     const found = tree.cast(ray, 12, solid);
     expect(tree.distance).toBeCloseTo(nearest(ray, 12), 4);

@@ -17,7 +17,7 @@ class Diary extends Component3D {
 
 const read = ({ lines }: Diary) => lines.splice(0).join(", ");
 
-test("components hear when their node comes, goes, moves, and is turned on or off anywhere above", () => {
+test("components are notified when their node joins or leaves a scene, and when it or a parent is (de)activated", () => {
   const [first, second] = [new Scene3D("first"), new Scene3D("second")];
   const [room, other] = [first.addChild(new Node3D("room")), first.addChild(new Node3D("other"))];
   const diary = new Node3D("desk").addComponent(Diary);
@@ -38,7 +38,7 @@ test("components hear when their node comes, goes, moves, and is turned on or of
   expect(diary.node.transform).toBeUndefined();
 });
 
-test("finds children before grandchildren, each branch in its order, and never the node itself", () => {
+test("finds children before grandchildren, in order, and never the node itself", () => {
   const tree = (name: string, ...below: Node3D[]) => {
     const node = new Node3D(name);
     for (const child of below) node.addChild(child);
@@ -53,17 +53,17 @@ test("finds children before grandchildren, each branch in its order, and never t
   expect(deep.findByName("x")).toBeUndefined();
 });
 
-test("a node stands below one parent, at the place that was asked for", () => {
+test("a node has one parent, and the index that was asked for", () => {
   const [one, two] = [new Node3D("one"), new Node3D("two")];
   const [a, b, c] = ["a", "b", "c"].map((name) => one.addChild(new Node3D(name)));
   one.addChildAt(c, 0);
   two.addChild(b);
   expect(one.children.map(({ name }) => name)).toEqual(["c", "a"]);
   expect(b.parent).toBe(two);
-  expect(() => a.addChild(one)).toThrow("below itself");
+  expect(() => a.addChild(one)).toThrow("own child");
 });
 
-test("the camera that was turned on last shows the scene; lights count while they are on", () => {
+test("the last enabled camera is active, and only enabled lights count", () => {
   const scene = new Scene3D();
   const [main, shot] = [scene.addChild(new Camera3D("main")), scene.addChild(new Camera3D("shot"))];
   const lamp = scene.addChild(new PointLight3D());
@@ -78,7 +78,7 @@ test.each([
   { point: [0, 5, -5], x: 0.5, y: 0, front: true },
   { point: [5, 0, -5], x: 0.75, y: 0.5, front: true },
   { point: [1, 0, 5], x: 0.45, y: 0.5, front: false },
-])("projects $point to the page, counted from the top left", ({ point: [px, py, pz], x, y, front }) => {
+])("projects $point to the page, from its top left", ({ point: [px, py, pz], x, y, front }) => {
   stage.resize(1600, 800);
   const camera = new Scene3D().addChild(new Camera3D());
   camera.fieldOfView = 90;

@@ -14,27 +14,27 @@ import type { SceneGrade } from "./SceneGrade.ts";
 import type { SkinnedMeshRenderer } from "./SkinnedMeshRenderer.ts";
 import type { Swing3D } from "./Swing3D.ts";
 
-/** The root of what is drawn together. Destroy it when it is no longer needed: till then its animations run. */
+/** Root of a 3D scene. Its animations run until it is destroyed. */
 export class Scene3D extends Node3D {
   declare readonly object: Scene;
   readonly physics = new PhysicsWorld();
-  /** Red, green and blue as on a screen, 0 to 1. */
+  /** RGB from 0 to 1, as on a screen. */
   ambientColor = new Vector3(0.2, 0.2, 0.25);
   fogColor = new Vector3();
-  /** Metres from the camera where the fog begins. */
+  /** Distance from the camera at which the fog begins, in metres. */
   fogStart = 0;
-  /** Metres from there to where nothing else is seen; 0 is no fog. */
+  /** Distance over which the fog becomes opaque, in metres; 0 for no fog. */
   fogRange = 0;
   grade: SceneGrade | undefined;
-  /** Places whose light is stored in baked surfaces, and shines there while a baked lamp is on in them. At most 15. */
+  /** Places whose light is stored in the baked surfaces, and shines while a baked lamp is on there. At most 15. */
   beacons: readonly Vector3[] = [];
 
-  /** What is on in this scene, in the order in which it was turned on. */
+  /** Enabled components of the scene, in the order in which they were enabled. */
   readonly cameras = new Set<Camera3D>();
   readonly directionalLights = new Set<DirectionalLight3D>();
   readonly pointLights = new Set<PointLight3D>();
   readonly renderers = new Set<MeshRenderer>();
-  /** Those among them that have bones. */
+  /** Those of `renderers` that have bones. */
   readonly figures = new Set<SkinnedMeshRenderer>();
   readonly animators = new Set<Animator3D>();
   readonly emitters = new Set<ParticleEmitter3D>();
@@ -47,7 +47,7 @@ export class Scene3D extends Node3D {
     this.refreshScene();
   }
 
-  /** The camera that was turned on last draws the scene. */
+  /** The camera that was enabled last. */
   get activeCamera(): Camera3D | undefined {
     return [...this.cameras].at(-1);
   }

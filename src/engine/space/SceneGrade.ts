@@ -1,13 +1,13 @@
-/** How a scene's finished picture is coloured. Shares go from 0 to 1. */
+/** Colour grading of a scene. Shares are from 0 to 1. */
 export interface SceneGrade {
-  /** Hues that dark and bright parts lean to, as "#rrggbb". How bright these colours are doesn't matter. */
+  /** Tints of dark and bright parts, as "#rrggbb". Only their hue counts. */
   shadows: string;
   lights: string;
-  /** How much brighter the dark becomes; 1 leaves it as it is. */
+  /** Brightening of dark parts; 1 for none. */
   exposure: number;
   contrast: number;
-  /** How dark the corners get. */
+  /** Darkening of the corners. */
   vignette: number;
-  /** How far light bleeds from what shines. */
+  /** Strength of the glow around bright parts. */
   glow: number;
 }

@@ -1,4 +1,4 @@
 import { MeshNode3D } from "./MeshNode3D.ts";
 
-/** A node whose body follows bones; its renderer is a `SkinnedMeshRenderer`. */
+/** A node with a skinned mesh. */
 export class SkinnedMeshNode3D extends MeshNode3D {}

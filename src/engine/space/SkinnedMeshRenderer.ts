@@ -2,14 +2,14 @@ import type { Bone, Mesh, SkinnedMesh } from "three";
 import type { Material3D } from "./Material3D.ts";
 import { MeshRenderer } from "./MeshRenderer.ts";
 
-/** Draws a mesh that follows bones. Its shadow is a soft disc on the ground that its node stands on. */
+/** Draws a skinned mesh. Its shadow is a soft disc on the ground at the node. */
 export class SkinnedMeshRenderer extends MeshRenderer {
   constructor(parts?: readonly Mesh[], materials?: readonly Material3D[]) {
     super(parts, materials);
     this.castShadow = true;
   }
 
-  /** The library's topmost bone: for the platform layer only. */
+  /** The root bone. Only for the engine. */
   get hips(): Bone | undefined {
     return (this.parts[0] as SkinnedMesh | undefined)?.skeleton.bones[0];
   }
@@ -24,7 +24,7 @@ export class SkinnedMeshRenderer extends MeshRenderer {
     this.node.scene?.figures.delete(this);
   }
 
-  /** Each copy has bones of its own; its triangles belong to the file. */
+  /** Disposes of the copy's own skeleton; the geometry belongs to the file. */
   override onDestroy(): void {
     for (const part of this.parts) (part as SkinnedMesh).skeleton.dispose();
   }

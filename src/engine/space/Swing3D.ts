@@ -2,10 +2,10 @@ import { timer } from "../time/timer.ts";
 import { Component3D } from "./Component3D.ts";
 import type { SwingSettings } from "./SwingSettings.ts";
 
-/** A blade cuts through the air once when its node is turned on. */
+/** The trail of a blow, shown once whenever its node is enabled. */
 export class Swing3D extends Component3D {
   settings: SwingSettings | undefined;
-  /** In ms of the game's timer. */
+  /** Start in ms of the game's timer. */
   startedAt = 0;
 
   override onEnable(): void {

@@ -1,23 +1,26 @@
 /**
- * What a blow leaves in the air: the record `swing` in a node's extras. The arc lies flat round the node's origin, ahead is
- * +z; turn the node to slant it. Lengths are metres, angles degrees.
+ * Trail of a blow: the record `swing` in a node's extras. The arc is horizontal around the node, with +z ahead. Lengths
+ * are metres, angles degrees.
  */
 export interface SwingSettings {
-  /** Seconds after the node is turned on until the blade sets out. */
+  /** Delay after the node is enabled, in seconds. */
   delay: number;
-  /** Seconds that it takes from one end to the other, and that the trail needs to fade once it is there. */
+  /** Duration of the blow, in seconds. */
   time: number;
+  /** Time in which the trail fades afterwards, in seconds. */
   fade: number;
-  /** Where it begins and ends; 0 is straight ahead. */
+  /** Start and end; 0 is straight ahead. */
   arc: readonly [from: number, to: number];
-  /** Where the blade's tip goes, and how wide the trail is at its widest. */
+  /** Radius of the blade's tip. */
   radius: number;
+  /** Largest width of the trail. */
   width: number;
-  /** Screen colours: the blade's edge, and what trails behind it. */
+  /** Colours of the blade's edge and the trail. */
   colours: readonly [edge: string, trail: string];
-  /** Widest at the blade itself, with a point behind: what follows an edge. Else it's a crescent. */
+  /** Whether the trail is widest at the blade and ends in a point; else it is a crescent. */
   follows?: boolean;
-  /** How many blades one above the other, such as claws, and the metres between them. */
+  /** Number of blades one above another, such as claws. */
   blades?: number;
+  /** Distance between the blades. */
   apart?: number;
 }

@@ -1,6 +1,6 @@
 import { RepeatWrapping, SRGBColorSpace, Texture } from "three";
 
-/** A picture for materials. Without an image, as in Node, it is empty. */
+/** A texture for materials. Empty without an image, as in Node. */
 export class Texture3D extends Texture {
   constructor(image?: ImageBitmap | HTMLImageElement | HTMLCanvasElement) {
     super(image);

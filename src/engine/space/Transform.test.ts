@@ -51,7 +51,7 @@ test("a rotation written otherwise replaces the written angles", () => {
   near(transform.localRotationEuler, 0, 50, 0);
 });
 
-test("world and local places agree through moved, turned and scaled parents", () => {
+test("world and local positions agree below moved, turned and scaled parents", () => {
   const [parent, child] = family();
   child.transform.localPosition = { x: 0, y: 1, z: -3 };
   near(child.transform.position, 4, 2, 0);
@@ -65,7 +65,7 @@ test("world and local places agree through moved, turned and scaled parents", ()
   expect(child.transform.position.toArray().every(Number.isFinite)).toBe(true);
 });
 
-test("a vector that was read doesn't move the node until it is written", () => {
+test("changing a vector that was read doesn't move the node", () => {
   const { transform } = new Node3D();
   const place = transform.position;
   place.y = 3;
@@ -74,7 +74,7 @@ test("a vector that was read doesn't move the node until it is written", () => {
   near(transform.position, 0, 3, 0);
 });
 
-test("moves and turns go along the node's own axes or the world's", () => {
+test("translates and rotates along local or world axes", () => {
   const [, child] = family();
   child.transform.translate({ x: 0, y: 0, z: -1 }, false);
   near(child.transform.position, 10, 0, -1);
@@ -85,7 +85,7 @@ test("moves and turns go along the node's own axes or the world's", () => {
   near(child.transform.forward, 0, 0, -1);
 });
 
-test("looks at a point with its forward axis, and stays as it is for its own place", () => {
+test("lookAt turns the forward axis, and does nothing for the node's own position", () => {
   const { transform } = new Node3D();
   transform.position = { x: 1, y: 0, z: 0 };
   transform.lookAt({ x: 1, y: 5, z: 5 });

@@ -22,19 +22,18 @@ function toLocal(parent: Object3D | null, point: Vector3): Vector3 {
   return point.set(point.x / (x || 1), point.y / (y || 1), point.z / (z || 1));
 }
 
-function worldPlace({ parent, position, quaternion, scale }: Object3D, out: Matrix4): Matrix4 {
-  return parent ? worldPlace(parent, out).multiply(matrix.compose(position, quaternion, scale)) : out.compose(position, quaternion, scale);
+function composeWorldMatrix({ parent, position, quaternion, scale }: Object3D, out: Matrix4): Matrix4 {
+  return parent
+    ? composeWorldMatrix(parent, out).multiply(matrix.compose(position, quaternion, scale))
+    : out.compose(position, quaternion, scale);
 }
 
-/**
- * Where a node stands. What is read is a copy: write it back to move the node.
- * Angles are degrees, applied in the order YXZ.
- */
+/** Position, rotation and scale of a node. Getters return copies. Angles are degrees in the order YXZ. */
 export class Transform {
   private readonly localAngles = new EulerAngles();
   private readonly worldAngles = new EulerAngles();
 
-  /** `onMove` is called after every change made here. */
+  /** `onMove` is called after each change. */
   constructor(
     private readonly object: Object3D,
     private readonly onMove: () => void,
@@ -58,7 +57,7 @@ export class Transform {
     this.onMove();
   }
 
-  /** As `position`, into a vector that is there already: for what asks for everybody in each tick. */
+  /** As `position`, without creating a vector. */
   readPosition(out: Vector3): Vector3 {
     return toWorld(this.object.parent, out.copy(this.object.position));
   }
@@ -82,7 +81,7 @@ export class Transform {
     this.onMove();
   }
 
-  /** Reads back as last written, beyond 180 degrees too. */
+  /** Reads back as last written, also beyond 180 degrees. */
   get localRotationEuler(): Vector3 {
     return this.localAngles.read(this.object.quaternion);
   }
@@ -91,7 +90,7 @@ export class Transform {
     this.localRotation = this.localAngles.write(value);
   }
 
-  /** Reads back as last written, beyond 180 degrees too. */
+  /** Reads back as last written, also beyond 180 degrees. */
   get rotationEuler(): Vector3 {
     return this.worldAngles.read(worldRotation(this.object, turn));
   }
@@ -110,10 +109,10 @@ export class Transform {
   }
 
   get worldMatrix(): Matrix4 {
-    return worldPlace(this.object, new Matrix4());
+    return composeWorldMatrix(this.object, new Matrix4());
   }
 
-  /** The node's -z: models face against it. */
+  /** The node's -z axis. Models face the other way. */
   get forward(): Vector3 {
     return this.axis(0, 0, -1);
   }
@@ -126,20 +125,21 @@ export class Transform {
     return this.axis(0, 1, 0);
   }
 
-  /** Along the node's own axes, or the world's. */
-  translate(way: Vector3Like, local = true): void {
-    if (local) this.localPosition = new Vector3().copy(way).applyQuaternion(this.object.quaternion).add(this.object.position);
-    else this.position = this.position.add(way);
+  /** Moves along local or world axes. */
+  translate(offset: Vector3Like, local = true): void {
+    if (local)
+      this.localPosition = new Vector3().copy(offset).applyQuaternion(this.object.quaternion).add(this.object.position);
+    else this.position = this.position.add(offset);
   }
 
-  /** About the node's own axes, or the world's. */
+  /** Rotates about local or world axes. */
   rotate(degrees: Vector3Like, local = true): void {
     const by = quaternionFromEuler(degrees, new Quaternion());
     if (local) this.localRotation = by.premultiply(this.object.quaternion);
     else this.rotation = by.multiply(this.rotation);
   }
 
-  /** Turns `forward` towards a point in the world. */
+  /** Points `forward` at a position in the world. */
   lookAt(target: Vector3Like, up: Vector3Like = { x: 0, y: 1, z: 0 }): void {
     const [from, to] = [this.position, new Vector3().copy(target)];
     if (from.equals(to)) return;

@@ -3,26 +3,30 @@ import { VEIN_FRAGMENT, VEIN_VERTEX } from "./drawing/veinShader.ts";
 import { FloorLight3D } from "./FloorLight3D.ts";
 import type { Vector3 } from "./Vector3.ts";
 
-/** From its end to where it leads; `metres` are those that are left from each point on. */
+/** A line on the floor. `metres`: remaining distance to its goal at each point. */
 export interface Vein {
   points: readonly Vector3[];
   metres: readonly number[];
 }
 
-/** Metres to either side of the middle: room for branches and their glow. */
+/** Distance from the centre line to the edge of the mesh in metres: room for branches and glow. */
 const HALF_WIDTH = 0.75;
 
-/** Veins that glow in the floor. Light runs along them to where they lead. All of them are one draw call. */
+/** Glowing veins in the floor, along which light runs to a goal. Drawn in one call. */
 export class Veins3D extends FloorLight3D {
-  /** That are shown. */
+  /** The visible veins. */
   veins: readonly Vein[] = [];
 
   constructor(name: string, colour: string) {
-    super(name, { vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT }, { colour: new Color(colour), strength: 0 });
+    super(
+      name,
+      { vertexShader: VEIN_VERTEX, fragmentShader: VEIN_FRAGMENT },
+      { colour: new Color(colour), strength: 0 },
+    );
     this.object.frustumCulled = false;
   }
 
-  /** How brightly they glow, 0 to 1. */
+  /** Brightness from 0 to 1. */
   get strength(): number {
     return this.object.material.uniforms.strength.value as number;
   }
@@ -30,7 +34,7 @@ export class Veins3D extends FloorLight3D {
     this.object.material.uniforms.strength.value = strength;
   }
 
-  /** In place of the earlier ones. */
+  /** Replaces the visible veins. */
   show(veins: readonly Vein[]): void {
     this.veins = veins;
     const [places, ways, corners]: number[][] = [[], [], []];
@@ -47,9 +51,9 @@ export class Veins3D extends FloorLight3D {
         if (i) corners.push(first - 2, first - 1, first, first, first - 1, first + 1);
       });
     }
-    const shape = new BufferGeometry().setIndex(corners);
-    shape.setAttribute("position", new BufferAttribute(new Float32Array(places), 3));
-    shape.setAttribute("way", new BufferAttribute(new Float32Array(ways), 3));
-    this.lie(shape);
+    const geometry = new BufferGeometry().setIndex(corners);
+    geometry.setAttribute("position", new BufferAttribute(new Float32Array(places), 3));
+    geometry.setAttribute("way", new BufferAttribute(new Float32Array(ways), 3));
+    this.setGeometry(geometry);
   }
 }

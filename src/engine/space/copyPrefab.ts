@@ -26,8 +26,8 @@ import { Swing3D } from "./Swing3D.ts";
 
 const isPart = (object: Object3D): object is Mesh => object instanceof Mesh && object.userData.isPart === true;
 
-/** A camera or light stands in for the library's plain node; clips still find it by its name. */
-function standIn<T extends Node3D>(node: T, object: Object3D): T {
+/** Gives a camera or light the name and transform of the object that it replaces. */
+function replaceObject<T extends Node3D>(node: T, object: Object3D): T {
   node.object.name = object.name;
   node.object.position.copy(object.position);
   node.object.quaternion.copy(object.quaternion);
@@ -36,7 +36,10 @@ function standIn<T extends Node3D>(node: T, object: Object3D): T {
   return node;
 }
 
-function makeCamera(name: string, { fieldOfView = 50, near = 0.1, far = 200 }: NonNullable<NodeExtras["camera"]>): Camera3D {
+function makeCamera(
+  name: string,
+  { fieldOfView = 50, near = 0.1, far = 200 }: NonNullable<NodeExtras["camera"]>,
+): Camera3D {
   const camera = new Camera3D(name);
   camera.fieldOfView = fieldOfView;
   camera.nearPlane = near;
@@ -44,7 +47,10 @@ function makeCamera(name: string, { fieldOfView = 50, near = 0.1, far = 200 }: N
   return camera;
 }
 
-function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, range = 10, decay = 2, baked = false }: NonNullable<NodeExtras["light"]>): Node3D {
+function makeLight(
+  name: string,
+  { kind, colour = "#ffffff", intensity = 1, range = 10, decay = 2, baked = false }: NonNullable<NodeExtras["light"]>,
+): Node3D {
   const light = kind === "directional" ? new DirectionalLight3D(name) : new PointLight3D(name);
   light.color.copy(hexColour(colour));
   light.intensity = intensity;
@@ -54,7 +60,8 @@ function makeLight(name: string, { kind, colour = "#ffffff", intensity = 1, rang
 
 function makeBody(name: string, object: Object3D, parts: Mesh[], prefab: Prefab): Node3D {
   const looks = parts.map(({ material }) => prefab.materials.get((material as Material).uuid) ?? new Material3D());
-  if (parts[0] instanceof SkinnedMesh) return new SkinnedMeshNode3D(name, object, new SkinnedMeshRenderer(parts, looks));
+  if (parts[0] instanceof SkinnedMesh)
+    return new SkinnedMeshNode3D(name, object, new SkinnedMeshRenderer(parts, looks));
   return new MeshNode3D(name, object, new MeshRenderer(parts, looks));
 }
 
@@ -85,34 +92,37 @@ function addComponents(node: Node3D, parts: Mesh[], extras: NodeExtras, prefab: 
 function makeNode(object: Object3D, prefab: Prefab): Node3D {
   const extras = object.userData as NodeExtras;
   const name = extras.name ?? object.name;
-  const below = object.children.filter((child) => !isPart(child));
+  const children = object.children.filter((child) => !isPart(child));
   const parts = object instanceof Mesh ? [object as Mesh] : object.children.filter(isPart);
   let node: Node3D;
-  if (extras.camera) node = standIn(makeCamera(name, extras.camera), object);
-  else if (extras.light) node = standIn(makeLight(name, extras.light), object);
+  if (extras.camera) node = replaceObject(makeCamera(name, extras.camera), object);
+  else if (extras.light) node = replaceObject(makeLight(name, extras.light), object);
   else if (parts.length) node = makeBody(name, object, parts, prefab);
   else node = new Node3D(name, object);
-  for (const child of below) node.addChild(makeNode(child, prefab));
-  const guest = extras.instance && loader.get<Prefab>(extras.instance);
-  if (guest) node.addChild(copyPrefab(guest));
+  for (const child of children) node.addChild(makeNode(child, prefab));
+  const instance = extras.instance && loader.get<Prefab>(extras.instance);
+  if (instance) node.addChild(copyPrefab(instance));
   addComponents(node, parts, extras, prefab);
   return node;
 }
 
-/** A model plays its clips on the top node's first child, unless its file says where. */
+/** Adds an animator to the first child of the top node, unless the file has one. */
 function addAnimator(model: Node3D, prefab: Prefab): void {
-  const named = (node: Node3D): boolean => node.getComponent(Animator3D) !== undefined || node.children.some(named);
-  if (prefab.clips.length && !named(model)) {
+  const hasAnimator = (node: Node3D): boolean =>
+    node.getComponent(Animator3D) !== undefined || node.children.some(hasAnimator);
+  if (prefab.clips.length && !hasAnimator(model)) {
     (model.children[0] ?? model).attach(new Animator3D(prefab.clips, prefab.marks));
   }
 }
 
-/** Fresh nodes for all that stands at the top of the file. */
+/** Copies of all top nodes of a file. */
 export function copyNodes(prefab: Prefab): Node3D[] {
-  return clone(prefab.root).children.slice().map((object) => makeNode(object, prefab));
+  return clone(prefab.root)
+    .children.slice()
+    .map((object) => makeNode(object, prefab));
 }
 
-/** A fresh copy: the file's top node, or a new node above them when they are several. */
+/** A copy of the file's top node, or of all of them below a new node. */
 export function copyPrefab(prefab: Prefab): Node3D {
   const nodes = copyNodes(prefab);
   const root = nodes.length === 1 ? nodes[0] : new Node3D();

@@ -1,6 +1,6 @@
 import { AnimationClip, type Object3D } from "three";
 
-/** The clips without the tracks for nodes that don't stand below `root`. */
+/** The clips without tracks for nodes that aren't below `root`. */
 export function fittingClips(root: Object3D, clips: readonly AnimationClip[]): AnimationClip[] {
   const names = new Set<string>();
   root.traverse(({ name }) => names.add(name));

@@ -1,15 +1,15 @@
 import type { Object3D } from "three";
 
-/** What has something below it that has moved. All above it is in here too. */
-const carriers = new WeakSet<Object3D>();
+/** All parents of moved nodes. */
+const parents = new WeakSet<Object3D>();
 
-/** Nodes that have moved since their scene was last drawn. */
+/** Nodes that have moved since the last picture. */
 export const movedNodes = {
   add(object: Object3D): void {
     object.matrixWorldNeedsUpdate = true;
-    for (let above = object.parent; above && !carriers.has(above); above = above.parent) carriers.add(above);
+    for (let parent = object.parent; parent && !parents.has(parent); parent = parent.parent) parents.add(parent);
   },
 
-  /** Whether there are any below this one. Forgets it: they are placed now. */
-  takeBelow: (object: Object3D): boolean => carriers.delete(object),
+  /** Whether nodes below this one have moved. Resets it. */
+  takeBelow: (object: Object3D): boolean => parents.delete(object),
 };

@@ -1,18 +1,23 @@
-import { type AnimationClip, type BufferGeometry, Material, Mesh, type Object3D, PropertyBinding, Texture } from "three";
+import {
+  type AnimationClip,
+  type BufferGeometry,
+  Material,
+  Mesh,
+  type Object3D,
+  PropertyBinding,
+  Texture,
+} from "three";
 import { type GLTF, type GLTFLoaderPlugin, GLTFLoader } from "three/examples/jsm/loaders/GLTFLoader.js";
 import type { ClipMarks } from "./ClipMarks.ts";
-import { lookOf } from "./lookOf.ts";
+import { convertMaterial } from "./convertMaterial.ts";
 import type { Material3D } from "./Material3D.ts";
 import type { Prefab } from "./Prefab.ts";
-import { unpackLists } from "./unpackLists.ts";
+import { decodeMeshes } from "./decodeMeshes.ts";
 
-/** Where there is no screen, pictures stay empty. */
-const emptyPictures = (): GLTFLoaderPlugin => ({ name: "empty pictures", loadTexture: async () => new Texture() });
+/** Without a screen textures stay empty. */
+const emptyTextures = (): GLTFLoaderPlugin => ({ name: "empty pictures", loadTexture: async () => new Texture() });
 
-/**
- * The library changes names that occur twice, even a node's that is called like a mesh. Clips of other files find
- * their bones by name, so the nodes get theirs back.
- */
+/** Restores the names of nodes, which the library makes unique: clips of other files find bones by name. */
 function restoreNames({ scene, animations, parser }: GLTF): void {
   const used = new Set<string>();
   const renamed = new Map<string, string>();
@@ -32,35 +37,33 @@ function restoreNames({ scene, animations, parser }: GLTF): void {
 }
 
 function collectLooks(root: Object3D): Map<string, Material3D> {
-  const looks = new Map<string, Material3D>();
+  const materials = new Map<string, Material3D>();
   root.traverse((object) => {
     const { material } = object as Mesh;
-    if (material instanceof Material && !looks.has(material.uuid)) looks.set(material.uuid, lookOf(material));
+    if (material instanceof Material && !materials.has(material.uuid))
+      materials.set(material.uuid, convertMaterial(material));
   });
-  return looks;
+  return materials;
 }
 
-/**
- * Nodes with the same mesh are drawn at once, and with them whatever else wears their look: the library would prepare a look anew
- * each time that it goes from many things to a single one, several times in a picture.
- */
+/** Marks meshes for drawing as instances: those that share a geometry, and all with the material of such a mesh. */
 function markShared(root: Object3D): void {
   const meshes = new Set<BufferGeometry>();
-  const looks = new Set<Mesh["material"]>();
+  const materials = new Set<Mesh["material"]>();
   const each = (visit: (mesh: Mesh) => void) => root.traverse((object) => object instanceof Mesh && visit(object));
   each(({ geometry, material }) => {
-    if (meshes.has(geometry)) looks.add(material);
+    if (meshes.has(geometry)) materials.add(material);
     meshes.add(geometry);
   });
   each(({ geometry, material }) => {
-    if (looks.has(material)) geometry.userData.isShared = true;
+    if (materials.has(material)) geometry.userData.isShared = true;
   });
 }
 
-/** Reads a glTF binary, in Node and in the browser. Fails when the bytes are none. */
+/** Reads a glTF binary, in Node or a browser. Rejects other data. */
 export async function parsePrefab(bytes: ArrayBuffer): Promise<Prefab> {
-  const reader = new GLTFLoader().register(unpackLists);
-  if (typeof document === "undefined") reader.register(emptyPictures);
+  const reader = new GLTFLoader().register(decodeMeshes);
+  if (typeof document === "undefined") reader.register(emptyTextures);
   const file = await reader.parseAsync(bytes, "");
   restoreNames(file);
   markShared(file.scene);

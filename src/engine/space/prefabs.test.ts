@@ -13,15 +13,24 @@ import { Scene3D } from "./Scene3D.ts";
 import { SkinnedMeshNode3D } from "./SkinnedMeshNode3D.ts";
 import { Vector3 } from "./Vector3.ts";
 
-type Clip = { name: string; x: number; loop?: boolean; habit?: { clip: string; after: number }; leadIn?: Record<string, string> };
+type Clip = {
+  name: string;
+  x: number;
+  loop?: boolean;
+  habit?: { clip: string; after: number };
+  leadIn?: Record<string, string>;
+};
 
-/** A doll: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
+/** A model: doll > body > (arm > "hand 1", skin). Its clips move the hand to `x` within a second. */
 async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Promise<ArrayBuffer> {
   const file = new Document();
   const buffer = file.createBuffer();
   const list = (type: "SCALAR" | "VEC3" | "VEC4" | "MAT4", values: Float32Array | Uint8Array) =>
     file.createAccessor().setType(type).setArray(values).setBuffer(buffer);
-  const hand = file.createNode("hand 1").setTranslation([1, 0, 0]).setExtras({ ...inHand });
+  const hand = file
+    .createNode("hand 1")
+    .setTranslation([1, 0, 0])
+    .setExtras({ ...inHand });
   const arm = file.createNode("arm").addChild(hand);
   const shape = file
     .createPrimitive()
@@ -30,7 +39,11 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
     .setAttribute("JOINTS_0", list("VEC4", new Uint8Array(12)))
     .setAttribute("WEIGHTS_0", list("VEC4", new Float32Array([1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0])));
   const bones = file.createSkin().addJoint(arm).addJoint(hand);
-  const skin = file.createNode("arm").setMesh(file.createMesh("arm").addPrimitive(shape)).setSkin(bones).setExtras({ collider: "box" });
+  const skin = file
+    .createNode("arm")
+    .setMesh(file.createMesh("arm").addPrimitive(shape))
+    .setSkin(bones)
+    .setExtras({ collider: "box" });
   const body = file.createNode("body").addChild(arm).addChild(skin);
   const marks: Record<string, object> = {};
   for (const { name, x, ...mark } of clips) {
@@ -42,16 +55,29 @@ async function doll(clips: Clip[], extras: object = {}, inHand: object = {}): Pr
     file.createAnimation(name).addSampler(sampler).addChannel(channel);
     marks[name] = { ...mark, events: [{ at: 0.5, name: "step" }] };
   }
-  file.createScene().addChild(file.createNode("doll").addChild(body)).setExtras({ clips: marks, ...extras });
+  file
+    .createScene()
+    .addChild(file.createNode("doll").addChild(body))
+    .setExtras({ clips: marks, ...extras });
   const bytes = await new NodeIO().writeBinary(file);
   return bytes.buffer;
 }
 
 beforeAll(async () => {
   const files: Record<string, ArrayBuffer> = {
-    "doll.lh": await doll([{ name: "wave", x: 10, loop: true }, { name: "fall", x: -20 }]),
-    "idler.lh": await doll([{ name: "wait", x: 10, loop: true, habit: { clip: "yawn", after: 2 } }, { name: "yawn", x: -20 }]),
-    "runner.lh": await doll([{ name: "run", x: 10, loop: true }, { name: "stand", x: 1, loop: true, leadIn: { run: "halt" } }, { name: "halt", x: -20 }]),
+    "doll.lh": await doll([
+      { name: "wave", x: 10, loop: true },
+      { name: "fall", x: -20 },
+    ]),
+    "idler.lh": await doll([
+      { name: "wait", x: 10, loop: true, habit: { clip: "yawn", after: 2 } },
+      { name: "yawn", x: -20 },
+    ]),
+    "runner.lh": await doll([
+      { name: "run", x: 10, loop: true },
+      { name: "stand", x: 1, loop: true, leadIn: { run: "halt" } },
+      { name: "halt", x: -20 },
+    ]),
     "guest.lh": await doll([], { clipsFrom: "doll.lh" }),
     "host.lh": await doll([], {}, { instance: "doll.lh" }),
     "lens.lh": await doll([{ name: "wave", x: 10 }], {}, { camera: {} }),
@@ -75,7 +101,7 @@ const reach = ({ hand, animator }: ReturnType<typeof show>) => {
   return hand.transform.localPosition.x;
 };
 
-test("a model keeps its tree, its names and its look", () => {
+test("a model keeps its hierarchy, names and material", () => {
   const { model } = show("doll.lh");
   const [body] = model.children;
   expect([model.name, body.name, ...body.children.map(({ name }) => name)]).toEqual(["doll", "body", "arm", "arm"]);
@@ -87,7 +113,7 @@ test("a model keeps its tree, its names and its look", () => {
   expect(skin.getComponent(Collider3D)?.shape).toMatchObject({ kind: "box", size: [1, 1, 0], centre: [0.5, 0.5, 0] });
 });
 
-test("copies are independent; destroying one leaves the others and the file", () => {
+test("copies are independent, and destroying one leaves the others and the file", () => {
   const [first, second] = [show("doll.lh"), show("doll.lh")];
   first.hand.transform.localPosition = { x: 7, y: 0, z: 0 };
   first.animator.play("fall");
@@ -106,13 +132,13 @@ test("a clip moves a camera as it moves other nodes", async () => {
   expect(reach(doll)).toBeCloseTo(5, 1);
 });
 
-test("a copy of another file stands where a file asks for it", () => {
+test("a copy of another file is added where a file asks for it", () => {
   const { hand } = show("host.lh");
   expect(hand.children.map(({ name }) => name)).toEqual(["doll"]);
   expect(hand.children[0].children[0].getComponent(Animator3D)?.clipNames).toEqual(["wave", "fall"]);
 });
 
-test("what isn't loaded gives nothing, and is reported once", () => {
+test("a file that isn't loaded gives undefined, and is reported once", () => {
   const log = vi.spyOn(console, "error").mockImplementation(() => {});
   expect([prefabs.instantiate("none.lh"), prefabs.instantiate("none.lh")]).toEqual([undefined, undefined]);
   expect(log).toHaveBeenCalledTimes(1);
@@ -128,7 +154,7 @@ test("models share the clips of another file", async () => {
   expect(reach(guest)).toBeCloseTo(5);
 });
 
-test("a clip that loops goes round, another one stays at its end; an unknown one changes nothing", async () => {
+test("clips loop or stop at their end, and unknown clips are ignored", async () => {
   const [waving, falling] = [show("doll.lh"), show("doll.lh")];
   waving.animator.play("wave", 0.5);
   falling.animator.play("fall", 0.5);
@@ -143,7 +169,7 @@ test("a clip that loops goes round, another one stays at its end; an unknown one
   expect(reach(falling)).toBeCloseTo(-20);
 });
 
-test("who stands about falls into a habit now and then, until something else is played", async () => {
+test("a habit interrupts a clip after some rounds, until another clip is played", async () => {
   const { animator } = show("idler.lh");
   animator.play("wait");
   const seen: (string | undefined)[] = [];
@@ -154,7 +180,7 @@ test("who stands about falls into a habit now and then, until something else is 
   expect(seen).toEqual(["wait", "yawn", "wait", "wait", "yawn", "wait"]);
 });
 
-test("who stops running takes a last step, unless something else is played", async () => {
+test("a transition plays between two clips, unless another clip is played", async () => {
   const { animator } = show("runner.lh");
   const seen: (string | undefined)[] = [];
   for (const clip of ["stand", "run", "stand", "run", "stand"]) {
@@ -166,7 +192,7 @@ test("who stops running takes a last step, unless something else is played", asy
   expect([...seen, animator.clip]).toEqual(["stand", "run", "halt", "run", "halt", "stand"]);
 });
 
-test("a head turns aside for the eye only", () => {
+test("a turned head is only visible in the picture", () => {
   const { animator, hand, model } = show("doll.lh");
   animator.headTurn = new HeadTurn([model.findByName("arm")!, hand], () => 90);
   const ahead = hand.transform.rotationEuler.y;
@@ -177,7 +203,7 @@ test("a head turns aside for the eye only", () => {
   expect(hand.transform.rotationEuler.y).toBeCloseTo(ahead);
 });
 
-test("a body leans for the eye only, and stands straight for whoever has it next", () => {
+test("a leaning body is only visible in the picture, and reset for the next user", () => {
   const { animator, model } = show("doll.lh");
   const arm = model.findByName("arm")!;
   const upright = arm.transform.up;
@@ -187,15 +213,19 @@ test("a body leans for the eye only, and stands straight for whoever has it next
   for (const end of [() => animator.pose(), () => animator.straighten()]) {
     animator.show();
     animator.show();
-    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual([0.3, 0.5].map((value) => expect.closeTo(value)));
+    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual(
+      [0.3, 0.5].map((value) => expect.closeTo(value)),
+    );
     end();
-    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual([0, 0].map((value) => expect.closeTo(value)));
+    expect([arm.transform.up.angleTo(upright), ring.transform.position.x]).toEqual(
+      [0, 0].map((value) => expect.closeTo(value)),
+    );
   }
   animator.show();
   expect(arm.transform.up.angleTo(upright)).toBeCloseTo(0);
 });
 
-test("whoever has a model next moves it as a new one: nothing of the clip before fades out", async () => {
+test("a reset animator doesn't fade from the clip before", async () => {
   const [used, fresh] = [show("doll.lh"), show("doll.lh")];
   used.animator.play("fall", 0.9);
   await ticks.step();
@@ -206,7 +236,7 @@ test("whoever has a model next moves it as a new one: nothing of the clip before
   expect(reach(used)).toBeCloseTo(reach(fresh));
 });
 
-test("a blow that meets something stops short, whoever asks for its hand meanwhile, and is on time again soon", async () => {
+test("a held clip stops, even if its pose is requested, and catches up afterwards", async () => {
   const [struck, free] = [show("doll.lh"), show("doll.lh")];
   for (const { animator } of [struck, free]) animator.play("fall");
   await ticks.step(6);
@@ -224,7 +254,7 @@ test("a blow that meets something stops short, whoever asks for its hand meanwhi
   expect(reach(struck)).toBeCloseTo(reach(free));
 });
 
-test("speed counts for clips, not for fades", async () => {
+test("speed applies to clips, not to fades", async () => {
   const still = show("doll.lh");
   still.animator.speed = 0;
   still.animator.play("wave", 0.5);
@@ -240,7 +270,7 @@ test("speed counts for clips, not for fades", async () => {
   expect(reach(still)).toBeCloseTo(-20);
 });
 
-test("a fade that is cut short goes on from the pose it had", async () => {
+test("an interrupted fade continues from its current pose", async () => {
   const one = show("doll.lh");
   one.animator.speed = 0;
   one.animator.play("wave", 0.5);
@@ -251,7 +281,7 @@ test("a fade that is cut short goes on from the pose it had", async () => {
   expect(reach(one)).toBeCloseTo(before);
 });
 
-test("sends the marked events, once for each round", async () => {
+test("sends marked events once in each round", async () => {
   const { animator, model } = show("doll.lh");
   const steps = vi.fn();
   animator.on("step", model, steps);
@@ -267,7 +297,7 @@ test("sends the marked events, once for each round", async () => {
   expect(steps).toHaveBeenCalledTimes(3);
 });
 
-test("turning a node on starts its own clip again", async () => {
+test("activating a node restarts its own clip", async () => {
   const one = show("doll.lh");
   one.animator.autoplay = "fall";
   one.model.active = false;

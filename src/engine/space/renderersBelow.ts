@@ -1,7 +1,7 @@
 import { MeshRenderer } from "./MeshRenderer.ts";
 import type { Node3D } from "./Node3D.ts";
 
-/** Of a node and all that hangs on it. */
+/** Renderers of a node and all its descendants. */
 export function renderersBelow(node: Node3D): MeshRenderer[] {
   const own = node.getComponent(MeshRenderer);
   return [...(own ? [own] : []), ...node.children.flatMap(renderersBelow)];

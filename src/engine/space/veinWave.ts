@@ -1,10 +1,10 @@
-/** Light that runs along veins: metres a second, and from one wave to the next. */
-const SPEED = 5;
-const APART = 8;
+const WAVE_SPEED = 5; // m/s
+const WAVE_LENGTH = 8; // m
 
+/** Waves of light that run along veins. */
 export const veinWave = {
-  speed: SPEED,
-  apart: APART,
-  /** How long ago the last wave came to where the veins lead, as a share of the time between two. */
-  at: (seconds: number): number => ((seconds * SPEED) / APART) % 1,
+  speed: WAVE_SPEED,
+  apart: WAVE_LENGTH,
+  /** Time since the last wave reached the goal, as a share of the time between two. */
+  at: (seconds: number): number => ((seconds * WAVE_SPEED) / WAVE_LENGTH) % 1,
 };

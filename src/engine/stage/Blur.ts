@@ -1,4 +1,4 @@
-/** Put it into a node's `filters`. */
+/** Blur effect for a node's `filters`. */
 export class Blur {
   constructor(readonly strength: number) {}
 }

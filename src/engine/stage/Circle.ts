@@ -1,6 +1,6 @@
 import { FilledShape } from "./FilledShape.ts";
 
-/** A circle around its own position. */
+/** A circle around the node's position. */
 export class Circle extends FilledShape {
   private _radius = 0;
 

@@ -1,6 +1,6 @@
 import { Node2D } from "./Node2D.ts";
 
-/** Shows the file at its address. */
+/** Shows a picture by its address. */
 export class ContentNode extends Node2D {
   get url(): string {
     return this.texture;

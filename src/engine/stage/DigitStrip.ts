@@ -1,7 +1,7 @@
 import { Node2D } from "./Node2D.ts";
 import { pictures } from "./pictures.ts";
 
-/** Shows digits or other characters cut from one picture, which holds them in equal cells. */
+/** Shows digits or other characters from a picture with equal cells. */
 export class DigitStrip extends Node2D {
   private _skin = "";
   private _sheet = "0123456789";
@@ -30,7 +30,7 @@ export class DigitStrip extends Node2D {
     this._value = String(value);
     this.sizeChanged();
   }
-  /** In which the shown characters run. */
+  /** Direction in which the characters are laid out. */
   get direction(): "horizontal" | "vertical" {
     return this._direction;
   }

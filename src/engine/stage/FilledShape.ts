@@ -1,6 +1,6 @@
 import { Node2D } from "./Node2D.ts";
 
-/** A shape with an outline; it is drawn again whenever one of its properties changes. */
+/** A shape with fill and outline. */
 export abstract class FilledShape extends Node2D {
   private _lineWidth = 0;
   private _lineColor = "";

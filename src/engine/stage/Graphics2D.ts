@@ -1,6 +1,15 @@
-/** Angles are degrees: 0 is three o'clock, clockwise. */
+/** Shapes. Angles are in degrees, clockwise from three o'clock. */
 export type Shape =
-  | { kind: "rect"; x: number; y: number; width: number; height: number; fill?: string; line?: string; lineWidth?: number }
+  | {
+      kind: "rect";
+      x: number;
+      y: number;
+      width: number;
+      height: number;
+      fill?: string;
+      line?: string;
+      lineWidth?: number;
+    }
   | { kind: "line"; points: readonly number[]; line: string; lineWidth: number }
   | { kind: "polygon"; points: readonly number[]; fill?: string; line?: string; lineWidth?: number }
   | { kind: "circle"; x: number; y: number; radius: number; fill?: string; line?: string; lineWidth?: number }
@@ -9,14 +18,14 @@ export type Shape =
 
 export type PathCommand =
   | readonly ["moveTo" | "lineTo", x: number, y: number]
-  /** Rounds the corner at (x1, y1) on the way to (x2, y2). */
+  /** Rounds the corner at (x1, y1) towards (x2, y2). */
   | readonly ["arcTo", x1: number, y1: number, x2: number, y2: number, radius: number]
   | readonly ["closePath"];
 
-/** Shapes drawn by code. Colours are texts such as "#ff0400". */
+/** Vector graphics of a node. Colours are strings such as "#ff0400". */
 export class Graphics2D {
   readonly shapes: Shape[] = [];
-  /** Grows with every change. */
+  /** Increases with each change. */
   version = 0;
 
   constructor(private readonly onChange: () => void) {}
@@ -39,7 +48,7 @@ export class Graphics2D {
     this.add({ kind: "line", points: [x1, y1, x2, y2], line, lineWidth });
   }
 
-  /** `points`: x and y in turn. */
+  /** `points`: alternating x and y. */
   fillPolygon(points: readonly number[], fill: string, line?: string, lineWidth = 1): void {
     this.add({ kind: "polygon", points, fill, line, lineWidth });
   }
@@ -48,7 +57,7 @@ export class Graphics2D {
     this.add({ kind: "circle", x, y, radius, fill, line, lineWidth });
   }
 
-  /** A pie. An end below the start goes on past three o'clock; 360 degrees or more give a full circle. */
+  /** A sector of a circle. An end below the start counts 360 degrees more; 360 degrees or more give a full circle. */
   fillSector(x: number, y: number, radius: number, from: number, to: number, fill: string): void {
     if (to < from) to += 360;
     if (to - from >= 360) this.fillCircle(x, y, radius, fill);

@@ -1,11 +1,11 @@
-export interface Rectangle {
+interface Rectangle {
   x: number;
   y: number;
   width: number;
   height: number;
 }
 
-/** Where a node takes touches, in its own coordinates. Touches in a hole reach what lies beneath. */
+/** Touch area of a node in its own coordinates. Touches in holes reach what lies below. */
 export interface HitArea extends Rectangle {
   holes?: readonly Rectangle[];
 }

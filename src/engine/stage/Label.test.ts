@@ -4,7 +4,7 @@ import { TextField } from "./TextField.ts";
 
 const make = (values: Partial<Label>) => Object.assign(new Label(), { fontSize: 30 }, values);
 
-// Measured in Chromium with the same font.
+// Widths measured in a browser with this font.
 test.each([
   ["躲猫猫 Hide", false, 163.5],
   ["躲猫猫 Hide", true, 165.39],
@@ -13,7 +13,7 @@ test.each([
   expect(make({ text, bold }).width).toBeCloseTo(width, 1);
 });
 
-test("breaks lines between characters, between words, and inside what is too long", () => {
+test("breaks lines between Chinese characters, between words, and inside long words", () => {
   const lines = (text: string, width: number) => make({ text, width, wordWrap: true }).lines;
   expect(lines("一二三四五，六七", 150)).toEqual(["一二三四", "五，六七"]);
   expect(lines("run to the door", 150)).toEqual(["run to the", "door"]);
@@ -29,7 +29,7 @@ test("height follows lines, leading and padding", () => {
   expect(label.textHeight).toBe(0);
 });
 
-test("a text field takes no more than it should", () => {
+test("a text field limits length and lines", () => {
   const field = Object.assign(new TextField(), { maxChars: 3, prompt: "请输入昵称" });
   const heard: string[] = [];
   field.on("input", heard, () => heard.push(field.text));

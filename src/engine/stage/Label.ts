@@ -1,16 +1,16 @@
 import { breakLines } from "./breakLines.ts";
 import { familyOf } from "./gameFont.ts";
 import { measureText } from "./measureText.ts";
-import { TextLook } from "./TextLook.ts";
+import { StyledText } from "./StyledText.ts";
 
-/** Line height as a multiple of the font size. */
-const LINE = 1.2;
-/** A tab; the canvas would draw it as narrow as a single blank. */
+/** Line height relative to the font size. */
+const LINE_HEIGHT = 1.2;
+/** Replaces tabs, which the canvas draws as a single space. */
 const TAB = "  ";
 
-/** Shows a text. Its size is known as soon as the text is set. */
-export class Label extends TextLook {
-  /** Named by layouts; the game has one typeface. */
+/** A text. Its size is known as soon as the text is set. */
+export class Label extends StyledText {
+  /** Set by layouts, but ignored: the game has one typeface. */
   font = "";
 
   private _text = "";
@@ -22,7 +22,7 @@ export class Label extends TextLook {
   private _stroke = 0;
   private _padding = "";
   private _margins: readonly number[] = [0, 0, 0, 0];
-  /** Known until the text, its looks or its room change. */
+  /** Cached until text, style or size change. */
   private _lines: readonly string[] | undefined;
   private _textWidth: number | undefined;
 
@@ -63,7 +63,7 @@ export class Label extends TextLook {
     this._wordWrap = value;
     this.textChanged();
   }
-  /** Extra pixels between lines. */
+  /** Additional space between lines in pixels. */
   get leading(): number {
     return this._leading;
   }
@@ -93,16 +93,16 @@ export class Label extends TextLook {
     return this._margins;
   }
 
-  /** The font as CSS writes it. */
+  /** The font as a CSS value. */
   get cssFont(): string {
     return `${this._italic ? "italic " : ""}${this._bold ? "bold " : ""}${this._fontSize}px ${familyOf(this._bold)}`;
   }
-  /** Another list whenever the text must be drawn anew. */
+  /** The lines of the text. A new array after each change. */
   get lines(): readonly string[] {
     return (this._lines ??= this.breakText());
   }
   get lineHeight(): number {
-    return Math.ceil(this._fontSize * LINE) + this._leading;
+    return Math.ceil(this._fontSize * LINE_HEIGHT) + this._leading;
   }
   get textWidth(): number {
     return (this._textWidth ??= this.measureLines());
@@ -111,13 +111,13 @@ export class Label extends TextLook {
     return this.shownText() ? this.lines.length * this.lineHeight - this._leading : 0;
   }
 
-  /** Cutting takes the graphics card long: a text that fits in stays as it is. */
+  /** Only clips texts that don't fit, since clipping is slow. */
   override get clips(): boolean {
     return this.overflow !== "visible" && (this.contentWidth() > this.width || this.contentHeight() > this.height);
   }
-  /** The feet of a line that just fits stay whole. */
+  /** Room for the descenders of the last line. */
   override get clipMargin(): number {
-    return Math.ceil(this._fontSize * (LINE - 1));
+    return Math.ceil(this._fontSize * (LINE_HEIGHT - 1));
   }
 
   protected shownText(): string {

@@ -32,15 +32,15 @@
  *   export type AttkBtnUI = InstanceType<typeof AttkBtnUI>;
  *
  * - `compId` is needed by the root (always 2) and by animated nodes only.
- * - A key frame is [frame, value] or [frame, value, easing]. The easing belongs to the stretch that begins there;
- *   without one a number slows down towards the next key frame. "linearNone" goes evenly, "hold" jumps at the next.
- *   Texts and truth values always jump. Every list begins at frame 0.
- * - `action`: 0 waits for a script, 1 plays once when built, 2 plays for ever when built.
- * - A list's template is its child with `renderType: "render"`; its parts carry `name`, not `var`.
- * - A layout imports the files of those that it nests: that registers them.
+ * - A key frame is [frame, value] or [frame, value, easing]. The easing applies until the next key frame: numbers ease
+ *   out by default, "linearNone" is linear, "hold" jumps at the next key frame. Strings and booleans always jump. Every
+ *   list starts at frame 0.
+ * - `action`: 0 waits for a script, 1 plays once after building, 2 loops after building.
+ * - A list's template is its child with `renderType: "render"`; the nodes in it have `name` instead of `var`.
+ * - A layout imports the files of nested layouts, which registers them.
  *
- * `var` makes a typed member. For a node with `runtime` its type is looked up in `RuntimeClasses`, to which the file of
- * each class that is used so adds itself:
+ * `var` creates a typed member. The type of a node with `runtime` comes from `RuntimeClasses`, which the files of these
+ * classes extend:
  *
  *   declare module "./LayoutRecord.ts" {
  *     interface RuntimeClasses {
@@ -62,7 +62,7 @@ import type { TextField } from "./TextField.ts";
 import type { Timeline } from "./Timeline.ts";
 import type { View } from "./View.ts";
 
-/** The kinds of nodes that a record may name. */
+/** Types of nodes in a record. */
 export interface WidgetKinds {
   Box: Node2D;
   Sprite: Node2D;
@@ -80,19 +80,19 @@ export interface WidgetKinds {
   View: View;
 }
 
-/** Classes that `runtime` names, by their registered names without ".ts". */
+/** Classes for `runtime`, by their registered names without ".ts". @public */
 // oxlint-disable-next-line no-empty-interface, no-empty-object-type
 export interface RuntimeClasses {}
 
 type Colour = `#${string}`;
 
-/** Lengths are pixels. */
+/** Lengths are in pixels. */
 export interface NodeProps {
-  /** Makes a member of the layout. */
+  /** Name of the layout's member for this node. */
   readonly var?: string;
-  /** Found by `getChildByName`. */
+  /** Name for `getChildByName`. */
   readonly name?: string;
-  /** Registered name of the class to make instead of the plain widget. */
+  /** Registered name of the class to create instead of the widget. */
   readonly runtime?: string;
 
   readonly x?: number;
@@ -173,19 +173,19 @@ export interface NodeProps {
 }
 
 export interface LayoutNode {
-  /** One of `WidgetKinds`, or the name of the layout that `runtime` makes. */
+  /** One of `WidgetKinds`, or the name of a nested layout. */
   readonly type: string;
   readonly compId?: number;
   readonly props?: NodeProps;
   readonly child?: readonly LayoutNode[];
 }
 
-export type Easing = "linearNone" | "hold";
+type Easing = "linearNone" | "hold";
 export type KeyFrame =
   | readonly [frame: number, value: number | string | boolean]
   | readonly [frame: number, value: number, easing: Easing];
 
-/** What key frames may change. */
+/** Properties that key frames can change. */
 type Animated = Exclude<keyof NodeProps, "var" | "runtime" | "renderType">;
 
 export interface LayoutTrack {
@@ -195,7 +195,7 @@ export interface LayoutTrack {
 }
 
 export interface LayoutAnimation {
-  /** Member of the layout that plays it. */
+  /** Name of the layout's member for this animation. */
   readonly name: string;
   /** Frames per second. */
   readonly frameRate: number;
@@ -207,7 +207,7 @@ export interface LayoutRecord extends LayoutNode {
   readonly animations?: readonly LayoutAnimation[];
 }
 
-/** The node itself and all below it. */
+/** A node and all its descendants. */
 type WithChildren<Node> =
   | Node
   | (Node extends { readonly child: readonly (infer Child)[] } ? WithChildren<Child> : never);
@@ -234,5 +234,5 @@ type TimelineMembers<Layout> = Layout extends { readonly animations: readonly (i
   ? { [Name in (Each & LayoutAnimation)["name"]]: Timeline }
   : unknown;
 
-/** What a layout's object offers besides its base class: a member for each `var` and each animation. */
+/** Members that a layout adds to its base class: one for each `var` and animation. */
 export type LayoutMembers<Layout> = NodeMembers<Layout> & TimelineMembers<Layout>;

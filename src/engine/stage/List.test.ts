@@ -43,16 +43,20 @@ afterEach(() => {
   for (const child of stage.children.slice()) child.destroy();
 });
 
-test("lays cells out in a grid and fills them by name", () => {
+test("lays out cells in a grid and fills them", () => {
   const list = makeList({ width: 210, height: 110, repeatX: 2, repeatY: 2, spaceX: 10, spaceY: 10 });
   list.array = entries(3);
   expect(titles(list)).toEqual(["entry 0", "entry 1", "entry 2"]);
-  expect(list.cells.map(({ x, y }) => [x, y])).toEqual([[0, 0], [110, 0], [0, 60]]);
+  expect(list.cells.map(({ x, y }) => [x, y])).toEqual([
+    [0, 0],
+    [110, 0],
+    [0, 60],
+  ]);
   list.array = ["other"];
   expect(titles(list)).toEqual(["other"]);
 });
 
-test("a list of 500 needs only the cells in sight, wherever it stands", () => {
+test("a list with 500 entries only creates the visible cells", () => {
   const list = makeList({ width: 100, height: 200, repeatX: 1, repeatY: 4 });
   list.array = entries(500);
   expect(list.maxScrollY).toBe(500 * 50 - 200);
@@ -64,7 +68,7 @@ test("a list of 500 needs only the cells in sight, wherever it stands", () => {
   expect(made).toBeLessThan(8);
 });
 
-test("a shorter array after a long one is seen from its start", () => {
+test("a shorter array after a long one is shown from its start", () => {
   const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2 });
   list.array = entries(100);
   list.scrollY = list.maxScrollY;
@@ -72,7 +76,7 @@ test("a shorter array after a long one is seen from its start", () => {
   expect(titles(list)).toEqual(["entry 0", "entry 1"]);
 });
 
-test("a panel that has lost its contents isn't left scrolled past their end", async () => {
+test("a panel isn't scrolled beyond the end of shorter contents", async () => {
   const panel = stage.addChild(Object.assign(new Panel(), { width: 100, height: 100 }));
   const fill = (height: number) => {
     panel.removeChildren();
@@ -107,7 +111,7 @@ describe("touches", () => {
     expect(list.scrollY).toBeGreaterThan(40);
   });
 
-  test("a tap also selects where the program has scrolled to, and nothing moves by it", async () => {
+  test("a tap selects at the current scroll position without scrolling", async () => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, selectEnable: true });
     list.array = entries(20);
     list.scrollY = 500;
@@ -116,7 +120,7 @@ describe("touches", () => {
     expect([list.selectedIndex, list.scrollY]).toEqual([11, 500]);
   });
 
-  test("nothing is selected by a finger that slides to another cell, or that the system takes away", () => {
+  test("a finger that slides to another cell, or a cancelled touch, selects nothing", () => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, selectEnable: true });
     list.array = entries(2);
     stage.pointer("down", 1, 50, 25);
@@ -126,7 +130,7 @@ describe("touches", () => {
     expect(list.selectedIndex).toBe(-1);
   });
 
-  test("a button in a cell doesn't keep the list from scrolling, and isn't clicked by it", async () => {
+  test("a swipe that starts on a button in a cell scrolls and doesn't click", async () => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2 });
     list.array = entries(20);
     let clicks = 0;
@@ -139,7 +143,7 @@ describe("touches", () => {
     expect(list.scrollY).toBeGreaterThan(10);
   });
 
-  test.each([true, false])("pulled beyond its start it ends there (elastic: %s)", async (elasticEnabled) => {
+  test.each([true, false])("a list pulled beyond its start returns there (elastic: %s)", async (elasticEnabled) => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2, elasticEnabled });
     list.array = entries(20);
     stage.pointer("down", 1, 50, 20);
@@ -151,7 +155,7 @@ describe("touches", () => {
     expect(list.scrollY).toBe(0);
   });
 
-  test("thrown, it runs on and comes to rest within its ends", async () => {
+  test("a flicked list keeps scrolling and stops within its range", async () => {
     const list = makeList({ width: 100, height: 100, repeatX: 1, repeatY: 2 });
     list.array = entries(200);
     await swipe([50, 90], [50, 10]);

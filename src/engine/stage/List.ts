@@ -11,19 +11,19 @@ type Any = any;
 interface Cell {
   node: Node2D;
   index: number;
-  /** To be filled again although its entry is the same. */
-  stale: boolean;
-  /** Where the template's upper left corner stands. */
+  /** Whether to fill it again for the same entry. */
+  isOutdated: boolean;
+  /** Position of the template's top left corner. */
   x: number;
   y: number;
 }
 
-function holds(node: Node2D, place: Point): boolean {
+function isInside(node: Node2D, place: Point): boolean {
   const { x, y } = node.stageToLocal(place);
   return isWithin(node, x, y);
 }
 
-/** A grid of equal cells, one for each entry of `array`. Cells out of sight are used again. */
+/** A grid of equal cells, one for each entry of `array`. Reuses cells that scroll out of view. */
 export class List extends Panel {
   makeCell: (() => Node2D) | undefined;
   selectHandler: ((index: number) => void) | undefined;
@@ -38,7 +38,7 @@ export class List extends Panel {
   private _spaceX = 0;
   private _spaceY = 0;
   private shown: Cell[] = [];
-  private spare: Cell[] = [];
+  private unused: Cell[] = [];
   private cellSize: { width: number; height: number } | undefined;
 
   get array(): readonly Any[] {
@@ -47,10 +47,10 @@ export class List extends Panel {
   set array(value: readonly Any[]) {
     this._array = value ?? [];
     if (this._selectedIndex >= this._array.length) this._selectedIndex = -1;
-    this.keepWithin();
+    this.clampScroll();
     this.refresh();
   }
-  /** Fills a cell. Its parts are found by name. */
+  /** Fills a cell. */
   get renderHandler(): ((cell: Any, index: number) => void) | undefined {
     return this._renderHandler;
   }
@@ -58,7 +58,7 @@ export class List extends Panel {
     this._renderHandler = value;
     this.refresh();
   }
-  /** -1: none */
+  /** Index of the selected entry, or -1. */
   get selectedIndex(): number {
     return this._selectedIndex;
   }
@@ -68,57 +68,57 @@ export class List extends Panel {
     this.refresh();
     this.selectHandler?.(value);
   }
-  /** Columns in sight. */
+  /** Visible columns. */
   get repeatX(): number {
     return this._repeatX;
   }
   set repeatX(value: number) {
     this._repeatX = value;
-    this.arrange();
+    this.layOut();
   }
-  /** Rows in sight. */
+  /** Visible rows. */
   get repeatY(): number {
     return this._repeatY;
   }
   set repeatY(value: number) {
     this._repeatY = value;
-    this.arrange();
+    this.layOut();
   }
   get spaceX(): number {
     return this._spaceX;
   }
   set spaceX(value: number) {
     this._spaceX = value;
-    this.arrange();
+    this.layOut();
   }
   get spaceY(): number {
     return this._spaceY;
   }
   set spaceY(value: number) {
     this._spaceY = value;
-    this.arrange();
+    this.layOut();
   }
 
-  /** The cells in sight, in the order of their entries. */
+  /** The visible cells, in the order of their entries. */
   get cells(): readonly Node2D[] {
     return this.shown.map((cell) => cell.node);
   }
 
-  /** Without bar pictures a single row scrolls sideways. */
+  /** Without scroll bar skins a single row scrolls sideways. */
   override get scrollsSideways(): boolean {
     if (this.hScrollBarSkin !== undefined || this.vScrollBarSkin !== undefined) return super.scrollsSideways;
     return this._repeatY === 1 && this._repeatX > 1;
   }
 
-  /** Fills all cells in sight again. */
+  /** Fills all visible cells again. */
   refresh(): void {
-    for (const cell of this.shown) cell.stale = true;
-    this.arrange();
+    for (const cell of this.shown) cell.isOutdated = true;
+    this.layOut();
   }
 
-  /** Scrolls from the beginning just so far that the whole of this entry is in sight. */
+  /** Scrolls as little as possible to show an entry completely. */
   reveal(index: number): void {
-    const line = Math.floor(index / this.lanes) + 1;
+    const line = Math.floor(index / this.cellsPerLine) + 1;
     const { width, height } = this.size;
     if (this.scrollsSideways) this.scrollTo(this.extent(line, width, this._spaceX) - this.width, 0);
     else this.scrollTo(0, this.extent(line, height, this._spaceY) - this.height);
@@ -130,10 +130,10 @@ export class List extends Panel {
   }
 
   protected override innerWidth(): number {
-    return this.extent(this.scrollsSideways ? this.lines : this.lanes, this.size.width, this._spaceX);
+    return this.extent(this.scrollsSideways ? this.lines : this.cellsPerLine, this.size.width, this._spaceX);
   }
   protected override innerHeight(): number {
-    return this.extent(this.scrollsSideways ? this.lanes : this.lines, this.size.height, this._spaceY);
+    return this.extent(this.scrollsSideways ? this.cellsPerLine : this.lines, this.size.height, this._spaceY);
   }
   protected override contentWidth(): number {
     return this.extent(this._repeatX || 1, this.size.width, this._spaceX);
@@ -143,39 +143,39 @@ export class List extends Panel {
   }
 
   protected override scrolled(): void {
-    this.arrange();
+    this.layOut();
   }
 
   override sizeChanged(): void {
     super.sizeChanged();
-    this.arrange();
+    this.layOut();
   }
 
   protected override onDestroyed(): void {
     super.onDestroyed();
     this.shown = [];
-    this.spare = [];
+    this.unused = [];
   }
 
   private tapped(touch: Touch2D): void {
     if (!this.selectEnable || !touch.clicked) return;
     const places = [touch, { x: touch.startX, y: touch.startY }];
-    const cell = this.shown.find(({ node }) => places.every((place) => holds(node, place)));
+    const cell = this.shown.find(({ node }) => places.every((place) => isInside(node, place)));
     if (cell) this.selectedIndex = cell.index;
   }
 
-  /** Cells side by side across the scrolled direction. */
-  private get lanes(): number {
+  /** Cells across the scroll direction. */
+  private get cellsPerLine(): number {
     if (this.scrollsSideways) return this._repeatY || 1;
     return this._repeatX || Math.max(1, Math.floor((this.width + this._spaceX) / (this.size.width + this._spaceX)));
   }
   private get lines(): number {
-    return Math.ceil(this._array.length / this.lanes);
+    return Math.ceil(this._array.length / this.cellsPerLine);
   }
   private get size(): { width: number; height: number } {
     if (this.cellSize || !this.makeCell) return this.cellSize ?? { width: 0, height: 0 };
     const cell = this.newCell();
-    this.spare.push(cell);
+    this.unused.push(cell);
     this.cellSize = { width: cell.node.width * cell.node.scaleX, height: cell.node.height * cell.node.scaleY };
     return this.cellSize;
   }
@@ -188,52 +188,52 @@ export class List extends Panel {
     const node = this.makeCell!();
     node.visible = false;
     this.addChild(node);
-    return { node, index: -1, stale: false, x: node.x - node.pivotX, y: node.y - node.pivotY };
+    return { node, index: -1, isOutdated: false, x: node.x - node.pivotX, y: node.y - node.pivotY };
   }
 
-  /** Puts a cell at each place in sight; those that show another entry than before are filled. */
-  private arrange(): void {
-    // How much there is to scroll decides whether it clips.
-    this.lookChanged();
+  /** Creates and places the visible cells, and fills those with another entry than before. */
+  private layOut(): void {
+    // Whether it clips depends on the scroll range.
+    this.invalidate();
     if (!this.makeCell || this.destroyed || !(this._array.length || this.shown.length)) return;
     const [first, last] = this.inSight();
-    for (const cell of this.shown) if (cell.index < first || cell.index > last) this.putAway(cell);
+    for (const cell of this.shown) if (cell.index < first || cell.index > last) this.recycle(cell);
     const before = new Map(this.shown.filter((cell) => cell.index >= 0).map((cell) => [cell.index, cell]));
     this.shown = [];
     for (let index = first; index <= last; index++) {
-      const cell = before.get(index) ?? this.spare.pop() ?? this.newCell();
+      const cell = before.get(index) ?? this.unused.pop() ?? this.newCell();
       this.shown.push(cell);
-      this.putAt(cell, index);
+      this.placeCell(cell, index);
     }
   }
 
-  private putAway(cell: Cell): void {
+  private recycle(cell: Cell): void {
     cell.index = -1;
     cell.node.visible = false;
-    this.spare.push(cell);
+    this.unused.push(cell);
   }
 
-  private putAt(cell: Cell, index: number): void {
-    const lane = index % this.lanes;
-    const line = Math.floor(index / this.lanes);
+  private placeCell(cell: Cell, index: number): void {
+    const lane = index % this.cellsPerLine;
+    const line = Math.floor(index / this.cellsPerLine);
     const [column, row] = this.scrollsSideways ? [line, lane] : [lane, line];
-    // Whoever fills a cell may give it another pivot.
+    // The render handler may change the pivot.
     cell.node.x = cell.x + cell.node.pivotX + column * (this.size.width + this._spaceX);
     cell.node.y = cell.y + cell.node.pivotY + row * (this.size.height + this._spaceY);
-    if (cell.index === index && !cell.stale) return;
+    if (cell.index === index && !cell.isOutdated) return;
     cell.index = index;
-    cell.stale = false;
+    cell.isOutdated = false;
     cell.node.visible = true;
     this._renderHandler?.(cell.node, index);
   }
 
-  /** First and last entry in sight. */
+  /** First and last visible entry. */
   private inSight(): [number, number] {
     const sideways = this.scrollsSideways;
     const step = (sideways ? this.size.width + this._spaceX : this.size.height + this._spaceY) || Infinity;
     const [from, room] = sideways ? [this.scrollX, this.width] : [this.scrollY, this.height];
     const firstLine = Math.max(0, Math.floor(from / step));
     const lastLine = Math.floor((from + room) / step);
-    return [firstLine * this.lanes, Math.min(this._array.length, (lastLine + 1) * this.lanes) - 1];
+    return [firstLine * this.cellsPerLine, Math.min(this._array.length, (lastLine + 1) * this.cellsPerLine) - 1];
   }
 }

@@ -156,9 +156,11 @@ test.each([
   ["walks", {}, 3.99],
   ["sneaks", { isSneak: true }, 1.99],
   ["crawls, even when it sneaked", { isSneak: true, isFall: true }, 1],
-])("metres in a second of a hider who %s", async (_, flags, metres) => {
+  ["is slowed down twice", {}, 0.4, -0.2],
+])("metres in a second of a hider who %s", async (_, flags, metres, speedPer = 1) => {
   const entity = add();
   Object.assign(entity.stateSystem, flags);
+  entity.attrSystem.speedPer = speedPer;
   let walked = 0;
   matchTimer.frameLoop(1, log, () => (walked -= (entity.getSpeed() * matchTimer.delta) / speedStep));
   await ticks.step(60);

@@ -30,6 +30,9 @@ import { machineFailure } from "./machineFailure.ts";
 import type { MaterialKind } from "./modelMaterialSets.ts";
 import { SystemContainer } from "./SystemContainer.ts";
 
+/** Least share of their speed that slowed characters keep: below 0 they would walk backwards. */
+const SLOWEST = 0.1;
+
 /** Nodes wait in the pool under their names. */
 function shelve(node: Node3D): void {
   node.removeSelf();
@@ -145,7 +148,7 @@ export class GameEntity extends AnimatedModel {
 
   /** Metres a tick, below 0: characters walk against the `forward` of their model. */
   getSpeed(): number {
-    return -(this.ownSpeed() * this.Speedrate * this.attrSystem.speedPer);
+    return -(this.ownSpeed() * this.Speedrate * Math.max(SLOWEST, this.attrSystem.speedPer));
   }
 
   getRoleActAnimatorSpeed(step: number, sneak = false, run = false): number {

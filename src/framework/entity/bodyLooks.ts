@@ -12,9 +12,6 @@ import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
 import { skinUrl } from "./skinUrl.ts";
 
 const FADED = 0.3;
-/** Shares of their light, and of that on their edges. */
-const SHADE = 0.02;
-const OUTLINE = 0.3;
 /** ms */
 const FADE_TIME = 500;
 const STEALTH = 0.35;
@@ -42,17 +39,6 @@ const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefine
 
 /** How materials shone before they were prey. */
 const ungilded = new Map<Material3D, Vector3>();
-
-/** Whatever is worn in the dark of a place to hide, and how its edges shone before. */
-const inShade = new Map<Material3D, Vector3>();
-
-function lighten(): void {
-  for (const [look, edges] of inShade) {
-    look.albedoIntensity = 1;
-    look.edgeLight.copy(edges);
-  }
-  inShade.clear();
-}
 
 /** How materials shone before a blow lit them up. */
 const unstruck = new Map<Material3D, { all: Vector3; edges: Vector3 }>();
@@ -174,18 +160,6 @@ export const bodyLooks = {
     edgeLight.copy(PREY_EDGES);
   },
 
-  /** In the dark of a place to hide there is hardly more than an outline. */
-  shade(model: Node3D | undefined, on: boolean): void {
-    const body = bodyOf(model);
-    if (!body) return;
-    const { sharedMaterial } = body.renderer;
-    if (!on) return lighten();
-    if (inShade.has(sharedMaterial)) return;
-    inShade.set(sharedMaterial, sharedMaterial.edgeLight.clone());
-    sharedMaterial.albedoIntensity = SHADE;
-    sharedMaterial.edgeLight.multiplyScalar(OUTLINE);
-  },
-
   /** At once as it came from its file, for a model that goes back to where it came from. */
   reset(model: Node3D): void {
     const body = bodyOf(model);
@@ -195,7 +169,6 @@ export const bodyLooks = {
     put(body, ownLook(body));
     const own = body.renderer.sharedMaterial;
     endFade(own);
-    lighten();
     own.edgeLight.copy(ungilded.get(own) ?? own.edgeLight);
     body.active = true;
   },

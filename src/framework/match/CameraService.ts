@@ -22,11 +22,7 @@ export interface CameraService {
   /** Starts looking round from the present place. */
   addCampRtControl(): void;
   removeControl(): void;
-  /** Remembers the present view for `toMarkPos`. */
-  markCamPos(): void;
-  /** These answer when the camera is there; times are ms. */
-  toMarkPos(time: number, ease?: EaseCurve): Promise<void>;
-  /** Looks at a point from there. `time`: two seconds unless told otherwise. */
+  /** Looks at a point from there. Moves answer when the camera is there. `time`: ms, two seconds unless told otherwise. */
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
   /** `onlyIfFree`: nothing happens while another move holds the camera. */
   moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;

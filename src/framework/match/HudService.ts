@@ -11,9 +11,9 @@ import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
-export type Press = () => void;
-/** Answers whether the press did something: only then does a button cool down. Undefined: it may, in a moment, and is asked again. */
-export type Deed = () => boolean | undefined;
+type Press = () => void;
+/** Answers whether the press did something: only then does a button cool down. */
+type Deed = () => boolean;
 
 /**
  * What is shown over the match, and what the player presses there. `show` says whether a part is seen; a handler that
@@ -74,7 +74,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   setTractionBtnClick(onPress: Deed, cool: number): void;
   showCallBtn(show: boolean): void;
   setCallBtnClick(onPress: Deed, cool: number): void;
-  /** The catcher is busy with one deed: the buttons of the others are dim, and their presses wait. */
+  /** The catcher is busy with one deed: all buttons of its deeds are dim. */
   dimDeeds(isBusy: boolean): void;
   /** Calls `then` at once, or after a video when one is due, even if that was left early. */
   showCallVideo(then: () => void): void;
@@ -96,7 +96,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showPickBtn(show: boolean): void;
   setPickBtnClick(onPress: Press): void;
   showSneakBtn(show: boolean): void;
-  setSneakBtnClick(onPress: Deed): void;
+  setSneakBtnClick(onPress: Press): void;
   /** The button's look while sneaking. */
   setSneakTxt(sneaking: boolean): void;
 
@@ -105,7 +105,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   showPropBoxWithAni(show: boolean, ms?: number): void;
   updatePropBox(props: readonly (PropObject | null)[]): void;
   /** The slot counts from 0. */
-  setPropBtnClick(onPress: (slot: number) => boolean | undefined): void;
+  setPropBtnClick(onPress: (slot: number) => boolean): void;
   setPropGridNum(count: number): void;
   showPropBtnAllMask(show: boolean): void;
   /** Covers one slot, counted from 1, for some ms. */

@@ -2,7 +2,6 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { CornerLegs } from "./CornerLegs.ts";
 import { FloorCorners } from "./FloorCorners.ts";
 import type { FloorGraph } from "./FloorGraph.ts";
-import { Hubs } from "./Hubs.ts";
 import { type FloorPlace, Outlook } from "./Outlook.ts";
 import { WaryWays } from "./WaryWays.ts";
 
@@ -16,7 +15,6 @@ function enter(way: number[], node: number): void {
 export class ShortestWays {
   private readonly corners: FloorCorners;
   private readonly legs: CornerLegs;
-  private readonly hubs: Hubs;
   private readonly wary: WaryWays;
   private readonly fromStart: Outlook;
   private readonly fromTarget: Outlook;
@@ -26,19 +24,17 @@ export class ShortestWays {
     this.fromStart = new Outlook(graph, this.corners);
     this.fromTarget = new Outlook(graph, this.corners);
     this.legs = new CornerLegs(this.corners, this.fromStart);
-    this.hubs = new Hubs(this.legs);
-    this.wary = new WaryWays(this.corners.vertices.map((vertex) => graph.vertices[vertex]), this.legs, this.hubs);
+    this.wary = new WaryWays(this.corners.vertices.map((vertex) => graph.vertices[vertex]), this.legs);
   }
 
   /** The triangles to cross, the first and the last one too; none when no way leads there. Round those who are `avoided` it may be longer. */
   find(start: FloorPlace, target: FloorPlace, avoided: readonly Vector3[] = []): readonly number[] {
-    const { fromStart, fromTarget, hubs } = this;
+    const { fromStart, fromTarget } = this;
     fromStart.lookFrom(start, target);
     const straight = fromStart.indexOf(this.corners.count);
     if (straight >= 0 && !avoided.length) return fromStart.wayTo(straight);
     fromTarget.lookFrom(target);
-    hubs.setTarget(fromTarget);
-    const corners = avoided.length ? this.wary.find(fromStart, fromTarget, avoided) : hubs.wayFrom(fromStart);
+    const corners = this.wary.find(fromStart, fromTarget, avoided);
     return corners ? this.join(corners) : [];
   }
 

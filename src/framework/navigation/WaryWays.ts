@@ -1,7 +1,6 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { CornerLegs } from "./CornerLegs.ts";
 import { fearAlong } from "./fearAlong.ts";
-import type { Hubs } from "./Hubs.ts";
 import { NodeHeap } from "./NodeHeap.ts";
 import type { Outlook } from "./Outlook.ts";
 
@@ -23,7 +22,6 @@ export class WaryWays {
   constructor(
     private readonly places: readonly Vector3[],
     private readonly legs: CornerLegs,
-    private readonly hubs: Hubs,
   ) {
     this.target = places.length;
     const count = this.target + 1;
@@ -64,7 +62,7 @@ export class WaryWays {
     if (cost >= known) return;
     this.seenIn[to] = this.searches;
     this.costs[to] = cost;
-    this.scores[to] = cost + (to === this.target ? 0 : this.hubs.metresFrom(to));
+    this.scores[to] = cost + (to === this.target ? 0 : this.placeOf(to).distanceTo(this.ends[1]));
     this.before[to] = from;
     if (known < Infinity) this.open.update(to);
     else this.open.push(to);

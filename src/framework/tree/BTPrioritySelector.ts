@@ -13,7 +13,7 @@ const always = (): boolean => true;
 /** Runs the first child that can run; an earlier one takes over from a later one at any time. */
 export class BTPrioritySelector extends BTNode {
   private _activeChild: BTNode | undefined;
-  /** Those who were there when the tree was activated. Asking them goes quicker than asking nodes of fifty kinds. */
+  /** The children that were there when the tree was activated, without those taken out since. Asking them goes quicker than asking nodes of fifty kinds. */
   private choices: readonly Choice[] = [];
 
   getactiveChild(): BTNode | undefined {
@@ -42,6 +42,7 @@ export class BTPrioritySelector extends BTNode {
 
   /** A plain loop: this runs some hundred times a tick. */
   private firstThatCan(): BTNode | undefined {
+    if (this.choices.length > this._children.length) this.choices = this.choices.filter(({ node }) => this._children.includes(node));
     for (const { node, check } of this.choices) if (check() && node.doEvaluate()) return node;
     return undefined;
   }

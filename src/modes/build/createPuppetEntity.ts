@@ -56,7 +56,6 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   match.monsterEntities.push(puppet);
   takePatrol(match, puppet, "creature");
   puppet.transform.position = hider.transform.position;
-  puppet.transform.rotationEuler = { x: 0, y: hider.transform.rotationEuler.y, z: 0 };
   think(puppet, creatureTree(skin, "puppet"));
   puppet.hatredSystem.setTagets(match.playerCampEntities);
   void shineThroughWalls(puppet);

@@ -15,7 +15,7 @@ import { DecoyMachine } from "../../world/objects/DecoyMachine.ts";
 import { standOnFloor } from "../../world/standOnFloor.ts";
 
 const MODELS = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal2, LevelPrefabPath.crystal3, LevelPrefabPath.crystal4];
-/** Squared metres from which one can be filled, at least. */
+/** Squared metres from which a machine can be filled. */
 const REACH = 4;
 
 /** Machines stand on both floors, never two in a room. */
@@ -47,7 +47,7 @@ export function initMachinesEntity(match: Match): void {
   const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
   if (match.isPattern(PatternType.Guide)) {
     const [point] = points[1];
-    stand(match, point, Math.max(REACH, point.Range.radius ** 2), tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine);
+    stand(match, point, Math.max(1, point.Range.radius ** 2), tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine);
   } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);
   standOnFloor([...match.machines.map(({ sp }) => sp), match.mapMgr.curMap.portal]);
 

@@ -24,15 +24,14 @@ export class CatcherButtons extends PlayerButtons {
     hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
   }
 
-  /** Who is bound would only waste it. Who still swings strikes again right after. */
-  private use(choose: () => BuffRecord | undefined): boolean | undefined {
-    if (this.orders.isActing) return undefined;
+  /** Who is bound would only waste it. */
+  private use(choose: () => BuffRecord | undefined): boolean {
     if (!this.player.attrSystem.hasBuff(BuffId.Bound)) return this.orders.useSkill(choose);
     this.match.screens.showTips("你被锁链困住了");
     return false;
   }
 
-  private onSkillBtn(): boolean | undefined {
+  private onSkillBtn(): boolean {
     if (this.orders.get("AbsortTarget")) {
       this.match.screens.showTips("吸取灵魂时无法使用技能");
       return false;
@@ -42,11 +41,10 @@ export class CatcherButtons extends PlayerButtons {
     return isUsed;
   }
 
-  private onCallBtnClick(): boolean | undefined {
+  private onCallBtnClick(): boolean {
     const { match, orders } = this;
     const [creature] = match.monsterEntities;
-    if (orders.isActing) return undefined;
-    if (orders.get("CallEntity")) return false;
+    if (orders.isActing || orders.get("CallEntity")) return false;
     if (creature.inScene) {
       match.screens.showTips("你的帮手还在古堡里");
       return false;

@@ -1,7 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
-import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
@@ -14,13 +13,11 @@ import { CatcherButtons } from "./CatcherButtons.ts";
 import { chooseCatcherCast } from "./chooseCatcherCast.ts";
 import { FirstHunt } from "./FirstHunt.ts";
 import { PreyWatch } from "./PreyWatch.ts";
-import { showLastCatch } from "./showLastCatch.ts";
 
 const MODE = 2;
 const CONVERTED = 2002;
-/** ms until the gate is heard to shut for good, and until it grows dark. */
-const SHUTS = 1000;
-const LAST_LOOK = 3200;
+/** ms until it grows dark */
+const LAST_LOOK = 2000;
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
 
@@ -82,14 +79,6 @@ export class CatcherPattern extends CastlePattern {
   protected onHidersGone(): void {
     const won = this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall);
     this.stopCheckObj();
-    this.match.gameViewMgr.showTip(false);
-    if (won) {
-      this.removeRockerControl();
-      this.removeCameraControl();
-      showLastCatch(this.match);
-      SoundMgr.instance.playSoundByName("gateShut", SHUTS);
-    }
-    this.match.screens.showTips(won ? "狩猎成功！" : "失败");
     void this.endInTheDark(won, LAST_LOOK);
   }
 

@@ -46,7 +46,7 @@ export class FirstHunt {
   private seesPrey(): boolean {
     const { mapMgr, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return foesInView(this.match).some(({ transform: { position } }) => isInReach(position, here, CHASE) && position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0);
+    return foesInView(this.match).some(({ stateSystem: { isUp }, transform: { position } }) => isUp && isInReach(position, here, CHASE) && position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0);
   }
 
   private near(metres: number, fits: (state: GameEntity["stateSystem"]) => boolean): boolean {

@@ -1,5 +1,4 @@
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
-import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { Match } from "../../world/Match.ts";
@@ -7,7 +6,7 @@ import type { Match } from "../../world/Match.ts";
 /** Metres from which a hunter who searches a hide point sees who is in it. */
 const BEFORE = 3;
 
-/** Lets the player's catcher see somebody in the dark of a hide point that it searches. To the match that one is hidden all the same. */
+/** Lets the player's catcher see who hides in a hide point that it searches. To the match that hider is hidden all the same. */
 export class HiddenPrey {
   private seen: readonly GameEntity[] = [];
 
@@ -26,11 +25,9 @@ export class HiddenPrey {
   private reveal(hider: GameEntity): void {
     hider.model.active = true;
     hider.playAni(AnimationTable.role.stand);
-    bodyLooks.shade(hider.model, true);
   }
 
   private conceal({ model, stateSystem }: GameEntity): void {
-    bodyLooks.shade(model, false);
     if (stateSystem.isHide && !stateSystem.isComingOut) model.active = false;
   }
 }

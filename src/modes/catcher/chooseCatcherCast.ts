@@ -14,7 +14,7 @@ export function chooseCatcherCast(player: PlayerService, modeId: number): Partic
   const { aiRoleNum } = ConfigMgr.instance.getModeCfgById(modeId)!;
   const names = drawNames(aiRoleNum);
   const catcher = playersCatcher(player);
-  const roleData = assign(describe.catcher(catcher, 0), { isPlayerRole: true, fakeName: player.getChosenName() ?? null });
+  const roleData = assign(describe.catcher(catcher, 0), { isPlayerRole: true, fakeName: player.getPlayerName() });
   const hiders = drawHiders(aiRoleNum, undefined, AppConfig.SelectBoss ? AppConfig.SelectRole : []);
   const playerDatas = hiders.map((skin, i) => assign(describe.hider(skin, i), { fakeName: names[i] }));
   return { roleData, playerDatas, bossDatas: [roleData], ...supportingCast(catcher, playerDatas.length) };

@@ -4,7 +4,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
-import { foesInView } from "../../world/camera/foesInView.ts";
 import { breakSeal } from "../../world/scenes/breakSeal.ts";
 import { hudParts } from "../../world/scenes/hudParts.ts";
 import { isAtGrail } from "../play/isAtGrail.ts";
@@ -69,24 +68,15 @@ export class EscapeLessons {
 
     hud.showGuideTxt(GuideCaption.gate, true);
     signposts.stop();
-    await this.watchGate(course);
+    hider.rest();
+    hud.showRocker(false);
+    hud.showBtnBox(false);
+    await course.after(breakSeal(match));
+    hider.act();
     signposts.leadTo(gatePlace);
     await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
     course.end();
     mode.leaveCastle();
-  }
-
-  /** It opens, and nobody takes the view from who is hunted. */
-  private async watchGate(course: Course): Promise<void> {
-    const { match, hider } = this.mode;
-    const isFilm = !foesInView(match).length;
-    if (isFilm) {
-      hider.rest();
-      this.hud.showRocker(false);
-      this.hud.showBtnBox(false);
-    }
-    await course.after(breakSeal(match, isFilm));
-    if (isFilm) hider.act();
   }
 
   private async meetCatcher(course: Course): Promise<void> {

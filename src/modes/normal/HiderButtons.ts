@@ -8,28 +8,12 @@ import { MachineState } from "../../framework/match/MachineState.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
-import { dreadOf } from "../../systems/dreadOf.ts";
-import { hunterOf } from "../../systems/hunterOf.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
 /** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
 const MARKS = 10;
 const PICK = 4;
 const HELP = 1;
-/** Metres of a hide point's opening, from its middle: to either side, and before it. Who touches its frame can climb in, or stands a step away. */
-const ASIDE = 0.45;
-const BEFORE = 1;
-/** And for who is hunted: he runs past, and has no time to come back. */
-const IN_REACH = 1.6;
-/** Metres more from which one sees that somebody has a machine: he stands in the way. */
-const BEHIND_FRIEND = 0.8;
-/** How loud the player's heart beats with a hunter some 10 m away: then places to hide come first. */
-const LOUD = 0.55;
-/** Metres from which on a hunter who is after the player has lost sight of him, or will need a while: he can go on working. */
-const LOST = 16;
-/** ms for which the player still wants to hide whom a blow has kept from it, and for which the button stays for who runs past: a finger is on its way. */
-const WANTS = 2500;
-const LINGERS = 400;
 /** ms */
 const LONG_TIP = 2000;
 
@@ -43,14 +27,11 @@ export class HiderButtons extends PlayerButtons {
   private tempTreatRole: TargetSlotState<GameEntity> | undefined;
   private tempPickProp: PropObject | undefined;
   private tempMachine: TargetSlotState<MachineObject> | undefined;
-  /** When the player was last before a place to hide, and last pressed its button. */
-  private beforeAt = -Infinity;
-  private wantedAt = -Infinity;
 
   /** Looks around in each tick, from now on. */
   start(): void {
     const hud = this.match.gameViewMgr;
-    hud.setHideBtnClick(() => this.onHideBtn());
+    hud.setHideBtnClick(() => this.onRoleHide());
     hud.setTreatBtnClick(() => this.onTreatRole());
     hud.setPickBtnClick(() => this.onPickProp());
     hud.setInstallBtnClick(() => this.onInstallMahine());
@@ -71,24 +52,13 @@ export class HiderButtons extends PlayerButtons {
     // Who helps a friend has its hands full: what it was told now would only come seconds later.
     if (!this.orders.isFree || this.orders.get("TreatTarget")) return this.forget();
     this.markHidePoints();
-    const machine = this._checkMachine();
-    // A crystal may stand a few steps from a place to hide: who isn't hunted came for that.
-    const isAtWork = machine !== undefined && !this.isTaken(machine) && this.hasTime;
-    this.tempHidePoint = isAtWork ? undefined : this.findHidePoint();
-    if (this.player.stateSystem.isHide) this.wantedAt = -Infinity;
-    const isFree = this.tempHidePoint && !this.isTaken(this.tempHidePoint) && !this.orders.isReeling && !this.player.stateSystem.isTeleport;
-    if (isFree && matchTimer.now - this.wantedAt < WANTS) return this.onRoleHide();
+    this.tempHidePoint = this._checkHidePoint();
     this.tempTreatRole = this._checkFallDownRole();
-    // One button at a time: who can hide doesn't pick up, and who can pick up doesn't go to a machine.
-    const isTaken = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
-    this.tempPickProp = isTaken ? undefined : this._checkPickProp();
-    this.tempMachine = isTaken || this.tempPickProp ? undefined : machine;
+    // One button at a time: hiding goes before picking up, and that before machines.
+    const hides = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
+    this.tempPickProp = hides ? undefined : this._checkPickProp();
+    this.tempMachine = hides || this.tempPickProp ? undefined : this._checkMachine();
     this.showButtons();
-  }
-
-  private get hasTime(): boolean {
-    const hunter = hunterOf(this.player);
-    return hunter ? hunter.transform.position.distanceTo(this.player.transform.position) > LOST : dreadOf(this.match) < LOUD;
   }
 
   private showButtons(): void {
@@ -113,32 +83,10 @@ export class HiderButtons extends PlayerButtons {
     }
   }
 
-  private findHidePoint(): TargetSlotState<HidePointObject> | undefined {
-    const near = this._checkHidePoint();
-    if (near) this.beforeAt = matchTimer.now;
-    const lingers = matchTimer.now - this.beforeAt < LINGERS && !this.orders.hides && !this.player.stateSystem.isHide;
-    return near ?? (lingers ? this.tempHidePoint : undefined);
-  }
-
   private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
     const { hidePointMStates, mapMgr } = this.match;
     if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
-    return hidePointMStates.find(({ entity }) => {
-      const isNear = this.distanceSq(entity.checkPos) <= (Math.sqrt(entity.radiusSqua) + ASIDE + this.before) ** 2;
-      return isNear && this.distanceSq(this.nearestOf(entity)) <= entity.radiusSqua;
-    });
-  }
-
-  private get before(): number {
-    return hunterOf(this.player) ? IN_REACH : BEFORE;
-  }
-
-  private nearestOf({ checkPos, camera }: HidePointObject): Vector3 {
-    const { forward, right } = camera.transform;
-    const way = this.player.transform.position.sub(checkPos);
-    const aside = Math.min(ASIDE, Math.max(-ASIDE, way.dot(right)));
-    const before = Math.min(this.before, Math.max(0, way.dot(forward)));
-    return checkPos.clone().addScaledVector(right, aside).addScaledVector(forward, before);
+    return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
   }
 
   private _checkFallDownRole(): TargetSlotState<GameEntity> | undefined {
@@ -159,8 +107,7 @@ export class HiderButtons extends PlayerButtons {
     const { y } = this.player.transform.position;
     return this.match.machineMStates.find((machine) => {
       const { checkPos, radiusSqua } = machine.entity;
-      const reach = Math.sqrt(radiusSqua) + (this.isTaken(machine) ? BEHIND_FRIEND : 0);
-      return waitsForLight(machine.entity) && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= reach ** 2;
+      return waitsForLight(machine.entity) && isSameFloor(checkPos.y, y) && this.distanceSq(checkPos) <= radiusSqua;
     });
   }
 
@@ -168,17 +115,11 @@ export class HiderButtons extends PlayerButtons {
     return this.player.transform.readPosition(here).distanceToSquared(place);
   }
 
-  /** Who reels from a blow, or is struck on the way in, climbs in as soon as he stands. */
-  private onHideBtn(): void {
-    this.wantedAt = matchTimer.now;
-    if (!this.orders.isReeling) this.onRoleHide();
-  }
-
   private onRoleHide(): void {
     const { match, player, tempHidePoint: hidePoint, orders } = this;
     if (!hidePoint) return this.say("附近无隐藏点");
     if (this.isTaken(hidePoint)) return this.say("隐藏点里已经有躲藏者了");
-    if (player.stateSystem.isTeleport) return this.say("当前无法躲藏：你正在传送");
+    if (player.stateSystem.isTeleport) return this.say("当前无法躲藏");
     if (this.refuses("当前无法躲藏")) return;
     hidePoint.addUsedBy(player._index);
     orders.give("TargetHidePoint", hidePoint.entity);

@@ -38,8 +38,8 @@ export class HiderNews {
     const { match } = this.mode;
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
-    if (this.canBeHelped) matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    playFrom(player, player.roleData.role.fallSound, { delay: LATE, speed: player.roleData.role.throat, isTelling: true });
+    matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
+    playFrom(player, player.roleData.role.fallSound, { delay: LATE, speed: player.roleData.role.throat, ducksOthers: true });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
     match.gameViewMgr.showRocker(true);
@@ -94,15 +94,9 @@ export class HiderNews {
     matchTimer.frameOnce(2, this, this.onDrainEnd);
     if (this.isDrained) return;
     this.isDrained = true;
-    // When nobody is left who could help, struggling is of no use.
     const { match, isEscapeToPortalState } = this.mode;
-    if (this.canBeHelped || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
-  }
-
-  /** A friend still stands. */
-  private get canBeHelped(): boolean {
-    const { hiderEntities, roleEntity } = this.mode.match;
-    return hiderEntities.some((hider) => hider !== roleEntity && hider.stateSystem.isUp);
+    const canBeHelped = match.hiderEntities.some((hider) => hider !== match.roleEntity && hider.stateSystem.isUp);
+    if (canBeHelped || isEscapeToPortalState) match.gameViewMgr.showStrugleView(true);
   }
 
   private onDrainEnd(): void {

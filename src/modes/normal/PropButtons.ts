@@ -1,4 +1,3 @@
-import { stopSneaking } from "../../ai/states/stopSneaking.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { PropId } from "../../framework/records/PropId.ts";
 import { packProps } from "../build/packProps.ts";
@@ -30,9 +29,8 @@ export class PropButtons extends PlayerButtons {
     hud.updatePropBox(player.propSystem.suitPropEntities);
   }
 
-  private onPropBtnClick(slot: number): boolean | undefined {
+  private onPropBtnClick(slot: number): boolean {
     const { player, orders, match } = this;
-    if (orders.isReeling) return undefined;
     const record = player.propSystem.suitPropEntities[slot]?.skillData;
     const id = record?.skillCfg?.id;
     if (!record || id === undefined || this.refuses(CANNOT)) return false;
@@ -41,7 +39,6 @@ export class PropButtons extends PlayerButtons {
       match.screens.showTips(refusal);
       return false;
     }
-    stopSneaking(player.match);
     if (orders.get("SelSkill")) player.mind.reset();
     orders.give("SelSkill", record.clone());
     return true;
@@ -51,7 +48,7 @@ export class PropButtons extends PlayerButtons {
     const { player, orders } = this;
     const running = orders.get("SelSkill");
     const isActing = running ? !running.isEffect : orders.isActing;
-    if (isActing || this.isBusy) return `${CANNOT}：你手上正忙`;
+    if (isActing || this.isBusy) return CANNOT;
     if (id === PropId.HealthPotion) return player.attrSystem.isFullHp() ? "生命值已满，无需使用" : undefined;
     if (!player.attrSystem.hasBuff(id)) return undefined;
     return `当前已有${EFFECTS[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;

@@ -14,7 +14,7 @@ export function chooseNormalCast(player: PlayerService, modeId: number): Partici
   const { aiRoleNum, aiBossNum } = ConfigMgr.instance.getModeCfgById(modeId)!;
   const names = drawNames(aiRoleNum + aiBossNum);
   const own = playersSkin(player);
-  const roleData = assign(describe.hider(own, 0), { isPlayerRole: true });
+  const roleData = assign(describe.hider(own, 0), { isPlayerRole: true, fakeName: player.getPlayerName() });
   const hiders = drawHiders(aiRoleNum, own.id).map((skin, i) => describe.hider(skin, i + 1));
   const catchers = drawCatchers(aiBossNum);
   const bossDatas = catchers.map((skin, i) => describe.catcher(skin, i));

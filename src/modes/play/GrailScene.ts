@@ -33,45 +33,27 @@ export class GrailScene {
     private readonly gateSound: string,
   ) {}
 
-  /** Without its film, for who is hunted or hunts: play goes on. */
-  playAside(message: string): void {
-    const { playerCampEntities, gameViewMgr } = this.match;
-    this.light();
-    SoundMgr.instance.playSoundByName("transferPotal_open");
-    gameViewMgr.setTipsLimitTime(true, message, SHOWN);
-    for (const hider of playerCampEntities) if (!hider.stateSystem.isOut) this.turnToGate(hider);
-    this.soundGate();
-  }
-
-  /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. */
-  async play(message: string): Promise<void> {
+  /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. `onShown` may close the picture before the player's camera is back. */
+  async play(message: string, onShown?: () => Promise<void>): Promise<void> {
     const { mapMgr, screens, gameViewMgr } = this.match;
     const { curMap } = mapMgr;
     this.lockOfSceneOfDoorEffect = true;
-    this.light();
+    curMap.glow.active = curMap.endAniSp.active = true;
     await curMap.until(screens.playDarkPageAni(true, 300, 50));
     this.changeToDoorCamera();
     SoundMgr.instance.playSoundByName("transferPotal_open");
     await curMap.until(screens.playDarkPageAni(false, 400, 50));
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
+    await onShown?.();
     this.changeToMainCamera();
-    this.soundGate();
+    // It leads who listens to it.
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
     this.lockOfSceneOfDoorEffect = false;
   }
 
   stopSound(): void {
     this.transferGateChannel?.stop();
-  }
-
-  private light(): void {
-    const { curMap } = this.match.mapMgr;
-    curMap.glow.active = curMap.endAniSp.active = true;
-  }
-
-  /** It leads who listens to it. */
-  private soundGate(): void {
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
   }
 
   private changeToDoorCamera(): void {

@@ -13,10 +13,10 @@ export abstract class PlayerButtons {
     this.orders = new PlayerOrders(player);
   }
 
-  /** Answers whether the player's character can't act now, and says why. */
+  /** Answers whether the player's character can't act now, and then says so. */
   protected refuses(refusal: string): boolean {
-    const { hindrance } = this.orders;
-    if (hindrance) this.match.screens.showTips(`${refusal}：${hindrance}`);
-    return hindrance !== undefined;
+    const { canAct } = this.orders;
+    if (!canAct) this.match.screens.showTips(refusal);
+    return !canAct;
   }
 }

@@ -59,18 +59,9 @@ export class PlayerOrders {
     return stateSystem.isUp && !stateSystem.isBeControl && attrSystem.healthPoint > 0;
   }
 
-  /** Why it can't act: what it is told now would only come later. */
-  get hindrance(): string | undefined {
-    const { stateSystem } = this.player;
-    if (stateSystem.isAbsorb) return "灵魂正被吸走";
-    if (stateSystem.isBeControl) return "你正被控制";
-    if (!this.isFree) return "你倒下了";
-    return this.isReeling ? "你还没站稳" : undefined;
-  }
-
-  /** From a blow, and soon steady again. */
-  get isReeling(): boolean {
+  /** What it is told otherwise would only come later. */
+  get canAct(): boolean {
     const { stateSystem, skillSystem } = this.player;
-    return this.isFree && (stateSystem.beAttackMove || !!skillSystem.lastBeAttkSkill);
+    return this.isFree && !stateSystem.isAbsorb && !stateSystem.beAttackMove && !skillSystem.lastBeAttkSkill;
   }
 }

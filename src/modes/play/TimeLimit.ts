@@ -30,7 +30,6 @@ export class TimeLimit {
     matchTimer.once(this.ms, this, this.end);
   }
 
-  /** The end of a match clears older texts away. */
   private end(): void {
     this.isOver = true;
     this.onOver();

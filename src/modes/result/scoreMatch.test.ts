@@ -40,14 +40,9 @@ test.each([
   expect(score(machines, first, others, { monsterCampTotalDamage }).catcher.score).toBe(points);
 });
 
-test("a score is the sum of what it is shown to be made of", () => {
-  const { score: points, parts } = score(1, { pinMonsterTime: 1500, Strike: 33.7 }).hiders[0];
-  expect([points, parts.reduce((sum, part) => sum + part.points, 0)]).toEqual([335, 335]);
-});
-
 test("badges tell what somebody did, and how much of it", () => {
-  const { hiders, catcher } = score(0, { crystalNum: 3, contain: 2 }, [dead, { ...idle, isUp: false }, idle], { knockout: 2 });
+  const { hiders, catcher } = score(0, { crystalNum: 3, contain: 2 }, [dead, idle, idle], { knockout: 2 });
   expect(hiders[0].badges).toEqual([{ id: 5, count: 1 }, { id: 6, count: 3 }, { id: 8, count: 2 }]);
-  expect([hiders[1].badges, hiders[2].badges]).toEqual([[], []]);
+  expect([hiders[1].badges, hiders[2].badges]).toEqual([[], [{ id: 5, count: 1 }]]);
   expect(catcher.badges).toEqual([{ id: 9, count: 1 }, { id: 11, count: 2 }]);
 });

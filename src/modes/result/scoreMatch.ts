@@ -1,17 +1,9 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { accountScoreCount } from "./accountScoreCount.ts";
 import { BadgeId, type EarnedBadge, earnedBadges } from "./earnedBadges.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 
-/** What a score is made of. */
-export interface ScorePart {
-  deed: string;
-  points: number;
-}
-
 export interface Score {
   score: number;
-  parts: ScorePart[];
   badges: EarnedBadge[];
 }
 
@@ -21,24 +13,13 @@ const Catcher = { machines: 201, damage: 202, hidersLeft: 203 } as const;
 
 type Items = readonly (readonly [id: number, input: number])[];
 
-/** Only the sum is made whole: what an item has beyond whole points counts for the next one. */
-function count(items: Items): Pick<Score, "score" | "parts"> {
-  let [exact, score] = [0, 0];
-  const parts = items.map(([id, input]) => {
-    const before = score;
-    exact += accountScoreCount(id, input);
-    score = Math.floor(exact);
-    return { deed: ConfigMgr.instance.getAccountScoreCfg()[id].desc, points: score - before };
-  });
-  return { score, parts };
-}
+/** Only the sum is made whole. */
+const sumOf = (items: Items): number => Math.floor(items.reduce((sum, [id, input]) => sum + accountScoreCount(id, input), 0));
 
 function scoreHider(hider: PlayerResult, machines: number): Score {
   const alive = hider.isDead ? 0 : 1;
-  // Who lies there at the end hasn't got away.
-  const isSafe = hider.isClear || hider.isUp;
   return {
-    ...count([
+    score: sumOf([
       [Hider.machines, machines],
       [Hider.strike, hider.Strike],
       [Hider.rescues, hider.rescueNum],
@@ -47,7 +28,7 @@ function scoreHider(hider: PlayerResult, machines: number): Score {
       [Hider.alive, alive],
     ]),
     badges: earnedBadges([
-      [BadgeId.survived, isSafe ? alive : 0],
+      [BadgeId.survived, alive],
       [BadgeId.solved, hider.crystalNum],
       [BadgeId.rescued, hider.rescueNum],
       [BadgeId.held, hider.contain],
@@ -57,7 +38,7 @@ function scoreHider(hider: PlayerResult, machines: number): Score {
 
 function scoreCatcher(catcher: BossResult, machines: number, hidersLeft: number): Score {
   return {
-    ...count([
+    score: sumOf([
       [Catcher.machines, machines],
       [Catcher.damage, catcher.monsterCampTotalDamage],
       [Catcher.hidersLeft, hidersLeft],

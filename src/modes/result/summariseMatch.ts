@@ -3,15 +3,12 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Match } from "../../world/Match.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 
-/** The news of a match call a player who has given himself no name by his role; the results have a place for both. */
-const nicknameOf = ({ match, roleData }: GameEntity): string => (roleData.isPlayerRole ? match.player.getPlayerName() : roleData.getName());
-
 function ofHider(hider: GameEntity): PlayerResult {
   const { roleData, gameInfo, stateSystem } = hider;
   const { collapseNum, rescueNum, pinMonsterTime, crystalNum, cureNum, Strike, contain } = gameInfo;
   return {
     roleName: roleData.cfg.name,
-    userName: nicknameOf(hider),
+    userName: roleData.getName(),
     roleImage: roleData.headIconUrl,
     lihuiImage: roleData.verticalDrawingUrl,
     isBeRole: roleData.role.ifBeRole,
@@ -32,7 +29,7 @@ function ofCatcher(catcher: GameEntity, camp: readonly GameEntity[]): BossResult
   const { roleData, gameInfo } = catcher;
   return {
     roleName: roleData.skinCfg.name,
-    userName: nicknameOf(catcher),
+    userName: roleData.getName(),
     roleImage: roleData.CountIconUrl,
     lihuiImage: roleData.verticalDrawingUrl,
     soulSuck: gameInfo.tranferNum,

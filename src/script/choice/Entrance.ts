@@ -5,23 +5,19 @@ import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 
 /** ms */
-const LENGTH = 1200;
+const ENTRANCE_TIME = 1200;
 
-/** Parts of a screen come in one after the other. A touch ends that at once, and reaches what it is meant for, unless something is explained next. */
+/** Entrance animation of a selection screen. A touch ends it and still reaches its target. */
 export class Entrance {
   private readonly places: [part: Node2D, place: Record<string, number>][] = [];
 
-  /** `explain`: called in the end. */
-  constructor(
-    private readonly cover: Node2D,
-    private readonly explain?: () => void,
-  ) {
-    assign(cover, { visible: true, mouseThrough: !explain });
-    stage.once("mousedown", this, this.end);
-    timer.once(LENGTH, this, this.end);
+  /** `explain`: called at the end, unless the start button was pressed. */
+  constructor(private readonly explain?: () => void) {
+    stage.once("mousedown", this, this.settle);
+    timer.once(ENTRANCE_TIME, this, this.end);
   }
 
-  /** From elsewhere to where the part stands now, while it fades in. Times are ms. */
+  /** Fades a part in while it moves to its place. Times in ms. */
   bring(part: Node2D, from: Record<string, number>, ms: number, delay: number): void {
     const at = part as unknown as Record<string, number>;
     const place = Object.fromEntries(["alpha", ...Object.keys(from)].map((key) => [key, at[key]]));
@@ -30,17 +26,9 @@ export class Entrance {
     tweens.to(part, place, ms, { delay });
   }
 
-  /** Rise into the column one after the other. */
+  /** Brings in head icons one after another. */
   bringHeads(heads: readonly Node2D[]): void {
     for (const [index, head] of heads.entries()) this.bring(head, { y: head.y + 200 }, 300, 300 + 100 * index);
-  }
-
-  /** Everything stands in its place. */
-  end(): void {
-    this.stop();
-    for (const [part, place] of this.places) assign(part, place);
-    this.cover.visible = false;
-    this.explain?.();
   }
 
   /** Called when the screen closes. */
@@ -48,5 +36,19 @@ export class Entrance {
     timer.clearAll(this);
     stage.offAllCaller(this);
     for (const [part] of this.places) tweens.stopAll(part);
+  }
+
+  private end(): void {
+    this.settle();
+    // A pressed main button blocks all input while it shines.
+    if (stage.inputEnabled) this.explain?.();
+  }
+
+  /** Puts all parts in their places. */
+  private settle(): void {
+    for (const [part, place] of this.places.splice(0)) {
+      tweens.stopAll(part);
+      assign(part, place);
+    }
   }
 }

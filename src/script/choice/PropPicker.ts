@@ -13,10 +13,10 @@ import { widenTouch } from "../buttons/widenTouch.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
-/** How clearly the count of what one hasn't got is seen. */
-const NONE = 0.45;
+/** Opacity of a count of 0. */
+const MISSING_ALPHA = 0.45;
 
-/** What it does; the jokes stand in the backpack. */
+/** First sentence of a description. */
 const effectOf = (description: string): string => description.slice(0, description.indexOf("。") + 1) || description;
 
 function entryOf(id: number): BackpackSlot {
@@ -26,17 +26,16 @@ function entryOf(id: number): BackpackSlot {
   return assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
 }
 
-/** Lists the props that can be taken along. A video brings one more of each, and puts it into a free place at once. */
+/** List of props for the next match. A video gives one more of each. */
 export class PropPicker {
-  /** `onPick` gets one of the player's own; `onGain` one that a video has just brought. */
+  /** `onPick` receives the selected prop; `onGain` is called when a video has given one. */
   constructor(
     private readonly view: SelRoleViewUI,
     private readonly onPick: (entry: BackpackSlot) => void,
-    private readonly onGain: (entry: BackpackSlot) => void,
+    private readonly onGain: () => void,
   ) {
     view.propPickList.vScrollBarSkin = "";
     view.propPickList.renderHandler = this.showEntry.bind(this);
-    view.propPickList.on("scroll", this, () => (view.propPickMore.visible = view.propPickList.scrollY < view.propPickList.maxScrollY));
     this.refresh();
   }
 
@@ -52,7 +51,7 @@ export class PropPicker {
     part<Label>("propName").text = goodsName;
     part<Label>("desc_txt").text = effectOf(goodsDescription);
     part<Label>("propCountText").text = String(entry.total);
-    part("propCountText").alpha = part("numbg").alpha = entry.isVideoProp ? NONE : 1;
+    part("propCountText").alpha = part("numbg").alpha = entry.isVideoProp ? MISSING_ALPHA : 1;
     this.bind(cell, part("useIcon"), entry);
     this.bindVideo(part("propTryMark"), entry);
   }
@@ -65,7 +64,7 @@ export class PropPicker {
     else cell.offAll();
   }
 
-  /** Who has none gets one wherever he touches the entry. */
+  /** Binds the video mark. For a missing prop the whole entry does the same. */
   private bindVideo(mark: Node2D, { propId, isVideoProp }: BackpackSlot): void {
     mark.offAll();
     if (isVideoProp) return;
@@ -81,6 +80,6 @@ export class PropPicker {
     player.addProp(id, 1);
     player.AddtodayGetProp(id);
     UIManager.showTips(`获得${ConfigMgr.instance.getGoodNameById(id)}`);
-    if (!this.view.destroyed) this.onGain(entryOf(id));
+    if (!this.view.destroyed) this.onGain();
   }
 }

@@ -11,58 +11,42 @@ import type { BackpackSlot } from "../lobby/BackpackSlot.ts";
 import { carriedProps } from "./carriedProps.ts";
 import { PropPicker } from "./PropPicker.ts";
 
-/** ms in which the words below the places grow faint, or clear again. */
-const BREATH = 2000;
-const FAINT = 0.45;
-const OPEN = "点空位，带上道具";
-const PICK = "点一件，它会跟你进古堡";
-const PACKED = "逃出去，没用完的才带得回来";
+/** Blinking of the hint: ms from one extreme to the other, and least opacity. */
+const BLINK_TIME = 2000;
+const LEAST_ALPHA = 0.45;
 
-/** The three places for props on the selection screen. They are empty at each visit. */
+/** Three slots for props on the selection screen. They are empty whenever it opens. */
 export class PropSlots {
   private readonly picker: PropPicker;
 
-  /** `onPicker` hears when the list of props opens, and when it closes. */
-  constructor(
-    private readonly view: SelRoleViewUI,
-    private readonly onPicker: (open: boolean) => void,
-  ) {
+  constructor(private readonly view: SelRoleViewUI) {
     UserData.instance.resetSuitProps();
     const frames = [view.propSlot1, view.propSlot2, view.propSlot3];
     const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
     for (const frame of frames) view.regClick(frame, () => this.openPicker());
     for (const [place, cross] of crosses.entries()) view.regClick(cross, () => this.put("", place));
-    this.picker = new PropPicker(view, (entry) => this.take(entry), (entry) => this.gained(entry));
+    this.picker = new PropPicker(view, (entry) => this.take(entry), () => this.refresh());
     this.refresh();
-    TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: FAINT }, BREATH).to({ alpha: 1 }, BREATH);
+    TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: LEAST_ALPHA }, BLINK_TIME).to({ alpha: 1 }, BLINK_TIME);
   }
 
   openPicker(): void {
-    this.showPicker(true);
+    this.view.propPicker.visible = true;
     this.teach();
-    // The last step asks for a prop: without one it would never end.
+    // Skip the last step of the tutorial, which asks for a prop.
     if (!carriedProps.hasAny()) this.teach();
   }
 
-  /** A touch beside the picker. The lesson's last step leads into it: without it nobody would get on. */
+  /** Closes the list after a touch beside it, except in the tutorial, whose last step needs it. */
   leavePicker(): void {
-    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.showPicker(false);
+    if (!UIManager.findUI(ScreenTable.GuidePropView)) this.view.propPicker.visible = false;
   }
 
-  private showPicker(open: boolean): void {
-    if (this.view.propPicker.visible === open) return;
-    this.view.propPicker.visible = open;
-    this.refresh();
-    this.onPicker(open);
-  }
-
-  /** The list stays open until all places are taken; the lesson ends with the first prop. */
   private take(entry: BackpackSlot): void {
-    const player = UserData.instance;
-    const place = player.getEmptySuitPropIndex();
+    this.view.propPicker.visible = false;
+    const place = UserData.instance.getEmptySuitPropIndex();
     if (place < 0) return UIManager.showTips("最多只能携带三件道具");
     this.put(entry.getPropKey(), place);
-    if (player.isHideModeFirst || player.getEmptySuitPropIndex() < 0) this.showPicker(false);
     SoundMgr.instance.playSoundByName("rewardProp");
     this.teach();
   }
@@ -70,12 +54,6 @@ export class PropSlots {
   private put(key: string, place: number): void {
     UserData.instance.replaceSuitProps(key, place);
     this.refresh();
-  }
-
-  /** Whoever fetches a prop here wants it for this match. */
-  private gained(entry: BackpackSlot): void {
-    if (UserData.instance.getEmptySuitPropIndex() < 0) this.refresh();
-    else this.take(entry);
   }
 
   private refresh(): void {
@@ -88,13 +66,12 @@ export class PropSlots {
       pluses[place].visible = id === undefined;
       if (id !== undefined) icons[place].skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     }
-    // Not while somebody explains it.
-    view.propHint.visible = !UserData.instance.isHideModeFirst;
-    view.propHint.text = UserData.instance.alreadySuitProp() ? PACKED : view.propPicker.visible ? PICK : OPEN;
+    // Hidden in the tutorial.
+    view.propHint.visible = !UserData.instance.isHideModeFirst && carriedProps.hasAny();
     this.picker.refresh();
   }
 
-  /** The first time somebody explains these places, step by step. Else nobody listens. */
+  /** Leads the tutorial, if there is one, to its next step. */
   private teach(): void {
     GlobalEvents.instance.event(EventName.GuideProp);
   }

@@ -96,7 +96,7 @@ test("three props go along, as many of each as the player has", async () => {
   expect([player.suiProps[0], screen.propIcon1.visible, screen.propIcon2.visible]).toEqual(["", false, true]);
 });
 
-test("a touch on a prop that one hasn't got fetches it by a video, and takes it along", async () => {
+test("a touch on a prop that one hasn't got fetches it by a video", async () => {
   player.setFreeToPlayRoleLimitTime(100202, 100);
   const screen = await open();
   const before = player.getFreeToPlayRoleLimitTime(100202);
@@ -108,10 +108,10 @@ test("a touch on a prop that one hasn't got fetches it by a video, and takes it 
     await ticks.stepMs(5000);
   };
   await touch();
-  expect([player.suiProps, screen.propIcon1.visible, screen.propPicker.visible]).toEqual([["30101_1", "", ""], true, true]);
+  expect([player.getPropNum(30101), player.suiProps]).toEqual([1, ["", "", ""]]);
   // Once a day for each prop.
   await touch("propTryMark");
-  expect([player.getPropNum(30101), player.suiProps]).toEqual([1, ["30101_1", "", ""]]);
+  expect(player.getPropNum(30101)).toBe(1);
   expect(player.getFreeToPlayRoleLimitTime(100202), "running trials get the video's time back").toBeGreaterThan(before - 12_000);
 });
 
@@ -156,13 +156,14 @@ test("that finger points at what it means; and who touches the frame beside the 
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
-test("who begins while a finger explains the props gets on", async () => {
+test("who begins before a finger explains the props gets on", async () => {
   player.isHideModeFirst = true;
   player.setFreeToPlayRoleLimitTime(player.curSkin, 100);
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
-  await ticks.stepMs(1400);
+  await ticks.stepMs(500);
   await tap(screen.start_btn);
-  expect([top(), player.isHideModeFirst, stage.inputEnabled]).toEqual([ScreenTable.SelRoleView, false, false]);
+  await ticks.stepMs(900);
+  expect([top(), stage.inputEnabled]).toEqual([ScreenTable.SelRoleView, false]);
   await ticks.stepMs(1500);
 });
 

@@ -6,24 +6,19 @@ import type { Touch2D } from "../../engine/stage/Touch2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { RockerUI } from "../../ui/item/RockerUI.ts";
 
-/** `angle`: whole degrees, 0 down, 90 right, 180 up, 270 left; -1 when the stick was taken away. `strength`: 0 to 1. */
+/** `angle`: whole degrees, 0 is down, 90 right, 180 up, 270 left, -1 after `removeControl`. `strength`: 0 to 1. */
 export type StickHandler = (angle: number, strength: number) => void;
 
-/** Share of the way to the rim within which a thumb that comes back has stopped. */
-const MIDDLE = 0.2;
-
-/** The joystick. One finger pushes it, wherever that goes; meanwhile the handler hears of it in every tick. */
+/** Virtual joystick. It follows one finger, also outside its area, and calls the handler in every tick of the drag. */
 export class Rocker extends RockerUI {
   angle = -1;
   per = 0;
-  /** Least strength of a stick that has left its centre. */
+  /** Minimum strength of a stick that is off its centre. */
   startPer = 0.5;
   private handler: StickHandler | undefined;
   private finger: Touch2D | undefined;
-  /** The thumb has left the middle. */
-  private hasPushed = false;
 
-  /** Pixels from the centre to the rim. */
+  /** Distance from the centre to the rim, in pixels. */
   get radius(): number {
     return this.width / 2;
   }
@@ -35,7 +30,7 @@ export class Rocker extends RockerUI {
     this.takeWaiting();
   }
 
-  /** A thumb that waits where the stick comes up, or under a film that still fades, needn't lift first. In the middle it rests. */
+  /** Starts a drag with a finger that already rests on the joystick when that appears or is uncovered. */
   takeWaiting(): void {
     timer.frameLoop(1, this, this.lookForThumb);
     this.lookForThumb();
@@ -43,7 +38,7 @@ export class Rocker extends RockerUI {
 
   private lookForThumb(): void {
     const waiting = this.visible && !this.finger && stage.touchFrom(this);
-    if (waiting && this.isUncovered(waiting)) this.take(waiting, true);
+    if (waiting && this.isUncovered(waiting)) this.take(waiting);
   }
 
   private isUncovered({ startX, startY }: Touch2D): boolean {
@@ -52,13 +47,13 @@ export class Rocker extends RockerUI {
     return top === this;
   }
 
-  /** Lets go of the stick. The next touch takes it again. */
+  /** Ends the drag. The next touch starts a new one. */
   removeControl(): void {
     this.letGo();
     this.report();
   }
 
-  /** Shows how to use it, until the next touch. */
+  /** Plays the hint animation until the next touch. */
   playMoveAni(): void {
     this.ani1.play(0, true);
   }
@@ -80,10 +75,9 @@ export class Rocker extends RockerUI {
     this.startPer = ConfigMgr.instance.getGlobalCfg().rockerMinStrength.value;
   }
 
-  private take(touch: Touch2D, hasPushed = false): void {
+  private take(touch: Touch2D): void {
     if (this.finger || !this.handler) return;
     this.finger = touch;
-    this.hasPushed = hasPushed;
     touch.follow({ moved: (moved) => this.push(moved), ended: (ended) => this.lift(ended) });
     this.push(touch);
     timer.frameLoop(1, this, this.report);
@@ -95,11 +89,8 @@ export class Rocker extends RockerUI {
     const [x, y] = [point.x - this.roker.x, point.y - this.roker.y];
     const way = Math.atan2(x, y);
     this.angle = (Math.round((way * 180) / Math.PI) + 360) % 360;
-    const reach = Math.min(1, Math.hypot(x, y) / this.radius);
-    this.hasPushed ||= reach > MIDDLE;
-    // Who comes down near the middle wants to walk, who comes back there wants to stop.
-    this.per = this.hasPushed && reach <= MIDDLE ? 0 : reach;
-    this.placeStick(reach < 1 ? point : this.rimAt(way));
+    this.per = Math.min(1, Math.hypot(x, y) / this.radius);
+    this.placeStick(this.per < 1 ? point : this.rimAt(way));
   }
 
   private rimAt(way: number): Point {
@@ -128,7 +119,6 @@ export class Rocker extends RockerUI {
   private letGo(): void {
     timer.clearAll(this);
     this.finger = undefined;
-    this.hasPushed = false;
     this.angle = -1;
     this.per = 0;
     this.placeStick({ x: this.radius, y: this.radius });

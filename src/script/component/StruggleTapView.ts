@@ -4,22 +4,17 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
 import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import { timer } from "../../engine/time/timer.ts";
-import { tweens } from "../../engine/time/tweens.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
 import { GrayEffect } from "../../world/camera/GrayEffect.ts";
 
-/** Pixels of the full bar. */
-const FULL = 544;
-/** Share of the soul from which on the world loses its colour. */
-const FADING = 0.9;
+/** Width of the full bar, in pixels. */
+const BAR_WIDTH = 544;
+/** Remaining resistance, from 0 to 1, below which the picture turns grey; and how much greyer it gets in each frame. */
+const GRAY_THRESHOLD = 0.9;
 const GRAY_STEP = 1 / 120;
-/** How small a button is right after a tap, how thick the bar, and ms until they are back. */
-const PRESSED = 0.82;
-const THICK = 2;
-const BACK = 140;
 
-/** The catcher drains the player, who taps to resist. */
+/** Overlay for a player whose soul is being absorbed: taps slow this down. */
 export class StruggleTapView extends AwarenessBtnUI {
   private player: GameEntity | undefined;
   private onTap: (() => void) | undefined;
@@ -27,12 +22,12 @@ export class StruggleTapView extends AwarenessBtnUI {
   private lastTap = -1;
   private fading: { camera: Camera3D; effect: GrayEffect } | undefined;
 
-  /** Called after each tap that counts. */
+  /** The handler is called after each accepted tap. */
   bindClick(handler: Handler, caller: unknown): void {
     this.onTap = () => handler.call(caller);
   }
 
-  /** Called once, when the fight for the soul has ended. */
+  /** `onEnd` is called once, when the absorption has ended. */
   setFinishCallback(onEnd: () => void): void {
     this.onEnd = onEnd;
   }
@@ -64,28 +59,22 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.clearView();
   }
 
-  /** Taps of two fingers in one tick count once. */
+  /** Several taps in one tick count as one. */
   private tap(): void {
     if (this.lastTap === timer.frame) return;
     this.lastTap = timer.frame;
     platform.vibrateShort();
-    const { right_btn, bar } = this;
-    for (const part of [right_btn, bar]) tweens.stopAll(part);
-    right_btn.scaleX = right_btn.scaleY = PRESSED;
-    bar.scaleY = THICK;
-    tweens.to(right_btn, { scaleX: 1, scaleY: 1 }, BACK);
-    tweens.to(bar, { scaleY: 1 }, BACK);
     this.player?.stateSystem.onStruggleTap();
     this.onTap?.();
   }
 
-  /** Shows how much of the player's soul is left. */
+  /** Updates bar and greyness from the remaining resistance. */
   private checkCircle(): void {
     const left = this.player?.stateSystem.getPercentAnti() ?? 1;
-    this.proImg.width = Math.max(1, left * FULL);
-    // The store's application can't change the camera's picture.
-    if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
-    else if (left > FADING) this.closeGrayCamera();
+    this.proImg.width = Math.max(1, left * BAR_WIDTH);
+    // The native runtime has no post-processing.
+    if (nativeRuntime()) this.black.alpha = left > GRAY_THRESHOLD ? 0 : 1 - left;
+    else if (left > GRAY_THRESHOLD) this.closeGrayCamera();
     else if (!this.fading) this.beginGray();
   }
 

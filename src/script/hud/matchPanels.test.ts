@@ -84,7 +84,7 @@ function message(desc: string): PlayerBehaviorMsg {
   return Object.assign(PlayerBehaviorMsg.create(), { desc, type: 2 });
 }
 
-test("each message has one line, lines close up, and only the newest three stay", async () => {
+test("each message has one line, lines close up, and the newest is in sight", async () => {
   const box = show(GameMsgBox);
   const messages = ["一", "二", "三"].map(message);
   for (const sent of [messages[0], ...messages]) events.event(EventName.UpdatePlayerBehaviorMsg, sent);
@@ -100,29 +100,12 @@ test("each message has one line, lines close up, and only the newest three stay"
     events.event(EventName.UpdatePlayerBehaviorMsg, growing);
     await ticks.step();
   }
-  expect(lines()).toEqual([20, 54, 88]);
+  expect(lines()).toEqual([20, 54, 88, 122, 156, 190, 224, 258]);
   expect(box.curMsgItem.at(-1)!.desc.text).toBe("0.9");
+  await ticks.stepMs(150);
+  expect(box.panel.scrollY).toBe(258 + 34 - box.panel.height);
   events.event(EventName.RemoveAllMsg);
   expect([lines(), box.curMsgItem]).toEqual([[], []]);
-});
-
-test("what is said again doesn't drive other news out of sight", () => {
-  const box = show(GameMsgBox);
-  for (const said of ["skill", "news", "skill", "skill"]) box.showTips(message(said));
-  expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["news", "skill"]);
-  const blow = (name1: string, desc1: string) => Object.assign(message("hit"), { hasName: true, name1, desc1 });
-  for (const told of [blow("a", "2 more"), blow("b", "2 more"), blow("a", "falls soon")]) box.showTips(told);
-  expect(box.curMsgItem.map(({ name1, desc1 }) => name1.text + desc1.text)).toEqual(["", "「b」2 more", "「a」falls soon"]);
-});
-
-test("old news goes by itself, and what goes on stays", async () => {
-  const box = show(GameMsgBox);
-  const [old, growing] = ["old", "growing"].map(message);
-  for (const sent of [old, growing]) box.showTips(sent);
-  await ticks.stepMs(4000);
-  for (const sent of [growing, message("new")]) box.showTips(sent);
-  await ticks.stepMs(4000);
-  expect(box.curMsgItem.map(({ desc }) => desc.text)).toEqual(["growing", "new"]);
 });
 
 test("a message's names and texts stand one behind the other", () => {

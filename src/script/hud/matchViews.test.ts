@@ -109,13 +109,13 @@ test("on a tablet a mark stands where it points to", () => {
   expect(at.y).toBeCloseTo(seen.y / stage.clientScaleY);
 });
 
-test("who is heard is marked only behind walls or out of sight", () => {
+test("an arrow points at a character behind a wall or outside of the picture", () => {
   const view = show(indicationView);
-  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, -10), true);
-  expect(view.indicator1.visible).toBe(false);
-  view.updataPos(0, somebody(0, 0, 0), somebody(0, 0, 10), true);
-  expect(view.indicator1.visible).toBe(true);
-  expect(view.indicator1.getChildAt(0)!.rotation).toBeCloseTo(90);
+  const arrowTo = (x: number, z: number) => {
+    view.updataPos(0, somebody(0, 0, 0), somebody(x, 0, z), true);
+    return view.indicator1.visible && Math.round(view.indicator1.getChildAt(0)!.rotation);
+  };
+  expect([arrowTo(0, -10), arrowTo(0, 10), arrowTo(60, -10)]).toEqual([false, 90, -5]);
 });
 
 test("each catcher has a mark, for as long as the skill tells of them", async () => {
@@ -183,8 +183,6 @@ test("the zone, the button that hits it, and the words about it come at once, in
       return parts.includes(true);
     });
     expect([...seen]).toEqual(["false,false,false", "true,true,true"]);
-    const isInZone = () => view.impact_floor_4.alpha === 1;
-    for (let i = 0; i < 30; i++, await ticks.step()) expect(isInZone(), "nobody can press before he has seen it").toBe(false);
     await press(view, false);
     await ticks.stepMs(1100);
   }

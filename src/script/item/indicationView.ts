@@ -7,14 +7,14 @@ import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
-/** Shows where somebody is heard who is out of sight. */
+/** Arrows towards characters who are out of sight: those whom a hunter hears, and who has just struck a hider. */
 export class indicationView extends edgeMarks(indicationViewUI) {
-  protected override showTarget(box: Node2D, target: GameEntity, { x, y, inFront }: PlaceOfMark, at: Vector3): void {
-    box.visible = !target.stateSystem.isFall && (!inFront || this.isBehindWall(target, at));
+  protected override showTarget(box: Node2D, target: GameEntity, { x, y, isInPicture }: PlaceOfMark, at: Vector3): void {
+    box.visible = !target.stateSystem.isFall && (!isInPicture || this.isBehindWall(target, at));
     const arrow = box.children[0];
     const { width, height } = this.parent!;
-    // The picture points to the right.
-    arrow.rotation = inFront ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
+    // The arrow picture points to the right.
+    arrow.rotation = isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 
   private isBehindWall({ match }: GameEntity, at: Vector3): boolean {

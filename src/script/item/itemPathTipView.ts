@@ -1,5 +1,4 @@
 import { gatePass } from "../../account/gatePass.ts";
-import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { inTheDark } from "../../core/inTheDark.ts";
 import { ScreenTable } from "../../core/ScreenTable.ts";
@@ -10,14 +9,7 @@ import { itemPathTipViewUI } from "../../ui/item/itemPathTipViewUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 
-/** Who has got a pass among the gifts of the week wants to hunt now. */
-function comeBack(): void {
-  const gifts = UIManager.findUI(ScreenTable.SignView);
-  const choose = () => UserData.instance.hasProp(gatePass) && UIManager.openUI(ScreenTable.SelMapView);
-  if (gifts) gifts.dataSource = { closeCb: choose };
-}
-
-/** Tells a player without a gate pass where to get one, and leads there. */
+/** Lists the ways to get a gate pass. */
 export class itemPathTipView extends itemPathTipViewUI {
   private readonly goodscfg = ConfigMgr.instance.getGoodsCfgById(gatePass);
 
@@ -36,7 +28,7 @@ export class itemPathTipView extends itemPathTipViewUI {
 
   private async go(screen: string): Promise<void> {
     await inTheDark(() => {
-      GameMgr.instance.openViewByName(screen, comeBack);
+      GameMgr.instance.openViewByName(screen);
       UIManager.closeUI(ScreenTable.itemPathTipView);
       UIManager.closeUI(ScreenTable.SelMapView);
     }, { dark: [100, 0], light: [100, 100] });

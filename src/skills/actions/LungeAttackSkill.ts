@@ -25,6 +25,8 @@ const MOST_TICKS = 76;
 /** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
 const AT_HAND = 1.2;
 const TURN = 0.2;
+/** The clip of a blow on the run: as that of the blow, but for the legs. */
+const ON_THE_RUN = "lunge";
 /** ms of rest after a miss */
 const MISSED = 200;
 const HIT_NOTICE = 2004;
@@ -39,7 +41,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   override execute(): BTStatus {
     if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
-    if (!this.stoodBefore()) this.leap?.advance();
+    const leaps = !this.stoodBefore() && this.leap?.advance() === true;
+    if (this.use) this.moveLegs(this.use, leaps);
     return super.execute();
   }
 
@@ -85,10 +88,19 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
   }
 
+  /** They run as long as it gets on, and stand when something stops it. */
+  private moveLegs({ age, row }: SkillUse, leaps: boolean): void {
+    const { animator, curAniName } = this.entity;
+    const [clip, other] = leaps ? [ON_THE_RUN, row.skillAction] : [row.skillAction, ON_THE_RUN];
+    if (curAniName !== other || animator?.isHeld) return;
+    const { time } = AnimationTable.monster.attack1;
+    this.entity.playAniByName(clip, true, time, Math.min(1, (age - row.attackForwardTime) / time));
+  }
+
   /** Who strikes at a hide point hears that it is one. */
   protected strikeWood(): void {
     const hidePoint = hidePointAhead(this.entity);
-    if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
+    if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { ducksOthers: true });
   }
 
   /** The leap ends there. */
@@ -112,7 +124,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (!this.hasHit) return MISSED;
     const { entity } = this;
     this.tellHit();
-    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, isTelling: true });
+    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, ducksOthers: true });
     const { taunt, stand } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });

@@ -1,7 +1,5 @@
 import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
-import { EventName } from "../../core/EventName.ts";
-import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
@@ -12,9 +10,6 @@ import type { SkillUse } from "./SkillUse.ts";
 const PLACES = "5_PatrolPointBoss_1";
 /** Metres between who arrives, by the place in the list of hiders. */
 const SHIFTS = [[0, 0], [0.5, 0], [-0.5, 0], [0, 0.5]];
-
-/** Metres from which a hunter sees them go. */
-const WITNESS = 20;
 
 /** Sits in a hide point, or slips in. */
 const hides = ({ stateSystem, inScene, checkOb }: GameEntity): boolean => stateSystem.isHide || !inScene || !checkOb;
@@ -40,11 +35,7 @@ export class PatrolPathSkill extends OwnSkillAction {
       hider.sp.transform.position = { x: goal.x + x, y: goal.y, z: goal.z + z };
       hider.bttree?.database.setData("ArriveAtTargetHidePoint", false);
       hider.bttree?.reset();
-      if (hider.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "队友的法术把你带到了别处");
     });
-    const { roleEntity, bossMonsterEntities } = this.match.gameMgr;
-    const isSeen = bossMonsterEntities.includes(roleEntity) && VectorMath.inRange(from, roleEntity.transform.position, WITNESS);
-    if (isSeen) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "猎物用法术逃到了别处");
     entity.transform.position = goal;
   }
 

@@ -8,6 +8,7 @@ import { ReleaseSkill700201 } from "./ReleaseSkill700201.ts";
 import { ReleaseSkill700301 } from "./ReleaseSkill700301.ts";
 import { ReleaseSkill700501 } from "./ReleaseSkill700501.ts";
 import { ReleaseSkill700601 } from "./ReleaseSkill700601.ts";
+import { ReleaseSkill700801 } from "./ReleaseSkill700801.ts";
 import { ReleaseSkill701201 } from "./ReleaseSkill701201.ts";
 import { ReleaseSkill701301 } from "./ReleaseSkill701301.ts";
 import { ReleaseSkill701401 } from "./ReleaseSkill701401.ts";
@@ -25,7 +26,7 @@ export const ownSkills: SkillArea = {
     700501: ReleaseSkill700501,
     700601: ReleaseSkill700601,
     700701: OwnSkillAction,
-    700801: OwnSkillAction,
+    700801: ReleaseSkill700801,
     700901: OwnSkillAction,
     701001: calming(5000),
     701101: calming(5000),

@@ -1,6 +1,6 @@
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** Revealed: the player's catcher sees its carrier through walls, with its face above, since from afar the shape alone is small. */
+/** Revealed: the player's catcher sees its carrier through walls. */
 export class BuffData20202 extends BuffDataBase {
   override enter(): void {
     super.enter();
@@ -11,17 +11,6 @@ export class BuffData20202 extends BuffDataBase {
     this.undo(() => {
       targetEntity.showThroughWalls(this, false);
       mapMgr.setPerceiveMask(false);
-      this.mark(false);
     });
-  }
-
-  /** The mark is placed anew in each tick. */
-  override update(): void {
-    super.update();
-    if (this.originEntity.isMainRole) this.mark(true);
-  }
-
-  private mark(show: boolean): void {
-    this.gameViewMgr.setTipIconAlphainHide(true, this.originEntity, this.targetEntity, show, true);
   }
 }

@@ -35,8 +35,8 @@ export class CardTrap extends LyingItem implements Trap {
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {
-    const { isOut, isAbsorb, isHide, isRising } = stateSystem;
-    if (!sp || isOut || isAbsorb || isHide || isRising) return false;
+    const { isOut, isAbsorb, isHide } = stateSystem;
+    if (!sp || isOut || isAbsorb || isHide) return false;
     return isInReach(sp.transform.position, this.place, this.reach, MOST_HEIGHT);
   }
 

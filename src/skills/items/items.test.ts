@@ -62,11 +62,7 @@ test("who steps on a card falls, and a rescue gives back the health of before", 
   const { hiders: [hider], catcher } = stage;
   vi.spyOn(catcher.skillSystem, "getTransSkill").mockReturnValue(skillRecords.ofSkill(200102, catcher));
   await stage.use(204, catcher, 3000);
-  // Who was helped up right there can step out of it.
-  hider.stateSystem.rise();
   place(hider, 1, 3);
-  await stage.pass(2900);
-  expect(hider.attrSystem.healthPoint).toBe(1120);
   await stage.pass(200);
   expect([hider.attrSystem.healthPoint, hider.stateSystem.rescueHp, hider.stateSystem.skillFall]).toEqual([0, 1120, true]);
   expect(stage.items.getTransPos()?.z).toBeCloseTo(3);

@@ -5,6 +5,7 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
+import { pointAtStriker } from "../../systems/pointAtStriker.ts";
 import { showHitOn } from "../../systems/showHitOn.ts";
 import { Slide } from "../Slide.ts";
 
@@ -30,7 +31,9 @@ export abstract class HitReaction extends RoleActionNode {
     this.push = this.pushOf(skillCfg, this.way);
     if (thrower?.sp) showHitOn(this.entity, skillCfg.id, thrower.sp);
     bodyLooks.strike(this.entity.sp);
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(1);
+    if (!this.isMainRole()) return;
+    this.match.mapMgr.cameraScript.jolt(1);
+    if (thrower?.sp) pointAtStriker(this.entity, thrower);
   }
 
   override execute(): BTStatus {

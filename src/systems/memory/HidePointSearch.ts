@@ -16,8 +16,6 @@ const AT_POINT = 0.6;
 const AT_HEELS = 5;
 const BESIDE = 3.5;
 
-/** ms for which it doesn't go back to where it hid. */
-const BURNT = 8000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 60;
@@ -27,8 +25,6 @@ const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): nu
 /** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
 export class HidePointSearch {
   private nextLook = 0;
-  /** Where it hid last, and until when. */
-  private left: { point: HidePointObject; time: number } | undefined;
 
   constructor(
     private readonly memory: MemorySystem,
@@ -56,7 +52,6 @@ export class HidePointSearch {
   }
 
   checkTargetHidePoint(): void {
-    this.noteWhereItHides();
     const point = this.target.value;
     const remembered = point && this.memory.selfHidePointMState[point._index];
     if (!remembered) return;
@@ -64,17 +59,8 @@ export class HidePointSearch {
     remembered.state = isLost ? SlotState.SomeOneControl : SlotState.CanSelect;
   }
 
-  private noteWhereItHides(): void {
-    const { entity, hidePointMState } = this.memory;
-    if (!entity.stateSystem.isHide) return;
-    const point = hidePointMState.find((state) => state.isUsedBy(entity._index))?.entity;
-    if (point) this.left = { point, time: matchTimer.now };
-  }
-
-  /** Nobody slips back into where it came out a moment ago: who lurks there would wait in vain for ever. */
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
-    const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point : undefined;
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
+    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken);
   }
 
   /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */

@@ -1,3 +1,4 @@
+import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -10,7 +11,6 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { clearanceBetween } from "./clearance.ts";
 import { roughWay } from "./roughWay.ts";
-import { somewhereNear } from "./somewhereNear.ts";
 
 /** Metres from which it sees a machine. */
 const SEES_MACHINE = 5;
@@ -62,7 +62,7 @@ export class MachineSearch {
     const others = this.withoutGivenUp(unclaimed);
     const quiet = others.filter((machine) => !this.isInDanger(machine));
     const safe = this.chooseSafely(quiet) ?? this.chooseSafely(others);
-    return safe ?? somewhereNear(entity.transform.position, [quiet, others].find(({ length }) => length) ?? choice);
+    return safe ?? chance.randomInArray([quiet, others].find(({ length }) => length) ?? choice);
   }
 
   /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
@@ -99,7 +99,7 @@ export class MachineSearch {
   /** One to which it doesn't have to go past where it met a hunter. */
   private chooseSafely(machines: readonly MachineObject[], tries = TRIES): MachineObject | undefined {
     const own = this.memory.entity.transform.position;
-    const choice = somewhereNear(own, machines);
+    const choice = chance.randomInArray(machines);
     if (!choice || !this.isAlert || clearanceBetween(own, choice.checkPos, [this.danger!.place]) >= 0) return choice;
     return tries > 1 ? this.chooseSafely(machines.filter((machine) => machine !== choice), tries - 1) : undefined;
   }

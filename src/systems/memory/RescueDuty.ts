@@ -1,15 +1,11 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
-import { noticedHunter } from "../noticedHunter.ts";
 
 /** Metres from which somebody sees that another one helps. */
 const SIGHT = 40;
 /** Share of the lost soul from which on help comes too late. */
 const TOO_LATE = 0.9;
-/** So many times nearer than who is on the way somebody has to be to take over. */
-const LEAD = 2;
 
 const isDown = ({ stateSystem, roleData }: GameEntity): boolean => stateSystem.isDown && roleData.HP <= 0;
 
@@ -20,27 +16,14 @@ export class RescueDuty {
     private readonly patient: { value: GameEntity | undefined },
   ) {}
 
-  /**
-   * Changes nothing for who hides. Who is hunted, or still runs, doesn't begin, and who is on its way gives up when it
-   * meets its hunter.
-   */
+  /** Changes nothing for who hides or is hunted. */
   checkRescueTarget(): void {
     const { entity } = this.memory;
-    if (!entity.stateSystem.isUp || entity.stateSystem.isHide) return;
+    if (!entity.stateSystem.isUp || entity.stateSystem.isHide || hunterOf(entity)) return;
     const patient = this.patient.value;
-    if (hunterOf(entity)) {
-      if (patient && this.isWayBlocked(patient)) this.giveUp(patient);
-      return;
-    }
     if (patient && this.isNeedless(patient)) this.giveUp(patient);
     if (this.patient.value || this.memory.beHatredOriginMonster) return;
     this.begin(this.memory.roleMState.find(({ entity: hider }) => this.canRescue(hider))?.entity);
-  }
-
-  /** The brave go on, and so does who helps already. */
-  private isWayBlocked({ _index }: GameEntity): boolean {
-    const { entity, roleMState } = this.memory;
-    return entity.attrSystem.canEscape && !roleMState[_index].isUsedBy(entity._index) && noticedHunter(entity) !== undefined;
   }
 
   private isNeedless(patient: GameEntity): boolean {
@@ -56,23 +39,18 @@ export class RescueDuty {
     return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
   }
 
-  /** One is enough: somebody else is on the way, and not farther from there than `lead` times this one's distance. */
-  private hasNearerHelper(patient: GameEntity, lead = 1): boolean {
+  /** One is enough: somebody else is on the way, and nearer. */
+  private hasNearerHelper(patient: GameEntity): boolean {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);
     const isComing = (hider: GameEntity) =>
       hider !== entity && hider.stateSystem.isUp && hider.bttree?.database.getDataByName("TreatTarget") === patient;
-    return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity) * lead ** 2);
+    return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity));
   }
 
-  /** Nobody runs to a team-mate beside whom a catcher waits. */
   private canRescue(hider: GameEntity): boolean {
-    const { entity } = this.memory;
-    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider, LEAD)) return false;
-    const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
-    const place = hider.transform.position;
-    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
-    return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !catcher.stateSystem.isOut && isNear(catcher));
+    const { entity, roleMState } = this.memory;
+    return hider !== entity && isDown(hider) && !roleMState[hider._index].isUsed() && !this.hasNearerHelper(hider);
   }
 
   private begin(patient: GameEntity | undefined): void {

@@ -3,7 +3,6 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { whereabouts } from "../../framework/geometry/whereabouts.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 
@@ -39,13 +38,10 @@ export class SoulDrain {
     this.progressingMsg.show(`${Math.round(lost * 100)}%`);
   }
 
-  /** Friends read where, and whether they can get there. */
   private beginLine(): ProgressLine {
-    const { match: { gameMgr }, roleData, transform, isMainRole } = this.entity;
-    const name1 = roleData.getName();
-    if (gameMgr.isPattern(PatternType.CatcherIII)) return new ProgressLine({ desc: "躲藏者", headType: 1, name1, desc1: "正在变成木偶" });
-    const place = isMainRole ? "" : whereabouts(gameMgr.roleEntity, transform.position);
-    return new ProgressLine({ desc: "玩家", headType: 2, name1, desc1: `正在${place}变成木偶` });
+    const { match, roleData } = this.entity;
+    const isHunt = match.gameMgr.isPattern(PatternType.CatcherIII);
+    return new ProgressLine({ desc: isHunt ? "躲藏者" : "玩家", headType: isHunt ? 1 : 2, name1: roleData.getName(), desc1: "正在变成木偶" });
   }
 
   private becomePuppet(): void {

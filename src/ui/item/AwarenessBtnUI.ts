@@ -41,7 +41,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
     {
       // Below whom it is about: above stands who does it.
       type: "Box",
-      props: { var: "bar", y: 680, width: 544, height: 17, centerX: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8 },
+      props: { y: 680, width: 544, height: 17, centerX: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8 },
       child: [
         {
           type: "Image",

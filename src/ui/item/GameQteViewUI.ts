@@ -58,7 +58,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
             { type: "Image", props: { var: "combo", centerX: 0, centerY: 0 } },
             {
               type: "Image",
-              props: { var: "btn_speed", skin: "commercializeiii/impact_button_1.png", ...middle, visible: false },
+              props: { var: "btn_speed", skin: "commercializeiii/impact_button_1.png", ...middle, scaleX: 1.35, scaleY: 1.35, visible: false },
               child: [
                 // All at the right of the picture: nobody has to aim.
                 { type: "Image", props: { var: "btn_speeds", skin: "game/black.png", x: -150, y: -400, width: 1000, height: 900, alpha: 0 } },

@@ -30,10 +30,6 @@ export const LevelIconUI = defineLayout("ui.item.LevelIconUI", UIBaseView, {
           },
           child: [
             { type: "Image", props: { var: "rewardIcon", x: 27, y: 14, width: 61, height: 61 } },
-            {
-              type: "Label",
-              props: { var: "rewardCount", text: "×30", x: 0, y: 60, width: 106, height: 24, fontSize: 20, bold: true, color: "#312c21", align: "right" },
-            },
             { type: "Image", props: { var: "redDot", skin: "commercializeiii/sign_in_red.png", right: -4, top: -8, visible: false } },
           ],
         },

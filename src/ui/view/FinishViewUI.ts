@@ -108,14 +108,6 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                 fontSize: 27, color: "#f3e1a1", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
               },
             },
-            {
-              type: "Label",
-              props: {
-                var: "bestText", text: "MVP赢在“被追捕”",
-                x: 0, y: 700, width: 480, height: 30,
-                fontSize: 22, color: "#d8cfb4", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
-              },
-            },
           ],
         },
         {
@@ -209,14 +201,6 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
                   },
                 ]),
               ],
-            },
-            {
-              type: "Label",
-              props: {
-                var: "scoreText", text: "得分：点亮水晶300 + 活下来200",
-                x: 486, y: 612, width: 838, height: 30,
-                fontSize: 22, color: "#d8cfb4", stroke: 3, strokeColor: "#0a0810", align: "center", valign: "middle",
-              },
             },
             { type: "Box", props: { var: "earned", x: 516, y: 544, width: 778, height: 56 } },
             {

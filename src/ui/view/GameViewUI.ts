@@ -55,7 +55,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "GameMsgBox",
           props: {
             var: "msgBox", runtime: "script/component/GameMsgBox",
-            y: 104, width: 540, height: 132, left: 0, zOrder: 2,
+            y: 104, width: 540, height: 136, left: 0, zOrder: 2,
             mouseEnabled: false, visible: false,
           },
         },

@@ -10,7 +10,7 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** Where a finger picks one of the four. */
 const place = { y: 480, height: 620, ...centred, zOrder: 2 } as const;
 
-/** Who stands there, on a button at the feet: the profession, and what that one can do. */
+/** Who stands there, on a button at the feet: the profession. */
 const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, centerX: number) => ({
   type: "Box",
   props: { var: name, width: 216, height: 78, centerX, centerY: 350, ...centred },
@@ -24,16 +24,8 @@ const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, n
       type: "Label",
       props: {
         var: `profesion_txt${index}`, text: profession,
-        y: 7, width: 216, height: 34,
+        width: 216, height: 77,
         fontSize: 27, bold: true, color: "#ffe2a0", align: "center", valign: "middle",
-      },
-    },
-    {
-      type: "Label",
-      props: {
-        var: `gift_txt${index}`, text: "唤来铁皮助手",
-        y: 40, width: 216, height: 28,
-        fontSize: 22, color: "#e4dcf2", align: "center", valign: "middle",
       },
     },
   ],

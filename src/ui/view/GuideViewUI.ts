@@ -43,7 +43,7 @@ export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
           compId: 3,
           props: { skin: "game/guide_hand.png", x: 222, y: 45, width: 84, height: 92, ...centred },
         },
-        { type: "Image", props: { skin: "game/guide_caption_1.png", x: 70, y: -30, width: 334, height: 38 } },
+        { type: "Image", props: { skin: "game/guide_caption_1.png", x: 70, y: -56, width: 334, height: 38 } },
       ],
     },
     {

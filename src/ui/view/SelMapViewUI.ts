@@ -28,15 +28,15 @@ export const SelMapViewUI = defineLayout("ui.view.SelMapViewUI", UIBaseView, {
               type: "Image",
               props: {
                 skin: "commercializeiii/boss_pass_check.png", ...centred,
-                x: 48, y: 41, width: 62, height: 62,
+                x: 111, y: 41, width: 62, height: 62,
               },
             },
             {
               type: "Label",
               props: {
                 var: "cost",
-                x: 78, y: 29, width: 184, height: 31,
-                fontSize: 24, color: "#ffffff", stroke: 4, strokeColor: "#000000", valign: "middle",
+                x: 142, y: 29, width: 80, height: 31,
+                fontSize: 30, color: "#ffffff", stroke: 4, strokeColor: "#000000", valign: "middle",
               },
             },
           ],

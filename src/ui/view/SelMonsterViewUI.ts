@@ -88,7 +88,6 @@ export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseV
             },
           ],
         },
-        { type: "Box", props: { var: "openingCover", width: 1800, height: 750, centerX: 0, zOrder: 2, alpha: 0.5 } },
         {
           type: "Box",
           props: { var: "rightBox", y: 62, width: 405, height: 583, right: 11, zOrder: 99999 },

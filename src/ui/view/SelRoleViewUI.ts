@@ -280,28 +280,12 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                     },
                   ],
                 },
-                {
-                  type: "Label",
-                  props: {
-                    var: "propPickMore", text: "用时要站定一会儿 · 下面还有更多",
-                    y: 506, width: 470, height: 34,
-                    fontSize: 22, color: "#a79cb8", align: "center", valign: "middle",
-                  },
-                },
               ],
             },
             {
               type: "Box",
               props: { width: 0, height: 0, top: 70, centerX: -187 },
               child: [
-                {
-                  type: "Label",
-                  props: {
-                    var: "roleTitle", text: "发明家 乐瑶",
-                    x: 122, y: -34, width: 240, height: 56,
-                    fontSize: 30, bold: true, color: "#f3e1a1", valign: "middle",
-                  },
-                },
                 {
                   type: "Label",
                   props: {
@@ -313,7 +297,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                 { type: "Image", props: { skin: "gameiii/select_jineng_line.png", left: 26, bottom: -63 } },
                 {
                   type: "Image",
-                  props: { var: "roleKindIcon", skin: "commercializeiii/qianzhi_1.png", left: 27, bottom: -35 },
+                  props: { var: "roleKindIcon", skin: "commercializeiii/qianzhi_1.png", centerX: 187, bottom: -35 },
                 },
               ],
             },
@@ -367,10 +351,6 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
         {
           type: "Image",
           props: { var: "start_btn", skin: "gameiii/dream_button.png", right: 96, bottom: 45, ...centred, zOrder: 1 },
-        },
-        {
-          type: "Box",
-          props: { var: "openingCover", y: -2, width: 1800, height: 750, centerX: -1, zOrder: 2, alpha: 0.5 },
         },
         freeTime("lab_freeTimeLeft"),
       ],

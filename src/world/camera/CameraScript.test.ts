@@ -111,6 +111,32 @@ test("a finger that came down before it may turn the view needn't lift first", (
   stage.pointer("up", 1, 630, 300);
 });
 
+test("after the first finger, the one that waits turns it", () => {
+  script.addControl();
+  stage.pointer("down", 1, 600, 300);
+  stage.pointer("down", 2, 700, 300);
+  stage.pointer("up", 1, 600, 300);
+  stage.pointer("move", 2, 730, 300);
+  expect(script.bodyRtY).toBe(190);
+  stage.pointer("up", 2, 730, 300);
+});
+
+test("a drag takes the view back from a move, a tap doesn't", async () => {
+  script.addControl();
+  void script.moveToFixedPos(new Vector3(1, 2, 3), new Vector3());
+  for (let tap = 0; tap < 10; tap++) {
+    stage.pointer("down", 1, 600, 300);
+    stage.pointer("move", 1, 603, 300);
+    stage.pointer("up", 1, 603, 300);
+  }
+  expect(script.isFixedAni).toBe(true);
+  stage.pointer("down", 1, 600, 300);
+  stage.pointer("move", 1, 630, 300);
+  stage.pointer("up", 1, 630, 300);
+  expect(script.isFixedAni).toBe(false);
+  await ticks.step();
+});
+
 test("stays before a wall, and goes back softly from there", async () => {
   addWall([20, 10, 0.2], 30, 35.4);
   await ticks.step(2);
@@ -172,9 +198,13 @@ test("goes where a scene sends it, back to a marked place, and follows again whe
   script.markCamPos();
   const marked = eye();
   let arrived = 0;
-  void script.moveToFixedPos(first, new Vector3(1, 2, -3)).then(() => arrived++);
-  await ticks.stepMs(2100);
-  expect(arrived).toBe(1);
+  // A cut: the first picture from there looks the right way.
+  const views: number[] = [];
+  matchTimer.frameLoop(1, views, () => eye().distanceTo(first) < 0.01 && views.push(script.camera.transform.forward.z));
+  void script.moveToFixedPos(first, new Vector3(1, 2, -3), 1).then(() => arrived++);
+  await ticks.step(3);
+  matchTimer.clearAll(views);
+  expect([arrived, Math.round(views[0])]).toEqual([1, -1]);
   expect(eye().distanceTo(first)).toBeCloseTo(0);
   expect(script.camera.transform.forward.z).toBeCloseTo(-1);
   await script.moveToFixedPosWithRt(second, script.camera.transform.rotation, 100, undefined, true);

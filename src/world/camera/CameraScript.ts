@@ -30,10 +30,12 @@ const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
 /** Share of the way to where a finger points that the view turns in each tick. */
 const TURNS = 0.3;
-/** Share of the way to whom it follows on which figures let one see through them. */
-const VEIL = 0.45;
 /** Degrees by which it looks further down from close by. */
-const STOOPS = 14;
+const STOOPS = 17;
+/** Metres by which it looks further past the head from close by. */
+const SHOULDER = 0.5;
+/** Pixels from which on a finger drags: taps roll by some. */
+const DRAG = 20;
 /** ms */
 const PRESET_TIME = 300;
 const MOVE_TIME = 2000;
@@ -68,10 +70,10 @@ export class CameraScript extends Component3D implements CameraService {
   private animator: Animator3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
+  /** Pixels that the finger has moved since it came down. */
+  private dragged = 0;
   private eyes: LookAround | undefined;
   private readonly relPos = new Vector3(0, 1.5, 0);
-  /** Metres above the feet that no wall may hide. */
-  private neck = otherPreset.neck;
   private aside = 0;
   /** The rig's yaw and the camera's pitch, on their way to where fingers point. */
   private yaw = -180;
@@ -152,7 +154,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
-    const { radius, height, neck, aside = 0, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
+    const { radius, height, aside = 0, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
     const distance = radius + stepBack();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
@@ -162,7 +164,6 @@ export class CameraScript extends Component3D implements CameraService {
     } else this.setCameraParam(distance, height);
     if (resetAngles && this.target) this.cameraRtX = pitch;
     else if (resetAngles) this.setCameraPos(180, pitch);
-    this.neck = neck;
     this.aside = aside;
     this.target = model;
     this.animator = GeometryUtils.getComponet(model, Animator3D) ?? undefined;
@@ -181,7 +182,8 @@ export class CameraScript extends Component3D implements CameraService {
   /** A finger turns the view about whom it follows. */
   addControl(): void {
     this.removeControl();
-    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
+    const onDown = () => (this.dragged = 0);
+    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onDown, onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
   }
 
   /** A finger looks round from where the camera is, as in a hide point. */
@@ -198,8 +200,10 @@ export class CameraScript extends Component3D implements CameraService {
     this.drag = this.eyes = undefined;
   }
 
-  /** Pixels of the stage that a finger has moved. It takes the view back from a move, as while one works at a machine. */
+  /** Pixels of the stage that a finger has moved. A drag takes the view back from a move, as while one works at a machine; a tap doesn't. */
   onCameraRoate(dx: number, dy: number): void {
+    this.dragged += Math.hypot(dx, dy);
+    if (this.isFixedAni && this.dragged < DRAG) return;
     if (this.isFixedAni) this.clearFixedAni();
     this.turnBehind.fingerTurns();
     this.bodyRtY += dx / fingerPixels.yaw;
@@ -211,11 +215,12 @@ export class CameraScript extends Component3D implements CameraService {
     this.blow.begin(strength);
   }
 
-  /** Remembers where it is, for `toMarkPos`. */
+  /** Remembers where it is, for `toMarkPos`. @agreed */
   markCamPos(): void {
     this.moves.mark();
   }
 
+  /** @agreed */
   toMarkPos(time: number, ease: EaseCurve = Ease.expoOut): Promise<void> {
     const { position, rotation } = this.moves.marked;
     return this.moveToFixedPosWithRt(position, rotation, time, ease);
@@ -226,8 +231,8 @@ export class CameraScript extends Component3D implements CameraService {
     const back = position.clone().sub(lookAt);
     const place = lookAt.clone().addScaledVector(back, freeShare(lookAt, back));
     const view = new Quaternion().setFromRotationMatrix(new Matrix4().lookAt(place, lookAt, UP));
-    await this.moveToFixedPosWithRt(place, view, time);
-    this.camera.transform.rotation = view;
+    this.isFixedAni = true;
+    await this.moves.move(place, view, time, Ease.cubicOut, () => (this.camera.transform.rotation = view));
   }
 
   /** Answers when it is there; never, if something else has taken the camera meanwhile. */
@@ -257,8 +262,6 @@ export class CameraScript extends Component3D implements CameraService {
 
   private follow(): void {
     const { camera, body, target } = this;
-    // Who frightens somebody in a hide point, or comes close in a film, is there in full.
-    camera.veil = 0;
     if (this.isFixedAni || this.isLookAround) return;
     if (this.syncCamera && this.syncEnabled) return this.copySyncCamera();
     if (!target || target.destroyed || !this.IsEnter) return;
@@ -269,12 +272,9 @@ export class CameraScript extends Component3D implements CameraService {
     feet.add(drawnAside(this.animator));
     body.transform.position = feet.clone().add(this.relPos);
     body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    const neck = feet.setY(feet.y + this.neck);
-    const back = this.seat.applyAxisAngle(UP, this.yaw * RADIANS).add(body.transform.position).sub(neck);
-    const arm = this.arm.follow(neck, back);
-    camera.transform.position = neck.clone().add(arm);
-    camera.transform.localRotationEuler = new Vector3(-this.pitch - STOOPS * (1 - arm.length() / back.length()), 0, 0);
-    camera.veil = arm.length() * VEIL;
+    const turned = (way: Vector3) => way.applyAxisAngle(UP, this.yaw * RADIANS);
+    camera.transform.position = this.arm.follow(body.transform.position, turned(new Vector3(Math.max(this.aside, SHOULDER * (1 - this.arm.reach)), 0, 0)), turned(this.seat));
+    camera.transform.localRotationEuler = new Vector3(-this.pitch - STOOPS * (1 - this.arm.reach), 0, 0);
     this.moves.comeBack();
     this.blow.shake(camera.transform);
   }
@@ -282,7 +282,7 @@ export class CameraScript extends Component3D implements CameraService {
   /** In the open, seen from the rig. */
   private get seat(): Vector3 {
     const pitch = this.pitch * RADIANS;
-    return new Vector3(this.aside, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
+    return new Vector3(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
   }
 
   private copySyncCamera(): void {

@@ -9,7 +9,7 @@ export interface DragHandlers {
   onUp?(): void;
 }
 
-/** Follows the first finger that goes down on an area, until it lifts or leaves that. Others count for nothing meanwhile. */
+/** Follows the first finger that goes down on an area, until it lifts or leaves that. Other fingers wait for their turn. */
 export class FingerDrag {
   private finger: number | undefined;
   private last = { x: 0, y: 0 };
@@ -19,9 +19,7 @@ export class FingerDrag {
     private readonly handlers: DragHandlers,
   ) {
     area.on("mousedown", this, this.down).on("mouseout", this, this.up);
-    // One that rests there already needn't come down anew.
-    const waiting = stage.touchOn(area);
-    if (waiting) this.take(waiting.id, waiting.x, waiting.y);
+    this.takeWaiting();
   }
 
   end(): void {
@@ -53,5 +51,12 @@ export class FingerDrag {
     this.finger = undefined;
     stage.offAllCaller(this);
     this.handlers.onUp?.();
+    this.takeWaiting(touchId);
+  }
+
+  /** A finger that rests on the area needn't come down anew, unless it has just left. */
+  private takeWaiting(left?: number): void {
+    const waiting = stage.touchOn(this.area);
+    if (waiting && waiting.id !== left) this.take(waiting.id, waiting.x, waiting.y);
   }
 }

@@ -28,8 +28,8 @@ export class ScriptedMoves {
     this.marked.rotation.copy(rotation);
   }
 
-  /** Answers when it is there; never, if it is let go, or another move begins. */
-  async move({ x, y, z }: Vector3, rotation: Quaternion, time: number, ease: EaseCurve): Promise<void> {
+  /** Answers when it is there; never, if it is let go, or another move begins. `onDone` is called before the next picture. */
+  async move({ x, y, z }: Vector3, rotation: Quaternion, time: number, ease: EaseCurve, onDone?: () => void): Promise<void> {
     matchTweens.stopAll(this.place);
     const { transform } = this.owner.camera;
     const place = (this.place = transform.position);
@@ -37,7 +37,9 @@ export class ScriptedMoves {
       transform.rotation = transform.rotation.slerp(rotation, TURNS);
       transform.position = place;
     };
-    await new Promise<void>((onDone) => matchTweens.to(place, { x, y, z }, time, { ease, onStep, onDone }));
+    await new Promise<void>((resolve) => {
+      matchTweens.to(place, { x, y, z }, time, { ease, onStep, onDone: () => resolve(onDone?.()) });
+    });
   }
 
   letGo(): void {

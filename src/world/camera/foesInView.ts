@@ -3,24 +3,23 @@ import { eyesOf, hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../Match.ts";
 import { wallHit } from "./wallHit.ts";
 
-/** Metres; and those from which pillars and furniture count for nothing. */
-const NEAR = 10;
-const AT_HAND = 3;
+/** Greatest distance to a foe, in metres. */
+const FAR = 10;
+/** Distance within which only walls hide a foe, in metres. */
+const NEAR = 3;
 
-/** Whether nothing between them hides one from the other. */
+/** Whether one character sees another one. Those who lie on the floor are marked anyway: pillars and furniture don't hide them. */
 function sees(me: GameEntity, other: GameEntity): boolean {
   const eyes = eyesOf(me);
   const way = eyesOf(other).sub(eyes);
-  return hasFreeView(eyes, other) || (way.length() < AT_HAND && !wallHit(eyes, way, way.length()).succeeded);
+  const length = way.length();
+  return length < NEAR || other.stateSystem.isFall ? !wallHit(eyes, way, length).succeeded : hasFreeView(eyes, other);
 }
 
-/** Whom the player hunts, or who hunts it, near and without a wall between; `lying`: also whom it has felled, whatever stands before who becomes its puppet. */
-export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match, lying = false): GameEntity[] {
+/** Whom the player hunts, or who hunts it, near and without a wall between: also those whom it has felled, and whom it finds in a hide point. */
+export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match): GameEntity[] {
   if (!me.inScene) return [];
   const here = me.transform.position;
   const foes = monsterCampEntities.includes(me) ? hiderEntities : monsterCampEntities;
-  return foes.filter(({ sp, transform, stateSystem }, i) => {
-    const isThere = stateSystem.isUp ? !stateSystem.isHide : lying && !stateSystem.isOut;
-    return sp?.active && isThere && transform.position.distanceTo(here) < NEAR && ((lying && stateSystem.isAbsorb) || sees(me, foes[i]));
-  });
+  return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isOut && foe.transform.position.distanceTo(here) < FAR && sees(me, foe));
 }

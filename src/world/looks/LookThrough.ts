@@ -8,9 +8,9 @@ import { foesInView } from "../camera/foesInView.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { bodiesOf } from "./bodiesOf.ts";
 
-/** How much is left of what hides somebody, right before that one: of things, and of people; and of what fills the picture. */
+/** Opacity of things before a figure, of people there, and of what fills the picture. */
 const THING = 0.15;
-const PERSON = 0.3;
+const PERSON = 0.5;
 const GONE = 0;
 /** ms in which they go, for which they stay so, and in which they come back. */
 const GOES = 130;
@@ -28,25 +28,41 @@ const BESIDE = 0.5;
 const LENS = 1.2;
 const ACROSS = [-1.2, -0.84, -0.48, 0.48, 0.84, 1.2];
 const MOST = 2;
-/** Metres from the middle of a body to its outline, and up or down from which it is in nobody's way. */
-const OUTLINE = 0.45;
-const STOREY = 2;
+/** Metres from the middle of a body to its outline, and from its head's bone to the top of hats. */
+const OUTLINE = 0.35;
+const HAT = 0.4;
+/** Distance from the camera at which a body fills the picture, as a share of its height. */
+const CLOSE = 0.8;
 
 /** Part of the castle, or of what stands or runs about there. */
 type Body = BodyPiece | MeshRenderer;
 
-/** Where somebody's feet and head are drawn. */
+/** Where a character's feet and head are drawn. */
 function endsOf({ transform, animator, roleBone }: GameEntity): [feet: Vector3, head: Vector3] {
   const aside = drawnAside(animator);
   return [transform.position.add(aside), roleBone.getBone("Bip001 Head").transform.position.add(aside)];
 }
 
-/** Whether somebody stands between two places, seen from above. */
-function isBetween(eye: Vector3, body: Vector3, place: Vector3): boolean {
-  const way = place.clone().sub(eye).setY(0);
-  const own = body.clone().sub(eye).setY(0);
-  const share = own.dot(way) / way.lengthSq();
-  return share > 0 && share < 1 && own.addScaledVector(way, -share).length() < OUTLINE && Math.abs(body.y - place.y) < STOREY;
+/** Middle of a character's body. */
+function chestOf(entity: GameEntity): Vector3 {
+  const [feet, head] = endsOf(entity);
+  return feet.lerp(head, 0.5);
+}
+
+/** Whether a character stands between the camera's eye and a place. */
+function isBetween(eye: Vector3, character: GameEntity, place: Vector3): boolean {
+  const [feet, head] = endsOf(character);
+  const way = place.clone().sub(eye);
+  const flat = way.clone().setY(0);
+  const share = feet.clone().sub(eye).dot(flat) / flat.lengthSq();
+  const { x, y, z } = eye.clone().addScaledVector(way, share);
+  return share > 0 && share < 1 && Math.hypot(x - feet.x, z - feet.z) < OUTLINE && y > feet.y && y < head.y + HAT;
+}
+
+/** Whether a character stands so close that it covers a large part of the picture. */
+function fillsPicture(eye: Vector3, character: GameEntity): boolean {
+  const [feet, head] = endsOf(character);
+  return head.distanceTo(eye) < CLOSE * head.distanceTo(feet);
 }
 
 /** Furniture, each piece with the flames and shadows that belong to it: they have the same box. */
@@ -69,7 +85,7 @@ export class LookThrough {
   /** Of that, what is near to the player, who was in the middle. */
   private nearby: readonly BodyPiece[][] = [];
   private readonly middle = new Vector3(Infinity);
-  /** Whom nobody is to hide: the player, and the nearest foe. */
+  /** Whom nothing is to hide: the player's character, and the foe nearest to the camera. */
   private seen: readonly GameEntity[] = [];
   /** What isn't there in full, how much is to be left of it, and until when. */
   private readonly thin = new Map<Body, { least: number; until: number }>();
@@ -83,19 +99,23 @@ export class LookThrough {
 
   private tick(): void {
     const { cameraScript, camera, gameMgr } = this.map;
-    if (cameraScript.followed && gameMgr.roleEntity.sp) {
-      if (this.count++ % PAUSE === 0) {
-        this.lookThroughThings(camera.transform.position);
-        this.lookThroughPeople(camera.transform.position);
-      }
-      camera.shown = endsOf(gameMgr.roleEntity);
-      camera.beheld = this.seen.flatMap(endsOf);
+    const player = gameMgr.allEntities.find(({ sp }) => sp && sp === cameraScript.followed);
+    if (player) {
+      if (this.count++ % PAUSE === 0) this.look(player, camera.transform.position);
+      camera.shown = this.seen.flatMap(endsOf);
     }
     this.fade();
   }
 
-  private lookThroughThings(eye: Vector3): void {
-    const places = this.placesOf(this.map.gameMgr.roleEntity);
+  private look(player: GameEntity, eye: Vector3): void {
+    const metres = ({ transform }: GameEntity) => transform.position.distanceTo(eye);
+    const foes = foesInView(this.map.gameMgr).sort((a, b) => metres(a) - metres(b)).slice(0, 1);
+    this.seen = [player, ...foes];
+    this.lookThroughThings(eye, [...this.placesOf(player), ...foes.map(chestOf)]);
+    this.lookThroughPeople(eye);
+  }
+
+  private lookThroughThings(eye: Vector3, places: readonly Vector3[]): void {
     const lens = this.placesBeforeLens(eye);
     this.findNearby(places[0]);
     const isAtLens = (body: Body) => ("box" in body && body.box.containsPoint(eye)) || body.countHidden(eye, lens) > MOST;
@@ -105,17 +125,12 @@ export class LookThrough {
     }
   }
 
-  /** Nobody hides the player or the nearest foe; not even the player's own back. */
   private lookThroughPeople(eye: Vector3): void {
-    const { gameMgr } = this.map;
-    const metres = ({ transform }: GameEntity) => transform.position.distanceTo(eye);
-    this.seen = [gameMgr.roleEntity, ...foesInView(gameMgr, true).sort((a, b) => metres(a) - metres(b)).slice(0, 1)];
-    for (const one of this.seen) {
-      const [feet] = endsOf(one);
-      for (const other of gameMgr.allEntities) {
-        const isThere = other !== one && other.sp?.active && !other.stateSystem.isHide;
-        if (isThere && isBetween(eye, endsOf(other)[0], feet)) this.open(bodiesOf(other.model), PERSON);
-      }
+    const chests = new Map(this.seen.map((character) => [character, chestOf(character)]));
+    for (const character of this.map.gameMgr.allEntities) {
+      if (!character.sp?.active || character.stateSystem.isHide) continue;
+      const isInTheWay = [...chests].some(([seen, chest]) => seen !== character && isBetween(eye, character, chest));
+      if (isInTheWay || fillsPicture(eye, character)) this.open(bodiesOf(character.model), PERSON);
     }
   }
 

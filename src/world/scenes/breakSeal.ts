@@ -60,18 +60,16 @@ function lookAtGate({ roleEntity, mapMgr }: Match): void {
   mapMgr.cameraScript.setCameraRotaion(true, -yawOf(GATE.clone().sub(position)));
 }
 
-/** The seal on the gate breaks. In its film everybody holds still, and only that is seen; after it the player looks there, and never saw the view turn. */
-export async function breakSeal(match: Match, isFilm: boolean): Promise<void> {
+/** The seal on the gate breaks. Everybody holds still, and only that is seen; after it the player looks there, and never saw the view turn. */
+export async function breakSeal(match: Match): Promise<void> {
   const { curMap } = match.mapMgr;
   const shot = curMap.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.end_shot)!);
   const camera = shot.findByName("camera")!;
   SoundMgr.instance.playSoundByName("transferPotal_open");
-  const hunters = isFilm ? holdStill(match) : [];
-  if (!isFilm) camera.destroy();
+  const hunters = holdStill(match);
   await matchTimer.wait(BURST, curMap);
   curMap.breakSeal();
   await matchTimer.wait(SEAL_TIME - BURST, curMap);
-  if (!isFilm) return driveOut(match);
   lookAtGate(match);
   // The player's camera comes to its place with the next tick, and would be seen on its way there. The light and splinters of the film fly on.
   matchTimer.frameOnce(1, curMap, () => camera.destroy());

@@ -10,7 +10,6 @@ import { arriveFrom } from "../camera/arriveFrom.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
 import { playCatcherBossBorn } from "./playCatcherBossBorn.ts";
-import { mayHurry } from "./mayHurry.ts";
 import type { SceneMode } from "./SceneMode.ts";
 import { walkIn } from "./walkIn.ts";
 
@@ -56,7 +55,7 @@ export async function catcherstart(map: LevelMap, mode: SceneMode): Promise<void
   const { gameViewMgr: hud, screens } = map.mapMgr.gameMgr;
   if (AppConfig.skipStart) return playCatcherBossBorn(map, mode);
   hudParts.hideAll(hud);
-  const shot = await mayHurry(map.mapMgr.gameMgr, walkIn(map, mode, ["openingCatcher", "openingCatcherStep"]));
+  const shot = await walkIn(map, mode, ["openingCatcher", "openingCatcherStep"]);
   shot.findByName("cam_slot")!.destroy();
   watchHall(map);
   await matchTimer.wait(LEAD, mode);

@@ -1,5 +1,4 @@
 import type { HudService } from "../../framework/match/HudService.ts";
-import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../Match.ts";
 
 type ShowOperation = {
@@ -20,7 +19,7 @@ const hider = [
   "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRoleIndication", "showBtnBox",
 ] as const satisfies ShowOperation[];
 const feet = ["showRocker", "showSneakBtn"] as const satisfies ShowOperation[];
-/** Who sneaks has none free, but gets up to use them when somebody is after it. */
+/** Who sneaks has none free. */
 const hands = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
 
 const hunt = [
@@ -52,11 +51,11 @@ export const hudParts = {
   },
 
   /** What a hider can press who stands. */
-  showLimbs({ gameViewMgr: hud, keyBoardInput, roleEntity }: Match): void {
+  showLimbs({ gameViewMgr: hud, keyBoardInput }: Match): void {
     const sneaks = keyBoardInput.click_SneakBtn;
     set(hud, true, feet);
     hud.setSneakTxt(sneaks);
-    set(hud, !sneaks || hunterOf(roleEntity) !== undefined, hands);
+    set(hud, !sneaks, hands);
   },
 
   /** All that the player sees who hunts. */

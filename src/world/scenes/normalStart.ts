@@ -3,7 +3,6 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
 import { playBossBorn } from "./playBossBorn.ts";
-import { mayHurry } from "./mayHurry.ts";
 import type { SceneMode } from "./SceneMode.ts";
 import { walkIn } from "./walkIn.ts";
 
@@ -19,10 +18,11 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
   if (!AppConfig.skipStart) {
     const { gameViewMgr: hud, screens } = map.mapMgr.gameMgr;
     hudParts.hideAll(hud);
-    const shot = await mayHurry(map.mapMgr.gameMgr, walkIn(map, mode, ["openingHider", "noWayOut"]));
+    const shot = await walkIn(map, mode, ["openingHider", "noWayOut"]);
     shot.findByName("cam_slot")!.destroy();
-    map.toMainCamera();
     cameraScript.IsEnter = true;
+    cameraScript.clearFixedAni();
+    map.toMainCamera();
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
     mode.addCameraControl();
     mode.addRockerControl();

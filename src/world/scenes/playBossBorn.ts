@@ -7,7 +7,6 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import { bearCatcher } from "./bearCatcher.ts";
 import { beginPlay } from "./beginPlay.ts";
 import { hudParts } from "./hudParts.ts";
-import { mayHurry } from "./mayHurry.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
@@ -19,9 +18,7 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   const { gameViewMgr: hud, screens } = match;
   const [catcher] = match.bossMonsterEntities;
   await matchTimer.wait(0, mode);
-  if (!AppConfig.debug_instBossShow) {
-    await mayHurry(match, bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide)), true);
-  }
+  if (!AppConfig.debug_instBossShow) await bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide));
   beginPlay(map, mode, catcher);
   mode.isGameStarted = map.bossIsShow = true;
   presentMinion(match);

@@ -6,7 +6,6 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import { bearCatcher } from "./bearCatcher.ts";
 import { beginPlay } from "./beginPlay.ts";
 import { hudParts } from "./hudParts.ts";
-import { mayHurry } from "./mayHurry.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
@@ -20,11 +19,11 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const match = mapMgr.gameMgr;
   const { gameViewMgr: hud, screens } = match;
   const player = match.roleEntity;
-  if (!AppConfig.debug_instBossShow) await mayHurry(match, bearCatcher(map, mode, player, "bossArrive"), true);
+  if (!AppConfig.debug_instBossShow) await bearCatcher(map, mode, player, "bossArrive");
   SoundMgr.instance.playBGM(Music.Hunt);
-  beginPlay(map, mode, player);
   // It faces the gate.
   mapMgr.cameraScript.setCameraPos(0, PITCH);
+  beginPlay(map, mode, player);
   mode.isGameStarted = map.bossIsShow = true;
   hudParts.showHunt(hud);
   hud.showGuaBtn(AppConfig.gua);

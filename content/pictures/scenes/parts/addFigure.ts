@@ -34,10 +34,14 @@ export interface Pose {
   /** Degrees; without a turn it looks towards greater z. */
   turn?: number;
   scale?: number;
+  /** An outline against the light: nobody tells who it is. */
+  isDark?: boolean;
 }
 
+const DARK = 0x2a1a1c;
+
 /** Adds one of the game's people to a scene, as they stand at a moment of a clip. */
-export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, turn = 0, scale = 1 }: Pose): Promise<void> {
+export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, turn = 0, scale = 1, isDark = false }: Pose): Promise<void> {
   const file = await read(`${name}_1`);
   const clips = name.startsWith("r_1") ? "clips_hider" : "clips_monster";
   const found = [...file.animations, ...(await read(clips)).animations].find((animation) => animation.name === clip);
@@ -77,7 +81,7 @@ export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, 
     points.forEach((point, i) => {
       const [x, y] = uv ? [uv.getX(i), uv.getY(i)] : [0.5, 0.5];
       const pixel = (Math.floor((((y % 1) + 1) % 1) * height) * width + Math.floor((((x % 1) + 1) % 1) * width)) * 4;
-      mesh.wear("plain", (data[pixel] << 16) | (data[pixel + 1] << 8) | data[pixel + 2]);
+      mesh.wear("plain", isDark ? DARK : (data[pixel] << 16) | (data[pixel + 1] << 8) | data[pixel + 2]);
       mesh.vertex(point.toArray(), normals[i].toArray(), [0.5, 0.5]);
     });
     for (const [a, b, c] of faces) mesh.triangle(first + a, first + b, first + c);

@@ -1,16 +1,28 @@
 import { Zone } from "../../../castle/Zone.ts";
 import type { Stage } from "../Stage.ts";
+import { addFigure } from "../parts/addFigure.ts";
 import { castleOnHill } from "../parts/castleOnHill.ts";
 import { grave } from "../parts/grave.ts";
 import { hillHeight } from "../parts/hillHeight.ts";
 import { hillside } from "../parts/hillside.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** Dawn over the castle, and an empty ridge before the sun: the game lets those run along it who got away. */
+/** People who run. The last number: metres up to the ridge behind them, on which they seem to run, so that their legs are seen before the sky. */
+const RUNNERS = [
+  ["r_1001", -16.9, 65.2, 0.1, 0.95],
+  ["r_1004", -20.5, 64.2, 0.35, 0.7],
+  ["r_1003", -18.7, 64.7, 0.55, 0.85],
+  ["r_1010", -16.1, 63.4, 0.2, 1.5],
+] as const;
+
+/** Dawn over the castle, and people who run from it, dark before the sun: anybody may have got away. */
 export async function escape(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);
   hillside(zone, 110, 74);
+  for (const [name, x, z, time, ridge] of RUNNERS) {
+    await addFigure(zone, name, { clip: "run", time, at: [x, hillHeight(x, z) + ridge, z], turn: -72, scale: 1.55, isDark: true });
+  }
   for (const [x, z] of [
     [2, 56],
     [7, 50],

@@ -20,12 +20,12 @@ async function open({ SoundBankLoader, SpessaSynthProcessor }: typeof spessasynt
   return { recordings, player, channel: player.midiChannels[0] };
 }
 
-/** Only who makes music installs it. */
+/** Missing where only the root packages are installed. */
 const opened = await import("spessasynth_core").then(open, () => undefined);
 
 /** A recorded instrument. `force` is how hard it is played, up to 127; `bend` leads a note away from its pitch, in half tones. */
 export function orchestra(name: string, force = 80, bend: Curve = () => 0): Instrument {
-  if (!opened) throw new Error("The orchestra isn't here yet: npm install --prefix content/sounds/music");
+  if (!opened) throw new Error("The orchestra is missing: npm install --prefix content");
   const { recordings, player, channel } = opened;
   const preset = recordings.presets.find((one) => one.name === name);
   if (!preset) throw new Error(`No "${name}" among ${recordings.presets.map((one) => one.name).join(", ")}`);

@@ -1,13 +1,30 @@
-import type { WebGLRenderer, WebGLRenderTarget } from "three";
+import { Camera, Scene, type WebGLRenderer, type WebGLRenderTarget } from "three";
 import type { SceneGrade } from "../SceneGrade.ts";
 import type { ScreenEffect3D } from "../ScreenEffect3D.ts";
 import { Glow } from "./Glow.ts";
 import { Grade } from "./Grade.ts";
-import { makePicture } from "./makePicture.ts";
-import { ScreenDrawing } from "./ScreenDrawing.ts";
 import { ScreenPass } from "./ScreenPass.ts";
+import { makePicture } from "./makePicture.ts";
 
-const PLAIN = "vec4 effect(sampler2D picture, vec2 at) { return texture2D(picture, at); }";
+/** Draws several screen passes in a single call of the renderer, which is faster than one by one. */
+class ScreenDrawing {
+  private readonly scene = new Scene();
+  private readonly camera = new Camera();
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    this.scene.matrixWorldAutoUpdate = false;
+    this.camera.matrixWorldAutoUpdate = false;
+  }
+
+  /** Draws the passes in order. Each may occur once. */
+  draw(passes: ScreenPass[]): void {
+    passes.forEach((pass, i) => (pass.renderOrder = i));
+    this.scene.children = passes;
+    this.renderer.render(this.scene, this.camera);
+  }
+}
+
+const COPY_SHADER = "vec4 effect(sampler2D picture, vec2 at) { return texture2D(picture, at); }";
 
 const grades = new WeakMap<SceneGrade, Grade>();
 const passes = new WeakMap<ScreenEffect3D, ScreenPass>();
@@ -20,12 +37,12 @@ function passOf(effect: ScreenEffect3D): ScreenPass {
   return pass;
 }
 
-/** Draws a scene's picture through the camera's effects. */
+/** Applies the effects of a camera to its picture. */
 export class EffectChain {
-  /** Where the scene is drawn first. */
+  /** Target for the scene itself. */
   readonly picture = makePicture(true);
   private readonly other = makePicture();
-  private readonly plain = new ScreenPass(PLAIN);
+  private readonly plain = new ScreenPass(COPY_SHADER);
   private readonly drawing: ScreenDrawing;
   private readonly glow = new Glow();
 
@@ -38,8 +55,17 @@ export class EffectChain {
     this.other.setSize(width, height);
   }
 
-  /** `look`: grades the picture before the other effects. `flip` when the target's first row is the top one. */
-  finish(effects: readonly ScreenEffect3D[], target: WebGLRenderTarget, flip: boolean, look?: SceneGrade, withGlow = false): void {
+  /**
+   * Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the
+   * top one.
+   */
+  finish(
+    effects: readonly ScreenEffect3D[],
+    target: WebGLRenderTarget,
+    flip: boolean,
+    look?: SceneGrade,
+    withGlow = false,
+  ): void {
     const row = [...(look ? [this.gradeOf(look, withGlow)] : []), ...effects].map(passOf);
     if (!row.length) row.push(this.plain);
     let [from, free] = [this.picture, this.other];

@@ -8,20 +8,20 @@ import { pictureShare } from "./particlePictures.ts";
 import { EMITTER_TEXELS } from "./particleShader.ts";
 import type { Sight } from "./Sight.ts";
 
-/** Where the changing numbers stand: the clock's, and the place in the world. */
-const CLOCK = 36;
-const PLACE = 40;
-const STRETCH = 56;
-/** Numbers that a particle which stays behind keeps of its birth: place, scale and turn. */
-export const BIRTH = 8;
+/** Offsets in the data of the changing values: time and count, world matrix, stretch. */
+const TIME_OFFSET = 36;
+const MATRIX_OFFSET = 40;
+const STRETCH_OFFSET = 56;
+/** Values that a particle in world space keeps of its birth: position, scale and rotation. */
+export const BIRTH_SIZE = 8;
 
 const SHAPES = ["point", "sphere", "ring", "box"] as const;
 const { degToRad } = MathUtils;
 
 const particlesInRun = ({ burst, rate, duration }: ParticleSettings): number => burst + Math.floor(rate * duration);
 
-/** How many particles were thrown in this many seconds. */
-function thrown(settings: ParticleSettings, seconds: number): number {
+/** Number of particles emitted so far. */
+function countEmitted(settings: ParticleSettings, seconds: number): number {
   if (seconds < 0) return 0;
   const { burst, rate, duration, loop } = settings;
   const runs = loop ? Math.floor(seconds / duration) : 0;
@@ -29,9 +29,21 @@ function thrown(settings: ParticleSettings, seconds: number): number {
   return runs * particlesInRun(settings) + Math.min(particlesInRun(settings), burst + Math.floor(rate * rest));
 }
 
-/** What never changes, in the shader's order. */
+/** The constant part of the data, in the order of the shader's fields. */
 function numbersOf(settings: ParticleSettings): number[] {
-  const { direction, gravity, drag = 0, orbit = 0, spin = 0, size, sizeVariation = 0, colours, alpha, extent, blending } = settings;
+  const {
+    direction,
+    gravity,
+    drag = 0,
+    orbit = 0,
+    spin = 0,
+    size,
+    sizeVariation = 0,
+    colours,
+    alpha,
+    extent,
+    blending,
+  } = settings;
   return [
     [particlesInRun(settings), settings.burst, settings.rate, settings.duration],
     [...settings.life, ...settings.speed],
@@ -46,30 +58,30 @@ function numbersOf(settings: ParticleSettings): number[] {
   ].flat();
 }
 
-/** Metres round an emitter in which most of its light is: what drifts further is too faint to be missed through a door. */
-const DENSE = 1.5;
+/** Radius in metres around an emitter that contains most of its light. Tested against walls. */
+const CORE_RADIUS = 1.5;
 
 const ORIGIN = fixedVector();
-const around = new Sphere();
+const bounds = new Sphere();
 
-/** How far particles may get from their emitter. */
-function reach({ extent, speed, life, gravity, size }: ParticleSettings): number {
+/** Largest distance of a particle from its emitter, in metres. */
+function flightRadius({ extent, speed, life, gravity, size }: ParticleSettings): number {
   const flight = Math.max(...speed.map(Math.abs)) * life[1] + 0.5 * Math.abs(gravity) * life[1] ** 2;
   return new Vector3(...extent).length() / 2 + flight + Math.max(...size);
 }
 
-const known = new WeakMap<ParticleEmitter3D, EmitterNumbers>();
+const cache = new WeakMap<ParticleEmitter3D, EmitterNumbers>();
 
-/** What the graphics card must know of one emitter to draw its particles. */
+/** Data of an emitter for the particle shader. */
 export class EmitterNumbers {
   readonly numbers = new Float32Array(EMITTER_TEXELS * 4);
-  /** `BIRTH` numbers for each particle; only when they stay where they were thrown. */
+  /** `BIRTH_SIZE` numbers for each particle; only for emitters in world space. */
   readonly births: Float32Array | undefined;
-  /** How many of the particles' places have been taken since the start. */
-  taken = 0;
-  /** Metres before the camera, kept by the one who draws. */
+  /** Number of slots for particles in use, up to `max`. */
+  slots = 0;
+  /** Distance in front of the camera in metres, set by `ParticleDrawing`. */
   depth = 0;
-  private readonly reach: number;
+  private readonly flightRadius: number;
   private count = 0;
 
   private constructor(
@@ -77,27 +89,27 @@ export class EmitterNumbers {
     private readonly settings: ParticleSettings,
   ) {
     this.numbers.set(numbersOf(settings));
-    this.numbers[STRETCH] = settings.stretch ?? 0;
-    this.reach = reach(settings);
-    if (settings.worldSpace) this.births = new Float32Array(settings.max * BIRTH);
+    this.numbers[STRETCH_OFFSET] = settings.stretch ?? 0;
+    this.flightRadius = flightRadius(settings);
+    if (settings.worldSpace) this.births = new Float32Array(settings.max * BIRTH_SIZE);
   }
 
   /** Undefined for an emitter without settings. */
   static of(emitter: ParticleEmitter3D): EmitterNumbers | undefined {
     const { settings } = emitter;
-    const numbers = known.get(emitter);
+    const numbers = cache.get(emitter);
     if (!settings || numbers?.settings === settings) return settings && numbers;
     const made = new EmitterNumbers(emitter, settings);
-    known.set(emitter, made);
+    cache.set(emitter, made);
     return made;
   }
 
-  /** Where it stands in the world. */
-  get place(): Matrix4 {
+  /** World matrix of the emitter. */
+  get matrix(): Matrix4 {
     return this.emitter.node.object.matrixWorld;
   }
 
-  /** Called for each picture, once the emitter has its place. Returns whether it can be seen. */
+  /** Updates the data for a picture. Returns whether the emitter is visible. */
   update(sight: Sight): boolean {
     const { delay = 0, duration, life, loop, worldSpace, max } = this.settings;
     const { startedAt, stoppedAt } = this.emitter;
@@ -106,30 +118,31 @@ export class EmitterNumbers {
     if (timer.now > end + life[1] * 1000) return false;
     const isInSight = this.isInSight(sight);
     if (!isInSight && !worldSpace) return false;
-    const count = thrown(this.settings, (Math.min(timer.now, stoppedAt) - start) / 1000);
-    this.taken = Math.min(count, max);
-    this.numbers[CLOCK] = (timer.now - start) / 1000;
-    this.numbers[CLOCK + 1] = count;
-    this.place.toArray(this.numbers, PLACE);
+    const count = countEmitted(this.settings, (Math.min(timer.now, stoppedAt) - start) / 1000);
+    this.slots = Math.min(count, max);
+    this.numbers[TIME_OFFSET] = (timer.now - start) / 1000;
+    this.numbers[TIME_OFFSET + 1] = count;
+    this.matrix.toArray(this.numbers, MATRIX_OFFSET);
     if (this.births && count !== this.count) this.keepBirths(this.births, count);
     this.count = count;
     return isInSight;
   }
 
-  /** Particles that stay where they were thrown may be far from their emitter. */
+  /** Particles in world space may be far from their emitter, so those are only tested against walls. */
   private isInSight(sight: Sight): boolean {
-    around.set(ORIGIN, this.reach).applyMatrix4(this.place);
-    if (!this.settings.worldSpace && !sight.isInView(around)) return false;
-    around.radius = Math.min(around.radius, DENSE);
-    return !sight.isBehindWalls(around);
+    bounds.set(ORIGIN, this.flightRadius).applyMatrix4(this.matrix);
+    if (!this.settings.worldSpace && !sight.isInView(bounds)) return false;
+    bounds.radius = Math.min(bounds.radius, CORE_RADIUS);
+    return !sight.isBehindWalls(bounds);
   }
 
   private keepBirths(births: Float32Array, count: number): void {
     const { max } = this.settings;
     const { position, rotation } = this.emitter.node.transform;
-    const scale = new Vector3().setFromMatrixScale(this.place).y;
+    const scale = new Vector3().setFromMatrixScale(this.matrix).y;
     const birth = [...position, scale, ...rotation];
     const first = count < this.count ? 0 : this.count;
-    for (let number = Math.max(first, count - max); number < count; number++) births.set(birth, (number % max) * BIRTH);
+    for (let number = Math.max(first, count - max); number < count; number++)
+      births.set(birth, (number % max) * BIRTH_SIZE);
   }
 }

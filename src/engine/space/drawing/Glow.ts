@@ -1,13 +1,20 @@
-import { CustomBlending, NoBlending, OneFactor, type ShaderMaterial, type Texture, type WebGLRenderTarget } from "three";
+import {
+  CustomBlending,
+  NoBlending,
+  OneFactor,
+  type ShaderMaterial,
+  type Texture,
+  type WebGLRenderTarget,
+} from "three";
 import { assign } from "../../base/assign.ts";
 import { makePicture } from "./makePicture.ts";
 import { ScreenPass } from "./ScreenPass.ts";
 
-/** Each picture has half the pixels of the one before along both sides; the first a quarter of the scene's. */
-const SIZES = [4, 8, 16, 32];
+/** Size of each picture as a divisor of the scene's. */
+const DOWNSAMPLING = [4, 8, 16, 32];
 
-/** What is brighter than most of a night. `size`: pixels of the picture, as shares of it. */
-const PICK = `vec4 effect(sampler2D picture, vec2 at) {
+/** Keeps what is brighter than most of a night scene. `size`: size of a pixel. */
+const BRIGHT_PASS = `vec4 effect(sampler2D picture, vec2 at) {
   vec3 sum = vec3(0.0);
   for (int i = 0; i < 4; i++) {
     vec3 colour = texture2D(picture, at + size * vec2(i < 2 ? -1.0 : 1.0, i % 2 == 0 ? -1.0 : 1.0)).rgb;
@@ -17,13 +24,13 @@ const PICK = `vec4 effect(sampler2D picture, vec2 at) {
   return vec4(sum * 0.25, 1.0);
 }`;
 
-const SHRINK = `vec4 effect(sampler2D picture, vec2 at) {
+const DOWNSAMPLE = `vec4 effect(sampler2D picture, vec2 at) {
   vec4 sum = texture2D(picture, at) * 4.0;
   for (int i = 0; i < 4; i++) sum += texture2D(picture, at + size * vec2(i < 2 ? -1.0 : 1.0, i % 2 == 0 ? -1.0 : 1.0));
   return sum / 8.0;
 }`;
 
-const WIDEN = `vec4 effect(sampler2D picture, vec2 at) {
+const UPSAMPLE = `vec4 effect(sampler2D picture, vec2 at) {
   vec4 sum = vec4(0.0);
   for (int i = 0; i < 4; i++) {
     vec2 side = vec2(i < 2 ? -1.0 : 1.0, i % 2 == 0 ? -1.0 : 1.0);
@@ -38,41 +45,45 @@ const makePass = (shader: string, blending: Partial<ShaderMaterial> = { blending
   return pass;
 };
 
-/** Light that bleeds from what shines into the picture round it: made small, smaller, and summed up again. */
+/** Bloom: downsamples the bright parts of a picture and adds them up again (dual filtering). */
 export class Glow {
-  private readonly pictures = SIZES.map(() => makePicture());
+  private readonly pictures = DOWNSAMPLING.map(() => makePicture());
   private readonly passes = [
-    makePass(PICK),
-    ...SIZES.slice(1).map(() => makePass(SHRINK)),
-    ...SIZES.slice(1).map(() => makePass(WIDEN, { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor })),
+    makePass(BRIGHT_PASS),
+    ...DOWNSAMPLING.slice(1).map(() => makePass(DOWNSAMPLE)),
+    ...DOWNSAMPLING.slice(1).map(() =>
+      makePass(UPSAMPLE, { blending: CustomBlending, blendSrc: OneFactor, blendDst: OneFactor }),
+    ),
   ];
 
-  /** The one for which the passes are ready, and its size then. */
+  /** The scene that the passes are set up for, and its size then. */
   private scene: WebGLRenderTarget | undefined;
   private width = 0;
   private height = 0;
 
-  /** The glow alone. */
+  /** The bloom without the scene. */
   get texture(): Texture {
     return this.pictures[0].texture;
   }
 
-  /** What to draw for the glow of a scene. */
+  /** Passes that draw the bloom of a scene. */
   passesFor(scene: WebGLRenderTarget): readonly ScreenPass[] {
-    if (scene !== this.scene || scene.width !== this.width || scene.height !== this.height) this.fit(scene);
+    if (scene !== this.scene || scene.width !== this.width || scene.height !== this.height) this.resize(scene);
     return this.passes;
   }
 
-  private fit(scene: WebGLRenderTarget): void {
+  private resize(scene: WebGLRenderTarget): void {
     const { pictures } = this;
     this.scene = scene;
     this.width = scene.width;
     this.height = scene.height;
-    pictures.forEach((picture, i) => picture.setSize(Math.ceil(scene.width / SIZES[i]), Math.ceil(scene.height / SIZES[i])));
-    const way = [scene, ...pictures, ...[...pictures].reverse().slice(1)];
+    pictures.forEach((picture, i) =>
+      picture.setSize(Math.ceil(scene.width / DOWNSAMPLING[i]), Math.ceil(scene.height / DOWNSAMPLING[i])),
+    );
+    const chain = [scene, ...pictures, ...[...pictures].reverse().slice(1)];
     this.passes.forEach((pass, i) => {
-      pass.between(way[i], way[i + 1]);
-      pass.material.uniforms.size.value = [1 / way[i].width, 1 / way[i].height];
+      pass.between(chain[i], chain[i + 1]);
+      pass.material.uniforms.size.value = [1 / chain[i].width, 1 / chain[i].height];
     });
   }
 }

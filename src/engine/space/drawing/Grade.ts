@@ -5,12 +5,12 @@ import type { SceneGrade } from "../SceneGrade.ts";
 import { ScreenEffect3D } from "../ScreenEffect3D.ts";
 import { SMOOTHING } from "./smoothing.ts";
 
-/** The grain hides the steps between the few colours that a screen has in the dark. */
+/** The noise hides colour banding in dark parts. */
 const SHADER = `${SMOOTHING}
 vec4 effect(sampler2D picture, vec2 at) {
   vec4 source = texture2D(picture, at);
   vec3 light = smoothed(picture, at, source).rgb;
-  // Brightens the dark; white stays white.
+// Brightens dark parts; white stays white.
   light *= exposure / (1.0 + (exposure - 1.0) * light);
   vec3 colour = 1.0 - (1.0 - light) * (1.0 - min(texture2D(shining, at).rgb * glow, 1.0));
   vec2 aside = at - 0.5;
@@ -21,17 +21,25 @@ vec4 effect(sampler2D picture, vec2 at) {
   return vec4(colour + (grain - 0.5) / 255.0, source.a);
 }`;
 
-/** A colour that changes others, but not how bright they are. */
-function hue(hex: string): Vector3 {
+/** A colour scaled to the brightness 1, so that it only tints. */
+function tint(hex: string): Vector3 {
   const colour = hexColour(hex);
   return colour.divideScalar(colour.x * 0.3 + colour.y * 0.59 + colour.z * 0.11);
 }
 
-/** The last touch on a scene's picture: clean edges, its colours, darker corners, and the glow of what shines. */
+/** Final pass of a scene: antialiasing, colour grading, vignette and bloom. */
 export class Grade extends ScreenEffect3D {
-  /** `shining`: the glow alone, as `Glow` makes it. */
+  /** `shining`: texture of `Glow`. */
   constructor({ shadows, lights, exposure, contrast, vignette, glow }: SceneGrade, shining: Texture) {
     super(SHADER);
-    assign(this.uniforms, { shadows: hue(shadows), lights: hue(lights), exposure, contrast, vignette, glow, shining });
+    assign(this.uniforms, {
+      shadows: tint(shadows),
+      lights: tint(lights),
+      exposure,
+      contrast,
+      vignette,
+      glow,
+      shining,
+    });
   }
 }

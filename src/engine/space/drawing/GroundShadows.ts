@@ -4,13 +4,11 @@ import type { Scene3D } from "../Scene3D.ts";
 import { setDrawStates } from "./drawStates.ts";
 import type { Sight } from "./Sight.ts";
 
-/** The most figures whose shadows are drawn. */
-const MOST = 32;
-/** Metres: width of a disc, and its height over the floor, so that the floor doesn't cover it. */
-const WIDTH = 1.3;
-const LIFT = 0.025;
+const MAX_SHADOWS = 32;
+const DISC_WIDTH = 1.3; // m
+const FLOOR_OFFSET = 0.025; // m
 
-// The darkness stands where an instance' matrix holds its height, which a flat disc doesn't need.
+// The z scale of the instance matrix holds the darkness: a flat disc doesn't need it.
 const VERTEX = `
 varying vec2 vAt;
 varying float vDark;
@@ -29,35 +27,40 @@ void main() {
   gl_FragColor = vec4(0.0, 0.0, 0.0, vDark * inside * inside);
 }`;
 
-/** Around somebody's hips, and what lies below them. */
-const disc = new Sphere(undefined, 2);
+/** Bounds of the disc, around the hips. */
+const bounds = new Sphere(undefined, 2);
 const feet = new Vector3();
 const matrix = new Matrix4();
 
-/** Soft discs below all figures, drawn in one call. */
+/** Soft shadows below all figures, drawn in one call. */
 export class GroundShadows {
   readonly discs: InstancedMesh;
 
   constructor() {
-    const material = new ShaderMaterial({ vertexShader: VERTEX, fragmentShader: FRAGMENT, transparent: true, toneMapped: false });
+    const material = new ShaderMaterial({
+      vertexShader: VERTEX,
+      fragmentShader: FRAGMENT,
+      transparent: true,
+      toneMapped: false,
+    });
     setDrawStates(material, { blend: true, depthWrite: false });
-    this.discs = new InstancedMesh(new PlaneGeometry(), material, MOST);
+    this.discs = new InstancedMesh(new PlaneGeometry(), material, MAX_SHADOWS);
     this.discs.frustumCulled = false;
-    // Before everything else that is see-through.
+    // Drawn before other transparent objects.
     this.discs.renderOrder = RenderQueue.cutout;
   }
 
-  /** All that stands in the scene has been placed. */
+  /** Called after all nodes have their world matrices. */
   update(scene: Scene3D, sight: Sight): void {
     let count = 0;
     for (const renderer of scene.figures) {
-      if (!renderer.castShadow || !renderer.hips || count === MOST) continue;
-      disc.center.setFromMatrixPosition(renderer.hips.matrixWorld);
-      if (!sight.isInView(disc)) continue;
+      if (!renderer.castShadow || !renderer.hips || count === MAX_SHADOWS) continue;
+      bounds.center.setFromMatrixPosition(renderer.hips.matrixWorld);
+      if (!sight.isInView(bounds)) continue;
       const { renderMode, albedoColor } = renderer.sharedMaterial;
       const dark = 0.75 * (renderMode === "transparent" ? albedoColor.w : 1);
       const { y } = renderer.node.transform.readPosition(feet);
-      matrix.makeScale(WIDTH, 1, dark).setPosition(disc.center.x, y + LIFT, disc.center.z);
+      matrix.makeScale(DISC_WIDTH, 1, dark).setPosition(bounds.center.x, y + FLOOR_OFFSET, bounds.center.z);
       this.discs.setMatrixAt(count++, matrix);
     }
     this.discs.count = count;

@@ -1,63 +1,88 @@
 import {
   Color,
+  DataTexture,
   type Material,
   MeshBasicMaterial,
   MeshLambertMaterial,
   MeshPhongMaterial,
   ShaderMaterial,
+  SRGBColorSpace,
   type Texture,
 } from "three";
 import { type Material3D, RenderQueue } from "../Material3D.ts";
 import type { MaterialPass } from "../MaterialPass.ts";
-import { hangInAir } from "./airLight.ts";
+import { useGlowShader } from "./airLight.ts";
 import { setDrawStates } from "./drawStates.ts";
-import { mirrorHall } from "./metal.ts";
+import { useMetalShader } from "./metal.ts";
 import { setScreenColour } from "./setScreenColour.ts";
-import { shineAlone } from "./shineAlone.ts";
 import { makeShaderPass } from "./shaderPass.ts";
-import { catchRimLight, takeBakedDepth, takeBakedLight } from "./surfaceLight.ts";
-import { whiteTexture } from "./whiteTexture.ts";
+import { useBakedDepthShader, useBakedLightShader, useFigureShader } from "./surfaceLight.ts";
+import { useUnlitShader } from "./useUnlitShader.ts";
+
+let texture: DataTexture | undefined;
+
+/** Replaces missing textures. */
+export function whiteTexture(): DataTexture {
+  if (texture) return texture;
+  texture = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
+  texture.colorSpace = SRGBColorSpace;
+  texture.needsUpdate = true;
+  return texture;
+}
 
 type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
-function makePass(look: Material3D, { shader }: MaterialPass, edgeLight: Color, relief: { value: Texture }, lens: { value: number }): Material {
+function makePass(
+  look: Material3D,
+  { shader }: MaterialPass,
+  edgeLight: Color,
+  relief: { value: Texture },
+  cutaway: { value: number },
+): Material {
   if (shader) return makeShaderPass(shader, look.uniforms);
-  if (look.lighting === "air") return hangInAir(new MeshBasicMaterial({ toneMapped: false }), lens);
+  if (look.lighting === "air") return useGlowShader(new MeshBasicMaterial({ toneMapped: false }), cutaway);
   if (look.lighting === "none") {
-    // What is drawn over everything hangs there.
-    return shineAlone(new MeshBasicMaterial({ toneMapped: false }), look.blendDestination === "one" && look.depthTest !== "always", lens);
+    // What is drawn over everything doesn't fade near the camera.
+    return useUnlitShader(
+      new MeshBasicMaterial({ toneMapped: false }),
+      look.blendDestination === "one" && look.depthTest !== "always",
+      cutaway,
+    );
   }
-  if (look.lighting === "metal") return mirrorHall(new MeshPhongMaterial(), lens);
-  return look.lighting === "baked" ? takeBakedLight(new MeshLambertMaterial(), relief) : catchRimLight(new MeshPhongMaterial(), edgeLight, lens);
+  if (look.lighting === "metal") return useMetalShader(new MeshPhongMaterial(), cutaway);
+  return look.lighting === "baked"
+    ? useBakedLightShader(new MeshLambertMaterial(), relief)
+    : useFigureShader(new MeshPhongMaterial(), edgeLight, cutaway);
 }
 
-/** The library's materials for one of ours, one for each pass. */
+/** The library's materials for a `Material3D`, one for each pass. */
 export class MaterialDrawing {
   private readonly passes: readonly Material[];
   private readonly edgeLight = new Color();
   private readonly relief: { value: Texture } = { value: whiteTexture() };
-  private readonly lens = { value: 0 };
-  /** Draws only depth, so that a faded body doesn't show its inside. */
+  private readonly cutaway = { value: 0 };
+  /** Draws only the depth, so that the inside of a transparent body stays hidden. */
   private readonly depth = new MeshBasicMaterial({ colorWrite: false, transparent: true });
-  /** With that before the last pass. */
-  private readonly veiled: readonly Material[];
-  private late = false;
-  private picture = -1;
+  /** `passes` with `depth` before the last one. */
+  private readonly materialsWithDepth: readonly Material[];
+  private isTransparent = false;
+  private frame = -1;
 
   private constructor(private readonly look: Material3D) {
-    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief, this.lens));
-    // Right before the last pass: what shines through others isn't to shine through its own body.
-    if (look.lighting === "baked") takeBakedDepth(this.depth);
-    this.veiled = [...this.passes.slice(0, -1), this.depth, ...this.passes.slice(-1)];
+    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief, this.cutaway));
+    // Bodies of baked surfaces are cut away in the depth pass, too.
+    if (look.lighting === "baked") useBakedDepthShader(this.depth);
+    this.materialsWithDepth = [...this.passes.slice(0, -1), this.depth, ...this.passes.slice(-1)];
   }
 
   /** In drawing order. */
   get materials(): readonly Material[] {
     const { lighting, blend, depthWrite } = this.look;
-    const isVeiled = lighting === "lit" ? this.late || blend : this.late && blend && depthWrite !== false;
-    return isVeiled ? this.veiled : this.passes;
+    const needsDepth =
+      lighting === "lit" ? this.isTransparent || blend : this.isTransparent && blend && depthWrite !== false;
+    return needsDepth ? this.materialsWithDepth : this.passes;
   }
 
   static of(look: Material3D): MaterialDrawing {
@@ -66,22 +91,22 @@ export class MaterialDrawing {
     return drawing;
   }
 
-  /** Takes over what has changed, once for each picture. */
-  update(picture: number): void {
-    if (this.picture === picture) return;
-    this.picture = picture;
+  /** Applies changes of the material, once per frame. */
+  update(frame: number): void {
+    if (this.frame === frame) return;
+    this.frame = frame;
     const { look } = this;
     setScreenColour(this.edgeLight, look.edgeLight);
     this.relief.value = look.reliefTexture ?? whiteTexture();
-    this.lens.value = look.lens;
-    // What lets something shine through is drawn after the rest; an overlay below a further pass can't wait.
-    this.late = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
-    this.depth.transparent = this.late;
+    this.cutaway.value = look.cutaway;
+    // Transparent materials are drawn after the rest, except overlays below a further pass.
+    this.isTransparent = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
+    this.depth.transparent = this.isTransparent;
     this.depth.opacity = look.albedoColor.w;
     for (let i = 0; i < this.passes.length; i++) {
       const material = this.passes[i];
       setDrawStates(material, look, look.passes[i]);
-      material.transparent = this.late;
+      material.transparent = this.isTransparent;
       material.alphaTest = look.alphaTest;
       if (material instanceof ShaderMaterial) this.updateShader(material);
       else this.updateBuiltIn(material as BuiltIn);
@@ -112,8 +137,12 @@ export class MaterialDrawing {
   }
 }
 
-/** The library needs to know when a texture or the vertex colours come or go. */
-function setFeature<K extends string, T extends Texture | boolean | null>(material: Material & Record<K, T>, key: K, value: T): void {
+/** Sets a property whose presence changes the compiled shader. */
+function setFeature<K extends string, T extends Texture | boolean | null>(
+  material: Material & Record<K, T>,
+  key: K,
+  value: T,
+): void {
   if (Boolean(material[key]) !== Boolean(value)) material.needsUpdate = true;
   (material as Record<K, T>)[key] = value;
 }

@@ -16,44 +16,47 @@ import {
 import type { Camera3D } from "../Camera3D.ts";
 import { RenderQueue } from "../Material3D.ts";
 import { setDrawStates } from "./drawStates.ts";
-import { BIRTH, type EmitterNumbers } from "./EmitterNumbers.ts";
+import { BIRTH_SIZE, type EmitterNumbers } from "./EmitterNumbers.ts";
 import { particlePictures } from "./particlePictures.ts";
 import { EMITTER_TEXELS, PARTICLE_FRAGMENT, PARTICLE_VERTEX } from "./particleShader.ts";
 import { shaderUniforms } from "./shaderUniforms.ts";
 
-/** The most emitters that are drawn: the furthest are left out. So many have room for 80 particles each. */
-const MOST_EMITTERS = 96;
-const MOST = MOST_EMITTERS * 80;
+/** Most emitters that are drawn, nearest first. */
+const MAX_EMITTERS = 96;
+const MAX_PARTICLES = MAX_EMITTERS * 80;
 
-/** Rows of the tables that tell of emitters: as a rule a few are in sight, and a table is handed over as a whole. */
-const TABLES = [12, 32, MOST_EMITTERS] as const;
+/** Numbers of emitters for which there is a texture. Each frame uploads the smallest that fits. */
+const TABLE_SIZES = [12, 32, MAX_EMITTERS] as const;
 
 const at = new Vector3();
 
 const makeTable = (rows: number): DataTexture =>
   new DataTexture(new Float32Array(EMITTER_TEXELS * 4 * rows), EMITTER_TEXELS, rows, RGBAFormat, FloatType);
 
-const changing = (size: number): InstancedBufferAttribute =>
-  new InstancedBufferAttribute(new Float32Array(MOST * size), size).setUsage(DynamicDrawUsage);
+const dynamicAttribute = (size: number): InstancedBufferAttribute =>
+  new InstancedBufferAttribute(new Float32Array(MAX_PARTICLES * size), size).setUsage(DynamicDrawUsage);
 
-/** Draws the particles of all emitters in one call: one for each would take longer than the rest of the castle. */
+/** Draws the particles of all emitters in one call. */
 export class ParticleDrawing {
-  /** What the library gets to draw: nothing while there are no particles. */
-  shown: readonly Mesh[] = [];
+  /** What to draw; empty without particles. */
+  visible: readonly Mesh[] = [];
   private readonly mesh: Mesh<InstancedBufferGeometry, ShaderMaterial>;
-  private readonly tables = TABLES.map(makeTable);
-  /** For each particle the row of its emitter, and its place there. */
-  private readonly places = changing(2);
-  /** Of the particles that stay where they were thrown. */
-  private readonly births = new InstancedInterleavedBuffer(new Float32Array(MOST * BIRTH), BIRTH).setUsage(DynamicDrawUsage);
+  private readonly tables = TABLE_SIZES.map(makeTable);
+  /** Row of the emitter and slot, for each particle. */
+  private readonly slots = dynamicAttribute(2);
+  /** Birth data of particles in world space. */
+  private readonly births = new InstancedInterleavedBuffer(
+    new Float32Array(MAX_PARTICLES * BIRTH_SIZE),
+    BIRTH_SIZE,
+  ).setUsage(DynamicDrawUsage);
   private count = 0;
-  /** Of each emitter's particles. */
+  /** Number of particles of each emitter in the last frame. */
   private counts: readonly number[] = [];
 
   constructor() {
     const squares = new InstancedBufferGeometry();
     const { index, attributes } = new PlaneGeometry();
-    squares.setIndex(index).setAttribute("position", attributes.position).setAttribute("place", this.places);
+    squares.setIndex(index).setAttribute("position", attributes.position).setAttribute("place", this.slots);
     squares.setAttribute("birthPlace", new InterleavedBufferAttribute(this.births, 4, 0));
     squares.setAttribute("birthTurn", new InterleavedBufferAttribute(this.births, 4, 4));
     const values = { emitters: this.tables[0], pictures: null, fogColor: new Color(), fogNear: 0, fogFar: 0 };
@@ -68,18 +71,19 @@ export class ParticleDrawing {
     setDrawStates(material, { blend: true, blendSource: "one", depthWrite: false });
     this.mesh = new Mesh(squares, material);
     this.mesh.frustumCulled = false;
-    // Over all else that is see-through.
+    // Drawn after all other transparent objects.
     this.mesh.renderOrder = RenderQueue.transparent + 1;
   }
 
-  /** `emitters`: those in sight. */
+  /** `emitters`: those that are visible. */
   update(emitters: readonly EmitterNumbers[], { object }: Camera3D): void {
-    for (const emitter of emitters) emitter.depth = -at.setFromMatrixPosition(emitter.place).applyMatrix4(object.matrixWorldInverse).z;
-    this.shown = emitters.length ? [this.mesh] : [];
+    for (const emitter of emitters)
+      emitter.depth = -at.setFromMatrixPosition(emitter.matrix).applyMatrix4(object.matrixWorldInverse).z;
+    this.visible = emitters.length ? [this.mesh] : [];
     if (!emitters.length) return;
     const { uniforms } = this.mesh.material;
     uniforms.pictures.value ??= particlePictures();
-    const inOrder = [...emitters].sort((a, b) => b.depth - a.depth).slice(-MOST_EMITTERS);
+    const inOrder = [...emitters].sort((a, b) => b.depth - a.depth).slice(-MAX_EMITTERS);
     const table = this.tables.find(({ image }) => image.height >= inOrder.length)!;
     this.count = 0;
     this.births.clearUpdateRanges();
@@ -89,24 +93,24 @@ export class ParticleDrawing {
     this.mesh.geometry.instanceCount = this.count;
   }
 
-  /** Answers how many of its particles are drawn: none when there is no room for all of them. */
-  private add({ numbers, taken, births }: EmitterNumbers, row: number, table: Float32Array): number {
-    if (this.count + taken > MOST) return 0;
+  /** Adds an emitter. Returns the number of its particles, or 0 when there is no room for them. */
+  private add({ numbers, slots, births }: EmitterNumbers, row: number, table: Float32Array): number {
+    if (this.count + slots > MAX_PARTICLES) return 0;
     table.set(numbers, row * numbers.length);
     if (births) {
-      this.births.set(births.subarray(0, taken * BIRTH), this.count * BIRTH);
-      this.births.addUpdateRange(this.count * BIRTH, taken * BIRTH);
+      this.births.set(births.subarray(0, slots * BIRTH_SIZE), this.count * BIRTH_SIZE);
+      this.births.addUpdateRange(this.count * BIRTH_SIZE, slots * BIRTH_SIZE);
       this.births.needsUpdate = true;
     }
-    this.count += taken;
-    return taken;
+    this.count += slots;
+    return slots;
   }
 
-  /** `counts`: in four of five pictures as many as in the last one. */
+  /** Writes `slots`, unless the counts are those of the last frame. */
   private setPlaces(counts: readonly number[]): void {
     if (counts.length === this.counts.length && counts.every((count, row) => count === this.counts[row])) return;
     this.counts = counts;
-    const { array } = this.places;
+    const { array } = this.slots;
     let next = 0;
     for (let row = 0; row < counts.length; row++) {
       for (let i = 0; i < counts[row]; i++) {
@@ -114,8 +118,8 @@ export class ParticleDrawing {
         array[next++] = i;
       }
     }
-    this.places.clearUpdateRanges();
-    this.places.addUpdateRange(0, next);
-    this.places.needsUpdate = true;
+    this.slots.clearUpdateRanges();
+    this.slots.addUpdateRange(0, next);
+    this.slots.needsUpdate = true;
   }
 }

@@ -1,71 +1,76 @@
 import { BufferGeometry, Mesh, Vector3 } from "three";
 import { assign } from "../../base/assign.ts";
 import type { BodyPiece } from "../BodyPiece.ts";
-import { isMark } from "../isMark.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
-import { dressPart } from "./dressMesh.ts";
-import { drawFarFirst, glassOf } from "./glassOf.ts";
-import { standAt } from "./standAt.ts";
+import { followObject } from "./followObject.ts";
+import { passMeshesOf } from "./passMeshes.ts";
+import { sortByDistance, transparentCopy } from "./transparentCopy.ts";
+
+/** Whether a body is only painted on others, such as marks and shadows on a wall. */
+const isMark = ({ sharedMaterial: { lighting, renderMode } }: Pick<MeshRenderer, "sharedMaterial">): boolean =>
+  lighting === "baked" && renderMode === "transparent";
 
 const middle = new Vector3();
 const size = new Vector3();
 
-const isThin = ({ opacity }: BodyPiece): boolean => opacity < 1;
-const isHalfGone = ({ opacity }: BodyPiece): boolean => opacity < 0.5;
+const isTransparent = ({ opacity }: BodyPiece): boolean => opacity < 1;
+const isMostlyTransparent = ({ opacity }: BodyPiece): boolean => opacity < 0.5;
 
-/** As far off as a wall's other end is, so that it comes before whatever hangs on it: half gone, that would leave its hole in the wall. */
-const metresTo = ({ box, isJamb }: BodyPiece, eye: Vector3): number =>
-  isJamb ? box.getCenter(middle).distanceTo(eye) + box.getSize(size).length() / 2 : box.distanceToPoint(eye);
+/** Distance for sorting. A wall counts as far as its far end, so that it is drawn before what hangs on it. */
+const sortDistance = ({ box, isJamb }: BodyPiece, cameraPosition: Vector3): number =>
+  isJamb
+    ? box.getCenter(middle).distanceTo(cameraPosition) + box.getSize(size).length() / 2
+    : box.distanceToPoint(cameraPosition);
 
 const bodies = new WeakMap<Mesh, PiecedBody>();
 
-/** The same corners on the graphics card, of which others are drawn. */
-function borrow(part: Mesh): Mesh {
+/** A mesh that shares the vertices of another one. */
+function copyPart(part: Mesh): Mesh {
   const geometry = new BufferGeometry();
   const { index, attributes, boundingSphere } = part.geometry;
-  // Else the library would look at every corner of the room to find out how large it is.
+  // Sharing the bounding sphere, too, avoids computing it from all vertices of a room.
   assign(geometry, { index, attributes, boundingSphere });
-  return standAt(new Mesh(geometry), part);
+  return followObject(new Mesh(geometry), part);
 }
 
-/** Draws a body of which some pieces are see-through: these by themselves, and the rest around them. */
+/** Draws a body with transparent pieces: these one by one, and the rest around them. */
 export class PiecedBody {
   private readonly rest: Mesh;
   private readonly pieces = new Map<BodyPiece, Mesh>();
 
   private constructor(private readonly part: Mesh) {
-    this.rest = borrow(part);
+    this.rest = copyPart(part);
   }
 
-  /** Undefined for a body that is drawn at once, as nearly always. */
+  /** Undefined for a body without transparent pieces. */
   static of({ pieces, parts }: MeshRenderer): PiecedBody | undefined {
-    if (!pieces.some(isThin)) return undefined;
+    if (!pieces.some(isTransparent)) return undefined;
     let body = bodies.get(parts[0]);
     if (!body) bodies.set(parts[0], (body = new PiecedBody(parts[0])));
     return body;
   }
 
-  /** `picture` counts up with each picture; `eye`: where the camera is. */
-  dress({ pieces, sharedMaterial }: MeshRenderer, picture: number, eye: Vector3): Mesh[] {
-    // Marks and shades on something are there or not.
+  /** Meshes to draw in this frame. */
+  meshesFor({ pieces, sharedMaterial }: MeshRenderer, frame: number, cameraPosition: Vector3): Mesh[] {
+    // Painted marks can't be half transparent: they are shown or not.
     const isPainted = isMark({ sharedMaterial });
-    const thin = pieces.filter(isPainted ? isHalfGone : isThin);
-    this.leaveOut(thin);
+    const transparent = pieces.filter(isPainted ? isMostlyTransparent : isTransparent);
+    this.excludePieces(transparent);
     return [
-      ...dressPart(this.rest, sharedMaterial, picture),
-      ...(isPainted ? [] : thin).flatMap((piece) => {
-        const passes = dressPart(this.partOf(piece), glassOf(sharedMaterial, piece.opacity), picture);
-        drawFarFirst(passes, metresTo(piece, eye));
+      ...passMeshesOf(this.rest, sharedMaterial, frame),
+      ...(isPainted ? [] : transparent).flatMap((piece) => {
+        const passes = passMeshesOf(this.partOf(piece), transparentCopy(sharedMaterial, piece.opacity), frame);
+        sortByDistance(passes, sortDistance(piece, cameraPosition));
         return passes;
       }),
     ];
   }
 
-  private leaveOut(thin: readonly BodyPiece[]): void {
+  private excludePieces(transparent: readonly BodyPiece[]): void {
     const { geometry } = this.rest;
     geometry.clearGroups();
     let at = 0;
-    for (const { first, count } of thin) {
+    for (const { first, count } of transparent) {
       if (first > at) geometry.addGroup(at, first - at, 0);
       at = first + count;
     }
@@ -75,7 +80,7 @@ export class PiecedBody {
   private partOf(piece: BodyPiece): Mesh {
     let part = this.pieces.get(piece);
     if (part) return part;
-    this.pieces.set(piece, (part = borrow(this.part)));
+    this.pieces.set(piece, (part = copyPart(this.part)));
     part.geometry.setDrawRange(piece.first, piece.count);
     return part;
   }

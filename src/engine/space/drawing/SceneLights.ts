@@ -3,37 +3,37 @@ import type { PointLight3D } from "../PointLight3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import type { Transform } from "../Transform.ts";
 import { beaconLight } from "./beaconLight.ts";
-import { RefilledList } from "./RefilledList.ts";
+import { ReusedList } from "./ReusedList.ts";
 import { setScreenColour } from "./setScreenColour.ts";
 import { FREE_LAMPS } from "./surfaceLight.ts";
 
-/** Lamps whose light is baked into the walls: these only shine on what moves. More would be too slow for phones. */
+/** Lamps whose light is baked into the walls; they only light what moves. Few, for the speed of phones. */
 const BAKED_LAMPS = 3;
-/** Metres before the camera: lamps near this place matter most. */
-const FOCUS = 3;
-/** A lamp fades over this many metres before another one takes its place. */
-const FADE = 3;
-/** Weaker ones take no place from others. */
-const FAINT = 0.02;
-/** The library counts light so that this much shows a surface in its own colour. */
-const FULL = Math.PI;
-/** Metres between a beacon's place and its lamp, which moves with its model. */
-const NEAR = 0.6;
+/** Distance in front of the camera of the point whose nearest lamps are drawn, in metres. */
+const FOCUS_DISTANCE = 3;
+/** Distance over which a lamp fades before another one replaces it, in metres. */
+const FADE_DISTANCE = 3;
+/** Weaker lamps are ignored. */
+const MIN_STRENGTH = 0.02;
+/** Intensity at which the library shows a surface in its own colour. */
+const LIGHT_SCALE = Math.PI;
+/** Largest distance between a beacon and its lamp, in metres. */
+const BEACON_RADIUS = 0.6;
 
-/** What is left of the night's light when it comes from below. */
-const BOUNCE = new Color(0.78, 0.58, 0.48);
+/** Colour of the ambient light from below, relative to the one from above. */
+const GROUND_TINT = new Color(0.78, 0.58, 0.48);
 
-/** A lamp of the scene, which may have more than a hundred. */
+/** A lamp of the scene. */
 interface Source {
   lamp: PointLight3D;
   place: Vector3;
-  /** Metres from the eye to where its light begins. */
+  /** Distance from the focus to the edge of its light, in metres. */
   distance: number;
-  /** The place of the beacon that it lights, or -1. */
+  /** Index of the beacon that it lights, or -1. */
   beacon: number;
 }
 
-/** The few that are nearest, in their order: sorting them all would take longer than drawing their light. */
+/** The nearest few, sorted. */
 function nearest(sources: readonly Source[], most: number): Source[] {
   const near: Source[] = [];
   for (const source of sources) {
@@ -45,7 +45,7 @@ function nearest(sources: readonly Source[], most: number): Source[] {
   return near;
 }
 
-/** Gives the library's lamps to those that are nearest to the eye, and fades them before they change. */
+/** Sets the library's lamps to the nearest ones of the scene, which fade before they change. */
 function light(lamps: readonly PointLight[], sources: readonly Source[]): void {
   const near = nearest(sources, lamps.length + 1);
   const end = near[lamps.length]?.distance ?? Infinity;
@@ -54,7 +54,7 @@ function light(lamps: readonly PointLight[], sources: readonly Source[]): void {
     const entry = near[i];
     if (!entry) return;
     const { color, strength, range, decay } = entry.lamp;
-    lamp.intensity = strength * Math.min(1, (end - entry.distance) / FADE) * FULL;
+    lamp.intensity = strength * Math.min(1, (end - entry.distance) / FADE_DISTANCE) * LIGHT_SCALE;
     setScreenColour(lamp.color, color);
     lamp.position.copy(entry.place);
     lamp.distance = range;
@@ -62,35 +62,31 @@ function light(lamps: readonly PointLight[], sources: readonly Source[]): void {
   });
 }
 
-/**
- * The library's lights for one scene. Their number hardly ever changes, since every change makes the library
- * build all shaders again.
- */
+/** The library's lights for a scene. Their number rarely changes, since that recompiles all shaders. */
 export class SceneLights {
   private readonly ambient = new HemisphereLight();
   private readonly suns: DirectionalLight[] = [];
   private readonly lamps: PointLight[] = [];
   private readonly sources = new WeakMap<PointLight3D, Source>();
-  /** Those that shine in this picture. */
-  private readonly free = new RefilledList<Source>();
-  private readonly baked = new RefilledList<Source>();
-  /** The library's. */
+  /** Sources that shine in this frame. */
+  private readonly free = new ReusedList<Source>();
+  private readonly baked = new ReusedList<Source>();
+  /** The lights as objects of the library. */
   objects: readonly Object3D[] = [this.ambient];
 
   constructor(private readonly scene: Scene3D) {}
 
-  /** All that stands in the scene has been placed. */
+  /** Called after all nodes have their world matrices. */
   update({ position, forward }: Transform): void {
-    const focus = position.addScaledVector(forward, FOCUS);
+    const focus = position.addScaledVector(forward, FOCUS_DISTANCE);
     setScreenColour(this.ambient.color, this.scene.ambientColor);
-    // Floors and carpets throw back the warmer part of it.
-    this.ambient.groundColor.copy(this.ambient.color).multiply(BOUNCE);
-    this.ambient.intensity = FULL;
+    this.ambient.groundColor.copy(this.ambient.color).multiply(GROUND_TINT);
+    this.ambient.intensity = LIGHT_SCALE;
     this.updateSuns();
     this.free.restart();
     this.baked.restart();
     for (const lamp of this.scene.pointLights) {
-      if (lamp.strength <= FAINT) continue;
+      if (lamp.strength <= MIN_STRENGTH) continue;
       const source = this.sourceOf(lamp);
       source.place.setFromMatrixPosition(lamp.object.matrixWorld);
       source.distance = source.place.distanceTo(focus) - lamp.range;
@@ -106,7 +102,7 @@ export class SceneLights {
     let source = this.sources.get(lamp);
     if (source) return source;
     const place = new Vector3().setFromMatrixPosition(lamp.object.matrixWorld);
-    const beacon = this.scene.beacons.findIndex((at) => at.distanceToSquared(place) < NEAR * NEAR);
+    const beacon = this.scene.beacons.findIndex((at) => at.distanceToSquared(place) < BEACON_RADIUS * BEACON_RADIUS);
     this.sources.set(lamp, (source = { lamp, place, distance: 0, beacon }));
     return source;
   }
@@ -116,7 +112,7 @@ export class SceneLights {
     while (this.suns.length < lights.length) this.add(this.suns, new DirectionalLight());
     this.suns.forEach((sun, i) => {
       const source = lights[i];
-      sun.intensity = source ? source.intensity * FULL : 0;
+      sun.intensity = source ? source.intensity * LIGHT_SCALE : 0;
       if (!source) return;
       setScreenColour(sun.color, source.color);
       sun.position.copy(source.transform.forward).negate();
@@ -130,7 +126,7 @@ export class SceneLights {
 
   private updateBeacons(baked: readonly Source[]): void {
     for (const colour of beaconLight.value) colour.setScalar(0);
-    // Of several lamps at one beacon the first counts.
+    // The first of several lamps at a beacon counts.
     for (let i = baked.length - 1; i >= 0; i--) {
       const { lamp, beacon } = baked[i];
       if (beacon >= 0) setScreenColour(beaconLight.value[beacon], lamp.color).multiplyScalar(lamp.strength);

@@ -4,7 +4,7 @@ import type { Camera3D } from "../Camera3D.ts";
 import type { Scene3D } from "../Scene3D.ts";
 import { EffectChain } from "./EffectChain.ts";
 import { GroundShadows } from "./GroundShadows.ts";
-import { beholdAll } from "./lens.ts";
+import { setShownFigures } from "./cutaway.ts";
 import { ParticleDrawing } from "./ParticleDrawing.ts";
 import { showsRelief } from "./relief.ts";
 import { setScreenColour } from "./setScreenColour.ts";
@@ -12,10 +12,9 @@ import { ShownScene } from "./ShownScene.ts";
 import { SwingDrawing } from "./SwingDrawing.ts";
 import { ThrownShadows } from "./ThrownShadows.ts";
 import { setToneMapping } from "./toneMapping.ts";
-import { veil } from "./veil.ts";
 
-/** What the library's types leave out. */
-interface ForeignFramebuffers {
+/** A method that the library's types lack. */
+interface FramebufferSetter {
   setRenderTargetFramebuffer(target: WebGLRenderTarget, framebuffer: WebGLFramebuffer | null): void;
 }
 
@@ -26,19 +25,19 @@ function updateFog(picture: Scene, { fogColor, fogStart, fogRange }: Scene3D): v
     picture.fog = null;
     return;
   }
-  // A new object would make the library look all materials over.
+  // Reused: a new object would make the library check all materials.
   const fog = picture.fog instanceof Fog ? picture.fog : (picture.fog = new Fog(0));
   setScreenColour(fog.color, fogColor);
   fog.near = fogStart;
   fog.far = fogStart + fogRange;
 }
 
-/** Draws 3D scenes into the stage's picture. */
+/** Draws 3D scenes into the framebuffer of the stage. */
 export class SceneRenderer implements SceneDrawer {
   private gl!: WebGL2RenderingContext;
-  private renderer!: WebGLRenderer & ForeignFramebuffers;
+  private renderer!: WebGLRenderer & FramebufferSetter;
   private effects!: EffectChain;
-  /** Stands for whatever the stage draws to at the moment. */
+  /** Represents the framebuffer that the stage draws to. */
   // oxlint-disable-next-line house/known-properties
   private readonly target = Object.assign(new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace }), {
     isXRRenderTarget: true,
@@ -53,44 +52,47 @@ export class SceneRenderer implements SceneDrawer {
   /** `isWeak`: whether the device is too slow for glow, relief and thrown shadows. */
   constructor(private readonly isWeak: () => boolean = () => false) {}
 
-  /** `renderer`: another one than the library's own, for tools. */
-  attach(gl: WebGL2RenderingContext, canvas: HTMLCanvasElement, renderer = new WebGLRenderer({ canvas, context: gl })): void {
+  /** `renderer`: for tools that use another one. */
+  attach(
+    gl: WebGL2RenderingContext,
+    canvas: HTMLCanvasElement,
+    renderer = new WebGLRenderer({ canvas, context: gl }),
+  ): void {
     this.gl = gl;
-    this.renderer = renderer as WebGLRenderer & ForeignFramebuffers;
+    this.renderer = renderer as WebGLRenderer & FramebufferSetter;
     this.renderer.autoClear = false;
     setToneMapping(this.renderer);
     this.effects = new EffectChain(this.renderer);
   }
 
   render(scene: Scene3D, camera: Camera3D | undefined, { x, y, width, height, detail }: Viewport): void {
-    const eye = camera ?? scene.activeCamera;
-    if (!eye || width < 1 || height < 1) return;
+    const activeCamera = camera ?? scene.activeCamera;
+    if (!activeCamera || width < 1 || height < 1) return;
     const bound = this.gl.getParameter(this.gl.DRAW_FRAMEBUFFER_BINDING) as WebGLFramebuffer | null;
     this.renderer.resetState();
     this.renderer.setRenderTargetFramebuffer(this.target, bound);
-    // Textures have their top row first, the canvas its bottom row.
+    // Textures start with the top row, the canvas with the bottom row.
     this.target.viewport.set(x, bound ? y : this.gl.drawingBufferHeight - y - height, width, height);
     this.target.scissor.copy(this.target.viewport);
     this.target.scissorTest = true;
     const isWeak = this.isWeak();
     showsRelief.value = !isWeak;
-    veil.value = eye.veil;
-    beholdAll(eye);
+    setShownFigures(activeCamera);
     const { grade } = scene;
-    const picture = this.prepare(scene, eye, width / height, grade !== undefined && !isWeak);
-    const through = bound !== null || eye.effects.length > 0 || grade !== undefined;
-    if (through) this.effects.resize(Math.ceil(width * detail), Math.ceil(height * detail));
-    this.draw(picture, eye, through ? this.effects.picture : this.target, through);
-    if (through) this.effects.finish(eye.effects, this.target, bound !== null, grade, !isWeak);
+    const picture = this.prepare(scene, activeCamera, width / height, grade !== undefined && !isWeak);
+    const usesEffects = bound !== null || activeCamera.effects.length > 0 || grade !== undefined;
+    if (usesEffects) this.effects.resize(Math.ceil(width * detail), Math.ceil(height * detail));
+    this.draw(picture, activeCamera, usesEffects ? this.effects.picture : this.target, usesEffects);
+    if (usesEffects) this.effects.finish(activeCamera.effects, this.target, bound !== null, grade, !isWeak);
   }
 
-  /** Gives what the library is to draw. `throwShadows`: needs a picture with a stencil. */
+  /** Updates what the library draws. `throwShadows`: requires a stencil buffer. */
   private prepare(scene: Scene3D, camera: Camera3D, aspect: number, throwShadows: boolean): Scene {
     this.pictures += 1;
     camera.object.aspect = aspect;
     camera.object.updateProjectionMatrix();
-    const eye = camera.transform;
-    const { rotationEuler } = eye;
+    const activeCamera = camera.transform;
+    const { rotationEuler } = activeCamera;
     for (const { node, upright } of scene.billboards) {
       node.transform.rotationEuler = upright ? { x: 0, y: rotationEuler.y, z: 0 } : rotationEuler;
     }
@@ -98,11 +100,16 @@ export class SceneRenderer implements SceneDrawer {
     if (!shown) this.shown.set(scene, (shown = new ShownScene(scene)));
     shown.update(camera, this.pictures);
     this.shadows.update(scene, shown.sight);
-    this.thrownShadows.update(scene, eye.position, shown.sight, throwShadows);
+    this.thrownShadows.update(scene, activeCamera.position, shown.sight, throwShadows);
     this.particles.update(shown.emitters.items, camera);
     this.swings.update(scene.swings);
     const { picture } = shown;
-    picture.children.push(this.shadows.discs, ...this.thrownShadows.shown, ...this.particles.shown, ...this.swings.shown);
+    picture.children.push(
+      this.shadows.discs,
+      ...this.thrownShadows.visible,
+      ...this.particles.visible,
+      ...this.swings.visible,
+    );
     updateFog(picture, scene);
     return picture;
   }

@@ -22,14 +22,17 @@ void main() {
   gl_Position = vec4(position.x, position.y * flip, 0.0, 1.0);
 }`;
 
-const triangle = new BufferGeometry().setAttribute("position", new BufferAttribute(new Float32Array([-1, -1, 0, 3, -1, 0, -1, 3, 0]), 3));
+const triangle = new BufferGeometry().setAttribute(
+  "position",
+  new BufferAttribute(new Float32Array([-1, -1, 0, 3, -1, 0, -1, 3, 0]), 3),
+);
 
-/** Draws a picture through a shader, over the whole of another. `ScreenDrawing` does it. */
+/** Draws a picture through a shader to the whole of another one. See `ScreenDrawing`. */
 export class ScreenPass extends Mesh<BufferGeometry, ShaderMaterial> {
-  private to: WebGLRenderTarget | null = null;
+  private target: WebGLRenderTarget | null = null;
   private clears = false;
 
-  /** The shader defines `vec4 effect(sampler2D picture, vec2 at)`, as `ScreenEffect3D` says. */
+  /** `shader`: as in `ScreenEffect3D`. */
   constructor(shader: string, uniforms: ScreenEffect3D["uniforms"] = {}) {
     const material = new ShaderMaterial({
       vertexShader: VERTEX,
@@ -39,9 +42,9 @@ export class ScreenPass extends Mesh<BufferGeometry, ShaderMaterial> {
       depthTest: false,
       depthWrite: false,
       toneMapped: false,
-      // Flipping turns the triangle round.
+      // Flipping reverses the triangle's winding.
       side: DoubleSide,
-      // The picture's colours hold its opacity already.
+      // The colours are premultiplied.
       blending: CustomBlending,
       blendSrc: OneFactor,
       blendDst: OneMinusSrcAlphaFactor,
@@ -50,18 +53,18 @@ export class ScreenPass extends Mesh<BufferGeometry, ShaderMaterial> {
     this.frustumCulled = false;
   }
 
-  /** `clear`: else what the target holds stays below. `flip` when its first row is the top one. */
-  between(from: WebGLRenderTarget, to: WebGLRenderTarget, { clear = false, flip = false } = {}): this {
+  /** `clear`: whether to clear the target first. `flip`: whether its first row is the top one. */
+  between(from: WebGLRenderTarget, target: WebGLRenderTarget, { clear = false, flip = false } = {}): this {
     this.material.uniforms.picture.value = from.texture;
     this.material.uniforms.flip.value = flip ? -1 : 1;
-    this.to = to;
+    this.target = target;
     this.clears = clear;
     return this;
   }
 
-  /** The library calls it. */
+  /** Called by the library. */
   override onBeforeRender(renderer: WebGLRenderer): void {
-    renderer.setRenderTarget(this.to);
+    renderer.setRenderTarget(this.target);
     if (this.clears) renderer.clear();
   }
 }

@@ -2,31 +2,31 @@ import { Box3, Frustum, Matrix4, type Sphere, Vector3 } from "three";
 import type { Camera3D } from "../Camera3D.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
 
-/** Where a camera may be, and which rooms it sees from there through which doors. */
-interface Lookout {
+/** A space for the camera, and the rooms visible from there with the bounds of the doors between. */
+interface ViewCell {
   space: Box3;
   views: { room: MeshRenderer; doors: Box3 }[];
 }
 
-/** Rooms have thousands of outlooks, but these begin in the same hundred spaces. */
-function lookoutsOf(rooms: readonly MeshRenderer[]): Lookout[] {
-  const lookouts = new Map<string, Lookout>();
+/** Groups the views of all rooms by the space that they start in. */
+function viewCellsOf(rooms: readonly MeshRenderer[]): ViewCell[] {
+  const cells = new Map<string, ViewCell>();
   for (const room of rooms) {
     for (const outlook of room.seenFrom) {
       const [space, doors] = [0, 6].map((first) => new Box3().setFromArray(outlook.slice(first, first + 6)));
       const name = outlook.slice(0, 6).join();
-      const lookout = lookouts.get(name) ?? { space, views: [] };
-      lookout.views.push({ room, doors });
-      lookouts.set(name, lookout);
+      const cell = cells.get(name) ?? { space, views: [] };
+      cell.views.push({ room, doors });
+      cells.set(name, cell);
     }
   }
-  return [...lookouts.values()];
+  return [...cells.values()];
 }
 
 const matrix = new Matrix4();
 const boxes = new WeakMap<MeshRenderer, Box3>();
 
-/** Where a room's body stands. It never moves. */
+/** World bounds of a room, which never moves. */
 function boxOf(room: MeshRenderer): Box3 {
   let box = boxes.get(room);
   if (box) return box;
@@ -39,57 +39,58 @@ function boxOf(room: MeshRenderer): Box3 {
   return box;
 }
 
-const touch = (rooms: readonly Box3[], thing: Sphere): boolean => rooms.some((room) => room.intersectsSphere(thing));
+const touchesAny = (rooms: readonly Box3[], thing: Sphere): boolean =>
+  rooms.some((room) => room.intersectsSphere(thing));
 
-/** What a camera can see from where it is. */
+/** What a camera can see: view frustum, rooms and doors. */
 export class Sight {
-  /** Where it is. */
-  readonly eye = new Vector3();
+  /** Position of the camera. */
+  readonly position = new Vector3();
   private readonly view = new Frustum();
   private rooms: MeshRenderer[] = [];
-  /** Bodies when the rooms among them were looked for. */
-  private count = 0;
-  private lookouts: Lookout[] = [];
+  /** Number of bodies when the rooms were collected. */
+  private rendererCount = 0;
+  private cells: ViewCell[] = [];
   private readonly openRooms = new Set<MeshRenderer>();
-  private open: Box3[] = [];
-  private closed: Box3[] = [];
+  private openBounds: Box3[] = [];
+  private closedBounds: Box3[] = [];
 
-  /** Rooms are the bodies that tell from where they can be seen. A camera outside of all known rooms sees everything. */
-  look(camera: Camera3D, bodies: ReadonlySet<MeshRenderer>): void {
+  /** Updates the visible rooms: renderers with `seenFrom`. Outside of all rooms everything is visible. */
+  update(camera: Camera3D, bodies: ReadonlySet<MeshRenderer>): void {
     const { worldMatrix } = camera.transform;
-    this.eye.setFromMatrixPosition(worldMatrix);
+    this.position.setFromMatrixPosition(worldMatrix);
     this.view.setFromProjectionMatrix(matrix.copy(worldMatrix).invert().premultiply(camera.object.projectionMatrix));
-    if (bodies.size !== this.count) this.findRooms(bodies);
+    if (bodies.size !== this.rendererCount) this.findRooms(bodies);
     this.openRooms.clear();
-    for (const { space, views } of this.lookouts) {
-      if (!space.containsPoint(this.eye)) continue;
-      // Many doors lead to each room.
-      for (const { room, doors } of views) if (!this.openRooms.has(room) && this.view.intersectsBox(doors)) this.openRooms.add(room);
+    for (const { space, views } of this.cells) {
+      if (!space.containsPoint(this.position)) continue;
+      for (const { room, doors } of views)
+        if (!this.openRooms.has(room) && this.view.intersectsBox(doors)) this.openRooms.add(room);
     }
-    this.open = [...this.openRooms].map(boxOf);
-    this.closed = this.open.length ? this.rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];
+    this.openBounds = [...this.openRooms].map(boxOf);
+    this.closedBounds = this.openBounds.length ? this.rooms.filter((room) => !this.openRooms.has(room)).map(boxOf) : [];
   }
 
-  /** They come and go with their map, never one for another. */
+  /** Collects the rooms. They only come and go with the whole map. */
   private findRooms(bodies: ReadonlySet<MeshRenderer>): void {
     const rooms = [...bodies].filter(({ seenFrom }) => seenFrom.length);
-    if (rooms.length !== this.rooms.length) this.lookouts = lookoutsOf(rooms);
+    if (rooms.length !== this.rooms.length) this.cells = viewCellsOf(rooms);
     this.rooms = rooms;
-    this.count = bodies.size;
+    this.rendererCount = bodies.size;
   }
 
-  /** Whether it is before the camera, walls or not. */
+  /** Whether it is in the view frustum. Ignores walls. */
   isInView(thing: Sphere): boolean {
     return this.view.intersectsSphere(thing);
   }
 
-  /** Whether the camera looks at the room with this body, or through a door into it. */
+  /** Whether a room is visible, directly or through doors. */
   showsRoom(room: MeshRenderer): boolean {
     return (this.openRooms.size === 0 || this.openRooms.has(room)) && this.view.intersectsBox(boxOf(room));
   }
 
-  /** Whether it stands in rooms only that the camera can't look into. */
+  /** Whether it is only in rooms that aren't visible. */
   isBehindWalls(thing: Sphere): boolean {
-    return !touch(this.open, thing) && touch(this.closed, thing);
+    return !touchesAny(this.openBounds, thing) && touchesAny(this.closedBounds, thing);
   }
 }

@@ -1,17 +1,17 @@
 import type { MeshBasicMaterial } from "three";
 import { changeShader } from "./changeShader.ts";
-import { openRoundFigures } from "./opening.ts";
+import { addCutaway } from "./cutaway.ts";
 
-/** Metres from the middle of a quad to its side, at the most: uv 0 and 1 stand for it. */
-const REACH = "8.0";
+/** Distance from the centre of a quad to its sides in metres, for uv 0 and 1. */
+const QUAD_REACH = "8.0";
 
 /**
- * Opens the quads of light that hangs in the air. All corners of one lie on its middle line: `normal` is the line's
- * direction, or shorter than half a metre for a round glow, and `uv` tells how far each corner moves aside and along.
+ * Turns the quads of glows and light shafts to the camera. All vertices of a quad lie on its axis: `normal` is the axis
+ * of a shaft, or shorter than half a metre for a round glow, and `uv` is the vertex's offset across and along it.
  */
-const OPEN = `
+const BILLBOARD = `
 vec4 mvPosition = modelViewMatrix * vec4( transformed, 1.0 );
-vec2 reach = ( uv - 0.5 ) * ${REACH};
+vec2 reach = ( uv - 0.5 ) * ${QUAD_REACH};
 vec3 toEye = normalize( -mvPosition.xyz );
 vec3 along = vec3( 0.0, 1.0, 0.0 );
 vec3 across = vec3( 1.0, 0.0, 0.0 );
@@ -24,10 +24,10 @@ if ( dot( normal, normal ) > 0.5 ) {
   across /= max( open, 0.001 );
   vAir.zw = vec2( 1.0, smoothstep( 0.1, 0.6, open ) );
 } else {
-  // Before what it hangs on, or a wall would cut it; with a normal behind it, so that it shows its outline.
+// Glows are moved towards the camera, so that walls don't cut them; those with a short normal go behind their figure.
   bool isBehind = length( normal ) > 0.2;
   mvPosition.xyz += toEye * ( isBehind ? -0.4 : abs( reach.x ) );
-  // The floor would cut what shines behind a figure, and so would a wall beside it.
+// Clipped below and at the sides, where floor and walls would cut the glow behind a figure.
   if ( isBehind ) reach = vec2( reach.x * 0.6, max( reach.y, -1.0 ) );
 }
 mvPosition.xyz += across * reach.x + along * reach.y;
@@ -35,8 +35,11 @@ vAirPlace = mvPosition.xyz;
 gl_Position = projectionMatrix * mvPosition;
 `;
 
-/** Soft rims; nothing on the player who stands before or beside it, since a glow is drawn nearer than it is; nothing right before the eyes, where a shaft would lie over everything, and nothing nearer than the corners' opacity tells, from 16 metres (0) to none (1). */
-const SOFTEN = `
+/**
+ * Soft edges. Fades near the camera, up to the distance in the vertex's opacity (16 metres at 0), and in front of the
+ * player.
+ */
+const FADE_EDGES = `
 float unseen = ( 1.0 - vColor.a ) * 16.0;
 diffuseColor.rgb *= opacity;
 diffuseColor.a = 1.0;
@@ -48,15 +51,18 @@ diffuseColor.rgb *= 1.0 - isBefore * ( 1.0 - smoothstep( 0.2, 0.5, besideFigure(
 
 const VARYINGS = "varying vec4 vAir;\nvarying vec3 vAirPlace;\nvarying float vAirDepth;\nvoid main() {";
 
-/** Makes a material draw glows round flames and shafts from windows, which always face the camera. */
-export function hangInAir(material: MeshBasicMaterial, lens = { value: 0 }): MeshBasicMaterial {
+/** For glows around flames and shafts of light, which always face the camera. */
+export function useGlowShader(material: MeshBasicMaterial, cutaway = { value: 0 }): MeshBasicMaterial {
   material.onBeforeCompile = (shader) => {
-    shader.vertexShader = changeShader(shader.vertexShader, { "void main() {": VARYINGS, "#include <project_vertex>": OPEN });
+    shader.vertexShader = changeShader(shader.vertexShader, {
+      "void main() {": VARYINGS,
+      "#include <project_vertex>": BILLBOARD,
+    });
     shader.fragmentShader = changeShader(shader.fragmentShader, {
       "void main() {": VARYINGS,
-      "#include <color_fragment>": `#include <color_fragment>\n${SOFTEN}`,
+      "#include <color_fragment>": `#include <color_fragment>\n${FADE_EDGES}`,
     });
-    openRoundFigures(shader, lens, "vAirPlace", "diffuseColor.rgb");
+    addCutaway(shader, cutaway, "vAirPlace", "diffuseColor.rgb");
   };
   material.customProgramCacheKey = () => "air";
   return material;

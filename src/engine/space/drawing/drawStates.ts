@@ -13,7 +13,7 @@ const DEPTH: Record<DepthTest, three.DepthModes> = {
   notEqual: three.NotEqualDepth,
 };
 
-/** The library names the side that stays. */
+/** The library names the side that is drawn. */
 const SIDE: Record<CullMode, three.Side> = { none: three.DoubleSide, front: three.BackSide, back: three.FrontSide };
 
 const FACTOR: Record<BlendFactor, three.BlendingDstFactor> = {
@@ -27,7 +27,7 @@ const FACTOR: Record<BlendFactor, three.BlendingDstFactor> = {
   oneMinusDestinationColor: three.OneMinusDstColorFactor,
 };
 
-/** Each state as the look has it, else the pass. Called for every material in every picture. */
+/** Applies the states of a material, then those of its pass, then the defaults. */
 export function setDrawStates(material: three.Material, look: DrawStates, pass: MaterialPass = {}): void {
   const destination = look.blendDestination ?? pass.blendDestination ?? "oneMinusSourceAlpha";
   material.depthFunc = DEPTH[look.depthTest ?? pass.depthTest ?? "lessEqual"];
@@ -42,7 +42,7 @@ export function setDrawStates(material: three.Material, look: DrawStates, pass: 
   material.blending = (look.blend ?? pass.blend) ? three.CustomBlending : three.NoBlending;
   material.blendSrc = FACTOR[look.blendSource ?? pass.blendSource ?? "sourceAlpha"];
   material.blendDst = FACTOR[destination];
-  // What only adds light doesn't make the picture less see-through.
+  // Additive light doesn't make the picture more opaque.
   material.blendSrcAlpha = destination === "one" ? three.ZeroFactor : three.OneFactor;
   material.blendDstAlpha = destination === "one" ? three.OneFactor : three.OneMinusSrcAlphaFactor;
 }

@@ -1,8 +1,8 @@
-import { NEARER, NOISE } from "./floorShader.ts";
+import { DEPTH_OFFSET, NOISE } from "./floorShader.ts";
 
 /**
- * `fire`: how high in the flames, from 0 on the floor to 1, below 0 for what lies on it; how strongly it burns there; and the share of the way
- * round.
+ * `fire`: height in the flames, from 0 to 1, or negative on the floor; strength; and share of the way around the
+ * circle.
  */
 export const FIRE_VERTEX = `
 attribute vec3 fire;
@@ -12,11 +12,11 @@ void main() {
   vFire = fire;
   vPlace = position.xz;
   vec4 mvPosition = modelViewMatrix * vec4(position, 1.0);
-  ${NEARER}
+  ${DEPTH_OFFSET}
   gl_Position = projectionMatrix * mvPosition;
 }`;
 
-/** Flames on the rim, and inside it a star that turns like slow embers. */
+/** Flames on the rim, and a slowly turning star inside. */
 export const FIRE_FRAGMENT = `
 uniform float radius;
 uniform float height;

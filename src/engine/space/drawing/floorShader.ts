@@ -1,4 +1,4 @@
-/** Soft chance between 0 and 1. `around`: after so many steps along x it begins anew. */
+/** Value noise between 0 and 1. `around`: period along x. */
 export const NOISE = `
 float dice(vec2 at) { return fract(sin(dot(at, vec2(127.1, 311.7))) * 43758.5453); }
 float noise(vec2 at, float around) {
@@ -12,5 +12,5 @@ float noise(vec2 at, float around) {
 float noise(vec2 at) { return noise(at, 4096.0); }
 `;
 
-/** In a vertex shader, for what lies on the floor: a little nearer to the eye, since steps and carpets lie higher than the way over them. */
-export const NEARER = "mvPosition.xyz *= 1.0 - 0.12 / max(0.5, length(mvPosition.xyz));";
+/** For vertex shaders: moves floor lights towards the camera, so that steps and carpets don't cover them. */
+export const DEPTH_OFFSET = "mvPosition.xyz *= 1.0 - 0.12 / max(0.5, length(mvPosition.xyz));";

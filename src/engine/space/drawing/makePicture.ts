@@ -1,6 +1,6 @@
 import { SRGBColorSpace, WebGLRenderTarget } from "three";
 
-/** A picture to draw to, which holds colours as they are on the screen. `stencilBuffer`: for scenes. */
+/** A render target with screen colours (sRGB). `stencilBuffer`: for scenes. */
 export function makePicture(stencilBuffer = false): WebGLRenderTarget {
   const target = new WebGLRenderTarget(1, 1, { colorSpace: SRGBColorSpace, internalFormat: "RGBA8", stencilBuffer });
   // oxlint-disable-next-line house/known-properties

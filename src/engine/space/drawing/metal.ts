@@ -1,9 +1,9 @@
 import type { MeshPhongMaterial } from "three";
 import { changeShader } from "./changeShader.ts";
-import { openRoundFigures } from "./opening.ts";
+import { addCutaway } from "./cutaway.ts";
 
-/** What polished metal mirrors wherever it is: candles all round, moonlight from above, a dim floor. */
-const HALL = `
+/** Procedural environment for reflections: candles all around, moonlight from above, a dim floor. */
+const HALL_REFLECTION = `
 vec3 mirroredHall(vec3 way) {
   float turn = atan(way.z, way.x);
   float candles = pow(0.5 + 0.5 * cos(turn * 4.0 + 0.8), 5.0) * exp(-14.0 * (way.y - 0.1) * (way.y - 0.1));
@@ -14,17 +14,20 @@ vec3 mirroredHall(vec3 way) {
 }
 void main() {`;
 
-const MIRROR = `#include <lights_fragment_end>
+const REFLECTION = `#include <lights_fragment_end>
 vec3 mirroredWay = inverseTransformDirection(reflect(-normalize(vViewPosition), normal), viewMatrix);
 reflectedLight.indirectSpecular += diffuseColor.rgb * mirroredHall(mirroredWay);
 reflectedLight.indirectDiffuse *= 0.3;
 reflectedLight.directDiffuse *= 0.5;`;
 
-/** Makes a material mirror the light of a hall, in its own colour. */
-export function mirrorHall(material: MeshPhongMaterial, lens = { value: 0 }): MeshPhongMaterial {
+/** For polished metal, which reflects a hall by candlelight. */
+export function useMetalShader(material: MeshPhongMaterial, cutaway = { value: 0 }): MeshPhongMaterial {
   material.onBeforeCompile = (shader) => {
-    shader.fragmentShader = changeShader(shader.fragmentShader, { "void main() {": HALL, "#include <lights_fragment_end>": MIRROR });
-    openRoundFigures(shader, lens);
+    shader.fragmentShader = changeShader(shader.fragmentShader, {
+      "void main() {": HALL_REFLECTION,
+      "#include <lights_fragment_end>": REFLECTION,
+    });
+    addCutaway(shader, cutaway);
   };
   material.customProgramCacheKey = () => "metal";
   return material;

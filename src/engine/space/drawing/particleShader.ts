@@ -1,10 +1,7 @@
-/**
- * Texels that tell of an emitter, in one row of a texture: handing its numbers to the graphics card one by one would take
- * longer than drawing it.
- */
+/** Texels of each emitter: one row of a texture, which is faster to upload than uniforms. */
 export const EMITTER_TEXELS = 15;
 
-const NUMBERS = `
+const EMITTER_FIELDS = `
 uniform sampler2D emitters;
 vec4 numbers[${EMITTER_TEXELS}];
 #define run numbers[0] // particles in it, thrown at its start, per second, length in seconds
@@ -29,14 +26,14 @@ vec4 numbers[${EMITTER_TEXELS}];
 `;
 
 /**
- * Every particle follows from its number alone, so nothing is kept or sent for each of them. Particle n of a run
- * is born when the count reaches n; a place in the drawing holds the newest of its particles.
+ * Each particle is computed from its number and the time alone. Slot i shows the newest particle whose number is i
+ * modulo the slots.
  */
 export const PARTICLE_VERTEX = `
 #include <common>
 #include <fog_pars_vertex>
-${NUMBERS}attribute vec2 place; // the row of its emitter, and which of its particles
-// Only of those that stay behind.
+${EMITTER_FIELDS}attribute vec2 place; // the row of its emitter, and which of its particles
+// Only for emitters in world space.
 attribute vec4 birthPlace; // w: scale
 attribute vec4 birthTurn;
 varying vec4 vColour;
@@ -111,14 +108,14 @@ void main() {
 
   vColour = mix(colourFrom, colourTo, t);
   if (peak >= 0.0) vColour.a = t < 0.5 ? mix(colourFrom.a, peak, t * 2.0) : mix(peak, colourTo.a, t * 2.0 - 1.0);
-  // Right before the eyes it would hide all else, the more the wider it is: who stands in its own smoke is to see itself.
+// Fades near the camera, wide particles earlier: figures in smoke stay visible.
   float veils = (1.0 - adds) * mix(size.x, size.y, t) * scale;
   vColour.a *= smoothstep(0.3, 1.6 + 1.6 * veils, -mvPosition.z);
   vAt = vec2(picture.x + (position.x + 0.5) * picture.y, position.y + 0.5);
   vAdds = adds;
 }`;
 
-/** What only adds light has no opacity of its own, so that all kinds can be drawn at once. */
+/** Premultiplied output, so that additive and normal particles share one draw call. */
 export const PARTICLE_FRAGMENT = `
 #include <fog_pars_fragment>
 uniform sampler2D pictures;

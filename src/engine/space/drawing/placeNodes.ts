@@ -1,41 +1,34 @@
 import { Matrix4, type Object3D, SkinnedMesh } from "three";
 import { movedNodes } from "../movedNodes.ts";
 
-/** Far below everything. */
-const NOWHERE = new Matrix4().makeTranslation(0, -1000, 0);
+/** World matrix of hidden nodes. */
+const FAR_AWAY = new Matrix4().makeTranslation(0, -1000, 0);
 
-function putAway(object: Object3D): void {
-  object.matrixWorld.copy(NOWHERE);
+function hideBelow(object: Object3D): void {
+  object.matrixWorld.copy(FAR_AWAY);
   movedNodes.takeBelow(object);
-  for (const child of object.children) putAway(child);
+  for (const child of object.children) hideBelow(child);
 }
 
-/**
- * Most bodies are in other rooms, and have more bones than the rest of the scene has nodes that move. Those aren't placed: they
- * stand nowhere, with all that hangs on them.
- */
+/** Enables the world matrices of a body and its bones. Bodies in hidden rooms skip them. */
 export function setPlaced(body: Object3D, on: boolean): void {
   if (body.matrixWorldAutoUpdate === on) return;
   body.matrixWorldAutoUpdate = on;
   if (on) movedNodes.add(body);
-  else putAway(body);
+  else hideBelow(body);
 }
 
-/**
- * Works out where nodes stand in the world, as the library would, but only of those that have moved since the last
- * picture, or on something that has: most never do.
- */
-export function placeNodes(object: Object3D, isCarried = false): void {
+/** Updates the world matrices of nodes that have moved since the last picture, and of those below them. */
+export function placeNodes(object: Object3D, parentMoved = false): void {
   const { children } = object;
-  const hasMoved = isCarried || object.matrixWorldNeedsUpdate;
-  // Most nodes are lamps and the ends of limbs.
-  const isCarrier = children.length > 0 && movedNodes.takeBelow(object);
+  const hasMoved = parentMoved || object.matrixWorldNeedsUpdate;
+  const hasMovedBelow = children.length > 0 && movedNodes.takeBelow(object);
   if (!object.matrixWorldAutoUpdate) {
-    // Something new may hang on it.
-    if (isCarrier) putAway(object);
+    // New children may have been attached.
+    if (hasMovedBelow) hideBelow(object);
     return;
   }
-  if (!isCarrier && !hasMoved) return;
+  if (!hasMovedBelow && !hasMoved) return;
   if (hasMoved) {
     object.matrix.compose(object.position, object.quaternion, object.scale);
     if (object.parent) object.matrixWorld.multiplyMatrices(object.parent.matrixWorld, object.matrix);

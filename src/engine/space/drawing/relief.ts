@@ -1,14 +1,17 @@
-/** Turned off on weak devices. */
+/** Off on weak devices. */
 export const showsRelief = { value: true };
 
 export const RELIEF_UNIFORMS = "uniform sampler2D relief;\nuniform bool showsRelief;\n";
 
-/** In the vertex shader: where most of a corner's baked light comes from, as seen by the camera. Its length tells how much of it. */
-export const READ_LIGHT_WAY = "vLightWay = (viewMatrix * vec4(mat3(modelMatrix) * _light_way.xyz, 0.0)).xyz;\nvLightWay *= length(_light_way.xyz) / max(length(vLightWay), 0.001);\n";
+/**
+ * For vertex shaders: direction of most baked light at a vertex, in view space. The length is its share of the light.
+ */
+export const READ_LIGHT_WAY =
+  "vLightWay = (viewMatrix * vec4(mat3(modelMatrix) * _light_way.xyz, 0.0)).xyz;\nvLightWay *= length(_light_way.xyz) / max(length(vLightWay), 0.001);\n";
 
 /**
- * Before the lights: bends `normal` to the relief, and finds out how much more or less of the baked light a spot gets
- * by that (`reliefShare`), and how much of it the spot mirrors (`mirrored`).
+ * Before the lights: applies the relief to `normal`, and computes `reliefShare`, the change of the baked light, and
+ * `mirrored`, its reflection.
  */
 export const BEND_TO_RELIEF = `
 float reliefShare = 1.0;
@@ -27,7 +30,7 @@ if (showsRelief) {
   normal = normalize(normal - (right * slope.x + down * slope.y) * size * 2.4);
   float lead = min(length(vLightWay), 1.0);
   vec3 way = vLightWay / max(lead, 0.001);
-  // As the light was baked: it wraps a little round the bodies.
+// The baked light wraps around bodies by the same amount.
   float bare = max(dot(flatNormal, way), 0.0) + 0.25;
   reliefShare = mix(1.0, clamp((dot(normal, way) + 0.25) / bare, 0.0, 2.2), lead);
   vec3 toEye = normalize(vViewPosition);

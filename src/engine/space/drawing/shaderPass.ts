@@ -52,17 +52,19 @@ void main() {
   #include <fog_fragment>
 }`;
 
-/** `uniform vec3 name;` and so on, as the value tells. */
+/** GLSL declarations such as `uniform vec3 name;`, with types from the values. */
 export function declareUniforms(values: Record<string, UniformValue>): string {
   const type = (value: UniformValue): string => {
     if (typeof value === "number") return "float";
     if (value instanceof Texture) return "sampler2D";
     return `vec${Array.isArray(value) ? value.length : ["x", "y", "z", "w"].filter((axis) => axis in value).length}`;
   };
-  return Object.entries(values).map(([name, value]) => `uniform ${type(value)} ${name};\n`).join("");
+  return Object.entries(values)
+    .map(([name, value]) => `uniform ${type(value)} ${name};\n`)
+    .join("");
 }
 
-/** One of a material's own shaders, for the library. */
+/** Material of the library for a pass with its own shader. */
 export function makeShaderPass(shader: string, uniforms: Record<string, UniformValue>): ShaderMaterial {
   return new ShaderMaterial({
     vertexShader: VERTEX,

@@ -1,23 +1,31 @@
-import { Color, type Material, MeshBasicMaterial, MeshLambertMaterial, MeshPhongMaterial, ShaderLib, type WebGLRenderer } from "three";
+import {
+  Color,
+  type Material,
+  MeshBasicMaterial,
+  MeshLambertMaterial,
+  MeshPhongMaterial,
+  ShaderLib,
+  type WebGLRenderer,
+} from "three";
 import { expect, test } from "vitest";
-import { hangInAir } from "./airLight.ts";
+import { useGlowShader } from "./airLight.ts";
 import { changeShader } from "./changeShader.ts";
-import { mirrorHall } from "./metal.ts";
-import { shineAlone } from "./shineAlone.ts";
-import { catchRimLight, takeBakedDepth, takeBakedLight } from "./surfaceLight.ts";
+import { useMetalShader } from "./metal.ts";
+import { useUnlitShader } from "./useUnlitShader.ts";
+import { useFigureShader, useBakedDepthShader, useBakedLightShader } from "./surfaceLight.ts";
 import "./toneMapping.ts";
-import { whiteTexture } from "./whiteTexture.ts";
+import { whiteTexture } from "./MaterialDrawing.ts";
 
 const looks: readonly [keyof typeof ShaderLib, Material][] = [
-  ["lambert", takeBakedLight(new MeshLambertMaterial(), { value: whiteTexture() })],
-  ["basic", takeBakedDepth(new MeshBasicMaterial())],
-  ["phong", catchRimLight(new MeshPhongMaterial(), new Color())],
-  ["phong", mirrorHall(new MeshPhongMaterial())],
-  ["basic", hangInAir(new MeshBasicMaterial())],
-  ["basic", shineAlone(new MeshBasicMaterial(), true)],
+  ["lambert", useBakedLightShader(new MeshLambertMaterial(), { value: whiteTexture() })],
+  ["basic", useBakedDepthShader(new MeshBasicMaterial())],
+  ["phong", useFigureShader(new MeshPhongMaterial(), new Color())],
+  ["phong", useMetalShader(new MeshPhongMaterial())],
+  ["basic", useGlowShader(new MeshBasicMaterial())],
+  ["basic", useUnlitShader(new MeshBasicMaterial(), true)],
 ];
 
-test("the 3D library's shaders still have all texts that our light replaces", () => {
+test("the library's shaders still contain all parts that ours replace", () => {
   for (const [kind, look] of looks) {
     const { uniforms, vertexShader, fragmentShader } = ShaderLib[kind];
     const shader = { uniforms: { ...uniforms }, vertexShader, fragmentShader, skinning: true };

@@ -1,6 +1,6 @@
 /**
- * `smoothed(picture, at, here)` blurs the stairs of slanting edges along them; `here` is the picture's colour at `at`. Flat places,
- * most of a picture, are left alone after five looks. What is transparent counts as brighter than anything, so that all stands out from it.
+ * `smoothed(picture, at, here)`: fast approximate antialiasing (FXAA). `here` is the colour at `at`. Transparent pixels
+ * count as brightest.
  */
 export const SMOOTHING = `
 float brightness(vec3 colour) { return dot(colour, vec3(0.3, 0.59, 0.11)); }

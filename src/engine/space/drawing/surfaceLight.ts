@@ -1,30 +1,33 @@
-import { type Color, type Material, type MeshBasicMaterial, type MeshLambertMaterial, type MeshPhongMaterial, ShaderChunk, type Texture } from "three";
+import {
+  type Color,
+  type Material,
+  type MeshBasicMaterial,
+  type MeshLambertMaterial,
+  type MeshPhongMaterial,
+  ShaderChunk,
+  type Texture,
+} from "three";
 import { assign } from "../../base/assign.ts";
 import { beaconLight, READ_BEACON } from "./beaconLight.ts";
 import { changeShader } from "./changeShader.ts";
 import { grime } from "./grime.ts";
 import { BEND_TO_RELIEF, READ_LIGHT_WAY, RELIEF_UNIFORMS, showsRelief } from "./relief.ts";
-import { OPENING, openRoundFigures, shown } from "./opening.ts";
-import { beheld, LENS, LOOK_THROUGH } from "./lens.ts";
-import { LIFT_VEIL, READ_STANDS, veil, VEIL_VARYING } from "./veil.ts";
+import { CUTAWAY, addCutaway, shown } from "./cutaway.ts";
 
-/** Lamps that move or go on and off: they shine on everything. They come first among the library's lights. */
+/** Number of lamps that move or switch, and light everything. The first of the library's lights. */
 export const FREE_LAMPS = 2;
 
 const LIGHTS = "#include <lights_fragment_begin>";
 const LIGHTS_END = "#include <lights_fragment_end>";
 
-/** Sun, moon and most lamps are in the surface's colours already. */
-const freeLampsOnly = changeShader(ShaderChunk.lights_fragment_begin, {
+/** For baked surfaces, whose colours contain the light of sun, moon and most lamps. */
+const FREE_LAMPS_ONLY = changeShader(ShaderChunk.lights_fragment_begin, {
   "#if ( NUM_DIR_LIGHTS > 0 )": "#if ( 0 > 0 )",
   "i < NUM_POINT_LIGHTS": `i < ${FREE_LAMPS}`,
 });
 
-/**
- * Light wraps softly round people, and reddens where it ends, as on skin; no half of a face is ever grey. What shines from
- * behind only catches on their edges.
- */
-const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
+/** Wrapped diffuse light with a red terminator, as on skin. Light from behind only reaches the edges. */
+const SOFT_LIGHT = changeShader(ShaderChunk.lights_phong_pars_fragment, {
   "float dotNL = saturate( dot( geometryNormal, directLight.direction ) );": `
   float facing = dot( geometryNormal, directLight.direction );
   float wrap = 0.55 * smoothstep( -0.3, 0.5, directLight.direction.z );
@@ -32,15 +35,16 @@ const softLight = changeShader(ShaderChunk.lights_phong_pars_fragment, {
   vec3 dotNL = mix( vec3( soft ), vec3( sqrt( soft ), soft, soft * soft * 0.6 + soft * 0.4 ), 0.5 * wrap );`,
 });
 
-/** Who stands in a fire isn't to turn white: no lamp shines brighter than from a little more than a metre away. */
-const gentleLamps = changeShader(ShaderChunk.lights_pars_begin, { "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2" });
+/** Limits the light within about a metre of a lamp, so that figures in a fire don't turn white. */
+const LIMITED_LAMPS = changeShader(ShaderChunk.lights_pars_begin, {
+  "pow( lightDistance, decayExponent ), 0.01": "pow( lightDistance, decayExponent ), 1.2",
+});
 
 /**
- * What keeps people readable in a dark room, all of it as strong as the room's own light: shadows in the colour of what they
- * fall on, a little light from beside the viewer's head, and the night that catches on edges. Hunters get less of it, and have
- * an edge light of their own.
+ * Light that makes figures readable in dark rooms, as strong as the ambient light: tinted shadows, a weak light from
+ * the camera, and rim light. Hunters get less of it, and have an `edgeLight` of their own.
  */
-const rim = `
+const FIGURE_LIGHT = `
   vec3 toEye = normalize(vViewPosition);
   vec3 night = hemisphereLights[0].skyColor;
   float hunts = step(0.001, edgeLight.r + edgeLight.g + edgeLight.b);
@@ -48,20 +52,21 @@ const rim = `
   reflectedLight.indirectDiffuse *= mix(vec3(1.0), 0.35 + 0.8 * own, 0.6);
   float seen = saturate((dot(normal, vec3(-0.38, 0.46, 0.8)) + 0.3) / 1.3);
   reflectedLight.directDiffuse += diffuseColor.rgb * night * vec3(1.5, 1.2, 0.85) * (seen * mix(0.9, 0.3, hunts));
-  // Cloth that billows may look away from the eye all over: that is no edge.
+// Absolute value, since cloth may face away from the camera.
   float edge = 1.0 - min(1.0, abs(dot(normal, toEye)));
-  // Near by, narrower than a pixel, it would be a row of white dots.
+// Hides edges narrower than a pixel in near figures.
   float isWide = max(1.0 - smoothstep(0.1, 0.45, fwidth(edge)), smoothstep(5.0, 9.0, length(vViewPosition)));
   float catches = isWide * smoothstep(0.5, 1.0, edge) * saturate(0.45 + 0.7 * normal.y + 0.35 * normal.x);
   reflectedLight.indirectDiffuse += night * vec3(0.75, 0.95, 1.35) * (0.25 + diffuseColor.rgb) * (catches * mix(3.2, 0.7, hunts));
-  // It tells who comes from afar. Right before the camera it would make cloth look like glass.
+// Weaker near the camera, where cloth would look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
-  ${LOOK_THROUGH}
+  // The outline of a figure that one looks through stays.
+  diffuseColor.a *= 1.0 - cutaway * (1.0 - smoothstep(0.2, 0.7, edge));
 `;
 
-/** Threads, pores and scuffs: painted cloth and skin have none of their own, and would shine like varnish. */
-const weave = `
+/** Fine grain of cloth and skin, which also breaks up highlights. */
+const FABRIC_GRAIN = `
 #include <specularmap_fragment>
 #ifdef USE_MAP
 float worn = texture2D( grime, vMapUv * 11.0 ).r;
@@ -70,31 +75,28 @@ specularStrength *= 0.35 + worn;
 #endif
 `;
 
-/** A lamp that comes by also shows what lies in the dark, where the baked colours are nearly black. */
-const awake = `
+/** Minimum brightness of baked colours under a moving lamp. */
+const MIN_ALBEDO = `
 #if defined( USE_COLOR ) || defined( USE_COLOR_ALPHA )
   material.diffuseColor *= 0.4 / max(0.04, max(vColor.r, max(vColor.g, vColor.b)));
 #endif
 `;
 
-/** A little light from beside the viewer's head: a wall at hand that fills the picture is to read as stone or boards in the dark, too. */
-const AT_HAND = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
+/** Weak light from the camera, so that near walls are readable in the dark. */
+const CAMERA_LIGHT = "0.35 * (1.0 - smoothstep(0.6, 3.2, length(vViewPosition)))";
 
-/** Each triangle takes its dirt from one side: where that changed within one, a line of bright pixels would run down round pillars. */
-const BAKED_VARYINGS = "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
-/** Metres of the world: dirt doesn't end at the seams of stones. */
-const dirtPlace = `
+/** The provoking vertex decides the plane of the dirt for a whole triangle, which avoids seams on pillars. */
+const BAKED_VARYINGS =
+  "varying vec3 vDirtPlace;\nflat varying float vDirtLevel;\nvarying vec3 vBeacon;\nvarying vec3 vLightWay;\nvarying float vFirm;\nvoid main() {";
+/** Dirt is projected in world space, so that it crosses the seams of stones. */
+const DIRT_POSITION = `
 vDirtPlace = ( modelMatrix * vec4( transformed, 1.0 ) ).xyz;
 vDirtLevel = abs( normal.y );
 vFirm = _light_way.w;
 `;
 
-/**
- * Large stains, and small ones within them; darker and browner than the stone. The same picture, much smaller, is the grain that
- * stone and wood have when one stands right before them: lit from above, like the rest. It runs on round pillars and statues: else each
- * of their faces would have a shade of its own, like folded paper.
- */
-const dirt = `
+/** Stains in two sizes, and near the camera a fine grain that looks lit from above. */
+const DIRT = `
 vec2 dirtAt = vDirtLevel > 0.9 ? vDirtPlace.xz : vec2( vDirtPlace.x + vDirtPlace.z, vDirtPlace.y );
 float stains = texture2D( grime, dirtAt * 0.09 ).r * 0.65 + texture2D( grime, dirtAt * vec2( 0.43, 0.31 ) ).r * 0.35;
 diffuseColor.rgb *= mix( vec3( 0.52, 0.48, 0.44 ), vec3( 1.18 ), smoothstep( 0.12, 0.66, stains ) );
@@ -105,15 +107,18 @@ if ( showsRelief ) {
 }
 `;
 
-/** Pieces of the castle that thin out; softly towards the rest of a wall, which never does. What goes wholly does so before the player, not beyond. What is half gone shines a little (`ghost`): a dark cupboard would be nothing but shade. */
-const OPEN_PIECE = `
+/**
+ * Cutaway for pieces of the castle. Fully hidden ones vanish only in front of the player. Half transparent parts glow a
+ * little (`ghost`).
+ */
+const CUT_PIECE = `
 float ghost = 0.0;
 #ifndef OPAQUE
 if (opacity < 1.0) {
-  ghost = opening(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
+  ghost = cutawayAt(-vViewPosition, 1.0 - opacity, 2.6 + smoothstep(0.0, 0.12, opacity));
   ghost = max(ghost, smoothstep(0.88, 1.0, 1.0 - opacity) * (1.0 - beyondPlayer(vec3(0.0, 0.0, 0.5) - vViewPosition))) * (1.0 - smoothstep(0.3, 1.0, vFirm));
   diffuseColor.a = 1.0 - ghost;
-  // What has gone hides nothing: a banner would leave its hole in the wall behind it.
+// Invisible pixels mustn't write depth.
   if (diffuseColor.a < 0.04) discard;
 }
 #endif
@@ -121,38 +126,46 @@ if (opacity < 1.0) {
 
 type Shader = Parameters<Material["onBeforeCompile"]>[0];
 
-function patch(material: Material, name: string, changes: Readonly<Record<string, string>>, when: (shader: Shader) => boolean = () => true): void {
+function patch(
+  material: Material,
+  name: string,
+  changes: Readonly<Record<string, string>>,
+  when: (shader: Shader) => boolean = () => true,
+): void {
   material.onBeforeCompile = (shader) => {
     if (when(shader)) shader.fragmentShader = changeShader(shader.fragmentShader, changes);
   };
   material.customProgramCacheKey = () => name;
 }
 
-/** Makes a material take its own colours for the light that falls on it, and wear relief and a second layer of dirt. */
-export function takeBakedLight(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
+/** For surfaces with baked light: adds relief, dirt, beacons and moving lamps. */
+export function useBakedLightShader(material: MeshLambertMaterial, relief: { value: Texture }): MeshLambertMaterial {
   const changes = {
-    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${OPENING}${BAKED_VARYINGS}`,
-    "#include <color_fragment>": `#include <color_fragment>${dirt}${OPEN_PIECE}`,
+    "void main() {": `uniform sampler2D grime;\n${RELIEF_UNIFORMS}${CUTAWAY}${BAKED_VARYINGS}`,
+    "#include <color_fragment>": `#include <color_fragment>${DIRT}${CUT_PIECE}`,
     "#include <normal_fragment_maps>": BEND_TO_RELIEF,
-    [LIGHTS]: awake + freeLampsOnly,
-    [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${AT_HAND} + 1.6 * ghost * (1.0 - ghost));`,
+    [LIGHTS]: MIN_ALBEDO + FREE_LAMPS_ONLY,
+    [LIGHTS_END]: `reflectedLight.indirectDiffuse = diffuseColor.rgb * reliefShare + vColor.rgb * mirrored + material.diffuseColor * (vBeacon + ${CAMERA_LIGHT} + 1.6 * ghost * (1.0 - ghost));`,
   };
   patch(material, "baked", changes, (shader) => {
     assign(shader.uniforms, { grime: { value: grime() }, beaconLight, relief, showsRelief, shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
       "void main() {": `uniform vec3 beaconLight[${beaconLight.value.length}];\nattribute vec4 _light_way;\n${BAKED_VARYINGS}`,
       "#include <color_vertex>": `#include <color_vertex>${READ_BEACON}`,
-      "#include <project_vertex>": `#include <project_vertex>${dirtPlace}${READ_LIGHT_WAY}`,
+      "#include <project_vertex>": `#include <project_vertex>${DIRT_POSITION}${READ_LIGHT_WAY}`,
     });
     return true;
   });
   return material;
 }
 
-/** For the pass that draws only the depth of such a surface while it thins out. */
-export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
+/** For the depth pass of such a surface while it is transparent. */
+export function useBakedDepthShader(material: MeshBasicMaterial): MeshBasicMaterial {
   const varyings = "varying vec3 vViewPosition;\nvarying float vFirm;\nvoid main() {";
-  const changes = { "void main() {": `${OPENING}${varyings}`, "#include <color_fragment>": `#include <color_fragment>${OPEN_PIECE}` };
+  const changes = {
+    "void main() {": `${CUTAWAY}${varyings}`,
+    "#include <color_fragment>": `#include <color_fragment>${CUT_PIECE}`,
+  };
   patch(material, "baked depth", changes, (shader) => {
     assign(shader.uniforms, { shown });
     shader.vertexShader = changeShader(shader.vertexShader, {
@@ -164,25 +177,25 @@ export function takeBakedDepth(material: MeshBasicMaterial): MeshBasicMaterial {
   return material;
 }
 
-/** `edgeLight` may change at any time, and so may `lens`: how much it lets one see who stands behind it, from 0 to 1. */
-export function catchRimLight(material: MeshPhongMaterial, edgeLight: Color, lens = { value: 0 }): MeshPhongMaterial {
+/** For figures and other things that lamps light. `edgeLight` and `cutaway` may change at any time. */
+export function useFigureShader(
+  material: MeshPhongMaterial,
+  edgeLight: Color,
+  cutaway = { value: 0 },
+): MeshPhongMaterial {
   const changes = {
-    [LIGHTS_END]: LIGHTS_END + rim,
-    "void main() {": `uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float veil;\n${LENS}${VEIL_VARYING}void main() {${LIFT_VEIL}`,
-    "#include <specularmap_fragment>": weave,
-    "#include <lights_pars_begin>": gentleLamps,
-    "#include <lights_phong_pars_fragment>": softLight,
+    [LIGHTS_END]: LIGHTS_END + FIGURE_LIGHT,
+    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float cutaway;\nvoid main() {",
+    "#include <specularmap_fragment>": FABRIC_GRAIN,
+    "#include <lights_pars_begin>": LIMITED_LAMPS,
+    "#include <lights_phong_pars_fragment>": SOFT_LIGHT,
   };
-  patch(material, "rim", changes, (shader) => {
+  patch(material, "FIGURE_LIGHT", changes, (shader) => {
     if (!shader.skinning) {
-      openRoundFigures(shader, lens);
+      addCutaway(shader, cutaway);
       return false;
     }
-    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, veil, lens, beheld });
-    shader.vertexShader = changeShader(shader.vertexShader, {
-      "void main() {": `${VEIL_VARYING}void main() {`,
-      "#include <project_vertex>": `#include <project_vertex>${READ_STANDS}`,
-    });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, cutaway });
     return true;
   });
   return material;

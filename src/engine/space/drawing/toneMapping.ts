@@ -1,10 +1,7 @@
 import { CustomToneMapping, ShaderChunk, type WebGLRenderer } from "three";
 import { changeShader } from "./changeShader.ts";
 
-/**
- * Colours stay as they are, like those of the 2D pictures beside them, up to `start`; brighter ones approach white
- * without changing their hue at once.
- */
+/** Keeps colours up to `start`, as in the 2D pictures; brighter ones approach white with little change of hue. */
 const CURVE = `vec3 CustomToneMapping(vec3 color) {
   const float start = 0.6;
   float peak = max(color.r, max(color.g, color.b));

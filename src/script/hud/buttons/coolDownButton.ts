@@ -5,7 +5,6 @@ import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import type { PieShape } from "../drawPie.ts";
-import { PatientPress } from "./PatientPress.ts";
 import { shakeHead } from "./shakeHead.ts";
 import { type CoolDownParts, withCoolDown } from "./withCoolDown.ts";
 
@@ -16,37 +15,31 @@ interface ButtonParts extends CoolDownParts {
 interface Settings {
   pie: PieShape;
   sound?: string;
-  /** Rests even when skills have no cool-down. */
+  /** Keeps its cool-down when the debug switch turns cool-downs off. */
   alwaysRests?: boolean;
 }
 
-/** ms of its rest in which a press counts already. */
-const SOON = 500;
-/** While what it does would have to wait. */
-const DIM = 0.5;
+/** Opacity while the player is busy. */
+const BUSY_ALPHA = 0.5;
 
-/** Makes a button of a layout that rests after each use. It shakes its head when nothing comes of a press. */
+/** Mixin for a button with a cool-down. The button shakes when a press is refused. */
 export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
   Layout: Layout,
   { pie, sound = "clickGeneral", alwaysRests = false }: Settings,
 ) {
   return class CoolDownButton extends withCoolDown(Layout, pie) {
-    /** Answers whether the action has begun: only then the button rests. Undefined: not yet, but perhaps in a moment. */
-    clickEvent: (() => boolean | undefined) | undefined;
+    /** Returns whether the action has begun; only then the cool-down starts. */
+    clickEvent: (() => boolean) | undefined;
     coolTimeClickEvent: (() => void) | undefined;
-    readonly patience = new PatientPress(
-      () => (this.restLeft > 0 ? undefined : this.visible && this.clickEvent?.()),
-      (hasBegun) => this.settle(hasBegun),
-    );
 
-    /** The cool-down alone decides how soon a press counts again. */
-    bindClick(handler: () => boolean | undefined, coolTime: number): void {
+    /** `coolTime`: ms. There is no other debounce. */
+    bindClick(handler: () => boolean, coolTime: number): void {
       this.clickEvent = handler;
       this.coolTime = coolTime;
       CommonUtils.addClickNoSound(this, () => this.onClick(), this, false, 0);
     }
 
-    /** For presses while it rests. */
+    /** The handler is called for presses during the cool-down. */
     bindInCoolTimeClick(handler: () => void): void {
       this.coolTimeClickEvent = handler;
     }
@@ -59,12 +52,12 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
       this.visible = show;
     }
 
-    /** Its owner is busy: a press counts, but has to wait. */
+    /** Shows that presses are refused because the player is busy. */
     dim(isBusy: boolean): void {
-      this.btn.alpha = isBusy ? DIM : 1;
+      this.btn.alpha = isBusy ? BUSY_ALPHA : 1;
     }
 
-    /** Hidden, ready, and bound to nothing. */
+    /** Hides the button, ends its cool-down and removes its handlers. */
     resetBtnState(): void {
       this.dim(false);
       this.lastUseTime = -Infinity;
@@ -75,24 +68,19 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
     }
 
     onClick(): void {
-      if (this.restLeft > SOON) {
+      if (this.isResting) {
         this.coolTimeClickEvent?.();
         return shakeHead(this.btn);
       }
       SoundMgr.instance.playSoundByName(sound);
-      this.patience.press();
-    }
-
-    /** ms */
-    get restLeft(): number {
-      const isFree = AppConfig.debug_notSkillCd && !alwaysRests;
-      return isFree ? 0 : this.lastUseTime + this.coolTime - timer.now;
-    }
-
-    settle(hasBegun: boolean): void {
-      if (!hasBegun) return shakeHead(this.btn);
+      if (!this.clickEvent?.()) return shakeHead(this.btn);
       this.lastUseTime = timer.now;
       this.playProAni();
+    }
+
+    get isResting(): boolean {
+      const isFree = AppConfig.debug_notSkillCd && !alwaysRests;
+      return !isFree && timer.now - this.lastUseTime < this.coolTime;
     }
   };
 }
