@@ -56,11 +56,6 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.avoid(hunter.transform.position);
   }
 
-  /** Looks for a machine elsewhere, though nobody hunts it yet. */
-  turnBackFrom(catcher: GameEntity): void {
-    this.machineSearch.avoid(catcher.transform.position);
-  }
-
   chooseHidePoint(): HidePointObject | undefined {
     return this.hidePointSearch.choose();
   }
