@@ -4,6 +4,7 @@ import { addWall } from "../../tests/ai/addWall.ts";
 import { matchOf } from "../../tests/ai/matchOf.ts";
 import { openRoom } from "../../tests/ai/openRoom.ts";
 import { think } from "../../tests/ai/think.ts";
+import { HuntedHiderCondition } from "../ai/conditions/HuntedHiderCondition.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
@@ -138,6 +139,30 @@ test("who had to give machines up tries the others first, and none to which it w
   expect(fleeFrom(0, 18, -18)).toEqual([undefined, new Set([1, 2, 3])]);
   memorySystem.machineMState[3].entity.checkPos.set(0, 0, -20);
   expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
+});
+
+test("a hider that was driven off the last crystal goes back there, whoever guards it, until it is struck", () => {
+  const [{ memorySystem, mind }] = hiders;
+  const machines = memorySystem.machineMState.map(({ entity }) => entity);
+  const isHunted = new HuntedHiderCondition();
+  mind._root = new BTNode(isHunted);
+  mind.activate();
+  catcher.hatredSystem.target = hiders[0];
+  put(hiders[0], 0, 0);
+  const goTo = (machine: MachineObject) => {
+    memorySystem.beHatredOriginMonster = undefined;
+    mind.database.setData("TargetMahine", machine);
+    memorySystem._update();
+    return isHunted.check();
+  };
+  put(catcher, 0, 3);
+  expect([goTo(machines[0]), goTo(machines[0])]).toEqual([true, true]);
+  for (const other of machines.slice(1)) other.state = MachineState.triggered;
+  expect([goTo(machines[0]), goTo(machines[1])]).toEqual([false, true]);
+  expect(goTo(machines[0])).toBe(false);
+  hiders[0].skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
+  memorySystem._update();
+  expect(isHunted.check()).toBe(true);
 });
 
 test("a hider that is struck runs from the attacker, however calm it was, and chooses anew where to", () => {

@@ -8,7 +8,7 @@ export class HuntedHiderCondition extends SelfConditionNode {
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    if (skillSystem.isuseSkillCangni) return false;
+    if (skillSystem.isuseSkillCangni || memorySystem.isDaring) return false;
     const atHand = catcherAtHand(this.entity);
     const isFearless = !attrSystem.canEscape || (skillSystem.isSelfScape && !atHand);
     if (stateSystem.oddsBlocked || this.patient.value || isFearless) {

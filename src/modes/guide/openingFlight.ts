@@ -19,8 +19,8 @@ export async function openingFlight(match: Match, course: Course): Promise<void>
   cameraScript.setTarget(roleEntity.model, "role", true, false);
   cameraScript.IsEnter = true;
   if (AppConfig.skipStart) return;
-  // Once it has followed, it knows where the flight ends.
-  await course.wait(50);
+  // It follows at once, and so tells where the flight ends.
+  cameraScript.clearFixedAni();
   cameraScript.IsEnter = false;
   const { position, rotation } = camera.transform;
   const { entranceInitCameraPosition, entranceInitCameraRotation } = curMap.sceneCfg;

@@ -33,8 +33,8 @@ export class GrailScene {
     private readonly gateSound: string,
   ) {}
 
-  /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. */
-  async play(message: string): Promise<void> {
+  /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. `onShown` may close the picture before the player's camera is back. */
+  async play(message: string, onShown?: () => Promise<void>): Promise<void> {
     const { mapMgr, screens, gameViewMgr } = this.match;
     const { curMap } = mapMgr;
     this.lockOfSceneOfDoorEffect = true;
@@ -45,6 +45,7 @@ export class GrailScene {
     await curMap.until(screens.playDarkPageAni(false, 400, 50));
     gameViewMgr.setTipsLimitTime(true, message, SHOWN);
     await matchTimer.wait(SHOWN, this);
+    await onShown?.();
     this.changeToMainCamera();
     // It leads who listens to it.
     this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });

@@ -10,7 +10,7 @@ import { bodiesOf } from "./bodiesOf.ts";
 
 /** Opacity of things before a figure, of people there, and of what fills the picture. */
 const THING = 0.15;
-const PERSON = 0.6;
+const PERSON = 0.5;
 const GONE = 0;
 /** ms in which they go, for which they stay so, and in which they come back. */
 const GOES = 130;
@@ -29,7 +29,7 @@ const LENS = 1.2;
 const ACROSS = [-1.2, -0.84, -0.48, 0.48, 0.84, 1.2];
 const MOST = 2;
 /** Metres from the middle of a body to its outline, and from its head's bone to the top of hats. */
-const OUTLINE = 0.45;
+const OUTLINE = 0.35;
 const HAT = 0.4;
 /** Distance from the camera at which a body fills the picture, as a share of its height. */
 const CLOSE = 0.8;

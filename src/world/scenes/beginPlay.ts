@@ -11,9 +11,6 @@ const CALM = 5000;
 export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): void {
   const { mapMgr } = map;
   const { gameMgr, cameraScript } = mapMgr;
-  cameraScript.clearFixedAni();
-  cameraScript.IsEnter = true;
-  map.toMainCamera();
   for (const hider of gameMgr.playerCampEntities) {
     const hidden = hider.stateSystem.isHide;
     hider.model.active = !hidden;
@@ -26,4 +23,8 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
   map.birth.release(catcher.model);
   catcher.model.active = catcher.checkOb = true;
   catcher.setPause(!mayPlay(catcher));
+  // Where whom it follows stands by now.
+  cameraScript.IsEnter = true;
+  cameraScript.clearFixedAni();
+  map.toMainCamera();
 }

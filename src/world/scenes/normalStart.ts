@@ -20,8 +20,9 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
     hudParts.hideAll(hud);
     const shot = await walkIn(map, mode, ["openingHider", "noWayOut"]);
     shot.findByName("cam_slot")!.destroy();
-    map.toMainCamera();
     cameraScript.IsEnter = true;
+    cameraScript.clearFixedAni();
+    map.toMainCamera();
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
     mode.addCameraControl();
     mode.addRockerControl();

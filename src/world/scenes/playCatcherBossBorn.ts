@@ -21,9 +21,9 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const player = match.roleEntity;
   if (!AppConfig.debug_instBossShow) await bearCatcher(map, mode, player, "bossArrive");
   SoundMgr.instance.playBGM(Music.Hunt);
-  beginPlay(map, mode, player);
   // It faces the gate.
   mapMgr.cameraScript.setCameraPos(0, PITCH);
+  beginPlay(map, mode, player);
   mode.isGameStarted = map.bossIsShow = true;
   hudParts.showHunt(hud);
   hud.showGuaBtn(AppConfig.gua);

@@ -41,8 +41,8 @@ const LIMITED_LAMPS = changeShader(ShaderChunk.lights_pars_begin, {
 });
 
 /**
- * Light that makes figures readable in dark rooms, as strong as the ambient light: tinted shadows, a weak light from the camera,
- * and rim light. Hunters get less of it, and have an `edgeLight` of their own.
+ * Light that makes figures readable in dark rooms, as strong as the ambient light: tinted shadows, a weak light from
+ * the camera, and rim light. Hunters get less of it, and have an `edgeLight` of their own.
  */
 const FIGURE_LIGHT = `
   vec3 toEye = normalize(vViewPosition);
@@ -61,6 +61,8 @@ const FIGURE_LIGHT = `
 // Weaker near the camera, where cloth would look like glass.
   float aloof = mix(0.3, 1.6, smoothstep(2.5, 8.0, length(vViewPosition)));
   totalEmissiveRadiance += edgeLight * (aloof * pow(edge, 4.0)) * (0.7 + 0.3 * normal.y);
+  // The outline of a figure that one looks through stays.
+  diffuseColor.a *= 1.0 - cutaway * (1.0 - smoothstep(0.2, 0.7, edge));
 `;
 
 /** Fine grain of cloth and skin, which also breaks up highlights. */
@@ -105,7 +107,10 @@ if ( showsRelief ) {
 }
 `;
 
-/** Cutaway for pieces of the castle. Fully hidden ones vanish only in front of the player. Half transparent parts glow a little (`ghost`). */
+/**
+ * Cutaway for pieces of the castle. Fully hidden ones vanish only in front of the player. Half transparent parts glow a
+ * little (`ghost`).
+ */
 const CUT_PIECE = `
 float ghost = 0.0;
 #ifndef OPAQUE
@@ -180,7 +185,7 @@ export function useFigureShader(
 ): MeshPhongMaterial {
   const changes = {
     [LIGHTS_END]: LIGHTS_END + FIGURE_LIGHT,
-    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nvoid main() {",
+    "void main() {": "uniform sampler2D grime;\nuniform vec3 edgeLight;\nuniform float cutaway;\nvoid main() {",
     "#include <specularmap_fragment>": FABRIC_GRAIN,
     "#include <lights_pars_begin>": LIMITED_LAMPS,
     "#include <lights_phong_pars_fragment>": SOFT_LIGHT,
@@ -190,7 +195,7 @@ export function useFigureShader(
       addCutaway(shader, cutaway);
       return false;
     }
-    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight } });
+    assign(shader.uniforms, { grime: { value: grime() }, edgeLight: { value: edgeLight }, cutaway });
     return true;
   });
   return material;

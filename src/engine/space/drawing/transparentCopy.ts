@@ -30,8 +30,7 @@ export function transparentCopy(look: Material3D, opacity: number, isFigure = fa
   copy.depthWrite = look.blendDestination === "one" ? false : undefined;
   copy.renderQueue = isFigure ? FIGURE_QUEUE : TRANSPARENT_QUEUE;
   const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
-  if (look.lighting === "baked" || hasOwnShader || isFigure)
-    copy.albedoColor.w = look.albedoColor.w * (step / OPACITY_STEPS);
+  if (look.lighting === "baked" || hasOwnShader) copy.albedoColor.w = look.albedoColor.w * (step / OPACITY_STEPS);
   else copy.cutaway = 1 - step / OPACITY_STEPS;
   return copy;
 }
