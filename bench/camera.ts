@@ -3,7 +3,7 @@ import { watchPictures } from "../dev/camera/watchPictures.ts";
 import type { Figure } from "../scripts/bench.ts";
 
 /** Seeds that were never used to tune the camera. */
-const FIRST_SEED = 7001;
+const FIRST_SEED = 61_001;
 const MATCHES = 6;
 const THREADS = 2;
 

@@ -61,7 +61,7 @@ async function crowdRate(): Promise<number> {
 
 export async function run(): Promise<Figure[]> {
   return [
-    { name: "ticks of a hider's tree", value: treeRate(), unit: "a second" },
-    { name: "updates of walking characters", value: await crowdRate(), unit: "a second" },
+    { name: "updates of a hider's behaviour tree", value: treeRate(), unit: "per second" },
+    { name: "updates of walking characters", value: await crowdRate(), unit: "per second" },
   ];
 }

@@ -22,7 +22,10 @@ async function frameTime(page: Page, client: CDPSession, pictures = FRAMES): Pro
   return ((await pageTime(client)) - before) / pictures;
 }
 
-/** Frame times of an exhibit, at full speed and slowed down. The graphics card discards all pixels, so that software rendering doesn't count. */
+/**
+ * Frame times of an exhibit, at full speed and slowed down. The graphics card discards all pixels, so that software
+ * rendering doesn't count.
+ */
 async function frameTimes(exhibit: string): Promise<number[]> {
   const page = await openDevPage(`#${exhibit}`, { width: 844, height: 380 });
   await page.waitForFunction(`(() => {
@@ -50,9 +53,9 @@ async function frameTimes(exhibit: string): Promise<number[]> {
 export async function run(): Promise<Figure[]> {
   const empty = await frameTimes("");
   const busy = await frameTimes("match/hider");
-  const name = "the page's work for a picture of the busiest match screen";
+  const name = "frame time of the match screen's busiest moment";
   return [
     { name, value: busy[0] - empty[0], unit: "ms", aim: "under 0.4" },
-    { name: `${name}, processor slowed four times`, value: busy[1] - empty[1], unit: "ms", aim: "under 1.6" },
+    { name: `${name}, with a quarter of the speed`, value: busy[1] - empty[1], unit: "ms", aim: "under 1.6" },
   ];
 }

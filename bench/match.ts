@@ -47,7 +47,9 @@ function processorTime(): number {
   return (user + system) / 1e6;
 }
 
-/** Time per tick for all kinds of projectiles and traps, in ms. They are created around the catcher every three seconds. */
+/**
+ * Time per tick for all kinds of projectiles and traps, in ms. They are created around the catcher every three seconds.
+ */
 async function bulletTime(): Promise<number> {
   const { match, end } = await startMatch();
   const times = measureCalls(SkillBulletMgr.prototype, "update");
@@ -75,9 +77,9 @@ export async function run(): Promise<Figure[]> {
   const thinking = measureCalls(BehaviourTree.prototype, "update");
   await play(1);
   return [
-    { name: "a whole match without a screen", value: seconds / passed, unit: "times as fast as it is", aim: "100" },
-    { name: "things in the air of a wild match", value: await bulletTime(), unit: "ms a tick", aim: "0.02" },
-    { name: "thinking of ten characters", value: mean(thinking) * CHARACTERS, unit: "ms a tick", aim: "0.05" },
-    { name: "what 20 matches leave in the heap, against 2", value: grown / 2 ** 20, unit: "MB", aim: "within 2" },
+    { name: "a match without a screen", value: seconds / passed, unit: "times real time", aim: "100" },
+    { name: "all kinds of projectiles", value: await bulletTime(), unit: "ms per tick", aim: "0.02" },
+    { name: "behaviour trees of ten characters", value: mean(thinking) * CHARACTERS, unit: "ms per tick", aim: "0.05" },
+    { name: "heap growth between 2 and 20 matches", value: grown / 2 ** 20, unit: "MB", aim: "under 2" },
   ];
 }

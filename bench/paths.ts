@@ -24,7 +24,7 @@ async function openPeer({ vertices, groups: [nodes] }: Zone): Promise<NavMeshQue
   const indices = nodes.flatMap(({ vertexIds }) => vertexIds);
   const shape = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 2, walkableClimb: 6, maxEdgeLen: 0 };
   const { navMesh } = generateSoloNavMesh(positions, indices, shape);
-  if (!navMesh) throw new Error("the peer can't read the floor");
+  if (!navMesh) throw new Error("the other library can't read the floor");
   return new NavMeshQuery(navMesh);
 }
 
@@ -73,14 +73,14 @@ export async function run(): Promise<Figure[]> {
     {
       name: "paths through the castle",
       value: ours,
-      unit: "a second",
+      unit: "per second",
       peer: { name: "recast-navigation", value: theirs },
       aim: "1.5 times the peer's",
     },
     {
-      name: "longest path",
+      name: "longest detour",
       value: longestDetour(manager, zone, pairs.slice(0, DETOUR_PAIRS)),
-      unit: "times the shortest",
+      unit: "times the shortest path",
       aim: "1",
     },
   ];

@@ -1,8 +1,30 @@
+import { execFileSync } from "node:child_process";
+import { cpus } from "node:os";
 import type { CDPSession, Page } from "playwright-core";
 import type { Figure } from "../scripts/bench.ts";
-import { keepOnOneCore } from "../scripts/keepOnOneCore.ts";
 import { openExhibit } from "../scripts/openExhibit.ts";
 import { pageTime } from "../scripts/pageTime.ts";
+
+const pin = (id: number, cores: string, ...more: string[]) =>
+  execFileSync("taskset", [...more, "--cpu-list", "--pid", cores, `${id}`], { stdio: "ignore" });
+
+/**
+ * Gives the main thread of a browser's only page its own processor core, for steady measurements. Does nothing without
+ * `taskset`.
+ */
+async function keepOnOneCore(page: Page): Promise<void> {
+  const client = await page.context().browser()!.newBrowserCDPSession();
+  const { processInfo } = await client.send("SystemInfo.getProcessInfo");
+  await client.detach();
+  const busiest = processInfo.filter(({ type }) => type === "renderer").toSorted((a, b) => b.cpuTime - a.cpuTime)[0];
+  const last = cpus().length - 1;
+  try {
+    for (const { id } of processInfo) pin(id, `0-${last - 1}`, "--all-tasks");
+    pin(busiest.id, `${last}`);
+  } catch {
+    // Measures slightly higher times then.
+  }
+}
 
 /** Settings of the match, see `dev/exhibits/liveMatch.ts`. */
 const MATCH = "play=hider&seed=3&opening";
@@ -72,9 +94,19 @@ export async function run(): Promise<Figure[]> {
   for (let i = 0; i < MATCHES; i++) matches.push(await playOnce());
   const { busiest, slow, calls } = matches.toSorted((a, b) => a.busiest - b.busiest)[0];
   return [
-    { name: "work of the page for a picture of the busiest moment", value: busiest, unit: "ms", aim: "1.5" },
-    { name: "the same, processor slowed four times", value: busiest * SLOWDOWN, unit: "ms", aim: "5" },
-    { name: "one in a hundred of those, over a whole match", value: slow * SLOWDOWN, unit: "ms", aim: "12" },
-    { name: "draw calls of the player's views, buttons too", value: calls, unit: "a picture", aim: "150" },
+    { name: "frame time of a match's busiest moment", value: busiest, unit: "ms", aim: "1.5" },
+    {
+      name: "frame time of the busiest moment, with a quarter of the speed",
+      value: busiest * SLOWDOWN,
+      unit: "ms",
+      aim: "5",
+    },
+    {
+      name: "99th percentile of the frame time, with a quarter of the speed",
+      value: slow * SLOWDOWN,
+      unit: "ms",
+      aim: "12",
+    },
+    { name: "maximum draw calls of the player's view with buttons", value: calls, unit: "per frame", aim: "150" },
   ];
 }

@@ -93,6 +93,6 @@ export async function run(): Promise<Figure[]> {
   const times = PLACES.map((_, i) => SLOWDOWN * Math.min(...visits.map((visited) => visited[i])));
   const slowest = Math.max(...times);
   const place = PLACES[times.indexOf(slowest)];
-  const name = `the slowest place of the lobby, ${place}, opens for the first time, processor slowed four times`;
+  const name = `first opening of the lobby's slowest screen, ${place}, with a quarter of the speed`;
   return [{ name, value: slowest, unit: "ms", aim: "under 100" }];
 }

@@ -73,7 +73,7 @@ export async function run(): Promise<Figure[]> {
     scene.physics.rayCast(from, direction, MAX_DISTANCE, RAY_GROUP, WALL_GROUP, hit),
   );
   const peer = measure(casts, makePeer(walls.shape as MeshShape));
-  if (ours.hits !== peer.hits) throw new Error(`${ours.hits} hits, but the peer finds ${peer.hits}`);
+  if (ours.hits !== peer.hits) throw new Error(`${ours.hits} hits, but the other library finds ${peer.hits}`);
   const others = { name: "three.js with three-mesh-bvh", value: peer.rate };
-  return [{ name: "ray casts against the castle's walls", value: ours.rate, unit: "a second", peer: others }];
+  return [{ name: "ray casts against the castle's walls", value: ours.rate, unit: "per second", peer: others }];
 }

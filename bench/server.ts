@@ -19,7 +19,9 @@ interface Measured {
   storeTime: number;
 }
 
-/** Measures alternating loads and saves. `store`: see `ServerProcess`. `storeClock`: processor time of the store in ms. */
+/**
+ * Measures alternating loads and saves. `store`: see `ServerProcess`. `storeClock`: processor time of the store in ms.
+ */
 async function measure(store?: string, storeClock = () => 0): Promise<Measured> {
   const server = new ServerProcess(store);
   await server.start();
@@ -85,18 +87,18 @@ export async function run(): Promise<Figure[]> {
   const name = postgres.isInstalled ? "with PostgreSQL" : "with PostgreSQL inside Node";
   const figures: Figure[] = [
     {
-      name: "signed requests answered on one core",
+      name: "signed requests per core",
       value: file.rate,
-      unit: "a second",
+      unit: "per second",
       peer: { name, value: shared.rate },
     },
-    { name: "time until a save is kept", value: file.save, unit: "ms", peer: { name, value: shared.save } },
+    { name: "time of a save", value: file.save, unit: "ms", peer: { name, value: shared.save } },
   ];
   if (id)
     figures.push({
-      name: "requests that one core of PostgreSQL carries",
+      name: "requests per core of PostgreSQL",
       value: 1000 / shared.storeTime,
-      unit: "a second",
+      unit: "per second",
     });
   return figures;
 }

@@ -13,10 +13,10 @@ export async function run(): Promise<Figure[]> {
   for (const fault of faults) console.log(fault);
   return [
     {
-      name: `saves acknowledged while servers were killed ${kills} times`,
+      name: `confirmed saves while servers were killed ${kills} times`,
       value: acknowledged,
       unit: `in ${Math.round(seconds)} s`,
     },
-    { name: "of these lost, older or in part", value: faults.length, unit: "times", aim: "0" },
+    { name: "lost, outdated or incomplete saves", value: faults.length, unit: "of them", aim: "0" },
   ];
 }

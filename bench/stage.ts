@@ -65,6 +65,6 @@ export async function run(): Promise<Figure[]> {
   });
   return [
     { name: "building the largest layout", value: build, unit: "ms", aim: "under 5" },
-    { name: "a frame with 300 moving 2D nodes", value: frame, unit: "ms", aim: "under 2" },
+    { name: "a tick with 300 moving 2D nodes", value: frame, unit: "ms", aim: "under 2" },
   ];
 }

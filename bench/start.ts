@@ -83,23 +83,33 @@ export async function run(): Promise<Figure[]> {
   }
   await browser.close();
   server.stop();
-  const slow = "10 Mbit/s, processor slowed four times";
+  const slow = "with 10 Mbit/s and a quarter of the speed";
   // The minimum, since other programs can only slow it down.
   return [
     {
-      name: `a newcomer's way to the enter button, ${slow}`,
+      name: `time until a new player can press the enter button, ${slow}`,
       value: Math.min(...times.newcomer),
       unit: "ms",
       aim: "6000",
     },
-    { name: "the same for a returning player", value: Math.min(...times.returning), unit: "ms", aim: "3500" },
-    { name: "compressed script before the first picture", value: scripts, unit: "kB", aim: "under 450" },
     {
-      name: "script for a frame of the lobby, processor slowed four times",
+      name: "time until a returning player can press it",
+      value: Math.min(...times.returning),
+      unit: "ms",
+      aim: "3500",
+    },
+    { name: "compressed scripts before the first screen", value: scripts, unit: "kB", aim: "under 450" },
+    {
+      name: "script time per frame of the lobby, with a quarter of the speed",
       value: frames.resting,
       unit: "ms",
       aim: "under 4",
     },
-    { name: "the same while the lobby draws its places ahead", value: frames.preparing, unit: "ms", aim: "under 8" },
+    {
+      name: "script time per frame while the lobby prepares its screens",
+      value: frames.preparing,
+      unit: "ms",
+      aim: "under 8",
+    },
   ];
 }

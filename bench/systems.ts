@@ -32,5 +32,5 @@ export async function run(): Promise<Figure[]> {
   // The first match includes compilation.
   await tickTime(1);
   const value = await tickTime(2);
-  return [{ name: `a tick of ${CHARACTERS} characters' systems`, value, unit: "ms", aim: "under 0.04" }];
+  return [{ name: `systems of ${CHARACTERS} characters`, value, unit: "ms", aim: "under 0.04" }];
 }

@@ -43,16 +43,16 @@ export async function run(): Promise<Figure[]> {
   }
   return [
     {
-      name: "draw calls of any view of a match, without the buttons before it",
+      name: "maximum draw calls of a view, without buttons",
       value: maximum.calls,
-      unit: "a picture",
-      aim: "at maximum 150",
+      unit: "per frame",
+      aim: "at most 150",
     },
     {
-      name: "triangles of any view of a match",
+      name: "maximum triangles of a view",
       value: maximum.triangles,
-      unit: "a picture",
-      aim: "at maximum 220,000",
+      unit: "per frame",
+      aim: "at most 220,000",
     },
   ];
 }

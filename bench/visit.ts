@@ -59,8 +59,8 @@ export async function run(): Promise<Figure[]> {
   await browser.close();
   server.stop();
   return [
-    { name: "what the first match fetches", value: (network.bytes - before) / 1e6, unit: "MB", aim: "at most 8" },
-    { name: "textures in the lobby", value: inLobby, unit: "MB", aim: "under 60" },
-    { name: "textures in a match", value: inMatch, unit: "MB", aim: "under 120" },
+    { name: "download for the first match", value: (network.bytes - before) / 1e6, unit: "MB", aim: "at most 8" },
+    { name: "texture memory in the lobby", value: inLobby, unit: "MB", aim: "under 60" },
+    { name: "texture memory in a match", value: inMatch, unit: "MB", aim: "under 120" },
   ];
 }

@@ -22,7 +22,7 @@ export interface PlayerOptions {
 const EDGE_MARGIN = 5;
 
 /** Console messages without a network. Firefox gives no reason. */
-const NETWORK_ERROR = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site says nothing|^\[.+\] Error$/;
+const NETWORK_ERROR = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site doesn't respond|^\[.+\] Error$/;
 
 /** Time limit for each step in ms. Long, for browsers that draw in software. */
 const TIMEOUT = 180_000;

@@ -7,7 +7,7 @@ import { brotliCompress, constants, gzip } from "node:zlib";
 import { build } from "vite";
 import { joinTables } from "../server/joinTables.ts";
 import { keepOldFiles } from "./keepOldFiles.ts";
-import { packLists } from "./packLists.ts";
+import { encodeMeshes } from "./encodeMeshes.ts";
 
 const CACHE = ".cache";
 /** Files that are worth compressing. */
@@ -60,8 +60,8 @@ async function keepTime(file: string, source: string): Promise<void> {
 }
 
 /**
- * Builds the game in a temporary folder and then replaces the old build at once. `tools`: additional scripts for the page, by
- * name, which share the game's modules. `isBest`: uses the best compression for changed models, too.
+ * Builds the game in a temporary folder and then replaces the old build at once. `tools`: additional scripts for the
+ * page, by name, which share the game's modules. `isBest`: uses the best compression for changed models, too.
  */
 export async function buildSite(
   folder = "dist",
@@ -81,7 +81,7 @@ export async function buildSite(
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
   await Promise.all(
     files.map(async (name) => {
-      if (MODEL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
+      if (MODEL.test(name)) await writeFile(join(next, name), encodeMeshes(await readFile(join(next, name))));
       await keepTime(join(next, name), join("public", name));
       if (COMPRESSIBLE.test(name)) await compress(join(next, name), isBest);
     }),

@@ -78,6 +78,6 @@ const { modules, summary } = output as ICruiseResult;
 for (const { rule, from, to, cycle } of summary.violations) {
   console.error(`${rule.name}: ${from} -> ${cycle?.map((step) => step.name).join(" -> ") ?? to}`);
 }
-console.log(`imports: ${modules.length} modules, ${summary.violations.length} against the rules`);
+console.log(`imports: ${modules.length} modules, ${summary.violations.length} forbidden imports`);
 // Also fails if no module was found.
 process.exitCode = summary.violations.length || !modules.length ? 1 : 0;

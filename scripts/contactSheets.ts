@@ -1,4 +1,7 @@
-/** `npm run sheets`: contact sheets of all layouts in `.cache/sheets`. `npm run sheets -- ageTip TaskList` shows a selection, larger. */
+/**
+ * `npm run sheets`: contact sheets of all layouts in `.cache/sheets`. `npm run sheets -- ageTip TaskList` shows a
+ * selection, larger.
+ */
 import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { openDevPage } from "./openDevPage.ts";
 import type { SheetPage } from "./sheetPage.ts";

@@ -1,4 +1,7 @@
-/** Counts draw calls as `graphics.calls`. Runs before the page's scripts. `graphics.idle` skips the drawing, which excludes it from measurements. */
+/**
+ * Counts draw calls as `graphics.calls`. Runs before the page's scripts. `graphics.idle` skips the drawing, which
+ * excludes it from measurements.
+ */
 (() => {
   const gl = WebGL2RenderingContext.prototype;
   const counted = (window.graphics = { calls: 0, idle: false });

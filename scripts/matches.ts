@@ -57,7 +57,7 @@ for (const [title, table] of Object.entries(designersTables(reports.slice(0, cou
 }
 const charges = (await playOnAllCores("charge", orderCharges(CHARGES), threads)).toSorted((a, b) => a - b);
 console.log(
-  `\nWho runs at an alert catcher lies on the floor after ${charges[CHARGES / 2].toFixed(1)} s, at the latest after ${charges.at(-1)!.toFixed(1)} s`,
+  `\nHiders who charge an alert catcher fall after ${charges[CHARGES / 2].toFixed(1)} s (median), ${charges.at(-1)!.toFixed(1)} s at most`,
 );
 const faults = findFaults(reports);
 for (const [fault, seeds] of faults)
@@ -70,12 +70,10 @@ const fingerprint = createHash("sha256")
       .join("\n"),
   )
   .digest("hex");
-console.log(
-  `Fingerprint of these matches: ${fingerprint.slice(0, 12)}. A change that doesn't touch how they go leaves it as it is`,
-);
+console.log(`Fingerprint of these matches: ${fingerprint.slice(0, 12)}. It only changes when matches go differently`);
 const played = reports.reduce((sum, { seconds }) => sum + seconds, 0);
 const passed = (performance.now() - begin) / 1000;
 console.log(
-  `${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times as fast as they are; ${faults.size} kinds of faults`,
+  `${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times real time; ${faults.size} kinds of errors`,
 );
 process.exitCode = faults.size ? 1 : 0;

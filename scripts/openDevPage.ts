@@ -10,7 +10,10 @@ interface Size {
   height: number;
 }
 
-/** Opens the developers' page from the sources in a new browser. `address`: its part after "/dev/". `prepare`: called before it loads. Logs the page's errors. */
+/**
+ * Opens the developers' page from the sources in a new browser. `address`: its part after "/dev/". `prepare`: called
+ * before it loads. Logs the page's errors.
+ */
 export async function openDevPage(
   address: string,
   viewport: Size,

@@ -1,7 +1,7 @@
 /**
- * Contact sheet of the camera at hide points, doors, stairs, corners and the gate:
- * `npx tsx scripts/photographPlaces.ts [pattern of names=.] [hider|catcher] [844x390] [skin]` writes `.cache/places/….png`, with
- * a picture at the end of each action. The places are in `dev/camera/cameraPlaces.ts`.
+ * Contact sheet of the camera at hide points, doors, stairs, corners and the gate: `npx tsx scripts/photographPlaces.ts
+ * [pattern of names=.] [hider|catcher] [844x390] [skin]` writes `.cache/places/….png`, with a picture at the end of
+ * each action. The places are in `dev/camera/cameraPlaces.ts`.
  */
 import { cameraPlaces } from "../dev/camera/cameraPlaces.ts";
 import { openDevPage } from "./openDevPage.ts";

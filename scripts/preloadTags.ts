@@ -20,12 +20,15 @@ function castleFiles(bundle: Bundle, page: string): string[] {
   const castle = Object.values(bundle).find(
     (file) => file.type === "chunk" && file.facadeModuleId?.endsWith("/src/openCastle.ts"),
   );
-  if (!castle) throw new Error("the castle's script is missing");
+  if (!castle) throw new Error("`openCastle.ts` has no chunk of its own");
   const here = withImports(page);
   return [...withImports(castle.fileName)].filter((name) => !here.has(name));
 }
 
-/** Preloads files for the start while the browser runs the first script. They start after that script, to leave it the bandwidth. */
+/**
+ * Preloads files for the start while the browser runs the first script. They start after that script, to leave it the
+ * bandwidth.
+ */
 export function preloadTags(_html: string, { chunk, bundle }: IndexHtmlTransformContext): HtmlTagDescriptor[] {
   if (!chunk || !bundle) return [];
   const files = new Set([...loadingPictures(), "cfg/tables.json", ...Object.values(ImagePath)]);

@@ -1,6 +1,9 @@
 type Value = string | number;
 
-/** Storage for accounts and saves. All kinds support the same SQL, with `$1` for the first value; numbers are integers below 2 ** 53. */
+/**
+ * Storage for accounts and saves. All kinds support the same SQL, with `$1` for the first value; numbers are integers
+ * below 2 ** 53.
+ */
 export interface Database {
   /** Definition of an auto-increment column. */
   readonly numbered: string;

@@ -31,8 +31,8 @@ const tables = (numbered: string) => [
 ];
 
 /**
- * Statement that stores a number of modules. A module older than the stored one gets no data, which violates a constraint, so
- * that none is stored. Stored times in the future are ignored, since the clock was set back.
+ * Statement that stores a number of modules. A module older than the stored one gets no data, which violates a
+ * constraint, so that none is stored. Stored times in the future are ignored, since the clock was set back.
  */
 const saveModules = (count: number) => `
   insert into modules (account, updatetime, sent, module, data)
@@ -120,7 +120,10 @@ export class PlayerStore {
     ])) as StoredModule[];
   }
 
-  /** Stores all modules, or none if one of them was sent before the stored one; then returns undefined. The time of a module increases with each save. */
+  /**
+   * Stores all modules, or none if one of them was sent before the stored one; then returns undefined. The time of a
+   * module increases with each save.
+   */
   async saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
     // Sorted, so that several servers can't deadlock.
     const latest = [...new Map(modules.map(({ module, data }) => [module, data]))].toSorted(([a], [b]) =>

@@ -1,8 +1,18 @@
 import type { IncomingMessage } from "node:http";
 import { fileURLToPath } from "node:url";
-import { addressBehind } from "./addressBehind.ts";
 import type { Rate } from "./Allowance.ts";
 import type { StorePlace } from "./openStore.ts";
+
+/** Finds the address of a client behind a number of proxies, each of which appends the address of its client. */
+export const addressBehind =
+  (proxies: number) =>
+  ({ headers, socket }: IncomingMessage): string | undefined =>
+    proxies
+      ? String(headers["x-forwarded-for"] ?? "")
+          .split(",")
+          .at(-proxies)
+          ?.trim()
+      : socket.remoteAddress;
 
 /** Rate limits. Many players may share an address. */
 export interface Limits {
@@ -32,7 +42,10 @@ export interface ServerSettings {
   switchesFile: string;
   /** Clock for the players' days, in ms since 1970. */
   now: () => number;
-  /** Returns the user of a channel's login code, or undefined to refuse it. In local use the code itself is the secret. Live servers ask the channel, whose codes change with each login. */
+  /**
+   * Returns the user of a channel's login code, or undefined to refuse it. In local use the code itself is the secret.
+   * Live servers ask the channel, whose codes change with each login.
+   */
   channelUser: (channel: string, loginCode: string) => Promise<string | undefined>;
   limits: Limits;
   /** Address of the client, also behind proxies. */

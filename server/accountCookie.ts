@@ -11,7 +11,10 @@ export const accountCookie = {
     return cookies.find(([name]) => name === COOKIE_NAME)?.[1];
   },
 
-  /** Sets the cookie before the answer starts. `account`: only letters and digits. Requires a JSON request, which other sites can't send. */
+  /**
+   * Sets the cookie before the answer starts. `account`: only letters and digits. Requires a JSON request, which other
+   * sites can't send.
+   */
   write(account: string, request: IncomingMessage, response: ServerResponse): void {
     if (!request.headers["content-type"]?.startsWith("application/json")) return;
     const isSafe = "encrypted" in request.socket || request.headers["x-forwarded-proto"] === "https";

@@ -1,8 +1,22 @@
+import { readFile } from "node:fs/promises";
 import * as v from "valibot";
 import type { CallContext } from "./CallContext.ts";
-import { check } from "./check.ts";
-import { findBadWords } from "./findBadWords.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
+import { check } from "./check.ts";
+
+/** Removes differences of width and case, spaces and punctuation. */
+const normalize = (text: string) =>
+  text
+    .normalize("NFKC")
+    .toLowerCase()
+    .replace(/[^\p{L}\p{N}]/gu, "");
+
+/** Words of the file that occur in the text. */
+async function findBadWords(text: string, file: string): Promise<string[]> {
+  const words = JSON.parse(await readFile(file, "utf8")) as string[];
+  const searched = normalize(text);
+  return words.filter((word) => searched.includes(normalize(word)));
+}
 
 type Call = (input: unknown, context: CallContext & { account: number }) => unknown;
 
@@ -47,7 +61,7 @@ export const calls = new Map(
       if (modules.some(({ data }) => data.length > MAX_MODULE_LENGTH))
         throw new Refusal(ResultCode.tooMuchRoleData, "a module is too large");
       const versions = await store.saveModules(account, modules, sent, now);
-      if (!versions) throw new Refusal(ResultCode.badRoleData, "a later save is there already");
+      if (!versions) throw new Refusal(ResultCode.badRoleData, "there is a later save");
       return versions;
     },
 

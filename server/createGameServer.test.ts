@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server } from "node:http";
 import { connect, type AddressInfo } from "node:net";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { AesCipher } from "../src/account/server/AesCipher.ts";
-import { addressBehind } from "./addressBehind.ts";
+import { addressBehind } from "./ServerSettings.ts";
 import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
 import { networkOf } from "./networkOf.ts";
 import type { Limits } from "./ServerSettings.ts";

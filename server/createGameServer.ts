@@ -1,19 +1,61 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { AesCipher } from "../src/account/server/AesCipher.ts";
-import { accountCookie } from "./accountCookie.ts";
 import { Allowance, type Rate } from "./Allowance.ts";
-import { answer } from "./answer.ts";
 import type { Allowances, CallContext } from "./CallContext.ts";
+import { Refusal, ResultCode } from "./Refusal.ts";
+import { localSettings, type ServerSettings } from "./ServerSettings.ts";
+import { accountCookie } from "./accountCookie.ts";
+import { logFault } from "./logFault.ts";
 import { networkOf } from "./networkOf.ts";
 import { openPackage } from "./openPackage.ts";
 import { openStore } from "./openStore.ts";
-import { readBody } from "./readBody.ts";
-import { Refusal, ResultCode } from "./Refusal.ts";
 import { runCall } from "./runCall.ts";
-import { localSettings, type ServerSettings } from "./ServerSettings.ts";
+import { AesCipher } from "../src/account/server/AesCipher.ts";
 
-/** Maximum size of a request in bytes. Packages may be in the address, so the web server's `maxHeaderSize` has to match. */
+/** Sends the result of a call or its error code, with the server's time. Never throws. */
+async function answer(response: ServerResponse, now: () => number, work: () => Promise<object>): Promise<void> {
+  let status = 200;
+  let body: object;
+  try {
+    body = await work();
+  } catch (error) {
+    const refusal = error instanceof Refusal ? error : new Refusal(ResultCode.serverFault, "server fault", 500);
+    if (refusal !== error) logFault("game server", error);
+    status = refusal.httpStatus;
+    body = { code: refusal.code, msg: refusal.message };
+  }
+  const content = Buffer.from(JSON.stringify({ ...body, svrts: now() }));
+  response
+    .writeHead(status, {
+      "content-type": "application/json",
+      "content-length": content.length,
+      "cache-control": "no-store",
+    })
+    .end(content);
+}
+
+/** Reads a request's body as text. Refuses bodies beyond the limit without storing them. */
+function readBody(request: IncomingMessage, limit: number): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const chunks: Buffer[] = [];
+    let length = 0;
+    const refuse = (reason: string, status: number) => {
+      request.removeAllListeners("data").resume();
+      reject(new Refusal(ResultCode.badPackage, reason, status));
+    };
+    request.on("data", (chunk: Buffer) => {
+      length += chunk.length;
+      if (length > limit) refuse(`more than ${limit} bytes`, 413);
+      else chunks.push(chunk);
+    });
+    request.on("end", () => resolve(Buffer.concat(chunks).toString()));
+    request.on("error", () => refuse("the request broke off", 400));
+  });
+}
+
+/**
+ * Maximum size of a request in bytes. Packages may be in the address, so the web server's `maxHeaderSize` has to match.
+ */
 export const REQUEST_LIMIT = 256 * 1024;
 
 export interface GameServer {

@@ -3,7 +3,10 @@ import type { Socket } from "node:net";
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => void;
 
-/** Answers the requests of a connection one after another. Thousands may arrive at once, and each open answer needs an open file. */
+/**
+ * Answers the requests of a connection one after another. Thousands may arrive at once, and each open answer needs an
+ * open file.
+ */
 export function inTurn(handle: Handler): Handler {
   const lastAnswers = new WeakMap<Socket, Promise<unknown>>();
   return async (request, response) => {

@@ -43,7 +43,10 @@ async function checkFolder(folder: string, file: string): Promise<void> {
   await last.done;
 }
 
-/** Writes all tables of a folder to one file with a compressed copy, if one has changed. Phones load one file faster than seventy. */
+/**
+ * Writes all tables of a folder to one file with a compressed copy, if one has changed. Phones load one file faster
+ * than seventy.
+ */
 export function joinTables(folder: string, file: string, now = performance.now()): Promise<void> {
   const last = looks.get(folder);
   if (last && now - last.at < CHECK_INTERVAL) return last.done;

@@ -10,11 +10,11 @@ const SIZE_QUERY = "select page_count * page_size as bytes from pragma_page_coun
 const ADD_SENT_COLUMN = "alter table modules add column sent integer not null default 0";
 
 /**
- * Opens an embedded database, and creates its file if necessary; ":memory:" is temporary. Throws without changes if the file is
- * damaged or has other tables.
+ * Opens an embedded database, and creates its file if necessary; ":memory:" is temporary. Throws without changes if the
+ * file is damaged or has other tables.
  *
- * Confirmed saves survive a crash of the process. After a power failure the last ones may be missing; the game has newer copies
- * then and uploads them again.
+ * Confirmed saves survive a crash of the process. After a power failure the last ones may be missing; the game has newer
+ * copies then and uploads them again.
  */
 export function openFileDatabase(file: string): Database {
   const database = open(file);
@@ -44,7 +44,7 @@ function open(file: string): Embedded.Database {
   if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
   const database = new Embedded(file, { timeout: LOCK_TIMEOUT });
   try {
-    if (!isPlayerDatabase(database)) throw new Error("it holds other tables");
+    if (!isPlayerDatabase(database)) throw new Error("it has other tables");
     database.pragma("journal_mode = WAL");
     database.pragma("synchronous = NORMAL");
     database.transaction(() => upgrade(database)).immediate();

@@ -21,7 +21,10 @@ const types: pg.CustomTypesConfig = {
 const hasCode = (error: unknown, ...codes: string[]) =>
   error instanceof pg.DatabaseError && codes.includes(error.code!);
 
-/** Opens PostgreSQL or a compatible database, which several servers can share. `address`: starts with "postgres://". Calls fail while it is unavailable. */
+/**
+ * Opens PostgreSQL or a compatible database, which several servers can share. `address`: starts with "postgres://".
+ * Calls fail while it is unavailable.
+ */
 export function openSharedDatabase(address: string): Database {
   const pool = new pg.Pool({
     connectionString: address,

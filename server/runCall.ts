@@ -11,7 +11,7 @@ const MAX_AGE = 5 * 60_000;
 export async function runCall({ path, input, token }: OpenedPackage, context: CallContext): Promise<unknown> {
   const { sent, now, store, allowances } = context;
   // This code makes the game log in again, with the time from the answer.
-  if (Math.abs(sent - now) > MAX_AGE) throw new Refusal(ResultCode.unknownToken, "sent at another time");
+  if (Math.abs(sent - now) > MAX_AGE) throw new Refusal(ResultCode.unknownToken, "the package is outdated");
   const login = logins.get(path);
   if (login) return login(input, context);
   const call = calls.get(path);

@@ -69,7 +69,10 @@ async function send(
   await pipeline(file.createReadStream({ autoClose: false }), response);
 }
 
-/** Sends the file at an address. It stays open until the end, so that a new build doesn't interrupt downloads. Returns false if it is missing; throws if it is unreadable. */
+/**
+ * Sends the file at an address. It stays open until the end, so that a new build doesn't interrupt downloads. Returns
+ * false if it is missing; throws if it is unreadable.
+ */
 export async function serveFile(
   folder: string,
   address: string,

@@ -77,7 +77,9 @@ export class NativeAdBridge {
     runningTimer.once(INTERSTITIAL_COOLDOWN, this, this.endCoolDown2);
   }
 
-  /** Plays a video and blocks touches meanwhile. `done` is called once, even if the application answers several times. */
+  /**
+   * Plays a video and blocks touches meanwhile. `done` is called once, even if the application answers several times.
+   */
   androidShowRewardVideo(done: (watched: boolean) => void): void {
     let finished = false;
     const finish = (watched: boolean) => {

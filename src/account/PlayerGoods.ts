@@ -107,7 +107,7 @@ export class PlayerGoods extends SavedRecord {
 
   addProp(id: number | string, amount: number): void {
     this.setEntry("_props", id, Math.max(0, Math.floor(this.getprops(id) + amount)));
-    if (Number(id) === gatePass) this.tell(EventName.RefreshPass);
+    if (Number(id) === gatePass) this.sendEvents(EventName.RefreshPass);
     if (amount > 0 && this.isRoleCollectProp(id)) {
       UmengPlatform.trackEvent("role_collect", { role_collect: String(Math.floor(Number(id) / 100)) });
     }
@@ -116,7 +116,7 @@ export class PlayerGoods extends SavedRecord {
   /** The number never drops below 0. */
   reduceProp(id: number | string, amount: number): void {
     this.setEntry("_props", id, Math.max(0, Math.floor(this.getprops(id) - amount)));
-    if (Number(id) === gatePass) this.tell(EventName.PassReduced, EventName.RefreshPass);
+    if (Number(id) === gatePass) this.sendEvents(EventName.PassReduced, EventName.RefreshPass);
   }
 
   isRoleCollectProp(id: number | string): boolean {
@@ -190,7 +190,7 @@ export class PlayerGoods extends SavedRecord {
     this.cacheData(field);
   }
 
-  protected tell(...events: BareEvent[]): void {
+  protected sendEvents(...events: BareEvent[]): void {
     for (const event of events) GlobalEvents.instance.event(event);
   }
 }

@@ -28,7 +28,7 @@ export class PlayerProgress extends PlayerGoods {
     if (!this.canSign || day !== this.getSignDay()) return false;
     this.canSign = false;
     this.sign = numbers.setBit(this._sign, day);
-    this.tell(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
+    this.sendEvents(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
     return true;
   }
 
@@ -134,7 +134,9 @@ export class PlayerProgress extends PlayerGoods {
     return this.playerMaxExp;
   }
 
-  /** Adds experience, by default for a match, and updates the level. Returns the amount, or -1 beyond the last level. */
+  /**
+   * Adds experience, by default for a match, and updates the level. Returns the amount, or -1 beyond the last level.
+   */
   addGameExp(amount = ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value): number {
     this.playerExp += amount;
     const levels = Object.values(ConfigMgr.instance.getPlayerLevelCfg());

@@ -43,8 +43,8 @@ for (const field of saveFields) {
 }
 
 /**
- * Accessors for all fields of the save: `gold` reads `_gold`, and setting it calls `change`, which saves it. After changing a
- * list or record in place, call `cacheData`.
+ * Accessors for all fields of the save: `gold` reads `_gold`, and setting it calls `change`, which saves it. After
+ * changing a list or record in place, call `cacheData`.
  */
 export const SaveAccessors = AccessorBase as abstract new () => SaveFields &
   Accessors & { change(field: SaveField, value: unknown): void };

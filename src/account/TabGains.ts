@@ -65,8 +65,8 @@ function differences(now: Amounts, before: Amounts): [id: string, added: number]
 }
 
 /**
- * Merges the changes of several tabs. When two tabs save a field at once, the later one overwrites the other. Therefore each
- * tab also stores the sum of its own changes, from which the others see what they lack.
+ * Merges the changes of several tabs. When two tabs save a field at once, the later one overwrites the other. Therefore
+ * each tab also stores the sum of its own changes, from which the others see what they lack.
  */
 export class TabGains {
   private key = newKey();

@@ -2,8 +2,8 @@
 export type NumbersById = Record<string, number>;
 
 /**
- * Save of a new player. The types of the fields never change. Fields are stored one by one on the device, and in the modules of
- * `moduleFields` on the server.
+ * Save of a new player. The types of the fields never change. Fields are stored one by one on the device, and in the
+ * modules of `moduleFields` on the server.
  * @agreed
  */
 const values = {

@@ -2,8 +2,8 @@ import { prefabPaths } from "./prefabPaths.ts";
 
 /**
  * Effects, pickups and the camera rig. Naming for props and skills: `ef_inv` for the use, `ef_buff_inv` for its buff,
- * `ef_hider_inv` for the hider that carries it, `ef_hiderbuff_inv` for the carrier's buff, `ef_buffend_inv` for the end of the
- * buff, `ef_hit_inv` for the hit.
+ * `ef_hider_inv` for the hider that carries it, `ef_hiderbuff_inv` for the carrier's buff, `ef_buffend_inv` for the end
+ * of the buff, `ef_hit_inv` for the hit.
  */
 export const EffectPath = prefabPaths(
   [

@@ -1,5 +1,5 @@
 import type { SoundChannel } from "../engine/device/SoundChannel.ts";
-import type { SoundManner } from "../engine/device/SoundManner.ts";
+import type { SoundSettings } from "../engine/device/SoundSettings.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
@@ -25,7 +25,7 @@ const MUSIC_NAMES: Readonly<Record<number, string>> = {
   [Music.Divination]: "musicDivination",
 };
 
-type SoundOptions = Pick<SoundManner, "place" | "reach" | "speed" | "isAlive" | "isTelling" | "yields">;
+type SoundOptions = Pick<SoundSettings, "place" | "reach" | "speed" | "isVaried" | "ducksOthers" | "isDucked">;
 
 /** Addresses of all files of a sound; none if it isn't in the table. */
 function filesOf(name: string): string[] {
@@ -67,7 +67,10 @@ export class SoundMgr {
     sounds.stopAll();
   }
 
-  /** Fades to a piece of music, which resumes where it stopped. `loops`: number of plays; 0 for endless. Cancels delayed sounds. */
+  /**
+   * Fades to a piece of music, which resumes where it stopped. `loops`: number of plays; 0 for endless. Cancels delayed
+   * sounds.
+   */
   playBGM(type: number = Music.Lobby, loops = 0, delay = 10): void {
     if (!this.isOpen) return;
     timer.clearAll(this);
@@ -113,7 +116,10 @@ export class SoundMgr {
     return files[Math.floor(cosmeticRandom.next() * files.length)] ?? "";
   }
 
-  /** Plays a file. `loops`: number of plays; 0 until stopped. `volume`: 0 to 1. Returns the channel, unless the sound is delayed. */
+  /**
+   * Plays a file. `loops`: number of plays; 0 until stopped. `volume`: 0 to 1. Returns the channel, unless the sound is
+   * delayed.
+   */
   playSound(path: string, delay = 0, loops = 1, volume = 1, options: SoundOptions = {}): SoundChannel | undefined {
     if (!SOUND_FILE.test(path) || !this.isOpen || !volume) return undefined;
     if (!delay) return sounds.playSound(path, { ...options, loops, volume });

@@ -46,7 +46,10 @@ function differencesOf(target: Values, values: Numbers): Numbers {
   return Object.fromEntries(known.map(([key, value]) => [key, value - (target[key] as number)]));
 }
 
-/** Animation steps that run one after another on an object, by the device's clock. Pooled: don't keep references after the end. */
+/**
+ * Animation steps that run one after another on an object, by the device's clock. Pooled: don't keep references after
+ * the end.
+ */
 export class TweenTimeline<Target extends object = object> {
   private target: Target | undefined;
   private options: TimelineOptions = {};

@@ -30,7 +30,10 @@ function load(file: LoadItem): Promise<boolean> {
   return loading;
 }
 
-/** Loads a picture. Resolves in any case; may be called in each tick. An empty path does nothing, for skins without a table row. */
+/**
+ * Loads a picture. Resolves in any case; may be called in each tick. An empty path does nothing, for skins without a
+ * table row.
+ */
 export async function fetchPicture(path: string): Promise<void> {
   if (!path) return;
   if (!pictures.frame(path)) {

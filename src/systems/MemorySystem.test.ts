@@ -192,7 +192,7 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(choices()).toEqual(new Set([1, 3]));
 });
 
-test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
+test("a hider comes to help a fallen one, and leaves it to who is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {
     helper.memorySystem._update();
@@ -201,9 +201,6 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   put(fallen, 5, 5);
   expect(helps()).toBe(false);
   fall(fallen);
-  put(catcher, 5, 9);
-  expect(helps()).toBe(false);
-  put(catcher, 5, 11);
   helper.stateSystem.isHide = true;
   expect(helps()).toBe(false);
   helper.stateSystem.isHide = false;

@@ -87,7 +87,7 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
   },
 };
 
-/** Id of the account that this device created at its first login. */
+/** Id of the account that this device created at its first login. @agreed */
 export function getCacheAccountId(): string {
   const id = validAccountId() ?? session.makeRandomId("", ID_LENGTH);
   session.serveAccountId = id;
@@ -100,8 +100,9 @@ function validAccountId(): string | undefined {
 }
 
 /**
- * Logs in by the cookie of the game's own server, in case the device has lost its id. Resolves with false if there is no
- * cookie, or no need for it. Rejects after temporary errors, since a new account would replace the old one in the cookie.
+ * Logs in by the cookie of the game's own server, in case the device has lost its id. Resolves with false if there is
+ * no cookie, or no need for it. Rejects after temporary errors, since a new account would replace the old one in the
+ * cookie.
  */
 async function cookieLogin(): Promise<boolean> {
   const isOwnServer = !ServerConfig.ServerUrl;

@@ -1,8 +1,24 @@
-import { AesEcb } from "../../engine/cipher/AesEcb.ts";
-import { base64url } from "../../engine/cipher/base64url.ts";
-import { md5 } from "../../engine/cipher/md5.ts";
 import { parseJson } from "../parseJson.ts";
 import { ServerConfig } from "./ServerConfig.ts";
+import { AesEcb } from "../../engine/cipher/AesEcb.ts";
+import { md5 } from "../../engine/cipher/md5.ts";
+
+/** Base64 for web addresses (RFC 4648, section 5), without padding. */
+const base64url = {
+  encode(bytes: Uint8Array): string {
+    let binary = "";
+    for (const byte of bytes) binary += String.fromCharCode(byte);
+    return btoa(binary).replaceAll("+", "-").replaceAll("/", "_").replace(/=+$/, "");
+  },
+
+  /** Throws on other characters than base64 digits. */
+  decode(text: string): Uint8Array {
+    const binary = atob(text.replaceAll("-", "+").replaceAll("_", "/"));
+    const bytes = new Uint8Array(binary.length);
+    for (let i = 0; i < binary.length; i++) bytes[i] = binary.charCodeAt(i);
+    return bytes;
+  },
+};
 
 const SALT_MARK = new TextEncoder().encode("Salted__");
 const SALT_LENGTH = 8;

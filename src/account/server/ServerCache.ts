@@ -25,7 +25,10 @@ const roleExtraKeys = new Set(["isClearing", "cacheTime"]);
 const session = ServerSession.instance;
 const user = UserData.instance;
 
-/** Keeps the server's copy of the save up to date, in modules. Uploads start after that copy was merged, so that the defaults of a new device don't overwrite it. */
+/**
+ * Keeps the server's copy of the save up to date, in modules. Uploads start after that copy was merged, so that the
+ * defaults of a new device don't overwrite it.
+ */
 export class ServerCache {
   static readonly instance = new ServerCache();
 

@@ -51,7 +51,7 @@ async function send(url: string, body: object | undefined, post: boolean): Promi
   // Such as an error page
   if (!wasTipShown) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, NO_ANSWER_TIP);
   wasTipShown = true;
-  throw new FailedCall(`no answer but ${data.slice(0, 200)}`);
+  throw new FailedCall(`unreadable answer: ${data.slice(0, 200)}`);
 }
 
 /** Checks and decrypts an answer. Throws after a failure. */
@@ -64,7 +64,7 @@ function accept(answer: ServerAnswer, mode: number): ServerAnswer {
   try {
     return ServerRequest.decryptAnswerData(answer);
   } catch {
-    throw new FailedCall("the answer can't be deciphered", answer);
+    throw new FailedCall("the answer can't be decrypted", answer);
   }
 }
 

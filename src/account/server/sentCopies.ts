@@ -21,8 +21,8 @@ function write(module: string, digests: readonly string[]): void {
 }
 
 /**
- * Digests of uploads that weren't confirmed. They may still reach the server and get a new version there, but contain nothing
- * that this device doesn't have.
+ * Digests of uploads that weren't confirmed. They may still reach the server and get a new version there, but contain
+ * nothing that this device doesn't have.
  */
 export const sentCopies = {
   add({ module, data }: SentModule): void {

@@ -95,7 +95,10 @@ function bind({ sound, passThrough }: Binding) {
   };
 }
 
-/** Bind a node's click and remove its other listeners. Handlers receive `args`, then the event. `once`: accepts a single click. Clicks in quick succession are ignored. */
+/**
+ * Bind a node's click and remove its other listeners. Handlers receive `args`, then the event. `once`: accepts a single
+ * click. Clicks in quick succession are ignored.
+ */
 export const clicks = {
   /** Plays the common click sound after the handler. */
   addClick: bind({ sound: () => timer.callLater(clickSound, playSoundUnlessSkipped) }),

@@ -95,7 +95,10 @@ export const numbers = {
     vector.z *= max / length;
   },
 
-  /** Critically damped spring towards a target. Writes the position to `output` and updates `velocity`. `maxSpeed`: -1 for no limit. */
+  /**
+   * Critically damped spring towards a target. Writes the position to `output` and updates `velocity`. `maxSpeed`: -1
+   * for no limit.
+   */
   SmoothDamp(
     current: Readonly<Point>,
     target: Readonly<Point>,

@@ -7,7 +7,10 @@ type Property = (typeof PROPERTIES)[number];
 /** Properties with a default step of 0.1 instead of 1. */
 const SMALL_STEP_PROPERTIES: ReadonlySet<Property> = new Set(["alpha", "scaleY", "centerY"]);
 
-/** Changes a property by a step every `interval` ms until it has passed the target; alpha stops at the target. `onDone` is called an interval later. */
+/**
+ * Changes a property by a step every `interval` ms until it has passed the target; alpha stops at the target. `onDone`
+ * is called an interval later.
+ */
 export function TweenTo(
   node: Node2D | null | undefined,
   target: number,

@@ -47,7 +47,10 @@ function shineOver(button: Node2D): Shine | undefined {
   return shine;
 }
 
-/** Plays a shine over a pressed button, then calls `onDone`. Ignores further presses meanwhile. `blocksInput`: blocks all touches, too. */
+/**
+ * Plays a shine over a pressed button, then calls `onDone`. Ignores further presses meanwhile. `blocksInput`: blocks
+ * all touches, too.
+ */
 export function ButtonSaoGuangAni(
   button: Node2D,
   onDone?: (() => void) | null,

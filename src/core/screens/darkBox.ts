@@ -44,7 +44,10 @@ export const darkBox = {
     stage.addChild(box);
   },
 
-  /** Fades to black or back. Resolves with the end of the fade; if another one interrupts it, with the end of that, or at once if that goes the other way. Times are in ms. */
+  /**
+   * Fades to black or back. Resolves with the end of the fade; if another one interrupts it, with the end of that, or
+   * at once if that goes the other way. Times are in ms.
+   */
   playDarkPageAni(dark: boolean, duration = 300, delay = 100): Promise<void> {
     const node = box;
     if (!node) return Promise.resolve();

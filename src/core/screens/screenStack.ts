@@ -38,7 +38,10 @@ export const screenStack = {
   topUI,
   findUI,
 
-  /** Opens a screen and returns it; undefined if it is open already or has no class. Invisible screens count as top screens, too. */
+  /**
+   * Opens a screen and returns it; undefined if it is open already or has no class. Invisible screens count as top
+   * screens, too.
+   */
   openUI<View extends UIBaseView>(
     entry: ScreenEntry<View>,
     data?: View["dataSource"],

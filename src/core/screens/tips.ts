@@ -16,7 +16,10 @@ const DEFAULT_PLACE = { centerY: -20, size: 1 };
 /** Smaller and near the top, so that tips don't cover doors and hunters. */
 const MATCH_PLACE = { centerY: -228, size: 0.8 };
 
-/** Creates a stack of tips at a height. Older tips move up; a repeated tip restarts; further tips are dropped while all bars are in use. */
+/**
+ * Creates a stack of tips at a height. Older tips move up; a repeated tip restarts; further tips are dropped while all
+ * bars are in use.
+ */
 function tipRow(y: number) {
   const box = assign(new Node2D(), { centerY: DEFAULT_PLACE.centerY });
   let size = DEFAULT_PLACE.size;

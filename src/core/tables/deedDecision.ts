@@ -10,6 +10,4 @@ export const deedDecision = keyValueTable({
   courage_endHiding: v.number(),
   /** Hiders with more courage don't flee. */
   courage_fleeRisk_break: v.number(),
-  /** Distance to a catcher below which nobody is rescued, in metres. */
-  rescue_catcherDistance: v.number(),
 });

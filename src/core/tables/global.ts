@@ -64,7 +64,10 @@ export const global = keyValueTable({
   bossADTrafficPermit: count,
   bossModelPassInitNum: count,
 
-  /** Divination: range of rounds without the demon at the start, rounds without it after each demon, number of rounds, and interval of golden rounds. */
+  /**
+   * Divination: range of rounds without the demon at the start, rounds without it after each demon, number of rounds,
+   * and interval of golden rounds.
+   */
   prizeDrawOpeningSafeTimes: pair,
   prizeDrawWipeOutDevilSafeTimes: count,
   prizeDrawMaxTimes: count,

@@ -238,7 +238,7 @@ export class Node2D extends VisualNode {
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
-    if (child.contains(this)) throw new Error(`${child.name || child.constructor.name} can't be put into itself`);
+    if (child.contains(this)) throw new Error(`${child.name || child.constructor.name} can't be its own child`);
     if (child._parent === this) {
       this.setChildIndex(child, Math.min(index, this._children.length - 1));
       return child;

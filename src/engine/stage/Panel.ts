@@ -8,7 +8,10 @@ const TAP_DISTANCE = 8;
 /** Time after the last turn of the mouse wheel when it counts as released, in ms. */
 const WHEEL_TIMEOUT = 120;
 
-/** Scrolls its children. Events: "scroll" on each change, "wheel" on each turn of the mouse wheel, "letgo" when wheel or finger are released. */
+/**
+ * Scrolls its children. Events: "scroll" on each change, "wheel" on each turn of the mouse wheel, "letgo" when wheel or
+ * finger are released.
+ */
 export class Panel extends Node2D {
   /** Whether it can be pulled beyond its ends. */
   elasticEnabled = false;

@@ -12,9 +12,9 @@ export interface Viewport {
 }
 
 /**
- * Draws 3D scenes into the stage's canvas with its WebGL 2 context. Before `render` the stage binds the target and turns off
- * masks and blending; afterwards it resets its own state. The drawer has to reset its cached state first, clear only the depth,
- * and stay within the viewport.
+ * Draws 3D scenes into the stage's canvas with its WebGL 2 context. Before `render` the stage binds the target and
+ * turns off masks and blending; afterwards it resets its own state. The drawer has to reset its cached state first,
+ * clear only the depth, and stay within the viewport.
  */
 export interface SceneDrawer {
   /** Called once before the first picture. */

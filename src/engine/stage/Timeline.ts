@@ -33,7 +33,7 @@ export class Timeline extends EventDispatcher {
     this.frameRate = frameRate;
     for (const { target, keyframes } of tracks) {
       const node = nodes.get(target);
-      if (!node) throw new Error(`no node ${target} to animate`);
+      if (!node) throw new Error(`unknown node ${target} in an animation`);
       const values = node as unknown as Record<string, unknown>;
       for (const [key, frames] of Object.entries(keyframes)) {
         this.tracks.push({ values, key, frames, initial: values[key] });

@@ -1,4 +1,7 @@
-/** The game's typeface, used for all texts. Each weight is a family of its own, since canvases in Node can't select weights. */
+/**
+ * The game's typeface, used for all texts. Each weight is a family of its own, since canvases in Node can't select
+ * weights.
+ */
 export const gameFont = {
   regular: { family: "Castle", file: "res/castle-regular.woff2", weight: "normal" },
   bold: { family: "Castle Bold", file: "res/castle-bold.woff2", weight: "bold" },

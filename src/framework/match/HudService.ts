@@ -11,9 +11,9 @@ import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
-export type Press = () => void;
+type Press = () => void;
 /** Returns whether the action has begun. Only then the button starts its cool-down. */
-export type Deed = () => boolean;
+type Deed = () => boolean;
 
 /**
  * The match screen, as match code sees it. `show` shows or hides a widget. Each binding replaces the earlier handler.

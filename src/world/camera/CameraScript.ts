@@ -31,7 +31,7 @@ const RADIANS = Math.PI / 180;
 /** Share of the way to where a finger points that the view turns in each tick. */
 const TURNS = 0.3;
 /** Degrees by which it looks further down from close by. */
-const STOOPS = 20;
+const STOOPS = 17;
 /** Metres by which it looks further past the head from close by. */
 const SHOULDER = 0.5;
 /** Pixels from which on a finger drags: taps roll by some. */

@@ -29,7 +29,7 @@ export class CastleAir {
   private sound(voice: Voice): void {
     const reach = (metres: number) => Math.max(0, 1 - metres / RANGE);
     const place = { position: new Vector3(...voice.position) };
-    SoundMgr.instance.playSoundByName(voice.sound, 0, 1, 1, { place, reach, isAlive: true, yields: true });
+    SoundMgr.instance.playSoundByName(voice.sound, 0, 1, 1, { place, reach, isVaried: true, isDucked: true });
     this.wait(voice, SOONEST + cosmeticRandom.next() * (LATEST - SOONEST));
   }
 }

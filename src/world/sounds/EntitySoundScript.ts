@@ -88,7 +88,7 @@ export class EntitySoundScript extends Component3D {
   private playHere(name: string, kind: keyof typeof FADING, own: number): void {
     const speed = this.entity.roleData.cfg.throat;
     const reach = () => 10 ** (-(this.entity === this.listener ? own : this.lossOf(kind)) / 20);
-    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, speed, isAlive: true, yields: true });
+    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, speed, isVaried: true, isDucked: true });
   }
 
   /** Each time that somebody comes twice as near, his steps gain the same. */

@@ -9,12 +9,17 @@ import type { Layer } from "./Layer.ts";
 import { sharpness } from "./sharpness.ts";
 import { textStyleOf } from "./textStyle.ts";
 
-/** Characters that give the height of a font. The default ones include some that the game's font lacks, which makes browsers search other fonts. */
+/**
+ * Characters that give the height of a font. The default ones include some that the game's font lacks, which makes
+ * browsers search other fonts.
+ */
 CanvasTextMetrics.METRICS_STRING = "|q";
 
 const ALIGNMENT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
-/** Scale of a node on the stage, from 1 to 2, in steps of a quarter: animated texts are drawn again only at each step. */
+/**
+ * Scale of a node on the stage, from 1 to 2, in steps of a quarter: animated texts are drawn again only at each step.
+ */
 function scaleOnStage(node: Node2D): number {
   let scale = 1;
   for (let at: Node2D | undefined = node; at; at = at.parent) scale *= Math.abs(at.scaleX);

@@ -22,7 +22,9 @@ function shareInside(start: number, way: number, length: number): number {
   return way ? Math.min(1, ((way > 0 ? length : 0) - start) / way) : 1;
 }
 
-/** Clips a pie to a box that contains its centre. Writes the centre and the rim to `outline`, as alternating x and y. */
+/**
+ * Clips a pie to a box that contains its centre. Writes the centre and the rim to `outline`, as alternating x and y.
+ */
 export function cutPie(
   { matrix: m, x, y, radius, from, to }: Pie,
   width: number,

@@ -8,7 +8,7 @@ const SHEET_CHARACTERS = "0123456789.:/%s秒";
 /** Space around each character in pixels. */
 export const PADDING = 4;
 
-export interface Digit {
+interface Digit {
   texture: Texture;
   /** Distance to the next character in pixels. */
   advance: number;

@@ -1,18 +1,29 @@
 import { Container, Ticker, type WebGLRenderer } from "pixi.js";
-import { ticks } from "../../time/ticks.ts";
 import type { SceneDrawer } from "../SceneDrawer.ts";
-import { stage } from "../stage.ts";
 import { KeyboardField } from "./KeyboardField.ts";
-import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
-import { openRenderer } from "./openRenderer.ts";
-import { textureMemory } from "./textureMemory.ts";
-import { readCutouts } from "./readCutouts.ts";
-import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
-import { sharpness } from "./sharpness.ts";
 import { dirtyDrawings } from "./dirtyDrawings.ts";
+import { listenToPointers } from "./listenToPointers.ts";
+import { openRenderer } from "./openRenderer.ts";
+import { rehearse } from "./rehearse.ts";
+import { sharpness } from "./sharpness.ts";
+import { textureMemory } from "./textureMemory.ts";
 import { textures } from "./textures.ts";
+import { type Cutouts, stage } from "../stage.ts";
+import { ticks } from "../../time/ticks.ts";
+
+const probe = document.createElement("div");
+const sides = ["top", "right", "bottom", "left"].map((side) => `env(safe-area-inset-${side}, 0px)`);
+probe.style.cssText = `position:fixed;visibility:hidden;pointer-events:none;padding:${sides.join(" ")}`;
+
+/** Parts of the page covered by display cutouts and round corners, in CSS pixels. */
+function readCutouts(): Cutouts {
+  if (!probe.isConnected) document.body.append(probe);
+  const { paddingLeft, paddingRight, paddingTop, paddingBottom } = getComputedStyle(probe);
+  const [left, right, top, bottom] = [paddingLeft, paddingRight, paddingTop, paddingBottom].map(parseFloat);
+  return { left, right, top, bottom };
+}
 
 interface DisplayOptions {
   /** Element that the display fills. */

@@ -1,8 +1,16 @@
-import { Ticker, WebGLRenderer } from "pixi.js";
-// The only extension of the library that the game needs.
+import { DOMAdapter, getTestContext, type ICanvas, Ticker, WebGLRenderer } from "pixi.js";
 import "pixi.js/filters";
 import { NoGraphics } from "./NoGraphics.ts";
-import { shareContext } from "./shareContext.ts";
+
+/** Makes the library test its features with this context instead of creating another one. */
+function shareContext(gl: WebGL2RenderingContext): void {
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => gl }) as unknown as ICanvas });
+  getTestContext();
+  DOMAdapter.set(adapter);
+}
+
+// The only extension of the library that the game needs.
 
 /** Time after which unused textures are freed, in ms. Long, since uploading a large picture again is slow. */
 const TEXTURE_LIFETIME = 120_000;

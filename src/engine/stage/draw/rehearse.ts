@@ -43,7 +43,10 @@ function* play(view: View, renderer: WebGLRenderer): Generator {
   view.destroy();
 }
 
-/** Draws views invisibly before they open, a few nodes per frame, so that fonts and shaders are ready. Returns a function to call in each frame. */
+/**
+ * Draws views invisibly before they open, a few nodes per frame, so that fonts and shaders are ready. Returns a
+ * function to call in each frame.
+ */
 export function rehearse(renderer: WebGLRenderer): () => void {
   rehearsal.take = (view) => void rehearsals.push(play(view, renderer));
   return () => {
