@@ -20,7 +20,7 @@ class Idle extends BTNode {
   }
 }
 
-/** As large as a hider's tree: ten groups, of which the last one runs, with ten nodes each. */
+/** A tree of a hider's size: ten groups with ten nodes each, of which the last group runs. */
 function hiderTree(): BehaviourTree {
   const tree = new BehaviourTree();
   tree._root = new BTPrioritySelector();
@@ -42,7 +42,7 @@ function treeRate(): number {
   return (TREE_TICKS * 1000) / (performance.now() - begin);
 }
 
-/** Only their own part of each tick counts: systems, trees, steps and rays for the floor. */
+/** Updates of walking characters per second, without the rest of each tick. */
 async function crowdRate(): Promise<number> {
   readFilesFromDisk();
   random.seed(1);
@@ -61,7 +61,7 @@ async function crowdRate(): Promise<number> {
 
 export async function run(): Promise<Figure[]> {
   return [
-    { name: "ticks of a hider's tree", value: treeRate(), unit: "a second" },
-    { name: "updates of walking characters", value: await crowdRate(), unit: "a second" },
+    { name: "updates of a hider's behaviour tree", value: treeRate(), unit: "per second" },
+    { name: "updates of walking characters", value: await crowdRate(), unit: "per second" },
   ];
 }

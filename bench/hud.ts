@@ -3,13 +3,13 @@ import type { Figure } from "../scripts/bench.ts";
 import { openDevPage } from "../scripts/openDevPage.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 
-const PICTURES = 300;
-/** Pictures before them: the browser makes the script fast within the first half minute of a match. */
-const EARLIER = 1500;
-const SLOWER = 4;
+const FRAMES = 300;
+/** Frames before the measurement, in which the browser optimises the script. */
+const WARM_UP_FRAMES = 1500;
+const SLOWDOWN = 4;
 
-/** ms of the page's own work for each picture: script, and handing it to the browser. What others do meanwhile doesn't count. */
-async function costOf(page: Page, client: CDPSession, pictures = PICTURES): Promise<number> {
+/** Page's own work per frame in ms: script and draw commands. */
+async function frameTime(page: Page, client: CDPSession, pictures = FRAMES): Promise<number> {
   const before = await pageTime(client);
   await page.evaluate(`(async () => {
     const { ticks } = await import("/src/engine/time/ticks.ts");
@@ -23,10 +23,10 @@ async function costOf(page: Page, client: CDPSession, pictures = PICTURES): Prom
 }
 
 /**
- * What an exhibit of the developers' page costs: at full speed, and with the processor slowed. The graphics card gets all
- * commands but fills no pixels: where the processor has to stand in for it, the page would wait for each picture.
+ * Frame times of an exhibit, at full speed and slowed down. The graphics card discards all pixels, so that software
+ * rendering doesn't count.
  */
-async function costsOf(exhibit: string): Promise<number[]> {
+async function frameTimes(exhibit: string): Promise<number[]> {
   const page = await openDevPage(`#${exhibit}`, { width: 844, height: 380 });
   await page.waitForFunction(`(() => {
     const says = (part, text) => document.querySelector(part).textContent === text;
@@ -38,24 +38,24 @@ async function costsOf(exhibit: string): Promise<number[]> {
   })()`);
   const client = await page.context().newCDPSession(page);
   await client.send("Performance.enable", { timeDomain: "threadTicks" });
-  await costOf(page, client, EARLIER);
+  await frameTime(page, client, WARM_UP_FRAMES);
   const coolDown = async () => exhibit && (await page.getByRole("button", { name: "cool down" }).click());
   await coolDown();
-  const usual = await costOf(page, client);
-  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+  const usual = await frameTime(page, client);
+  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
   await coolDown();
-  const slowed = await costOf(page, client);
+  const slowed = await frameTime(page, client);
   await page.context().browser()!.close();
   return [usual, slowed];
 }
 
-/** The match screen in its busiest moment, beside an empty stage. */
+/** Measures the match screen in its busiest moment, relative to an empty stage. */
 export async function run(): Promise<Figure[]> {
-  const empty = await costsOf("");
-  const busy = await costsOf("match/hider");
-  const name = "the page's work for a picture of the busiest match screen";
+  const empty = await frameTimes("");
+  const busy = await frameTimes("match/hider");
+  const name = "frame time of the match screen's busiest moment";
   return [
     { name, value: busy[0] - empty[0], unit: "ms", aim: "under 0.4" },
-    { name: `${name}, processor slowed four times`, value: busy[1] - empty[1], unit: "ms", aim: "under 1.6" },
+    { name: `${name}, with a quarter of the speed`, value: busy[1] - empty[1], unit: "ms", aim: "under 1.6" },
   ];
 }

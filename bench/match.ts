@@ -13,8 +13,8 @@ const MATCHES = 20;
 const CHARACTERS = 10;
 const AIR_TICKS = 3600;
 
-/** ms of each call of a method, from now on. */
-function clock(prototype: object, name: string): number[] {
+/** Starts to measure the calls of a method, in ms. */
+function measureCalls(prototype: object, name: string): number[] {
   const methods = prototype as Record<string, (...args: unknown[]) => unknown>;
   const method = methods[name];
   const times: number[] = [];
@@ -27,13 +27,13 @@ function clock(prototype: object, name: string): number[] {
   return times;
 }
 
-/** Without the slowest hundredth, which other programs disturbed. */
+/** Mean without the slowest hundredth, which other programs may have disturbed. */
 function mean(times: readonly number[]): number {
-  const calm = times.toSorted((a, b) => a - b).slice(0, Math.ceil(times.length * 0.99));
-  return calm.reduce((sum, time) => sum + time, 0) / calm.length;
+  const undisturbed = times.toSorted((a, b) => a - b).slice(0, Math.ceil(times.length * 0.99));
+  return undisturbed.reduce((sum, time) => sum + time, 0) / undisturbed.length;
 }
 
-/** Bytes in use after a collection, without the code that was compiled meanwhile: it grows as long as anything gets faster. */
+/** Used heap in bytes after a garbage collection, without compiled code, which grows while the game runs. */
 function heap(): number {
   setFlagsFromString("--expose-gc");
   (runInNewContext("gc") as () => void)();
@@ -41,16 +41,18 @@ function heap(): number {
   return process.memoryUsage().heapUsed - compiled - parsed;
 }
 
-/** Seconds of the processor: other programs don't count. */
-function processor(): number {
+/** Processor time of this process in seconds. */
+function processorTime(): number {
   const { user, system } = process.cpuUsage();
   return (user + system) / 1e6;
 }
 
-/** ms a tick, while all that there is is thrown and laid around the catcher every three seconds. */
-async function airCost(): Promise<number> {
+/**
+ * Time per tick for all kinds of projectiles and traps, in ms. They are created around the catcher every three seconds.
+ */
+async function bulletTime(): Promise<number> {
   const { match, end } = await startMatch();
-  const times = clock(SkillBulletMgr.prototype, "update");
+  const times = measureCalls(SkillBulletMgr.prototype, "update");
   for (let i = 0; i < AIR_TICKS; i++) {
     if (i % 180 === 0) fillTheAir(match);
     await ticks.step();
@@ -65,19 +67,19 @@ export async function run(): Promise<Figure[]> {
   await play(1);
   await play(2);
   const afterTwo = heap();
-  const begin = processor();
+  const begin = processorTime();
   let seconds = 0;
-  // The same two casts, or the models of others would count.
+  // Alternates between two casts, since further models would count.
   for (let i = 2; i < MATCHES; i++) seconds += await play(1 + (i % 2));
-  const passed = processor() - begin;
+  const passed = processorTime() - begin;
   const grown = heap() - afterTwo;
 
-  const thinking = clock(BehaviourTree.prototype, "update");
+  const thinking = measureCalls(BehaviourTree.prototype, "update");
   await play(1);
   return [
-    { name: "a whole match without a screen", value: seconds / passed, unit: "times as fast as it is", aim: "100" },
-    { name: "things in the air of a wild match", value: await airCost(), unit: "ms a tick", aim: "0.02" },
-    { name: "thinking of ten characters", value: mean(thinking) * CHARACTERS, unit: "ms a tick", aim: "0.05" },
-    { name: "what 20 matches leave in the heap, against 2", value: grown / 2 ** 20, unit: "MB", aim: "within 2" },
+    { name: "a match without a screen", value: seconds / passed, unit: "times real time", aim: "100" },
+    { name: "all kinds of projectiles", value: await bulletTime(), unit: "ms per tick", aim: "0.02" },
+    { name: "behaviour trees of ten characters", value: mean(thinking) * CHARACTERS, unit: "ms per tick", aim: "0.05" },
+    { name: "heap growth between 2 and 20 matches", value: grown / 2 ** 20, unit: "MB", aim: "under 2" },
   ];
 }

@@ -11,24 +11,24 @@ import { ShortestWalks } from "../tests/framework/ShortestWalks.ts";
 
 const ADDRESS = "cfg/navMesh/5_NavMesh.json";
 const PAIRS = 1000;
-/** Finding the true shortest way takes long. */
-const JUDGED = 300;
+/** Fewer pairs, since the exact shortest path is slow to compute. */
+const DETOUR_PAIRS = 300;
 const ROUNDS = 30;
 
 type Pair = readonly [Vector3, Vector3];
 
-/** The peer cuts the same floor into fields of its own, with up to six corners. */
+/** The other library creates its own mesh for the same floor, with up to six corners per polygon. */
 async function openPeer({ vertices, groups: [nodes] }: Zone): Promise<NavMeshQuery> {
   await init();
   const positions = vertices.flatMap((vertex) => vertex.toArray());
   const indices = nodes.flatMap(({ vertexIds }) => vertexIds);
   const shape = { cs: 0.1, ch: 0.05, walkableRadius: 0, walkableHeight: 2, walkableClimb: 6, maxEdgeLen: 0 };
   const { navMesh } = generateSoloNavMesh(positions, indices, shape);
-  if (!navMesh) throw new Error("the peer can't read the floor");
+  if (!navMesh) throw new Error("the other library can't read the floor");
   return new NavMeshQuery(navMesh);
 }
 
-/** Paths a second in the best round of each. They take turns, since the machine may have other work too. */
+/** Paths per second in the best round of each finder. They alternate, since other programs may disturb them. */
 function rates(pairs: readonly Pair[], ...finders: ((from: Vector3, to: Vector3) => void)[]): number[] {
   const best = finders.map(() => Infinity);
   for (let round = 0; round < ROUNDS; round++) {
@@ -42,11 +42,11 @@ function rates(pairs: readonly Pair[], ...finders: ((from: Vector3, to: Vector3)
 }
 
 function longestDetour(manager: NavMgr, zone: Zone, pairs: readonly Pair[]): number {
-  const judge = new ShortestWalks(zone);
+  const shortestWalks = new ShortestWalks(zone);
   const nodeAt = (point: Vector3) => manager.patrol!.getClosestNode(point, manager.curZoneKey, 0, true)!;
   const detours = pairs.map(([from, to]) => {
     const path = manager.findPath(from, to);
-    const detour = path.distance / judge.length(from, nodeAt(from), to, nodeAt(to));
+    const detour = path.distance / shortestWalks.length(from, nodeAt(from), to, nodeAt(to));
     path.recover();
     return detour;
   });
@@ -73,14 +73,14 @@ export async function run(): Promise<Figure[]> {
     {
       name: "paths through the castle",
       value: ours,
-      unit: "a second",
+      unit: "per second",
       peer: { name: "recast-navigation", value: theirs },
       aim: "1.5 times the peer's",
     },
     {
-      name: "longest path",
-      value: longestDetour(manager, zone, pairs.slice(0, JUDGED)),
-      unit: "times the shortest",
+      name: "longest detour",
+      value: longestDetour(manager, zone, pairs.slice(0, DETOUR_PAIRS)),
+      unit: "times the shortest path",
       aim: "1",
     },
   ];

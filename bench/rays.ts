@@ -11,30 +11,29 @@ import { Vector3 } from "../src/engine/space/Vector3.ts";
 
 const CASTLE = "scene/Conventional/castle01.ls";
 const WALLS = "5_Wall";
-/** Bits of the walls and of the rays that look for them. */
-const WALL = 2;
-const LOOK = 4;
+const WALL_GROUP = 2;
+const RAY_GROUP = 4;
 const RAYS = 20_000;
 const ROUNDS = 10;
-const LENGTH = 20;
+const MAX_DISTANCE = 20;
 
 interface Cast {
   from: Vector3;
-  way: Vector3;
+  direction: Vector3;
 }
 
-/** As characters look: level, a metre above the floor of the ground storey. */
+/** Horizontal rays a metre above the ground floor, as for the characters' sight. */
 function makeCasts(): Cast[] {
   let seed = 7;
   const chance = () => (seed = (seed * 48_271) % 2_147_483_647) / 2_147_483_647;
   return Array.from({ length: RAYS }, () => {
     const angle = chance() * Math.PI * 2;
     const from = new Vector3((chance() - 0.5) * 50, 1, (chance() - 0.5) * 50);
-    return { from, way: new Vector3(Math.sin(angle), 0, Math.cos(angle)) };
+    return { from, direction: new Vector3(Math.sin(angle), 0, Math.cos(angle)) };
   });
 }
 
-/** The plain library on one mesh, with the same search tree and the same way of building it. */
+/** The plain library with an equal search tree. */
 function makePeer({ positions, indices }: MeshShape): (cast: Cast) => boolean {
   const geometry = new BufferGeometry().setAttribute("position", new BufferAttribute(Float32Array.from(positions), 3));
   geometry.setIndex(Array.from(indices));
@@ -43,9 +42,9 @@ function makePeer({ positions, indices }: MeshShape): (cast: Cast) => boolean {
   mesh.raycast = acceleratedRaycast;
   const caster = new Raycaster();
   caster.firstHitOnly = true;
-  caster.far = LENGTH;
-  return ({ from, way }) => {
-    caster.set(from, way);
+  caster.far = MAX_DISTANCE;
+  return ({ from, direction }) => {
+    caster.set(from, direction);
     return caster.intersectObject(mesh).length > 0;
   };
 }
@@ -66,13 +65,15 @@ export async function run(): Promise<Figure[]> {
     const collider = node.getComponent(Collider3D);
     if (collider) collider.group = 1;
   }
-  walls.group = WALL;
-  walls.mask = LOOK;
+  walls.group = WALL_GROUP;
+  walls.mask = RAY_GROUP;
   const hit = new RayHit();
   const casts = makeCasts();
-  const ours = measure(casts, ({ from, way }) => scene.physics.rayCast(from, way, LENGTH, LOOK, WALL, hit));
+  const ours = measure(casts, ({ from, direction }) =>
+    scene.physics.rayCast(from, direction, MAX_DISTANCE, RAY_GROUP, WALL_GROUP, hit),
+  );
   const peer = measure(casts, makePeer(walls.shape as MeshShape));
-  if (ours.hits !== peer.hits) throw new Error(`${ours.hits} hits, but the peer finds ${peer.hits}`);
+  if (ours.hits !== peer.hits) throw new Error(`${ours.hits} hits, but the other library finds ${peer.hits}`);
   const others = { name: "three.js with three-mesh-bvh", value: peer.rate };
-  return [{ name: "ray casts against the castle's walls", value: ours.rate, unit: "a second", peer: others }];
+  return [{ name: "ray casts against the castle's walls", value: ours.rate, unit: "per second", peer: others }];
 }

@@ -7,19 +7,21 @@ import { ServerProcess } from "../tests/account/ServerProcess.ts";
 
 const REQUESTS = 20_000;
 const PLAYERS = 32;
-/** Saves whose time is taken, one after the other. */
-const ALONE = 500;
+/** Saves that are timed one after another. */
+const SINGLE_SAVES = 500;
 
 interface Measured {
-  /** Requests that the server answers in one second of the processor's time. */
+  /** Requests per second of processor time. */
   rate: number;
-  /** ms that a save takes when nothing else is going on, in the middle of many. */
+  /** Median time of a save without other requests, in ms. */
   save: number;
-  /** ms of the processor's time that the store took for one request. */
+  /** Processor time of the store per request, in ms. */
   storeTime: number;
 }
 
-/** Players fetch and save by turns. `store`: see `ServerProcess`; `storeClock`: ms of the processor's time that it has taken. */
+/**
+ * Measures alternating loads and saves. `store`: see `ServerProcess`. `storeClock`: processor time of the store in ms.
+ */
 async function measure(store?: string, storeClock = () => 0): Promise<Measured> {
   const server = new ServerProcess(store);
   await server.start();
@@ -43,17 +45,17 @@ async function measure(store?: string, storeClock = () => 0): Promise<Measured> 
   const busy = ((await server.workTime()) - before) / 1000;
   const storeTime = (storeClock() - storeBefore) / REQUESTS;
   const times: number[] = [];
-  for (let i = 0; i < ALONE; i++) {
+  for (let i = 0; i < SINGLE_SAVES; i++) {
     const begin = performance.now();
     await caller.post(server.address, parcels[0][1]);
     times.push(performance.now() - begin);
   }
   await server.remove();
   caller.close();
-  return { rate: REQUESTS / busy, save: times.toSorted((a, b) => a - b)[ALONE / 2], storeTime };
+  return { rate: REQUESTS / busy, save: times.toSorted((a, b) => a - b)[SINGLE_SAVES / 2], storeTime };
 }
 
-/** The processor's time that a process and those below it have taken, in ms. Only Linux tells. */
+/** Processor time of a process and its children in ms. Only on Linux. */
 function timeOf(main: number): number {
   const stats = readdirSync("/proc")
     .filter(Number)
@@ -75,7 +77,7 @@ async function mainProcess(address: string): Promise<number> {
   return Number(stat.split(") ")[1].split(" ")[1]);
 }
 
-/** What the shared store costs beside the file. */
+/** Measures the server with its file and with the shared store. */
 export async function run(): Promise<Figure[]> {
   const file = await measure();
   const postgres = await startPostgres();
@@ -85,18 +87,18 @@ export async function run(): Promise<Figure[]> {
   const name = postgres.isInstalled ? "with PostgreSQL" : "with PostgreSQL inside Node";
   const figures: Figure[] = [
     {
-      name: "signed requests answered on one core",
+      name: "signed requests per core",
       value: file.rate,
-      unit: "a second",
+      unit: "per second",
       peer: { name, value: shared.rate },
     },
-    { name: "time until a save is kept", value: file.save, unit: "ms", peer: { name, value: shared.save } },
+    { name: "time of a save", value: file.save, unit: "ms", peer: { name, value: shared.save } },
   ];
   if (id)
     figures.push({
-      name: "requests that one core of PostgreSQL carries",
+      name: "requests per core of PostgreSQL",
       value: 1000 / shared.storeTime,
-      unit: "a second",
+      unit: "per second",
     });
   return figures;
 }

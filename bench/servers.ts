@@ -5,7 +5,7 @@ import { saveOnManyServers } from "../tests/account/saveOnManyServers.ts";
 const PLAYERS = 1000;
 const SAVES = 100_000;
 
-/** Three servers on one store, one of which is killed every few seconds. */
+/** Saves on three servers with a common store, one of which is killed every few seconds. */
 export async function run(): Promise<Figure[]> {
   const postgres = await startPostgres();
   const { acknowledged, kills, faults, seconds } = await saveOnManyServers(postgres.address, PLAYERS, SAVES / PLAYERS);
@@ -13,10 +13,10 @@ export async function run(): Promise<Figure[]> {
   for (const fault of faults) console.log(fault);
   return [
     {
-      name: `saves acknowledged while servers were killed ${kills} times`,
+      name: `confirmed saves while servers were killed ${kills} times`,
       value: acknowledged,
       unit: `in ${Math.round(seconds)} s`,
     },
-    { name: "of these lost, older or in part", value: faults.length, unit: "times", aim: "0" },
+    { name: "lost, outdated or incomplete saves", value: faults.length, unit: "of them", aim: "0" },
   ];
 }

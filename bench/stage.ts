@@ -13,7 +13,7 @@ import { ticks } from "../src/engine/time/ticks.ts";
 
 const ROUNDS = 200;
 
-/** Median of many rounds, in ms. */
+/** Median time in ms. */
 async function median(work: () => unknown): Promise<number> {
   const times: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -24,7 +24,7 @@ async function median(work: () => unknown): Promise<number> {
   return times.toSorted((a, b) => a - b)[ROUNDS / 2];
 }
 
-/** The match screen, with the widgets that it holds. */
+/** The layout of the match screen with all its widgets. */
 async function loadLargest(): Promise<new () => View> {
   for (const folder of ["ani", "item", "view"]) {
     const files = await readdir(new URL(`../src/ui/${folder}/`, import.meta.url));
@@ -33,7 +33,7 @@ async function loadLargest(): Promise<new () => View> {
   return classRegistry.get("ui.view.GameViewUI")!;
 }
 
-/** A moving screen: 100 boxes, each with a picture and a number that changes. */
+/** Fills the stage with 100 boxes that have a picture and a changing number. Returns a function that changes them. */
 function fillStage(): () => void {
   const boxes = Array.from({ length: 100 }, (_, i) => {
     const box = stage.addChild(Object.assign(new Node2D(), { x: i * 13, width: 100, height: 60 }));
@@ -65,6 +65,6 @@ export async function run(): Promise<Figure[]> {
   });
   return [
     { name: "building the largest layout", value: build, unit: "ms", aim: "under 5" },
-    { name: "a frame with 300 moving 2D nodes", value: frame, unit: "ms", aim: "under 2" },
+    { name: "a tick with 300 moving 2D nodes", value: frame, unit: "ms", aim: "under 2" },
   ];
 }

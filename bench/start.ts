@@ -5,25 +5,26 @@ import { openBrowser } from "../scripts/openBrowser.ts";
 import { pageTime } from "../scripts/pageTime.ts";
 import { startServer } from "../scripts/startServer.ts";
 
-/** Somebody who has played before, and has nothing to collect today. */
-const save = { KTMZ_isFirstGuide: "false", KTMZ_is20230714first: "false", KTMZ_sign: "511" };
+/** Save of a returning player without rewards to collect. */
+const returningPlayer = { KTMZ_isFirstGuide: "false", KTMZ_is20230714first: "false", KTMZ_sign: "511" };
 const STARTS = 3;
-/** Bytes a second each way, and ms of delay: a usual phone's network. */
-const LINE = { offline: false, latency: 20, downloadThroughput: 10e6 / 8, uploadThroughput: 2e6 / 8 };
-const SLOWER = 4;
-/** ms for which frames are counted, and after which the lobby has drawn its places ahead. */
-const WATCHED = 5000;
-const PREPARED = 20_000;
+/** Typical mobile network: bytes per second, and latency in ms. */
+const NETWORK = { offline: false, latency: 20, downloadThroughput: 10e6 / 8, uploadThroughput: 2e6 / 8 };
+const SLOWDOWN = 4;
+/** Time for counting frames in ms. */
+const COUNTING_TIME = 5000;
+/** Time after which the lobby has prepared its screens, in ms. */
+const PREPARATION_TIME = 20_000;
 
-/** `performance.now()` in the page: ms since its address was called. */
-const CLOCK = "performance.now()";
+/** Time since the navigation, in ms. */
+const PAGE_TIME = "performance.now()";
 const SCRIPTS = `performance.getEntriesByType("resource").filter(({ name }) => name.endsWith(".js"))
   .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1024`;
 
-/** Ends with the number of frames that the page has drawn meanwhile. */
+/** Counts the frames that the page draws. */
 const COUNT_FRAMES = `new Promise((done) => {
   let frames = 0;
-  const end = performance.now() + ${WATCHED};
+  const end = performance.now() + ${COUNTING_TIME};
   (function count() {
     if (performance.now() > end) return done(frames);
     frames++;
@@ -34,13 +35,13 @@ const COUNT_FRAMES = `new Promise((done) => {
 async function slowDown(page: Page): Promise<void> {
   const client = await page.context().newCDPSession(page);
   await client.send("Network.enable");
-  await client.send("Network.emulateNetworkConditions", LINE);
-  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
+  await client.send("Network.emulateNetworkConditions", NETWORK);
+  await client.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
 }
 
 async function untilEntered(player: BrowserPlayer): Promise<number> {
   await player.untilTouchable("btn_enter");
-  return player.read<number>(CLOCK);
+  return player.read<number>(PAGE_TIME);
 }
 
 async function frameCost(player: BrowserPlayer): Promise<number> {
@@ -51,7 +52,7 @@ async function frameCost(player: BrowserPlayer): Promise<number> {
   return ((await pageTime(client, "ScriptDuration")) - before) / frames;
 }
 
-/** From the address to the lobby on a slow phone; the browser draws in software, which costs a real phone less. */
+/** Measures the start on a slow phone. Software rendering makes it slower than a real phone. */
 export async function run(): Promise<Figure[]> {
   const server = await startServer();
   const browser = await openBrowser();
@@ -65,7 +66,7 @@ export async function run(): Promise<Figure[]> {
     times.newcomer.push(await untilEntered(newcomer));
     await newcomer.close();
 
-    const player = await BrowserPlayer.open(browser, { url: server.url, save, prepare: slowDown });
+    const player = await BrowserPlayer.open(browser, { url: server.url, save: returningPlayer, prepare: slowDown });
     await untilEntered(player);
     await player.page.reload();
     times.returning.push(await untilEntered(player));
@@ -75,30 +76,40 @@ export async function run(): Promise<Figure[]> {
       await player.untilScreen("IndexView");
       await player.untilTouchable("task_btn");
       frames.preparing = await frameCost(player);
-      await player.page.waitForTimeout(PREPARED);
+      await player.page.waitForTimeout(PREPARATION_TIME);
       frames.resting = await frameCost(player);
     }
     await player.close();
   }
   await browser.close();
   server.stop();
-  const slow = "10 Mbit/s, processor slowed four times";
-  // The best of them: other programs only make it slower.
+  const slow = "with 10 Mbit/s and a quarter of the speed";
+  // The minimum, since other programs can only slow it down.
   return [
     {
-      name: `a newcomer's way to the enter button, ${slow}`,
+      name: `time until a new player can press the enter button, ${slow}`,
       value: Math.min(...times.newcomer),
       unit: "ms",
       aim: "6000",
     },
-    { name: "the same for who comes back", value: Math.min(...times.returning), unit: "ms", aim: "3500" },
-    { name: "compressed script before the first picture", value: scripts, unit: "kB", aim: "under 450" },
     {
-      name: "script for a frame of the lobby, processor slowed four times",
+      name: "time until a returning player can press it",
+      value: Math.min(...times.returning),
+      unit: "ms",
+      aim: "3500",
+    },
+    { name: "compressed scripts before the first screen", value: scripts, unit: "kB", aim: "under 450" },
+    {
+      name: "script time per frame of the lobby, with a quarter of the speed",
       value: frames.resting,
       unit: "ms",
       aim: "under 4",
     },
-    { name: "the same while the lobby draws its places ahead", value: frames.preparing, unit: "ms", aim: "under 8" },
+    {
+      name: "script time per frame while the lobby prepares its screens",
+      value: frames.preparing,
+      unit: "ms",
+      aim: "under 8",
+    },
   ];
 }

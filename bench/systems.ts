@@ -7,9 +7,9 @@ import { SystemUpdater } from "../src/framework/entity/SystemUpdater.ts";
 import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
 
 const TICKS = 3600;
-const CROWD = 10;
+const CHARACTERS = 10;
 
-async function costOfTick(seed: number): Promise<number> {
+async function tickTime(seed: number): Promise<number> {
   const { match, end } = await startMatch({ seed });
   await ticks.stepMs(20_000);
   const costs: number[] = [];
@@ -18,19 +18,19 @@ async function costOfTick(seed: number): Promise<number> {
     const begin = performance.now();
     for (const { sysMgr } of awake) sysMgr.update();
     SystemUpdater.instance._update();
-    costs.push(((performance.now() - begin) / awake.length) * CROWD);
+    costs.push(((performance.now() - begin) / awake.length) * CHARACTERS);
     await ticks.step();
   }
   end();
-  // Half of all ticks cost less; the others were disturbed by whatever else the machine does.
+  // The median ignores disturbances by other programs.
   return costs.toSorted((a, b) => a - b)[costs.length >> 1];
 }
 
-/** What a match's characters cost a tick by what they have and know, without what they decide and do. */
+/** Measures the characters' systems, without their behaviour trees. */
 export async function run(): Promise<Figure[]> {
   readFilesFromDisk();
-  // The first match also pays for compiling.
-  await costOfTick(1);
-  const value = await costOfTick(2);
-  return [{ name: `a tick of ${CROWD} characters' systems`, value, unit: "ms", aim: "under 0.04" }];
+  // The first match includes compilation.
+  await tickTime(1);
+  const value = await tickTime(2);
+  return [{ name: `systems of ${CHARACTERS} characters`, value, unit: "ms", aim: "under 0.04" }];
 }

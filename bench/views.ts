@@ -7,16 +7,16 @@ import { ticks } from "../src/engine/time/ticks.ts";
 import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
 
 const SEED = 3;
-const VIEW = { x: 0, y: 0, width: 1334, height: 750, detail: 1 };
-/** Ticks between two looks round, and degrees between the views of one. */
-const EVERY = 240;
-const TURN = 45;
+const VIEWPORT = { x: 0, y: 0, width: 1334, height: 750, detail: 1 };
+const INTERVAL = 240; // ticks
+/** Angle between the measured directions in degrees. */
+const ANGLE_STEP = 45;
 
-/** The most that the graphics card is asked for, wherever the player stands in a match and looks. */
+/** Finds the most expensive view of two matches, in all directions from the player's positions. */
 export async function run(): Promise<Figure[]> {
   readFilesFromDisk();
   const { renderer, counted } = CountingRenderer.open();
-  const most = { calls: 0, triangles: 0 };
+  const maximum = { calls: 0, triangles: 0 };
   for (const { pattern, create } of [standIns.hider, standIns.catcher]) {
     const started = await startMatch({ pattern, seed: SEED });
     const player = create(started);
@@ -24,17 +24,17 @@ export async function run(): Promise<Figure[]> {
     for (let tick = 0; started.match.curPhase !== MatchPhase.end; tick++) {
       player.play();
       await ticks.step();
-      if (tick % EVERY) continue;
+      if (tick % INTERVAL) continue;
       const { x, y, z } = cameraRoot.transform.rotationEuler;
-      // Turned about the player it would stand in walls.
+      // Turns the camera on the spot, since it would enter walls on its usual orbit.
       const { localPosition } = camera.transform;
       camera.transform.localPosition = { x: 0, y: 0, z: 0 };
-      for (let turn = 0; turn < 360; turn += TURN) {
+      for (let turn = 0; turn < 360; turn += ANGLE_STEP) {
         cameraRoot.transform.rotationEuler = { x, y: y + turn, z };
         Object.assign(counted, { calls: 0, triangles: 0 });
-        renderer.render(scene3d, undefined, VIEW);
-        most.calls = Math.max(most.calls, counted.calls);
-        most.triangles = Math.max(most.triangles, counted.triangles);
+        renderer.render(scene3d, undefined, VIEWPORT);
+        maximum.calls = Math.max(maximum.calls, counted.calls);
+        maximum.triangles = Math.max(maximum.triangles, counted.triangles);
       }
       cameraRoot.transform.rotationEuler = { x, y, z };
       Object.assign(camera.transform, { localPosition });
@@ -43,11 +43,16 @@ export async function run(): Promise<Figure[]> {
   }
   return [
     {
-      name: "draw calls of any view of a match, without the buttons before it",
-      value: most.calls,
-      unit: "a picture",
+      name: "maximum draw calls of a view, without buttons",
+      value: maximum.calls,
+      unit: "per frame",
       aim: "at most 150",
     },
-    { name: "triangles of any view of a match", value: most.triangles, unit: "a picture", aim: "at most 220,000" },
+    {
+      name: "maximum triangles of a view",
+      value: maximum.triangles,
+      unit: "per frame",
+      aim: "at most 220,000",
+    },
   ];
 }

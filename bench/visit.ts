@@ -5,16 +5,16 @@ import { openBrowser } from "../scripts/openBrowser.ts";
 import { startServer } from "../scripts/startServer.ts";
 import { saveOf } from "../tests/journeys/saveOf.ts";
 
-/** From the lobby into a match: screens, and the buttons that lead on. */
-const WAY = [
+/** Screens between lobby and match, with the button to press on each. */
+const PATH_TO_MATCH = [
   ["IndexView", "turtleModeCard"],
   ["SelMapView", "sure_btn"],
   ["SelRoleView", "start_btn"],
 ] as const;
-/** ms without a new file after which everything has come that a screen shows, or fetches ahead: the lobby begins with that late on a busy machine. */
-const SETTLED = 10_000;
+/** Time without a download after which all files of a screen count as loaded, in ms. */
+const QUIET_TIME = 10_000;
 
-/** Counts what comes over the network, in bytes as they travel. */
+/** Counts the bytes transferred over the network. */
 async function countBytes(page: Page): Promise<{ bytes: number; last: number }> {
   const counted = { bytes: 0, last: 0 };
   const client = await page.context().newCDPSession(page);
@@ -26,7 +26,7 @@ async function countBytes(page: Page): Promise<{ bytes: number; last: number }> 
   return counted;
 }
 
-/** What the first match fetches, and the textures that lobby and match hold. */
+/** Measures the download for the first match, and the texture memory of lobby and match. */
 export async function run(): Promise<Figure[]> {
   const server = await startServer({}, true);
   const browser = await openBrowser();
@@ -40,17 +40,17 @@ export async function run(): Promise<Figure[]> {
     },
   });
   const textures = async () => {
-    do await visitor.page.waitForTimeout(SETTLED);
-    while (performance.now() - network.last < SETTLED);
+    do await visitor.page.waitForTimeout(QUIET_TIME);
+    while (performance.now() - network.last < QUIET_TIME);
     return visitor.read<number>("graphics.textures()");
   };
   await visitor.tap("btn_enter");
   await visitor.untilScreen("IndexView");
   const inLobby = await textures();
   const before = network.bytes;
-  for (const [screen, button] of WAY) {
+  for (const [screen, button] of PATH_TO_MATCH) {
     await visitor.untilScreen(screen);
-    // The first touch would only end its entrance.
+    // Waits for the entrance animation, which the first touch would skip.
     await visitor.until("!screen.openingCover?.visible");
     await visitor.tap(button);
   }
@@ -59,8 +59,8 @@ export async function run(): Promise<Figure[]> {
   await browser.close();
   server.stop();
   return [
-    { name: "what the first match fetches", value: (network.bytes - before) / 1e6, unit: "MB", aim: "at most 8" },
-    { name: "textures in the lobby", value: inLobby, unit: "MB", aim: "under 60" },
-    { name: "textures in a match", value: inMatch, unit: "MB", aim: "under 120" },
+    { name: "download for the first match", value: (network.bytes - before) / 1e6, unit: "MB", aim: "at most 8" },
+    { name: "texture memory in the lobby", value: inLobby, unit: "MB", aim: "under 60" },
+    { name: "texture memory in a match", value: inMatch, unit: "MB", aim: "under 120" },
   ];
 }

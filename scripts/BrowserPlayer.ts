@@ -4,42 +4,39 @@ import type { Point } from "../src/engine/stage/Point.ts";
 
 export interface PlayerOptions {
   url: string;
-  /** The window, in pixels of the page. */
+  /** Size of the window in CSS pixels. */
   size?: readonly [width: number, height: number];
-  /** Fingers instead of a mouse, where the browser can be told to have some: only Chromium can. */
+  /** Whether to use fingers instead of a mouse. Only in Chromium. */
   touch?: boolean;
-  /** Scripts of the site that come into each page beside the game. */
+  /** Additional scripts for the page. */
   tools?: readonly string[];
-  /** Fields of the save that the device has kept from earlier, by their keys. */
+  /** Initial entries of local storage. */
   save?: Readonly<Record<string, string>>;
-  /** Called before the page is asked for. */
+  /** Called before the page is opened. */
   prepare?: (page: Page) => Promise<unknown>;
-  /** Files won't come, at least not all at first. */
+  /** Whether files will be missing at first. */
   isCutOff?: boolean;
 }
 
-/** Pixels of the page. */
-const EDGE = 5;
+/** Minimum distance of touches from the edge of the page, in pixels. */
+const EDGE_MARGIN = 5;
 
-/** What the console says without a network. Firefox gives no reason why something doesn't come. */
-const NO_NETWORK = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site says nothing|^\[.+\] Error$/;
+/** Console messages without a network. Firefox gives no reason. */
+const NETWORK_ERROR = /ERR_INTERNET_DISCONNECTED|ERR_FAILED|Failed to fetch|the site doesn't respond|^\[.+\] Error$/;
 
-/** ms that the slowest step may take in a browser that draws in software. */
-const PATIENCE = 180_000;
+/** Time limit for each step in ms. Long, for browsers that draw in software. */
+const TIMEOUT = 180_000;
 
-// These run in the page, as texts: the page knows nothing of this file.
-/** Firefox runs scripts on the empty page, too, with which each window begins. */
+// Expressions for the page.
+/** False on the empty page with which windows start in Firefox. */
 const IN_GAME = 'self.origin !== "null"';
-const TOP = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
-const ROOT = "(() => { let node = UIMgr.topUI(); while (node.parent) node = node.parent; return node; })()";
-/** The black that covers the stage while screens change takes all touches. */
-const LIGHT = `!${ROOT}.children.some((node) => node.visible && node.zOrder === ${Layer.curtain}) && ${ROOT}.inputEnabled`;
+const TOP_SCREEN = "window.UIMgr?.topUI()?.$uiConfig.class.split('/').pop()";
+const STAGE = "(() => { let node = UIMgr.topUI(); while (node.parent) node = node.parent; return node; })()";
+/** Whether the stage takes touches, and no black overlay covers it. */
+const IS_INPUT_OPEN = `!${STAGE}.children.some((node) => node.visible && node.zOrder === ${Layer.curtain}) && ${STAGE}.inputEnabled`;
 
-/**
- * The middle of a node, once it stands still: what opens grows out of nothing, and a touch would miss it. What never
- * rests is touched all the same, after a second or two.
- */
-const MIDDLE = `async (node) => {
+/** Finds the centre of a node after its animation has ended. Nodes that never rest are used after about two seconds. */
+const FIND_CENTRE = `async (node) => {
   const look = () => [0, 0.5].map((part) => node.localToStage({ x: node.width * part, y: node.height * part }));
   const same = (a, b) => a.x === b.x && a.y === b.y;
   let [corner, middle] = look();
@@ -52,26 +49,26 @@ const MIDDLE = `async (node) => {
   return middle;
 }`;
 
-/** Plays the built game in a real browser. Buttons are named as members of the top screen, such as "d1.d1". */
+/** Plays the built game in a browser. Buttons are named as members of the top screen, such as "d1.d1". */
 export class BrowserPlayer {
   readonly errors: string[] = [];
-  /** The network goes and comes back with each touch. */
-  isPatchy = false;
+  /** Whether each touch turns the network on or off. */
+  isUnstable = false;
   private isOffline = false;
-  private expectsTrouble: boolean;
-  /** Pixels of the page for each of the stage. */
+  private ignoresNetworkErrors: boolean;
+  /** CSS pixels per unit of the stage. */
   private scale: number | undefined;
 
   private constructor(
     readonly page: Page,
-    /** Else it uses a mouse. */
+    /** Whether it uses fingers instead of a mouse. */
     readonly hasFingers: boolean,
-    /** Its pictures are named after it, except for Chromium's. */
+    /** Suffix for the pictures, except in Chromium. */
     private readonly browser: string,
     isCutOff = false,
   ) {
-    this.expectsTrouble = isCutOff;
-    page.setDefaultTimeout(PATIENCE);
+    this.ignoresNetworkErrors = isCutOff;
+    page.setDefaultTimeout(TIMEOUT);
     page.on("pageerror", (error) => this.errors.push(String(error.stack)));
     page.on("console", (message) => message.type() === "error" && this.noteError(message.text()));
   }
@@ -89,12 +86,12 @@ export class BrowserPlayer {
     }
     const player = new BrowserPlayer(await context.newPage(), hasFingers, kind, options.isCutOff);
     await options.prepare?.(player.page);
-    // What never comes would be waited for.
+    // With missing files the page never finishes loading.
     await player.page.goto(options.url, { waitUntil: options.isCutOff ? "commit" : "load" });
     return player;
   }
 
-  /** Waits until an expression holds in the page, at most `patience` ms; `screen` stands for the top screen. */
+  /** Waits until an expression is true in the page. `screen` is the top screen; `patience` the time limit in ms. */
   async until(expression: string, patience?: number): Promise<void> {
     await this.page.waitForFunction(`window.UIMgr?.topUI() && ((screen) => ${expression})(UIMgr.topUI())`, undefined, {
       timeout: patience,
@@ -102,48 +99,49 @@ export class BrowserPlayer {
   }
 
   async untilScreen(name: string): Promise<void> {
-    await this.page.waitForFunction(`${TOP} === "${name}"`);
+    await this.page.waitForFunction(`${TOP_SCREEN} === "${name}"`);
   }
 
-  /** The value of an expression, as `until` knows it. */
+  /** Value of an expression, in which `screen` is the top screen. */
   read<T>(expression: string): Promise<T> {
     return this.page.evaluate(`((screen) => ${expression})(UIMgr.topUI())`);
   }
 
-  /** Waits until the top screen has this button, and nothing covers it. */
+  /** Waits until a button of the top screen takes touches. */
   async untilTouchable(button: string): Promise<void> {
-    await this.until(`screen.${button}?.takesTouches && ${LIGHT}`);
+    await this.until(`screen.${button}?.takesTouches && ${IS_INPUT_OPEN}`);
   }
 
   async tap(button: string): Promise<void> {
     await this.untilTouchable(button);
-    if (this.isPatchy) await this.cutNetwork(!this.isOffline);
-    const { x, y } = await this.toPage(await this.read<Point>(`(${MIDDLE})(screen.${button})`));
+    if (this.isUnstable) await this.cutNetwork(!this.isOffline);
+    const { x, y } = await this.toPage(await this.read<Point>(`(${FIND_CENTRE})(screen.${button})`));
     await (this.hasFingers ? this.page.touchscreen.tap(x, y) : this.page.mouse.click(x, y));
   }
 
-  /** From the stage to the page, and not too near to its edge. */
+  /** Converts a point on the stage to the page, away from its edges. */
   async toPage({ x, y }: Point): Promise<Point> {
-    this.scale ??= await this.read<number>(`${ROOT}.clientScaleX`);
+    this.scale ??= await this.read<number>(`${STAGE}.clientScaleX`);
     const { width, height } = this.page.viewportSize()!;
-    const within = (value: number, most: number) => Math.min(most - EDGE, Math.max(EDGE, value * this.scale!));
+    const within = (value: number, most: number) =>
+      Math.min(most - EDGE_MARGIN, Math.max(EDGE_MARGIN, value * this.scale!));
     return { x: within(x, width), y: within(y, height) };
   }
 
   async cutNetwork(cut: boolean): Promise<void> {
     this.isOffline = cut;
-    this.expectsTrouble ||= cut;
+    this.ignoresNetworkErrors ||= cut;
     await this.page.context().setOffline(cut);
   }
 
-  /** What was to be expected without a network is no error. */
+  /** Records an error, unless the missing network explains it. */
   private noteError(text: string): void {
-    if (!this.expectsTrouble || !NO_NETWORK.test(text)) this.errors.push(text);
+    if (!this.ignoresNetworkErrors || !NETWORK_ERROR.test(text)) this.errors.push(text);
   }
 
   async picture(name: string): Promise<void> {
     await this.page.evaluate("window.hands?.draw()");
-    // Firefox shows what has been drawn a frame or two later.
+    // Firefox displays a drawing after up to two frames.
     await this.page.evaluate("new Promise((shown) => requestAnimationFrame(() => requestAnimationFrame(shown)))");
     const mark = this.browser === "chromium" ? "" : `-${this.browser}`;
     await this.page.screenshot({ path: `.cache/journeys/${name}${mark}.png` });

@@ -1,12 +1,12 @@
 import { readdir } from "node:fs/promises";
 
-/** One figure; `peer` is the same work done by another, in the same run. */
+/** A result. `peer`: the result of another implementation in the same run. */
 export interface Figure {
   name: string;
   value: number;
   unit: string;
   peer?: { name: string; value: number };
-  /** What the figure should reach, in words. */
+  /** Goal, as text. */
   aim?: string;
 }
 

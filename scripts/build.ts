@@ -1,4 +1,4 @@
-/** `npm run build`: the game for players, in `dist/`. */
+/** `npm run build`: builds the game for players in `dist/`. */
 import { buildSite } from "./buildSite.ts";
 
 await buildSite();

@@ -7,21 +7,21 @@ import { brotliCompress, constants, gzip } from "node:zlib";
 import { build } from "vite";
 import { joinTables } from "../server/joinTables.ts";
 import { keepOldFiles } from "./keepOldFiles.ts";
-import { packLists } from "./packLists.ts";
+import { encodeMeshes } from "./encodeMeshes.ts";
 
 const CACHE = ".cache";
-/** What doesn't travel in a compressed form of its own. */
+/** Files that are worth compressing. */
 const COMPRESSIBLE = /\.(html|js|css|json|txt|atlas|lh|ls)$/;
-/** Our own server takes them from their source instead; others need them with the rest. */
-const TABLES = "cfg";
-const JOINED = `${CACHE}/tables.json`;
+/** The game's own server serves the tables from their source; other servers need these copies. */
+const TABLES_FOLDER = "cfg";
+const JOINED_TABLES = `${CACHE}/tables.json`;
 
-/** Scenes and models are worth the minute that the finest compression takes: the castle loses a fifth by it. */
-const SPATIAL = /\.(lh|ls)$/;
-/** Such files as they were compressed once, by what they hold. */
-const FINEST = `${CACHE}/finest`;
+/** Models and scenes get the best compression, which takes a minute and makes the castle a fifth smaller. */
+const MODEL = /\.(lh|ls)$/;
+/** Cache of their compressed copies, by hash. */
+const COMPRESSED_MODELS = `${CACHE}/finest`;
 
-function pack(bytes: Buffer, quality: number): Promise<Buffer> {
+function compressBrotli(bytes: Buffer, quality: number): Promise<Buffer> {
   const params = {
     [constants.BROTLI_PARAM_QUALITY]: quality,
     [constants.BROTLI_PARAM_LGWIN]: quality > 9 ? 24 : 22,
@@ -30,13 +30,13 @@ function pack(bytes: Buffer, quality: number): Promise<Buffer> {
   return promisify(brotliCompress)(bytes, { params });
 }
 
-async function brotli(file: string, bytes: Buffer, isFinest: boolean): Promise<Buffer> {
-  if (!SPATIAL.test(file)) return pack(bytes, 9);
-  const copy = join(FINEST, `${createHash("sha256").update(bytes).digest("hex")}.br`);
+async function brotliCopy(file: string, bytes: Buffer, isBest: boolean): Promise<Buffer> {
+  if (!MODEL.test(file)) return compressBrotli(bytes, 9);
+  const copy = join(COMPRESSED_MODELS, `${createHash("sha256").update(bytes).digest("hex")}.br`);
   if (existsSync(copy)) return readFile(copy);
-  if (!isFinest) return pack(bytes, 9);
-  const packed = await pack(bytes, 11);
-  await mkdir(FINEST, { recursive: true });
+  if (!isBest) return compressBrotli(bytes, 9);
+  const packed = await compressBrotli(bytes, 11);
+  await mkdir(COMPRESSED_MODELS, { recursive: true });
   await writeFile(`${copy}.next`, packed);
   await rename(`${copy}.next`, copy);
   return packed;
@@ -44,15 +44,15 @@ async function brotli(file: string, bytes: Buffer, isFinest: boolean): Promise<B
 
 const gzipped = (bytes: Buffer) => promisify(gzip)(bytes, { level: 9 });
 
-async function compress(file: string, isFinest: boolean): Promise<void> {
+async function compress(file: string, isBest: boolean): Promise<void> {
   const bytes = await readFile(file);
   await Promise.all([
-    brotli(file, bytes, isFinest).then((packed) => writeFile(`${file}.br`, packed)),
+    brotliCopy(file, bytes, isBest).then((packed) => writeFile(`${file}.br`, packed)),
     gzipped(bytes).then((packed) => writeFile(`${file}.gz`, packed)),
   ]);
 }
 
-/** Browsers know by its time that a picture is still the same. */
+/** Keeps the modification time, by which browsers recognise unchanged pictures. */
 async function keepTime(file: string, source: string): Promise<void> {
   if (!existsSync(source)) return;
   const { atime, mtime } = await stat(source);
@@ -60,14 +60,13 @@ async function keepTime(file: string, source: string): Promise<void> {
 }
 
 /**
- * Builds the game aside, and then puts it in its place at once: whoever plays meanwhile notices nothing.
- * `tools`: scripts for its page, by their names there; they share the game's own objects.
- * `isFinest`: files are as small as players get them, which takes longer when scenes have changed.
+ * Builds the game in a temporary folder and then replaces the old build at once. `tools`: additional scripts for the
+ * page, by name, which share the game's modules. `isBest`: uses the best compression for changed models, too.
  */
 export async function buildSite(
   folder = "dist",
   tools: Record<string, string> = {},
-  isFinest = folder === "dist",
+  isBest = folder === "dist",
 ): Promise<void> {
   const [next, last] = [`${folder}.next`, `${folder}.last`];
   const output = {
@@ -75,16 +74,16 @@ export async function buildSite(
   };
   const rolldownOptions = { input: { index: "index.html", ...tools }, output };
   await build({ logLevel: "warn", build: { outDir: next, emptyOutDir: true, rolldownOptions } });
-  await cp(TABLES, join(next, TABLES), { recursive: true, preserveTimestamps: true });
+  await cp(TABLES_FOLDER, join(next, TABLES_FOLDER), { recursive: true, preserveTimestamps: true });
   await mkdir(CACHE, { recursive: true });
-  await joinTables(TABLES, JOINED);
-  await cp(JOINED, join(next, TABLES, "tables.json"));
+  await joinTables(TABLES_FOLDER, JOINED_TABLES);
+  await cp(JOINED_TABLES, join(next, TABLES_FOLDER, "tables.json"));
   const files = (await readdir(next, { recursive: true })).filter((name) => /\.\w+$/.test(name));
   await Promise.all(
     files.map(async (name) => {
-      if (SPATIAL.test(name)) await writeFile(join(next, name), packLists(await readFile(join(next, name))));
+      if (MODEL.test(name)) await writeFile(join(next, name), encodeMeshes(await readFile(join(next, name))));
       await keepTime(join(next, name), join("public", name));
-      if (COMPRESSIBLE.test(name)) await compress(join(next, name), isFinest);
+      if (COMPRESSIBLE.test(name)) await compress(join(next, name), isBest);
     }),
   );
   await keepOldFiles(folder, next);

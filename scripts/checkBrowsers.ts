@@ -1,15 +1,15 @@
-/** `npm run browsers`: the built scripts may use only what the oldest browsers know for which `vite.config.ts` builds. */
+/** `npm run browsers`: checks that the built scripts only use features of the oldest supported browsers. */
 import { runChecks } from "es-check";
 import { build, type Rolldown } from "vite";
 import { oldestBrowsers } from "./oldestBrowsers.ts";
 
 const FOLDER = ".cache/scripts";
 
-/** Used only where the browser has them. */
-const ASKED_FOR = ["Float16Array"];
+/** Features that the game tests for before using them. */
+const OPTIONAL_FEATURES = ["Float16Array"];
 
-/** Patterns that look back, which `es-check` doesn't know: a Safari from before 2023 refuses the whole script. */
-const LOOKS_BACK = /\(\?<[=!]/;
+/** Lookbehind in regular expressions, which `es-check` ignores: Safari before 2023 refuses the whole script. */
+const LOOKBEHIND = /\(\?<[=!]/;
 
 const browsers = oldestBrowsers.map(({ name, version }) => `${name} ${version}`).join(", ");
 const { output } = (await build({
@@ -23,11 +23,11 @@ const { errors } = await runChecks([
     checkFeatures: true,
     checkBrowser: true,
     browserslistQuery: browsers,
-    ignore: ASKED_FOR.join(","),
+    ignore: OPTIONAL_FEATURES.join(","),
   },
 ]);
 const faults = errors.map(({ file, err }) => `${file}: ${err.message}`);
 for (const file of output)
-  if (file.type === "chunk" && LOOKS_BACK.test(file.code)) faults.push(`${file.fileName}: a pattern looks back`);
+  if (file.type === "chunk" && LOOKBEHIND.test(file.code)) faults.push(`${file.fileName}: a pattern looks back`);
 console.log(faults.join("\n") || `All scripts can be read by ${browsers}.`);
 process.exit(faults.length ? 1 : 0);

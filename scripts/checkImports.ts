@@ -1,7 +1,7 @@
 import { cruise, type ICruiseResult, type IForbiddenRuleType } from "dependency-cruiser";
 import extractTSConfig from "dependency-cruiser/config-utl/extract-ts-config";
 
-/** From the ground up: at run time each folder may import only itself and those before it. */
+/** Layers from bottom to top. At run time each may only import itself and lower ones. */
 const layers = ["engine", "core", "account", "framework", "systems", "ai", "skills", "world", "modes", "ui", "script"];
 
 const tests = "\\.test\\.ts$";
@@ -16,7 +16,7 @@ const upward = layers.slice(0, -1).map((folder, index): IForbiddenRuleType => {
   };
 });
 
-/** A match runs without a screen, on a clock of its own. These files hand it what it needs of the game around it. */
+/** Matches run without screens and with their own clock. Only these files connect them with the rest of the game. */
 const match = "^src/(framework|systems|ai|skills|world|modes)/";
 const mediators = "^src/world/(GameMgr|openPlace|openNamedPlace|serverClock|notices)\\.ts$";
 
@@ -33,7 +33,7 @@ const forbidden: IForbiddenRuleType[] = [
   },
   { name: "cycle", from: {}, to: { circular: true, viaOnly: atRunTime } },
   {
-    // Table schemas are written with the library that checks them.
+    // Table schemas use the library that validates them.
     name: "library outside the platform layer",
     from: { path: "^src/", pathNot: `^src/(engine|core/tables)/|${tests}` },
     to: { path: "node_modules", ...atRunTime },
@@ -78,6 +78,6 @@ const { modules, summary } = output as ICruiseResult;
 for (const { rule, from, to, cycle } of summary.violations) {
   console.error(`${rule.name}: ${from} -> ${cycle?.map((step) => step.name).join(" -> ") ?? to}`);
 }
-console.log(`imports: ${modules.length} modules, ${summary.violations.length} against the rules`);
-// A check that read nothing has checked nothing.
+console.log(`imports: ${modules.length} modules, ${summary.violations.length} forbidden imports`);
+// Also fails if no module was found.
 process.exitCode = summary.violations.length || !modules.length ? 1 : 0;

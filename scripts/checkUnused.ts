@@ -2,11 +2,12 @@ import { readdirSync, readFileSync } from "node:fs";
 import ts from "typescript";
 
 /**
- * Names members of classes and of shared objects that neither a table nor other code names.
- * Those that belong to an agreed interface stay: their comment, or that of their class or object, says `@agreed`.
+ * Second part of `npm run unused`: finds unused members of classes and shared objects, which knip doesn't check. A
+ * member counts as used if its name occurs in other code or in a table. `@agreed` in its comment, or in that of its
+ * class or object, keeps it.
  */
 const folders = ["src", "dev", "server", "content", "bench", "scripts", "tests"];
-/** Layouts and table schemas describe data. */
+/** Layouts and table schemas contain data that isn't checked. */
 const data = /^src\/(ui|core\/tables)\/|\.test\.ts$/;
 
 const paths = folders.flatMap((folder) =>
@@ -26,16 +27,16 @@ function countNames(node: ts.Node): void {
 
 const isAgreed = (node: ts.Node): boolean => ts.getJSDocTags(node).some(({ tagName }) => tagName.text === "agreed");
 
-/** Without `as const` and the like. */
-const bare = (node: ts.Expression | undefined): ts.Expression | undefined =>
-  node && (ts.isAsExpression(node) || ts.isSatisfiesExpression(node)) ? bare(node.expression) : node;
+/** The expression without type assertions. */
+const withoutAssertions = (node: ts.Expression | undefined): ts.Expression | undefined =>
+  node && (ts.isAsExpression(node) || ts.isSatisfiesExpression(node)) ? withoutAssertions(node.expression) : node;
 
 function membersOf(statement: ts.Statement): readonly ts.NamedDeclaration[] {
   if (isAgreed(statement)) return [];
   if (ts.isClassDeclaration(statement)) return statement.members;
   if (!ts.isVariableStatement(statement)) return [];
   return statement.declarationList.declarations.flatMap(({ initializer }) => {
-    const value = bare(initializer);
+    const value = withoutAssertions(initializer);
     return value && ts.isObjectLiteralExpression(value) ? [...value.properties] : [];
   });
 }
@@ -55,6 +56,6 @@ const unused = sources
     }),
   );
 
-for (const member of unused) console.error(`${member}: nothing uses it`);
-console.log(`unused: ${unused.length} members of ${sources.length} modules`);
+for (const member of unused) console.error(`${member} is unused`);
+console.log(`unused: ${unused.length} members in ${sources.length} modules`);
 if (unused.length) process.exitCode = 1;

@@ -1,14 +1,14 @@
 /**
- * Pictures of all layouts, side by side, to look at after a change: `npm run sheets`. They land in .cache/sheets.
- * `npm run sheets -- ageTip TaskList` shows some of them, larger.
+ * `npm run sheets`: contact sheets of all layouts in `.cache/sheets`. `npm run sheets -- ageTip TaskList` shows a
+ * selection, larger.
  */
 import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { openDevPage } from "./openDevPage.ts";
 import type { SheetPage } from "./sheetPage.ts";
 
 const FOLDER = ".cache/sheets/";
-/** A phone as designed, a tablet, and a long phone. */
-const STAGES = [
+/** Sizes as designed, of a tablet, and of a long phone. */
+const STAGE_SIZES = [
   [1334, 750],
   [1000, 750],
   [1624, 750],
@@ -23,8 +23,8 @@ declare global {
 }
 
 const wanted = process.argv.slice(2);
-const large = wanted.length > 0;
-const perSheet = large ? 6 : 20;
+const isLarge = wanted.length > 0;
+const perSheet = isLarge ? 6 : 20;
 rmSync(FOLDER, { recursive: true, force: true });
 mkdirSync(FOLDER, { recursive: true });
 
@@ -40,14 +40,14 @@ function save(name: string, dataUrl: string): void {
 const names = (await page.evaluate(() => window.sheetPage.names)).filter(
   (name) => !wanted.length || wanted.some((part) => name.includes(part)),
 );
-for (const [width, height] of STAGES) {
-  await page.evaluate((size) => window.sheetPage.resize(...size), [width, height, large] as const);
+for (const [width, height] of STAGE_SIZES) {
+  await page.evaluate((size) => window.sheetPage.resize(...size), [width, height, isLarge] as const);
   for (let first = 0; first < names.length; first += perSheet) {
     const some = names.slice(first, first + perSheet);
     save(`${width}-${first / perSheet + 1}`, await page.evaluate((list) => window.sheetPage.sheet(list), some));
   }
 }
-await page.evaluate((size) => window.sheetPage.resize(...size), [...STAGES[0], large] as const);
+await page.evaluate((size) => window.sheetPage.resize(...size), [...STAGE_SIZES[0], isLarge] as const);
 for (const name of names) {
   const sheet = await page.evaluate((layout) => window.sheetPage.animations(layout), name);
   if (sheet) save(`animation-${name.replace(/.*\//, "")}`, sheet);

@@ -1,6 +1,6 @@
 /**
- * Runs in a page before its scripts: counts what the graphics card is asked to draw, as `graphics`. With `graphics.idle`
- * it draws nothing, so that a machine without a graphics card measures the game's own work.
+ * Counts draw calls as `graphics.calls`. Runs before the page's scripts. `graphics.idle` skips the drawing, which
+ * excludes it from measurements.
  */
 (() => {
   const gl = WebGL2RenderingContext.prototype;

@@ -1,9 +1,9 @@
-/** Runs in a page before its scripts: measures the textures that the graphics card holds, as `graphics`. */
+/** Measures the texture memory as `graphics.textures()`. Runs before the page's scripts. */
 (() => {
   const gl = WebGL2RenderingContext.prototype;
   const MB = 2 ** 20;
-  /** Bytes of a pixel by internal format; all others have four. */
-  const BYTES = {
+  /** Bytes per pixel by internal format. Default: 4 */
+  const PIXEL_SIZES = {
     [gl.R8]: 1,
     [gl.LUMINANCE]: 1,
     [gl.ALPHA]: 1,
@@ -12,7 +12,7 @@
     [gl.RGBA32F]: 16,
     [gl.DEPTH_COMPONENT16]: 2,
   };
-  /** Bytes of each texture: by face, then level. */
+  /** Bytes by texture, face and level. */
   const textures = new Map();
   const bound = new Map();
   let unit = 0;
@@ -29,7 +29,9 @@
     };
   };
   const store = (target, level, format, width, height, depth = 1) => {
-    textures.get(bound.get(slot(target)))?.set(`${target}:${level}`, width * height * depth * (BYTES[format] ?? 4));
+    textures
+      .get(bound.get(slot(target)))
+      ?.set(`${target}:${level}`, width * height * depth * (PIXEL_SIZES[format] ?? 4));
   };
   before("activeTexture", (chosen) => void (unit = chosen));
   before("bindTexture", (target, texture) => {
@@ -48,7 +50,7 @@
   });
   before("generateMipmap", (target) => {
     const levels = textures.get(bound.get(slot(target)));
-    // Storage that was taken at once has its smaller levels already.
+    // `texStorage2D` has allocated all levels already.
     if (levels && ![...levels.keys()].some((level) => level.endsWith(":1")))
       levels.set("smaller", sum([...levels].map(([level, size]) => (level.endsWith(":0") ? size / 3 : 0))));
   });

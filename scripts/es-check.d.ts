@@ -1,4 +1,4 @@
-/** The part of it that is used here; it brings no types. */
+/** Types for the used part of the package, which has none. */
 declare module "es-check" {
   interface Check {
     files: string[];
@@ -6,7 +6,7 @@ declare module "es-check" {
     checkFeatures?: boolean;
     checkBrowser?: boolean;
     browserslistQuery?: string;
-    /** Names, with commas between them. */
+    /** Comma-separated names. */
     ignore?: string;
   }
   export function runChecks(checks: Check[]): Promise<{ errors: { file: string; err: Error }[] }>;

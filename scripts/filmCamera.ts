@@ -1,6 +1,6 @@
 /**
- * Film strips of what the camera shows where it may lose whom it follows: `npx tsx scripts/filmCamera.ts [scene,scene] [ms between two
- * pictures=100] [width=844] [height=390] [skin]` writes `.cache/camera/SCENE.png`. The scenes stand in `dev/camera/cameraScenes.ts`.
+ * Film strips of camera scenes: `npx tsx scripts/filmCamera.ts [scene,scene] [interval in ms=100] [width=844]
+ * [height=390] [skin]` writes `.cache/camera/SCENE.png`. The scenes are in `dev/camera/cameraScenes.ts`.
  */
 import { cameraScenes } from "../dev/camera/cameraScenes.ts";
 import { openDevPage } from "./openDevPage.ts";

@@ -1,4 +1,4 @@
-/** Rules of this house for the linter. */
+/** The project's own lint rules. */
 export default {
   meta: { name: "house" },
   rules: {

@@ -10,7 +10,7 @@ import { openTablesFromDisk } from "../dev/openTablesFromDisk.ts";
 import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
- * Plays many matches without a screen, tells designers how they went, and fails when something went wrong:
+ * Plays matches without a screen, prints statistics for designers, and fails after errors:
  * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402 --hand person --wins 3`.
  */
 const { values, positionals } = parseArgs({
@@ -25,10 +25,10 @@ const { values, positionals } = parseArgs({
   },
 });
 const count = Number(positionals[0] ?? 30);
-/** One match in so many is played twice, to see whether it goes the same way. */
-const TWICE = 20;
-/** With every catcher, at seven places. */
-const DUELS = 42;
+/** Interval of matches that are played twice, to check that they are repeatable. */
+const REPEAT_INTERVAL = 20;
+/** Number of attacks on alert catchers: each catcher at seven places. */
+const CHARGES = 42;
 
 await openTablesFromDisk();
 const orders = orderMatches(
@@ -43,7 +43,7 @@ for (const order of orders)
     isSlow: values.hand === "slow",
     wins: Number(values.wins ?? 0),
   });
-const again = orders.filter((_, i) => i % TWICE === 0);
+const again = orders.filter((_, i) => i % REPEAT_INTERVAL === 0);
 const begin = performance.now();
 let done = 0;
 const threads = Number(values.threads ?? availableParallelism());
@@ -55,9 +55,9 @@ for (const [title, table] of Object.entries(designersTables(reports.slice(0, cou
   console.log(`\n${title}`);
   console.table(table);
 }
-const charges = (await playOnAllCores("charge", orderCharges(DUELS), threads)).toSorted((a, b) => a - b);
+const charges = (await playOnAllCores("charge", orderCharges(CHARGES), threads)).toSorted((a, b) => a - b);
 console.log(
-  `\nWho runs at an alert catcher lies on the floor after ${charges[DUELS / 2].toFixed(1)} s, at the latest after ${charges.at(-1)!.toFixed(1)} s`,
+  `\nHiders who charge an alert catcher fall after ${charges[CHARGES / 2].toFixed(1)} s (median), ${charges.at(-1)!.toFixed(1)} s at most`,
 );
 const faults = findFaults(reports);
 for (const [fault, seeds] of faults)
@@ -70,12 +70,10 @@ const fingerprint = createHash("sha256")
       .join("\n"),
   )
   .digest("hex");
-console.log(
-  `Fingerprint of these matches: ${fingerprint.slice(0, 12)}. A change that doesn't touch how they go leaves it as it is`,
-);
+console.log(`Fingerprint of these matches: ${fingerprint.slice(0, 12)}. It only changes when matches go differently`);
 const played = reports.reduce((sum, { seconds }) => sum + seconds, 0);
 const passed = (performance.now() - begin) / 1000;
 console.log(
-  `${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times as fast as they are; ${faults.size} kinds of faults`,
+  `${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times real time; ${faults.size} kinds of errors`,
 );
 process.exitCode = faults.size ? 1 : 0;

@@ -1,7 +1,7 @@
 import data, { type CompatStatement, type Identifier } from "@mdn/browser-compat-data/forLegacyNode";
 import { oldestBrowsers } from "./oldestBrowsers.ts";
 
-/** All of the oldest browsers have it, and under this name. */
+/** Whether all of the oldest browsers support a feature, without a prefix or flag. */
 const isKnown = ({ support }: CompatStatement): boolean =>
   oldestBrowsers.every(({ name, version }) =>
     [support[name] ?? []].flat().some((since) => {
@@ -15,7 +15,7 @@ const isMissing = ({ __compat }: Identifier): boolean => __compat !== undefined 
 const partsOf = (thing: Identifier): [string, Identifier][] =>
   Object.entries(thing as Record<string, Identifier>).filter(([name]) => name !== "__compat");
 
-/** What some of the oldest browsers lack of what scripts can call: an object's name, and perhaps one of its members. */
+/** Objects, or members of them, that some of the oldest browsers lack. */
 export function missingOperations(): [owner: string, member?: string][] {
   return [data.javascript.builtins, data.api].flatMap(partsOf).flatMap(([owner, thing]): [string, string?][] => {
     if (isMissing(thing)) return [[owner]];

@@ -2,8 +2,8 @@ import type { Page } from "playwright-core";
 import { openBrowser } from "./openBrowser.ts";
 import { serveSources } from "./serveSources.ts";
 
-/** ms that the page may take to load on a busy machine. */
-const PATIENCE = 180_000;
+/** Time limit for loading in ms. */
+const TIMEOUT = 180_000;
 
 interface Size {
   width: number;
@@ -11,8 +11,8 @@ interface Size {
 }
 
 /**
- * Opens the developers' page in a browser of its own, straight from the sources: `address` is what stands behind "/dev/".
- * `prepare` is called before it loads. Errors of the page are written to the console. The server ends with the browser.
+ * Opens the developers' page from the sources in a new browser. `address`: its part after "/dev/". `prepare`: called
+ * before it loads. Logs the page's errors.
  */
 export async function openDevPage(
   address: string,
@@ -23,7 +23,7 @@ export async function openDevPage(
   const browser = await openBrowser();
   browser.on("disconnected", stop);
   const page = await browser.newPage({ viewport });
-  page.setDefaultTimeout(PATIENCE);
+  page.setDefaultTimeout(TIMEOUT);
   page.on("pageerror", (error) => console.log(error.message));
   page.on("console", (message) => message.type() === "error" && console.log(message.text(), message.location().url));
   await prepare?.(page);

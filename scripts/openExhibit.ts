@@ -3,7 +3,7 @@ import { openDevPage } from "./openDevPage.ts";
 
 type More = Parameters<typeof openDevPage>[2];
 
-/** Opens an exhibit of the developers' page that shows a match, and holds it there. `settings` are as in the page's address. */
+/** Opens an exhibit of the developers' page that shows a match, and pauses it. `settings`: as in the page's address. */
 export async function openExhibit(
   exhibit: string,
   settings: string,

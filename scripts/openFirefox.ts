@@ -1,8 +1,18 @@
-import { firefox, type Browser } from "playwright-core";
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { type Browser, firefox } from "playwright-core";
 import { findProgram } from "./findProgram.ts";
-import { startXServer } from "./startXServer.ts";
 
-/** Firefox without a window. Unlike Chromium it draws 3D only where there is a display. */
+/** Starts a virtual display, for programs that need one. */
+async function startXServer(): Promise<{ display: string; stop(): void }> {
+  const program = findProgram("Xvfb");
+  if (!program) throw new Error("Firefox needs a display or Xvfb (Debian: apt install xvfb).");
+  const child = spawn(program, ["-displayfd", "1", "-nolisten", "tcp"], { stdio: ["ignore", "pipe", "ignore"] });
+  const [number] = (await once(child.stdout, "data")) as [Buffer];
+  return { display: `:${number.toString().trim()}`, stop: () => child.kill() };
+}
+
+/** Opens Firefox without a window. It needs a display for 3D. */
 export async function openFirefox(): Promise<Browser> {
   const executablePath = findProgram("firefox", "firefox-esr");
   if (!executablePath) throw new Error("No Firefox found: install it (Debian: apt install firefox-esr).");

@@ -1,6 +1,6 @@
 import type { CDPSession } from "playwright-core";
 
-/** ms that a page has worked; of that its scripts, which don't hand anything over to the browser. Its `Performance` domain must be on. */
+/** Work of a page in ms, or of its scripts alone. Requires the `Performance` domain. */
 export async function pageTime(
   client: CDPSession,
   of: "TaskDuration" | "ScriptDuration" = "TaskDuration",

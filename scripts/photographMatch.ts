@@ -1,8 +1,9 @@
 /**
- * Pictures of a match, on one sheet: `npx tsx scripts/photographMatch.ts "pattern=1&seed=3&opening" 0 20 0.5 film` takes one
- * each half second from 0 to 20 and writes `.cache/match/film.png`. The first word is the address of a live match, see
- * `dev/exhibits/liveMatch.ts`. Two more words: the width of each picture in pixels, and what to do after the first one, such as
- * "match.mapMgr.curMap.openDoor()". An address such as "#duel/阿武" shows another exhibit: `duel.moves[0].use()` there.
+ * Contact sheet of a match: `npx tsx scripts/photographMatch.ts "pattern=1&seed=3&opening" 0 20 0.5 film` takes a
+ * picture every half second from 0 to 20 s and writes `.cache/match/film.png`. The first argument has the settings of
+ * `dev/exhibits/liveMatch.ts`. Optional: the width of each picture in pixels, and a script that runs after the first
+ * one, such as "match.mapMgr.curMap.openDoor()". "#duel/阿武" as address shows another exhibit, with
+ * `duel.moves[0].use()` as script.
  */
 import { openExhibit } from "./openExhibit.ts";
 import { pasteSheet, type Shot } from "./pasteSheet.ts";

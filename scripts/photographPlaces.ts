@@ -1,7 +1,7 @@
 /**
- * What the camera shows at every place to hide, door, stair, in corners and at the gate, on one sheet:
- * `npx tsx scripts/photographPlaces.ts [pattern of names=.] [hider|catcher] [844x390] [skin]` writes `.cache/places/….png`, with a picture at
- * the end of each deed. The places stand in `dev/camera/cameraPlaces.ts`.
+ * Contact sheet of the camera at hide points, doors, stairs, corners and the gate: `npx tsx scripts/photographPlaces.ts
+ * [pattern of names=.] [hider|catcher] [844x390] [skin]` writes `.cache/places/….png`, with a picture at the end of
+ * each action. The places are in `dev/camera/cameraPlaces.ts`.
  */
 import { cameraPlaces } from "../dev/camera/cameraPlaces.ts";
 import { openDevPage } from "./openDevPage.ts";
@@ -9,7 +9,7 @@ import { pasteSheet, type Shot } from "./pasteSheet.ts";
 
 const COLUMNS = 6;
 const TICK = 1000 / 60;
-/** The smallest hider and the largest catcher. */
+/** Smallest hider and largest catcher. */
 const SKINS = { hider: "100102", catcher: "200802" } as const;
 
 const [wanted = ".", side = "hider", size = "422x195", skin = SKINS[side as keyof typeof SKINS]] =

@@ -1,7 +1,7 @@
 /**
- * What a character can do, moment by moment: `npx tsx scripts/photographSkills.ts 雷戈 strike,tow 0.2 2` writes a sheet of each
- * into `.cache/skills`: each 0.2 s for 2 s what its user sees, what who stands before it sees, and both from the side. Without
- * names of moves it shows them all.
+ * Contact sheets of a character's skills: `npx tsx scripts/photographSkills.ts 雷戈 strike,tow 0.2 2` writes one for each
+ * to `.cache/skills`, with pictures every 0.2 s for 2 s from the views of user, opponent and the side. Default: all
+ * skills.
  */
 import { duelViews } from "../dev/duels/duelViews.ts";
 import { openExhibit } from "./openExhibit.ts";

@@ -1,6 +1,6 @@
 /**
- * A match of `npm run matches` from above, with what everybody does, without a browser:
- * `npx tsx scripts/planMatch.ts <seed> <from> <to> <seconds between two pictures> <player>` writes `.cache/match/plan.png`.
+ * Map of a match of `npm run matches` with the characters' actions, without a browser:
+ * `npx tsx scripts/planMatch.ts <seed> <from> <to> <interval in seconds> <player>` writes `.cache/match/plan.png`.
  */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { createCanvas, GlobalFonts } from "@napi-rs/canvas";
@@ -14,7 +14,7 @@ import { MatchPhase } from "../src/framework/match/MatchPhase.ts";
 
 const FOLDER = ".cache/match";
 const COLUMNS = 2;
-/** Pixels for each metre. */
+/** Pixels per metre. */
 const SCALE = 6;
 
 GlobalFonts.registerFromPath("public/res/castle-bold.woff2", "Castle");

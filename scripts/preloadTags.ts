@@ -2,13 +2,13 @@ import { readFileSync } from "node:fs";
 import type { HtmlTagDescriptor, IndexHtmlTransformContext } from "vite";
 import { ImagePath } from "../src/core/ImagePath.ts";
 
-/** Pictures that the screen with the progress bar names. */
+/** Pictures of the loading screen. */
 const loadingPictures = (): string[] =>
   Array.from(readFileSync("src/ui/view/LoadingViewUI.ts", "utf8").matchAll(/"(loading\/[\w.]+)"/g), ([, path]) => path);
 
 type Bundle = NonNullable<IndexHtmlTransformContext["bundle"]>;
 
-/** The script that the page asks for later, and what only that needs. */
+/** Script files that the page loads later, without those it loads at once. */
 function castleFiles(bundle: Bundle, page: string): string[] {
   const withImports = (name: string, found = new Set<string>()): Set<string> => {
     const file = bundle[name];
@@ -20,14 +20,14 @@ function castleFiles(bundle: Bundle, page: string): string[] {
   const castle = Object.values(bundle).find(
     (file) => file.type === "chunk" && file.facadeModuleId?.endsWith("/src/openCastle.ts"),
   );
-  if (!castle) throw new Error("the castle's script is missing");
+  if (!castle) throw new Error("`openCastle.ts` has no chunk of its own");
   const here = withImports(page);
   return [...withImports(castle.fileName)].filter((name) => !here.has(name));
 }
 
 /**
- * Lets the browser fetch what the start needs while it is still busy with the script. Not before that has come:
- * they would take the line from it.
+ * Preloads files for the start while the browser runs the first script. They start after that script, to leave it the
+ * bandwidth.
  */
 export function preloadTags(_html: string, { chunk, bundle }: IndexHtmlTransformContext): HtmlTagDescriptor[] {
   if (!chunk || !bundle) return [];
@@ -37,7 +37,7 @@ export function preloadTags(_html: string, { chunk, bundle }: IndexHtmlTransform
   const how = { rel: "preload", as: "fetch", crossOrigin: "", fetchPriority: "low" };
   for (const file of files) document.head.append(Object.assign(document.createElement("link"), how, { href: "/" + file }));
 }`;
-  // Before the script's own tag: Firefox takes a module that is asked for already for a mistake.
+  // Before the script's own tag, since Firefox warns about modules that are already loading.
   const script = { rel: "modulepreload", href: `/${chunk.fileName}`, crossorigin: true, onload: "fetchAhead()" };
   const castle = JSON.stringify(castleFiles(bundle, chunk.fileName));
   return [

@@ -10,13 +10,13 @@ import { stage } from "../src/engine/stage/stage.ts";
 import { View } from "../src/engine/stage/View.ts";
 import { ticks } from "../src/engine/time/ticks.ts";
 
-/** How much smaller than the stage a layout stands on a sheet, and how many stand side by side. */
-let shrink = 3;
+/** Reduction of the layouts, and number of columns. */
+let reduction = 3;
 let columns = 4;
-const CAPTION = 20;
-/** Small layouts are shown this much larger than on the stage, at the most. */
-const MOST_ZOOM = 3;
-/** Moments of an animation that are shown, as shares of its length. */
+const CAPTION_HEIGHT = 20;
+/** Largest magnification of small layouts. */
+const MAX_ZOOM = 3;
+/** Frames of an animation to show, as shares of its length. */
 const MOMENTS = [0, 0.15, 0.3, 0.45, 0.6, 0.75, 0.9, 1];
 
 type LayoutClass = (new () => View) & { readonly uiView: LayoutRecord };
@@ -28,14 +28,14 @@ const layouts = new Map(
 const parent = document.querySelector<HTMLElement>("#stage")!;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-/** Also those that stand in no atlas, which the game fetches when it first shows them. */
+/** Loads all pictures, including those without an atlas. */
 async function loadPictures(): Promise<void> {
   const loose = Object.keys(await loadArt()).filter((path) => !pictures.frame(path));
   await loader.load(loose.map((url) => ({ url, type: "image" })));
 }
 
-/** Members without which these screens would be empty. Their scripts show them. */
-const SHOWN: Readonly<Record<string, readonly string[]>> = {
+/** Members that a screen's script would show. */
+const SHOWN_MEMBERS: Readonly<Record<string, readonly string[]>> = {
   "view/GameViewUI": [
     "rocker",
     "headIconContainer",
@@ -51,7 +51,7 @@ const SHOWN: Readonly<Record<string, readonly string[]>> = {
   "view/GuidePropViewUI": ["stepBoxA"],
 };
 
-/** Where everything starts hidden, it is shown: a script would do so. Effects wait to be played. */
+/** Shows hidden nodes if all are hidden, except effects. */
 function reveal(node: Node2D): void {
   const nodes = node.children.filter((child) => !(child instanceof View && child.timelines.length));
   if (!nodes.some((child) => child.visible)) for (const child of nodes) child.visible = true;
@@ -59,20 +59,20 @@ function reveal(node: Node2D): void {
 }
 
 const DESIGN_WIDTH = 1334;
-const WIDEST = 1800;
+const MAX_WIDTH = 1800;
 
-/** Effects that are laid out from the stage's corner; all others are drawn around their origin. */
-const FROM_CORNER = /CutTo|cg00|main_bg/;
+/** Effects positioned relative to the stage's corner; others are relative to its centre. */
+const CORNER_ORIGIN = /CutTo|cg00|main_bg/;
 
-/** Screens do so on stages that are narrower than designed. */
+/** Scales the content on narrow stages, as screens do. */
 function shrinkBody(view: View): void {
   const { contentRoot, contentBox, contentView } = view as unknown as Partial<Record<string, Node2D>>;
   const body = contentRoot ?? contentBox ?? contentView;
   if (!body) return;
   const scale = Math.min(1, stage.width / DESIGN_WIDTH);
   body.scaleX = body.scaleY = scale;
-  // Made for the widest stage, until its script fits it.
-  if (body.width === WIDEST) Object.assign(body, { width: stage.width / scale, centerX: 0 });
+  // The script of such a screen fits the width to the stage.
+  if (body.width === MAX_WIDTH) Object.assign(body, { width: stage.width / scale, centerX: 0 });
 }
 
 function show(name: string): View {
@@ -82,16 +82,16 @@ function show(name: string): View {
   view.visible = true;
   stage.addChild(view);
   fillLists(view);
-  for (const member of SHOWN[name] ?? []) (view as unknown as Record<string, Node2D>)[member].visible = true;
+  for (const member of SHOWN_MEMBERS[name] ?? []) (view as unknown as Record<string, Node2D>)[member].visible = true;
   if (!view.timelines.some((timeline) => timeline.isPlaying)) reveal(view);
   const fills = (Layout.uiView.props?.width ?? 0) >= DESIGN_WIDTH;
   if (name.startsWith("ani/")) {
-    if (!FROM_CORNER.test(name)) [view.x, view.y] = [stage.width / 2, stage.height / 2];
+    if (!CORNER_ORIGIN.test(name)) [view.x, view.y] = [stage.width / 2, stage.height / 2];
   } else if (fills) {
     view.width = stage.width;
     shrinkBody(view);
   } else {
-    const scale = Math.min(MOST_ZOOM, stage.width / view.width, (stage.height / view.height) * 0.8);
+    const scale = Math.min(MAX_ZOOM, stage.width / view.width, (stage.height / view.height) * 0.8);
     view.scaleX = view.scaleY = Math.max(1, scale);
     [view.centerX, view.centerY] = [0, 0];
   }
@@ -100,20 +100,20 @@ function show(name: string): View {
 
 function snapshot(to: CanvasRenderingContext2D, index: number, caption: string): void {
   ticks.draw();
-  const width = stage.width / shrink;
-  const height = stage.height / shrink;
+  const width = stage.width / reduction;
+  const height = stage.height / reduction;
   const x = (index % columns) * (width + 4);
-  const y = Math.floor(index / columns) * (height + CAPTION + 4);
+  const y = Math.floor(index / columns) * (height + CAPTION_HEIGHT + 4);
   to.fillStyle = "white";
   to.font = "14px sans-serif";
   to.fillText(caption, x + 2, y + 15);
-  to.drawImage(parent.querySelector("canvas")!, x, y + CAPTION, width, height);
+  to.drawImage(parent.querySelector("canvas")!, x, y + CAPTION_HEIGHT, width, height);
 }
 
 function newSheet(count: number): CanvasRenderingContext2D {
   const canvas = document.createElement("canvas");
-  canvas.width = Math.min(count, columns) * (stage.width / shrink + 4);
-  canvas.height = Math.ceil(count / columns) * (stage.height / shrink + CAPTION + 4);
+  canvas.width = Math.min(count, columns) * (stage.width / reduction + 4);
+  canvas.height = Math.ceil(count / columns) * (stage.height / reduction + CAPTION_HEIGHT + 4);
   const context = canvas.getContext("2d")!;
   context.fillStyle = "#222";
   context.fillRect(0, 0, canvas.width, canvas.height);
@@ -123,15 +123,15 @@ function newSheet(count: number): CanvasRenderingContext2D {
 const sheetPage = {
   names: [...layouts.keys()],
 
-  /** `large`: two side by side instead of four. */
+  /** `large`: two columns instead of four. */
   async resize(width: number, height: number, large: boolean): Promise<void> {
-    [shrink, columns] = large ? [1.5, 2] : [3, 4];
+    [reduction, columns] = large ? [1.5, 2] : [3, 4];
     parent.style.cssText = `width:${width}px;height:${height}px`;
     await nextFrame();
     await nextFrame();
   },
 
-  /** As a data address, like the next one. */
+  /** Contact sheet of layouts as a data URL. */
   sheet(names: string[]): string {
     const context = newSheet(names.length);
     for (const [index, name] of names.entries()) {
@@ -141,7 +141,7 @@ const sheetPage = {
     return context.canvas.toDataURL();
   },
 
-  /** One row for each animation; empty when there is none. */
+  /** Contact sheet with a row for each animation as a data URL; empty without animations. */
   animations(name: string): string {
     const { timelines } = show(name);
     if (!timelines.length) return "";

@@ -7,28 +7,30 @@ import { setTimeout as wait } from "node:timers/promises";
 import pg from "pg";
 import { freePort } from "./freePort.ts";
 
-/** Where Debian keeps its programs, by version. */
-const DEBIAN = "/usr/lib/postgresql";
-/** Ends the store and removes its folder once nobody holds the other end of the input: not even a killed test leaves it running. */
-const GUARD = `"$0" -D "$@" & read -r _; kill -INT $!; wait $!; rm -r "$1"`;
+/** Folder of Debian's packages, by version. */
+const DEBIAN_FOLDER = "/usr/lib/postgresql";
+/** Stops the database and deletes its folder when the standard input closes, even after a crash of the test. */
+const GUARD_SCRIPT = `"$0" -D "$@" & read -r _; kill -INT $!; wait $!; rm -r "$1"`;
 
 export interface RunningPostgres {
   address: string;
-  /** False: it does one thing at a time, and says nothing about speed. */
+  /** False for a replacement that runs one query at a time, so that its speed means nothing. */
   isInstalled: boolean;
   stop(): Promise<void>;
 }
 
 function findPrograms(): string | undefined {
-  const versions = existsSync(DEBIAN) ? readdirSync(DEBIAN).toSorted((a, b) => Number(b) - Number(a)) : [];
+  const versions = existsSync(DEBIAN_FOLDER)
+    ? readdirSync(DEBIAN_FOLDER).toSorted((a, b) => Number(b) - Number(a))
+    : [];
   const folders = [
-    ...versions.map((version) => join(DEBIAN, version, "bin")),
+    ...versions.map((version) => join(DEBIAN_FOLDER, version, "bin")),
     ...(process.env.PATH ?? "").split(delimiter),
   ];
   return folders.find((folder) => existsSync(join(folder, "initdb")) && existsSync(join(folder, "postgres")));
 }
 
-/** Root may not run it. */
+/** PostgreSQL refuses to run as root. */
 function user(): { uid?: number; gid?: number } {
   if (process.getuid?.() !== 0) return {};
   const id = (flag: string) => Number(execFileSync("id", [flag, "nobody"], { encoding: "utf8" }));
@@ -58,7 +60,7 @@ async function startInstalled(programs: string): Promise<RunningPostgres> {
   );
   const port = await freePort();
   const settings = ["-h", "127.0.0.1", "-p", String(port), "-k", "", "-c", "log_min_messages=panic"];
-  const child = spawn("sh", ["-c", GUARD, join(programs, "postgres"), folder, ...settings], {
+  const child = spawn("sh", ["-c", GUARD_SCRIPT, join(programs, "postgres"), folder, ...settings], {
     ...owner,
     cwd: folder,
     detached: true,
@@ -93,7 +95,7 @@ async function startInNode(): Promise<RunningPostgres> {
   };
 }
 
-/** An empty PostgreSQL of one's own: the one that is installed, else a small one inside this process. Nothing of it stays. */
+/** Starts an empty PostgreSQL: the installed one, else a replacement inside this process. Deleted afterwards. */
 export function startPostgres(): Promise<RunningPostgres> {
   const programs = findPrograms();
   return programs ? startInstalled(programs) : startInNode();

@@ -2,22 +2,19 @@ import { spawn } from "node:child_process";
 import { createInterface } from "node:readline";
 import { buildSite } from "./buildSite.ts";
 
-/** Beside the site of `npm start`, which somebody may be playing. */
-const SITE = ".cache/site";
+/** Folder of the build, separate from the one of `npm start`. */
+const SITE_FOLDER = ".cache/site";
 
 export interface RunningServer {
   url: string;
   stop(): void;
 }
 
-/**
- * Builds the game and starts it as a player would get it, on a free port, with a database of its own that is forgotten.
- * `tools`, `isFinest`: see `buildSite`.
- */
+/** Builds the game and starts its server on a free port, with a database in memory. Parameters: see `buildSite`. */
 export async function startServer(tools?: Record<string, string>, isFinest = false): Promise<RunningServer> {
-  await buildSite(SITE, tools, isFinest);
+  await buildSite(SITE_FOLDER, tools, isFinest);
   const child = spawn(process.execPath, ["--import", "tsx", "server/main.ts"], {
-    env: { ...process.env, PORT: "0", SITE_FOLDER: SITE, DATABASE_URL: "", DATABASE_FILE: ":memory:" },
+    env: { ...process.env, PORT: "0", SITE_FOLDER: SITE_FOLDER, DATABASE_URL: "", DATABASE_FILE: ":memory:" },
     stdio: ["ignore", "pipe", "inherit"],
   });
   for await (const line of createInterface(child.stdout)) {

@@ -1,30 +1,30 @@
-/** How much somebody may do: so many times at once, and then so many times a second. */
+/** A rate limit: a burst, and a number per second. */
 export interface Rate {
   atOnce: number;
   perSecond: number;
 }
 
-/** How many callers are remembered before those who have their full allowance again are forgotten. */
-const MANY = 10_000;
+/** Number of callers from which those with a full allowance are deleted. */
+const CLEANUP_SIZE = 10_000;
 
-/** Counts what each caller does. */
+/** Token bucket for each caller. */
 export class Allowance {
-  /** By caller: what is left, and since when. */
+  /** Remaining tokens by caller, and when they were counted. */
   private readonly callers = new Map<string | number, { left: number; at: number }>();
-  private watched = MANY;
+  private nextCleanup = CLEANUP_SIZE;
 
   constructor(
     private readonly rate: Rate,
     private readonly now: () => number,
   ) {}
 
-  /** False: the caller has used up the allowance. */
+  /** Takes a token. Returns false if none is left. */
   take(caller: string | number): boolean {
     const now = this.now();
     const left = this.leftTo(caller, now);
     if (left < 1) return false;
     this.callers.set(caller, { left: left - 1, at: now });
-    if (this.callers.size > this.watched) this.forget(now);
+    if (this.callers.size > this.nextCleanup) this.cleanUp(now);
     return true;
   }
 
@@ -35,10 +35,10 @@ export class Allowance {
     return Math.min(this.rate.atOnce, before.left + gained);
   }
 
-  private forget(now: number): void {
+  private cleanUp(now: number): void {
     for (const caller of this.callers.keys()) {
       if (this.leftTo(caller, now) >= this.rate.atOnce) this.callers.delete(caller);
     }
-    this.watched = Math.max(MANY, this.callers.size * 2);
+    this.nextCleanup = Math.max(CLEANUP_SIZE, this.callers.size * 2);
   }
 }

@@ -4,18 +4,18 @@ import type { Limits, ServerSettings } from "./ServerSettings.ts";
 
 export type Allowances = Record<keyof Limits, Allowance>;
 
-/** What every call is answered with. */
+/** Context of a call. */
 export interface CallContext {
   store: PlayerStore;
   settings: ServerSettings;
   allowances: Allowances;
-  /** From where the call came. */
+  /** Network that the call comes from. */
   caller: string;
-  /** When it was sent, by the caller's idea of the server's time. */
+  /** When it was sent, by the caller's estimate of the server's time. */
   sent: number;
   now: number;
-  /** The account that the caller's browser remembers. */
+  /** Account from the browser's cookie. */
   remembered: string | undefined;
-  /** Has the caller's browser remember an account. */
+  /** Stores an account in the browser's cookie. */
   remember: (account: string) => void;
 }

@@ -1,15 +1,15 @@
 type Value = string | number;
 
 /**
- * What accounts and saves are kept in. All kinds understand the same plain SQL, where `$1` is the first value; numbers
- * are whole and below 2 ** 53.
+ * Storage for accounts and saves. All kinds support the same SQL, with `$1` for the first value; numbers are integers
+ * below 2 ** 53.
  */
 export interface Database {
-  /** The column of a table that numbers its rows by itself. */
+  /** Definition of an auto-increment column. */
   readonly numbered: string;
-  /** Carries out one statement, all of it or nothing, and gives the rows that it returns. */
+  /** Executes a statement atomically and returns its rows. */
   query(text: string, values?: readonly Value[]): Promise<unknown[]>;
-  /** Did a statement fail because it would have left a column empty that must hold something? */
+  /** Whether a statement has violated a "not null" constraint. */
   isEmptyColumn(error: unknown): boolean;
   /** In bytes. */
   size(): Promise<number>;

@@ -37,13 +37,13 @@ const named = (data: string, ...names: string[]) => names.map((module) => ({ mod
 describe.each<[string, StorePlace]>([
   ["a file", { file: join(folder, "players.db") }],
   ["PostgreSQL", { address }],
-  // As distributed engines do.
+  // Such as distributed databases.
   [
-    "a store that refuses what it can't put in order",
+    "a store with serializable transactions",
     { address: `${address}?options=-c%20default_transaction_isolation%3Dserializable` },
   ],
 ])("players' store in %s", (_, place) => {
-  it("takes all of a save or nothing of it, and gives it back letter by letter", async () => {
+  it("saves all modules or none, and returns them unchanged", async () => {
     const store = await open(place);
     const account = await newAccount(store);
     const text = `{"b" : 1.0, "b":"$1 ''\\u0041 月 \\ud83d\\udc7b 👻", "a": "${"x".repeat(10_000)}"}`;
@@ -64,7 +64,7 @@ describe.each<[string, StorePlace]>([
     expect(await store.modules(account)).toContainEqual({ module: "itemInfo", updatetime: 21, data: "[4]" });
   });
 
-  it("knows an old save by servers whose clocks differ, and takes new ones after the clock was set back", async () => {
+  it("recognises outdated saves despite different clocks, and accepts new ones after the clock was set back", async () => {
     const store = await open(place);
     const account = await newAccount(store);
     const save = (sent: number, now: number) => store.saveModules(account, named(`[${sent}]`, "itemInfo"), sent, now);
@@ -73,7 +73,7 @@ describe.each<[string, StorePlace]>([
     expect(await save(40_000, 40_000)).toEqual([{ module: "itemInfo", updatetime: 99_001 }]);
   });
 
-  it("keeps the last save whole when servers get many of one player at the same moment", async () => {
+  it("keeps the last save complete when several servers save at once", async () => {
     const stores = await Promise.all([1, 2, 3, 4].map(() => open(place)));
     const login = `player ${++accounts}`;
     const ids = await Promise.all(stores.map((store) => store.logIn(login, 10)));
@@ -95,7 +95,7 @@ describe.each<[string, StorePlace]>([
     }
   });
 
-  it("forgets a login after thirty days, and counts adverts by the day", async () => {
+  it("deletes logins after thirty days, and counts adverts by day", async () => {
     const store = await open(place);
     const { token, userid } = await store.logIn("somebody", DAY);
     expect([await store.accountOf(token, 31 * DAY), await store.accountOf(token, 31 * DAY + 1)]).toEqual([
@@ -113,7 +113,7 @@ describe.each<[string, StorePlace]>([
 });
 
 describe("a shared store", () => {
-  it("goes on after all connections to it were cut", async () => {
+  it("recovers after all connections were cut", async () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});
     const store = await open({ address });
     const account = await newAccount(store);
@@ -128,7 +128,7 @@ describe("a shared store", () => {
     log.mockRestore();
   });
 
-  it("is refused when it isn't there or belongs to another program, and its password stays secret", async () => {
+  it("fails to open a missing or foreign database without revealing the password", async () => {
     const diary = await startPostgres();
     const writer = new pg.Client(diary.address);
     await writer.connect();
@@ -155,7 +155,7 @@ function makeDatabase(name: string, content: string): string {
 }
 
 describe("a file of accounts", () => {
-  it("goes on with the database of an earlier server", async () => {
+  it("continues with the database of an earlier server", async () => {
     const file = makeDatabase(
       "earlier.db",
       `create table modules (
@@ -172,7 +172,7 @@ describe("a file of accounts", () => {
     ]);
   });
 
-  it("waits its turn while another server writes into the same file", async () => {
+  it("waits while another server writes to the same file", async () => {
     const file = join(folder, "shared.db");
     const store = await open({ file });
     const account = await newAccount(store);
@@ -188,14 +188,14 @@ describe("a file of accounts", () => {
 
   it.each([
     [
-      "is no database",
+      "isn't a database",
       () => writeFileSync(join(folder, "wrong.db"), "Dear diary, today I hid in a wardrobe. ".repeat(50)),
     ],
     [
       "belongs to another program",
       () => makeDatabase("wrong.db", "create table diary (day text); create table modules (name text);"),
     ],
-  ])("is named when it %s, and left as it is", async (_, write) => {
+  ])("is named in the error if it %s, and isn't changed", async (_, write) => {
     const file = join(folder, "wrong.db");
     rmSync(file, { force: true });
     write();

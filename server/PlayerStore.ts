@@ -2,10 +2,10 @@ import { createHash, randomBytes } from "node:crypto";
 import type { Database } from "./Database.ts";
 
 const HOUR = 3600_000;
-/** A token is renewed at every login; the game itself throws one away after seven days. */
+/** Tokens are renewed at each login; the game deletes them after seven days. */
 const TOKEN_LIFETIME = 30 * 24 * HOUR;
-/** ms by which the clocks of servers that share a store may differ. */
-const CLOCKS_APART = 10_000;
+/** Largest difference between the clocks of several servers, in ms. */
+const MAX_CLOCK_DIFFERENCE = 10_000;
 
 const tables = (numbered: string) => [
   `create table if not exists accounts (
@@ -31,8 +31,8 @@ const tables = (numbered: string) => [
 ];
 
 /**
- * Stores so many modules. One that was sent before what is stored would leave its data empty, and that fails them all.
- * What seems to come from the future was sent before the clock was set back.
+ * Statement that stores a number of modules. A module older than the stored one gets no data, which violates a
+ * constraint, so that none is stored. Stored times in the future are ignored, since the clock was set back.
  */
 const saveModules = (count: number) => `
   insert into modules (account, updatetime, sent, module, data)
@@ -41,34 +41,34 @@ const saveModules = (count: number) => `
     updatetime = case when modules.updatetime < excluded.updatetime then excluded.updatetime else modules.updatetime + 1 end,
     sent = excluded.sent,
     data = case
-      when modules.sent > excluded.sent and modules.sent <= excluded.updatetime + ${CLOCKS_APART} then null
+      when modules.sent > excluded.sent and modules.sent <= excluded.updatetime + ${MAX_CLOCK_DIFFERENCE} then null
       else excluded.data
     end
   returning module, updatetime`;
 
-/** One part of a player's save, with the server time at which it was last stored. */
+/** A module of a player's save. `updatetime`: server time at which it was stored. */
 export interface StoredModule {
   module: string;
   updatetime: number;
-  /** JSON text, given back letter by letter: by it a device knows its own copy. */
+  /** JSON text, returned unchanged: devices recognise their own copy by it. */
   data: string;
 }
 
-/** Accounts, login tokens and saves. Names and tokens open accounts, so only their digests are stored. */
+/** Accounts, login tokens and saves. Names and tokens are stored as hashes only. */
 export class PlayerStore {
   private oldTokensDropped = 0;
 
   private constructor(private readonly database: Database) {}
 
-  /** Makes the tables where they are missing. When that fails, the database is closed. */
+  /** Creates missing tables. Closes the database after an error. */
   static async open(database: Database): Promise<PlayerStore> {
     const store = new PlayerStore(database);
     try {
       for (const table of tables(database.numbered)) {
-        // It also fails when another server makes the same one at this moment.
+        // Retries, since another server may be creating the table.
         await database.query(table).catch(() => database.query(table));
       }
-      // Tables of another program have other columns.
+      // Fails if the tables belong to another program.
       await Promise.all([store.modules(0), store.accountOf("", 0), store.watchedAdverts(0, 0)]);
       return store;
     } catch (error) {
@@ -77,25 +77,25 @@ export class PlayerStore {
     }
   }
 
-  /** In bytes. */
+  /** Size in bytes. */
   size(): Promise<number> {
     return this.database.size();
   }
 
   async hasAccount(login: string): Promise<boolean> {
-    return (await this.database.query("select id from accounts where login = $1", [digest(login)])).length > 0;
+    return (await this.database.query("select id from accounts where login = $1", [hash(login)])).length > 0;
   }
 
-  /** Opens the account of this login, making it when it is new. */
+  /** Logs in to an account, which is created if necessary. */
   async logIn(login: string, now: number): Promise<{ token: string; userid: number }> {
     await this.dropOldTokens(now);
-    // The update changes nothing: with it the number comes back for an old account, too.
+    // The update has no effect, but makes the statement return the id of an existing account.
     const text =
       "insert into accounts (login) values ($1) on conflict (login) do update set login = excluded.login returning id";
-    const [{ id }] = (await this.database.query(text, [digest(login)])) as { id: number }[];
+    const [{ id }] = (await this.database.query(text, [hash(login)])) as { id: number }[];
     const token = randomBytes(24).toString("base64url");
     await this.database.query("insert into tokens (token, account, created) values ($1, $2, $3)", [
-      digest(token),
+      hash(token),
       id,
       now,
     ]);
@@ -110,7 +110,7 @@ export class PlayerStore {
 
   async accountOf(token: string, now: number): Promise<number | undefined> {
     const text = "select account from tokens where token = $1 and created >= $2";
-    const [row] = (await this.database.query(text, [digest(token), now - TOKEN_LIFETIME])) as { account: number }[];
+    const [row] = (await this.database.query(text, [hash(token), now - TOKEN_LIFETIME])) as { account: number }[];
     return row?.account;
   }
 
@@ -121,11 +121,11 @@ export class PlayerStore {
   }
 
   /**
-   * Stores all, or none when one of them was sent (`sent`) before what is stored already: then undefined.
-   * Each module's time grows with every save, even when the clock was set back.
+   * Stores all modules, or none if one of them was sent before the stored one; then returns undefined. The time of a
+   * module increases with each save.
    */
   async saveModules(account: number, modules: readonly Omit<StoredModule, "updatetime">[], sent: number, now: number) {
-    // In the same order everywhere: else two servers could wait for each other.
+    // Sorted, so that several servers can't deadlock.
     const latest = [...new Map(modules.map(({ module, data }) => [module, data]))].toSorted(([a], [b]) =>
       a < b ? -1 : 1,
     );
@@ -142,7 +142,7 @@ export class PlayerStore {
     }
   }
 
-  /** Counts one more watched advert and says how many it makes on this day. */
+  /** Counts a watched advert and returns the number for the day. */
   async watchAdvert(account: number, day: number): Promise<number> {
     const text = `
       update accounts set adverts = case when advertDay = $2 then adverts else 0 end + 1, advertDay = $2
@@ -162,6 +162,6 @@ export class PlayerStore {
   }
 }
 
-function digest(secret: string): string {
+function hash(secret: string): string {
   return createHash("sha256").update(secret).digest("hex");
 }

@@ -1,4 +1,4 @@
-/** The codes of answers, as the game knows them. */
+/** Result codes of answers. */
 export const ResultCode = {
   success: 0,
   /** Makes the game log in again. */
@@ -16,7 +16,7 @@ export const ResultCode = {
   tooMuchRoleData: 3003,
 } as const;
 
-/** Thrown to end a call with an answer that says why. */
+/** Ends a call with an error code. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,

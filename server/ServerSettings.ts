@@ -1,10 +1,20 @@
 import type { IncomingMessage } from "node:http";
 import { fileURLToPath } from "node:url";
-import { addressBehind } from "./addressBehind.ts";
 import type { Rate } from "./Allowance.ts";
 import type { StorePlace } from "./openStore.ts";
 
-/** What is allowed before the server answers "too often". Many players may share one address. */
+/** Finds the address of a client behind a number of proxies, each of which appends the address of its client. */
+export const addressBehind =
+  (proxies: number) =>
+  ({ headers, socket }: IncomingMessage): string | undefined =>
+    proxies
+      ? String(headers["x-forwarded-for"] ?? "")
+          .split(",")
+          .at(-proxies)
+          ?.trim()
+      : socket.remoteAddress;
+
+/** Rate limits. Many players may share an address. */
 export interface Limits {
   /** Requests from one address. */
   requests: Rate;
@@ -16,40 +26,40 @@ export interface Limits {
   calls: Rate;
 }
 
-/** What a live server sets. The defaults are for local play. */
+/** Settings of the server. The defaults are for local use. */
 export interface ServerSettings {
-  /** Where accounts and saves are kept. */
+  /** Database for accounts and saves. */
   store: StorePlace;
-  /** Bytes of the store from which on it makes no new accounts: whoever has none plays on without. */
-  mostStored: number;
-  /** Enciphers and signs every package: 16, 24 or 32 bytes. The game is built with the same key. */
+  /** Size of the database in bytes from which no new accounts are created. */
+  maxStoreSize: number;
+  /** Key for encryption and signatures: 16, 24 or 32 bytes. The game is built with it, too. */
   secretKey: string;
-  /** Sent by every device of the store channel beside its own id. */
+  /** Password of devices on the store channel. */
   devicePassword: string;
-  /** Names that players may not take: a JSON list of words. */
+  /** JSON list of words that names may not contain. */
   badWordsFile: string;
-  /** Switches of the game's features, and the seconds between two pop-ups. Read anew for each start of the game. */
+  /** Switches of the game's features, and the time between notices in seconds. Read for each start of the game. */
   switchesFile: string;
-  /** The time that players' days are counted by, in milliseconds since 1970. */
+  /** Clock for the players' days, in ms since 1970. */
   now: () => number;
   /**
-   * Says whose login code this is; nothing refuses the login. In local play the code itself is the player's secret.
-   * A live server asks the channel, whose codes are new at every login.
+   * Returns the user of a channel's login code, or undefined to refuse it. In local use the code itself is the secret.
+   * Live servers ask the channel, whose codes change with each login.
    */
   channelUser: (channel: string, loginCode: string) => Promise<string | undefined>;
   limits: Limits;
-  /** From where a request comes. Behind a proxy it is the proxy that knows. */
+  /** Address of the client, also behind proxies. */
   addressOf: (request: IncomingMessage) => string | undefined;
 }
 
-/** Those before this server. */
+/** Number of proxies in front of the server. */
 export const PROXIES = Number(process.env.PROXIES ?? 0);
 
 export const localSettings: ServerSettings = {
   store: process.env.DATABASE_URL
     ? { address: process.env.DATABASE_URL }
     : { file: process.env.DATABASE_FILE ?? "data/players.db" },
-  mostStored: Number(process.env.MOST_STORED ?? 10) * 2 ** 30,
+  maxStoreSize: Number(process.env.MOST_STORED ?? 10) * 2 ** 30,
   secretKey: process.env.VITE_SECRET_KEY ?? "castle-night-key",
   devicePassword: process.env.VITE_DEVICE_PASSWORD ?? "castle-night-device",
   badWordsFile: fileURLToPath(new URL("badWords.json", import.meta.url)),

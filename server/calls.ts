@@ -1,12 +1,26 @@
+import { readFile } from "node:fs/promises";
 import * as v from "valibot";
 import type { CallContext } from "./CallContext.ts";
-import { check } from "./check.ts";
-import { findBadWords } from "./findBadWords.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
+import { check } from "./check.ts";
+
+/** Removes differences of width and case, spaces and punctuation. */
+const normalize = (text: string) =>
+  text
+    .normalize("NFKC")
+    .toLowerCase()
+    .replace(/[^\p{L}\p{N}]/gu, "");
+
+/** Words of the file that occur in the text. */
+async function findBadWords(text: string, file: string): Promise<string[]> {
+  const words = JSON.parse(await readFile(file, "utf8")) as string[];
+  const searched = normalize(text);
+  return words.filter((word) => searched.includes(normalize(word)));
+}
 
 type Call = (input: unknown, context: CallContext & { account: number }) => unknown;
 
-/** Days begin at midnight UTC+8, as in the game. */
+/** Day number. Days begin at midnight in UTC+8, as in the game. */
 const dayOf = (time: number) => Math.floor((time + 8 * 3600_000) / (24 * 3600_000));
 
 const ModuleName = v.picklist([
@@ -18,36 +32,36 @@ const ModuleName = v.picklist([
   "itemInfo",
   "roleInfo",
 ]);
-/** Characters of one module's JSON text: some ten times what a player needs who has everything. */
-const MOST_DATA = 16 * 1024;
-// The database ends the whole process over a lone half of a letter.
+/** Maximum length of a module's JSON; about ten times what a player with everything needs. */
+const MAX_MODULE_LENGTH = 16 * 1024;
+// A lone surrogate would crash the embedded database.
 const ModuleData = v.pipe(
   v.string(),
   v.check((text) => !/\p{Surrogate}/u.test(text) && isRecord(text), "not a record"),
 );
-/** Far longer than any that the game lets somebody type. */
+/** Longer than the game allows. */
 const Name = v.pipe(v.string(), v.maxLength(100));
 const ModulesAsked = v.object({ modules: v.pipe(v.array(ModuleName), v.maxLength(7)) });
 const ModulesSent = v.object({
   modules: v.pipe(v.array(v.object({ module: ModuleName, data: ModuleData })), v.maxLength(7)),
 });
 
-/** Calls of a player who is logged in, by path. Each sees its own account only. */
+/** Calls of logged-in players, by path. */
 export const calls = new Map(
   Object.entries<Call>({
     "storage/get": async (input, { store, account }) => {
       const { modules } = check(ModulesAsked, input, ResultCode.badRoleData);
       const stored = new Map((await store.modules(account)).map((record) => [record.module, record]));
-      // A module that was never stored is older than any: the game sends its own.
+      // Version 0 makes the game upload a missing module.
       return modules.map((module) => stored.get(module) ?? { module, updatetime: 0, data: "" });
     },
 
     "storage/set": async (input, { store, account, sent, now }) => {
       const { modules } = check(ModulesSent, input, ResultCode.badRoleData);
-      if (modules.some(({ data }) => data.length > MOST_DATA))
+      if (modules.some(({ data }) => data.length > MAX_MODULE_LENGTH))
         throw new Refusal(ResultCode.tooMuchRoleData, "a module is too large");
       const versions = await store.saveModules(account, modules, sent, now);
-      if (!versions) throw new Refusal(ResultCode.badRoleData, "a later save is there already");
+      if (!versions) throw new Refusal(ResultCode.badRoleData, "there is a later save");
       return versions;
     },
 
@@ -55,7 +69,7 @@ export const calls = new Map(
       words: await findBadWords(check(Name, input, ResultCode.badPackage), settings.badWordsFile),
     }),
 
-    /** Nothing sells a VIP period yet, so it is always over. */
+    /** VIP periods aren't sold yet. */
     "vip/state": async (_input, { store, account, now }) => ({
       current_watch_count: await store.watchedAdverts(account, dayOf(now)),
       vip_value: 0,

@@ -1,7 +1,7 @@
 import * as v from "valibot";
 import { Refusal } from "./Refusal.ts";
 
-/** The input as the schema reads it. Anything else is refused with this result code. */
+/** Validates the input of a call. Throws a refusal with the result code. */
 export function check<Output>(schema: v.GenericSchema<unknown, Output>, input: unknown, code: number): Output {
   const result = v.safeParse(schema, input);
   if (!result.success) throw new Refusal(code, v.flatten(result.issues).root?.[0] ?? "a member is missing or wrong");

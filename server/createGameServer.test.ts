@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server } from "node:http";
 import { connect, type AddressInfo } from "node:net";
 import { afterAll, beforeAll, describe, expect, it, vi } from "vitest";
 import { AesCipher } from "../src/account/server/AesCipher.ts";
-import { addressBehind } from "./addressBehind.ts";
+import { addressBehind } from "./ServerSettings.ts";
 import { createGameServer, REQUEST_LIMIT, type GameServer } from "./createGameServer.ts";
 import { networkOf } from "./networkOf.ts";
 import type { Limits } from "./ServerSettings.ts";
@@ -18,8 +18,8 @@ const limits: Limits = {
   accounts: { atOnce: 15, perSecond: 0 },
   calls: { atOnce: 50, perSecond: 0 },
 };
-/** From where the requests seem to come. */
-let home = "first";
+/** Simulated address of the client. */
+let clientAddress = "first";
 let game: GameServer;
 let web: Server;
 let address: string;
@@ -39,7 +39,7 @@ beforeAll(async () => {
     now: () => now,
     channelUser,
     limits,
-    addressOf: () => home,
+    addressOf: () => clientAddress,
   });
   web = createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
     if (!game.handle(request, response)) response.writeHead(404).end();
@@ -81,7 +81,7 @@ const gold = (amount: number) => ({ modules: [{ module: "currencyInfo", data: JS
 const currencies = async (token: string) => (await call("storage/get", { modules: ["currencyInfo"] }, token)).result;
 
 describe("game server", () => {
-  it("keeps each account's save to itself, and its version grows even when the clock goes back", async () => {
+  it("separates accounts, and increases versions even if the clock is set back", async () => {
     const [mine, other] = [await logIn("account001"), await logIn("account002")];
     expect(await currencies(mine)).toEqual([{ module: "currencyInfo", updatetime: 0, data: "" }]);
     const first = (await call("storage/set", gold(5), mine)).result;
@@ -94,7 +94,7 @@ describe("game server", () => {
     expect(await currencies(other)).toEqual([{ module: "currencyInfo", updatetime: 0, data: "" }]);
   });
 
-  it("finds the account of a browser that has kept nothing but the cookie", async () => {
+  it("finds the account by the cookie of a browser without storage", async () => {
     const login = async (path: string, input: object, more = {}) => {
       const body = JSON.stringify(parcel({ query: JSON.stringify(input), path, headers: {} }));
       const headers = { "content-type": "application/json", ...more };
@@ -117,10 +117,10 @@ describe("game server", () => {
     }
   });
 
-  it("reads packages from the address too", async () => {
+  it("reads packages from the address", async () => {
     const { ts, data, sign } = parcel({ query: '{"username":"account003"}', path: "login/account", headers: {} });
     const response = await fetch(`${address}/api/bus?ts=${ts as number}&data=${data}&sign=${sign}`);
-    // A link on another site's page does the same.
+    // Links on other sites could do this, so it sets no cookie.
     expect(response.headers.get("set-cookie")).toBeNull();
     expect(await read(response)).toMatchObject({ status: 200, code: 0, svrts: now });
   });
@@ -131,13 +131,13 @@ describe("game server", () => {
     ["oskel", { token: "a" }, { token: "forged" }, {}],
     ["brastow", { token: "a", code: "b" }, { token: "forged" }, null],
     ["ferrun", { username: "id", password: "castle-night-device" }, { username: "id", password: "x" }, { username: 0 }],
-  ])("lets players of %s in who are known there", async (channel, good, forged, broken) => {
+  ])("logs in known players of %s only", async (channel, good, forged, broken) => {
     expect(await call(`login/${channel}`, good)).toMatchObject({ code: 0, result: { token: expect.any(String) } });
     expect(await call(`login/${channel}`, forged)).toMatchObject({ code: 2003 });
     expect(await call(`login/${channel}`, broken)).toMatchObject({ code: 2002 });
   });
 
-  it("counts adverts by its own days, which begin at midnight UTC+8", async () => {
+  it("counts adverts by days that begin at midnight UTC+8", async () => {
     const token = await logIn();
     const watched = async () => (await call("vip/state", null, token)).result;
     await call("adverts/watched", null, token);
@@ -148,14 +148,14 @@ describe("game server", () => {
     expect((await call("adverts/watched", null, token)).result).toEqual({ current_watch_count: 1 });
   });
 
-  it("finds forbidden words behind blanks, capitals and wide letters", async () => {
+  it("finds forbidden words despite spaces, capitals and wide letters", async () => {
     const token = await logIn();
     const words = async (name: string) => (await call("badwords/filtration", name, token)).result;
     expect(await words("月下小猫")).toEqual({ words: [] });
     expect(await words("Ａd mIn官.方")).toEqual({ words: ["官方", "admin"] });
   });
 
-  it("answers switches and notices without a package", async () => {
+  it("returns switches and notices without a package", async () => {
     const switches: unknown = await (await fetch(`${address}/api/switches?appid=1`)).json();
     expect(switches).toMatchObject({
       success: true,
@@ -165,7 +165,7 @@ describe("game server", () => {
     expect((await fetch(`${address}/api/other`)).status).toBe(404);
   });
 
-  it("refuses what is broken, forged or not allowed, and changes nothing", async () => {
+  it("refuses broken, forged and forbidden calls without changes", async () => {
     const token = await logIn();
     await call("storage/set", gold(1), token);
     const set = (input: unknown) => call("storage/set", input, token);
@@ -195,7 +195,7 @@ describe("game server", () => {
     expect(await currencies(token)).toMatchObject([{ data: '{"_gold":1}' }]);
   });
 
-  it("has no use for packages that were recorded, and takes a wrong clock for one", async () => {
+  it("refuses replayed packages, and treats a wrong clock as a replay", async () => {
     const token = await logIn("account003");
     const recorded = (input: unknown, path = "storage/set") =>
       JSON.stringify(parcel({ query: JSON.stringify(input), path, headers: { "vodr-game-user-token": token } }));
@@ -208,24 +208,24 @@ describe("game server", () => {
     expect(await currencies(token)).toMatchObject([{ data: '{"_gold":2}' }]);
   });
 
-  it("stops who makes accounts, logs in or calls too often, and nobody else", async () => {
-    home = "crowded";
+  it("limits new accounts, logins and calls per address", async () => {
+    clientAddress = "crowded";
     const token = await logIn("account100");
     const codes = async (count: number, ask: (i: number) => Promise<Reply>) => {
       const seen = [];
       for (let i = 0; i < count; i++) seen.push((await ask(i)).code);
       return new Set(seen.slice(-5));
     };
-    // Those who may not join use up nobody else's logins.
+    // Refused new accounts don't use up logins.
     expect(await codes(100, (i) => call("login/account", { username: `newcomerWithoutRoom${i}` }))).toEqual(
       new Set([2005]),
     );
     expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 0 });
-    // Short names may be guesses: wrong ones count, too.
+    // Wrong short names may be guesses, so they count.
     expect(await codes(50, (i) => call("login/account", { username: `guess${10_000 + i}` }))).toEqual(new Set([2005]));
     expect(await call("login/account", { username: "account100" })).toMatchObject({ code: 2005 });
     expect(await codes(60, () => call("vip/state", null, token))).toEqual(new Set([1003]));
-    home = "quiet";
+    clientAddress = "quiet";
     expect(await call("vip/state", null, await logIn("account200"))).toMatchObject({ code: 0 });
   });
 
@@ -234,18 +234,18 @@ describe("game server", () => {
     ["2001:db8:1:2:3:4:5:6", "2001:db8:1:2"],
     ["2001:db8::6", "2001:db8:0:0"],
     ["::1", "0:0:0:0"],
-  ])("counts %s as %s", (address, network) => expect(networkOf(address)).toBe(network));
+  ])("counts %s as network %s", (address, network) => expect(networkOf(address)).toBe(network));
 
   it.each([
     [0, "1.1.1.1", "9.9.9.9"],
     [1, "1.1.1.1, 2.2.2.2", "2.2.2.2"],
     [2, "forged, 1.1.1.1, 2.2.2.2", "1.1.1.1"],
-  ])("believes %i proxies, and not who says more", (proxies, said, address) => {
+  ])("trusts %i proxies", (proxies, said, address) => {
     const request = { headers: { "x-forwarded-for": said }, socket: { remoteAddress: "9.9.9.9" } };
     expect(addressBehind(proxies)(request as unknown as IncomingMessage)).toBe(address);
   });
 
-  it("is still there after ten thousand broken requests", async () => {
+  it("survives ten thousand broken requests", async () => {
     const log = vi.spyOn(console, "error").mockImplementation(() => {});
     const random = () => String.fromCharCode(...crypto.getRandomValues(new Uint8Array(40)));
     const breakOff = async () => {

@@ -1,31 +1,73 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { AesCipher } from "../src/account/server/AesCipher.ts";
-import { accountCookie } from "./accountCookie.ts";
 import { Allowance, type Rate } from "./Allowance.ts";
-import { answer } from "./answer.ts";
 import type { Allowances, CallContext } from "./CallContext.ts";
+import { Refusal, ResultCode } from "./Refusal.ts";
+import { localSettings, type ServerSettings } from "./ServerSettings.ts";
+import { accountCookie } from "./accountCookie.ts";
+import { logFault } from "./logFault.ts";
 import { networkOf } from "./networkOf.ts";
 import { openPackage } from "./openPackage.ts";
 import { openStore } from "./openStore.ts";
-import { readBody } from "./readBody.ts";
-import { Refusal, ResultCode } from "./Refusal.ts";
 import { runCall } from "./runCall.ts";
-import { localSettings, type ServerSettings } from "./ServerSettings.ts";
+import { AesCipher } from "../src/account/server/AesCipher.ts";
 
-/** Bytes of a request. Packages may also come in the address, so the web server's `maxHeaderSize` must allow as much. */
+/** Sends the result of a call or its error code, with the server's time. Never throws. */
+async function answer(response: ServerResponse, now: () => number, work: () => Promise<object>): Promise<void> {
+  let status = 200;
+  let body: object;
+  try {
+    body = await work();
+  } catch (error) {
+    const refusal = error instanceof Refusal ? error : new Refusal(ResultCode.serverFault, "server fault", 500);
+    if (refusal !== error) logFault("game server", error);
+    status = refusal.httpStatus;
+    body = { code: refusal.code, msg: refusal.message };
+  }
+  const content = Buffer.from(JSON.stringify({ ...body, svrts: now() }));
+  response
+    .writeHead(status, {
+      "content-type": "application/json",
+      "content-length": content.length,
+      "cache-control": "no-store",
+    })
+    .end(content);
+}
+
+/** Reads a request's body as text. Refuses bodies beyond the limit without storing them. */
+function readBody(request: IncomingMessage, limit: number): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const chunks: Buffer[] = [];
+    let length = 0;
+    const refuse = (reason: string, status: number) => {
+      request.removeAllListeners("data").resume();
+      reject(new Refusal(ResultCode.badPackage, reason, status));
+    };
+    request.on("data", (chunk: Buffer) => {
+      length += chunk.length;
+      if (length > limit) refuse(`more than ${limit} bytes`, 413);
+      else chunks.push(chunk);
+    });
+    request.on("end", () => resolve(Buffer.concat(chunks).toString()));
+    request.on("error", () => refuse("the request broke off", 400));
+  });
+}
+
+/**
+ * Maximum size of a request in bytes. Packages may be in the address, so the web server's `maxHeaderSize` has to match.
+ */
 export const REQUEST_LIMIT = 256 * 1024;
 
 export interface GameServer {
-  /** Answers a request to the game server. False, and nothing done, for every other address. */
+  /** Handles a request to the game server. Returns false for other addresses. */
   handle(request: IncomingMessage, response: ServerResponse): boolean;
-  /** Closes the store. Call it when no request is open. */
+  /** Closes the store. Call it after the last request. */
   close(): Promise<void>;
 }
 
 type Route = (request: IncomingMessage, response: ServerResponse) => object | Promise<object>;
 
-/** The part of the back end that the game talks to, for use in any web server. Throws a sentence when its store doesn't open. */
+/** Creates the game's back end, for use in any web server. Throws a readable error if the store can't be opened. */
 export async function createGameServer(changed: Partial<ServerSettings> = {}): Promise<GameServer> {
   const settings = { ...localSettings, ...changed };
   const store = await openStore(settings.store);
@@ -76,7 +118,7 @@ export async function createGameServer(changed: Partial<ServerSettings> = {}): P
   };
 }
 
-/** Its three parameters. A stranger may send thousands, which would keep the server busy. */
+/** The three parameters of a package. Further ones are ignored, since parsing thousands would be slow. */
 const packageInAddress = (url: string) =>
   Object.fromEntries(new URLSearchParams(url.split("?", 2)[1]?.split("&", 3).join("&")));
 

@@ -4,17 +4,17 @@ import { connect, type AddressInfo } from "node:net";
 import { afterAll, expect, it } from "vitest";
 import { guardConnections } from "./guardConnections.ts";
 
-const PIECE = Buffer.alloc(1 << 20);
+const CHUNK = Buffer.alloc(1 << 20);
 const server = createServer((_, response) => {
   const go = (): void => {
-    if (!response.destroyed) response.write(PIECE, go);
+    if (!response.destroyed) response.write(CHUNK, go);
   };
   go();
 });
 guardConnections(server, 2, 500);
 afterAll(() => void server.close());
 
-it("lets go who reads nothing, and takes only so many from one address", async () => {
+it("closes connections that don't read, and limits their number per address", async () => {
   await once(server.listen(0, "127.0.0.1"), "listening");
   const open = () => connect((server.address() as AddressInfo).port, "127.0.0.1").on("error", () => {});
   const [idle, deaf] = [open(), open()];

@@ -1,24 +1,24 @@
 import type { Server } from "node:http";
 import { networkOf } from "./networkOf.ts";
 
-/** Connections that one address may hold open. Many players may share it, and each browser opens six. */
-const MOST = 1000;
-/** ms in which a request must have come, and after which a reader who takes nothing is let go. */
-const PATIENCE = 30_000;
+/** Connections per address. Many players may share one, and each browser opens six. */
+const MAX_CONNECTIONS = 1000;
+/** Time limit for receiving a request, and for clients that don't read the answer, in ms. */
+const TIMEOUT = 30_000;
 
-/** Keeps strangers from filling the server with connections that say or read nothing. */
-export function guardConnections(server: Server, most = MOST, patience = PATIENCE): void {
-  const held = new Map<string, number>();
-  Object.assign(server, { timeout: patience, headersTimeout: patience, requestTimeout: patience });
+/** Limits the connections per address and closes idle ones. */
+export function guardConnections(server: Server, maxConnections = MAX_CONNECTIONS, timeout = TIMEOUT): void {
+  const connections = new Map<string, number>();
+  Object.assign(server, { timeout, headersTimeout: timeout, requestTimeout: timeout });
   server.on("connection", (socket) => {
     const caller = networkOf(socket.remoteAddress ?? "");
-    const count = (held.get(caller) ?? 0) + 1;
-    if (count > most) return void socket.destroy();
-    held.set(caller, count);
+    const count = (connections.get(caller) ?? 0) + 1;
+    if (count > maxConnections) return void socket.destroy();
+    connections.set(caller, count);
     socket.once("close", () => {
-      const left = held.get(caller)! - 1;
-      if (left) held.set(caller, left);
-      else held.delete(caller);
+      const left = connections.get(caller)! - 1;
+      if (left) connections.set(caller, left);
+      else connections.delete(caller);
     });
   });
 }

@@ -9,7 +9,7 @@ const open: ServerResponse[] = [];
 const server = createServer(inTurn((_, response) => void open.push(response)));
 afterAll(() => void server.close());
 
-it("begins no answer of a connection before the last one has been read, and none when the connection is gone", async () => {
+it("starts an answer after the previous one of the connection was read, and none after it was closed", async () => {
   await once(server.listen(0, "127.0.0.1"), "listening");
   const { port } = server.address() as AddressInfo;
   const stranger = connect(port, "127.0.0.1");

@@ -4,8 +4,8 @@ import type { Socket } from "node:net";
 type Handler = (request: IncomingMessage, response: ServerResponse) => void;
 
 /**
- * Answers the requests of a connection one after the other. They may arrive by the thousand at once, and each that is
- * being answered holds an open file.
+ * Answers the requests of a connection one after another. Thousands may arrive at once, and each open answer needs an
+ * open file.
  */
 export function inTurn(handle: Handler): Handler {
   const lastAnswers = new WeakMap<Socket, Promise<unknown>>();

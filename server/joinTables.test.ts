@@ -8,7 +8,7 @@ import { joinTables } from "./joinTables.ts";
 const folder = mkdtempSync(join(tmpdir(), "tables-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-it("joins what can be read, anew after each change, however many ask at once", async () => {
+it("joins valid tables again after each change, also for simultaneous calls", async () => {
   const file = join(folder, "joined.txt");
   const write = (name: string, text: string) => writeFileSync(join(folder, name), text);
   const joined = async (now: number) => {

@@ -3,19 +3,19 @@ import { join } from "node:path";
 import { promisify } from "node:util";
 import { gzip } from "node:zlib";
 
-/** ms for which nobody looks whether a table has changed: strangers may ask as often as they like. */
-const TRUSTED = 1000;
+/** Minimum time between two checks for changes, in ms. Limits the work for many requests. */
+const CHECK_INTERVAL = 1000;
 
-/** By folder: the version of its tables that has been joined last. */
+/** Last joined version of each folder. */
 const joined = new Map<string, { version: string; done: Promise<void> }>();
-/** By folder: the last look at it, and when that was. */
+/** Last check of each folder. */
 const looks = new Map<string, { at: number; done: Promise<void> }>();
 
 async function readTable(path: string): Promise<unknown> {
   try {
     return JSON.parse(await readFile(path, "utf8")) as unknown;
   } catch {
-    // Left out: who asks for it alone hears what's wrong with it.
+    // Skipped; requesting the table itself shows the error.
     return undefined;
   }
 }
@@ -23,7 +23,7 @@ async function readTable(path: string): Promise<unknown> {
 async function write(folder: string, names: readonly string[], file: string): Promise<void> {
   const tables = await Promise.all(names.map(async (name) => [name, await readTable(join(folder, name))] as const));
   const text = JSON.stringify(Object.fromEntries(tables));
-  // The copy first: browsers know a new version by the time of the file itself.
+  // The file itself is written last, since browsers recognise a new version by its time.
   for (const [path, content] of [
     [`${file}.gz`, await promisify(gzip)(text)],
     [file, text],
@@ -33,7 +33,7 @@ async function write(folder: string, names: readonly string[], file: string): Pr
   }
 }
 
-async function look(folder: string, file: string): Promise<void> {
+async function checkFolder(folder: string, file: string): Promise<void> {
   const names = (await readdir(folder)).filter((name) => name.endsWith(".json"));
   const stats = await Promise.all(names.map((name) => stat(join(folder, name))));
   const version = names.map((name, index) => `${name} ${stats[index].mtimeMs} ${stats[index].size}`).join();
@@ -44,13 +44,13 @@ async function look(folder: string, file: string): Promise<void> {
 }
 
 /**
- * Lays all tables of a folder into one file, by their names, with a compressed copy; anew when one has changed. A phone is busier with seventy
- * files than with what they hold.
+ * Writes all tables of a folder to one file with a compressed copy, if one has changed. Phones load one file faster
+ * than seventy.
  */
 export function joinTables(folder: string, file: string, now = performance.now()): Promise<void> {
   const last = looks.get(folder);
-  if (last && now - last.at < TRUSTED) return last.done;
-  const done = look(folder, file);
+  if (last && now - last.at < CHECK_INTERVAL) return last.done;
+  const done = checkFolder(folder, file);
   looks.set(folder, { at: now, done });
   return done;
 }

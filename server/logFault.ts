@@ -1,15 +1,14 @@
 import { inspect } from "node:util";
 
-/** ms between two lines. While the store is away every request fails for the same reason. */
-const PAUSE = 1000;
-/** Characters */
-const LONGEST = 1000;
+/** Minimum time between two lines in ms: without the database each request fails. */
+const MIN_INTERVAL = 1000;
+const MAX_LENGTH = 1000;
 
 let lastLine = -Infinity;
 
-/** Writes a fault to the console in one line, and drops those that follow within a second. */
+/** Logs an error in one line, at most once per second. */
 export function logFault(place: string, error: unknown): void {
-  if (performance.now() - lastLine < PAUSE) return;
+  if (performance.now() - lastLine < MIN_INTERVAL) return;
   lastLine = performance.now();
-  console.error(`${place}:`, inspect(error).replaceAll(/\s+/g, " ").slice(0, LONGEST));
+  console.error(`${place}:`, inspect(error).replaceAll(/\s+/g, " ").slice(0, MAX_LENGTH));
 }

@@ -6,7 +6,7 @@ import { Refusal, ResultCode } from "./Refusal.ts";
 interface Opened {
   token: string;
   userid: number;
-  /** The account's name, when the browser had forgotten it. */
+  /** Name of the account, for browsers that have lost it. */
   username?: string;
 }
 
@@ -14,26 +14,26 @@ type Login = (input: unknown, context: CallContext) => Promise<Opened>;
 
 const Secret = v.pipe(v.string(), v.minLength(1), v.maxLength(1024));
 const DeviceLogin = v.object({ username: Secret, password: v.string() });
-/** Account names are secrets that the game makes up: shorter ones could be guessed. */
+/** Account names are secrets created by the game; shorter ones could be guessed. */
 const AccountLogin = v.object({ username: v.pipe(v.string(), v.regex(/^[0-9A-Za-z]{10,64}$/)) });
 const CodeLogin = v.object({ code: Secret });
 const TokenLogin = v.object({ token: Secret });
 
-/** Characters of an account name that nobody guesses. Earlier builds made shorter ones. */
+/** Length of an account name that can't be guessed. Earlier versions created shorter ones. */
 const SAFE_LENGTH = 16;
 
-/** Logs in, and makes the account when it is new. `isGuess`: the login could be a guess, and counts also when it's wrong. */
+/** Logs in to an account, which is created if necessary. `isGuess`: counts failed logins, too. */
 async function openAccount(login: string, { store, settings, allowances, caller, now }: CallContext, isGuess = false) {
-  const mayJoin = async () => (await store.size()) < settings.mostStored && allowances.accounts.take(caller);
+  const mayJoin = async () => (await store.size()) < settings.maxStoreSize && allowances.accounts.take(caller);
   const exists = await store.hasAccount(login);
   const hasTurn = !(exists || isGuess) || allowances.logins.take(caller);
   const mayLogIn = hasTurn && (exists || (await mayJoin()));
-  // The same words for both: nobody learns here which accounts there are.
+  // Equal errors, so that they don't reveal existing accounts.
   if (!mayLogIn) throw new Refusal(ResultCode.tooManyLogins, "too many logins from this address");
   return store.logIn(login, now);
 }
 
-/** An account that the game made up by itself. */
+/** Logs in by an account name created by the game. */
 async function openByName(input: unknown, context: CallContext) {
   const { username } = check(AccountLogin, input, ResultCode.badLogin);
   const opened = await openAccount(`account:${username}`, context, username.length < SAFE_LENGTH);
@@ -41,7 +41,7 @@ async function openByName(input: unknown, context: CallContext) {
   return opened;
 }
 
-/** A login through a channel's own service, which says whose code this is. */
+/** Logs in through the service of a channel. */
 function channelLogin<Input>(
   channel: string,
   schema: v.GenericSchema<unknown, Input>,
@@ -54,7 +54,7 @@ function channelLogin<Input>(
   };
 }
 
-/** Calls that open an account, by path. */
+/** Calls that log in, by path. */
 export const logins = new Map(
   Object.entries<Login>({
     "login/quellin": channelLogin("quellin", CodeLogin, ({ code }) => code),
@@ -70,7 +70,7 @@ export const logins = new Map(
 
     "login/account": async (input, context) => openByName(input, context),
 
-    /** For a browser that has lost the page's storage, but not the cookie. */
+    /** For browsers that have lost the page's storage, but have the cookie. */
     "login/remembered": async (_input, context) => ({
       ...(await openByName({ username: context.remembered }, context)),
       username: context.remembered,

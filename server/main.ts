@@ -11,10 +11,10 @@ import { logFault } from "./logFault.ts";
 import { serveFile } from "./serveFile.ts";
 import { PROXIES } from "./ServerSettings.ts";
 
-/** ms for which an idle connection stays open: longer than proxies keep theirs, or they would ask on one that is closing. */
-const PROXY_PATIENCE = 120_000;
-/** ms that open requests have to end after the server was told to. */
-const FAREWELL = 5000;
+/** Time for idle connections of proxies in ms. Longer than the proxies' own, so that they never use a closing one. */
+const PROXY_KEEP_ALIVE = 120_000;
+/** Time limit for open requests after a shutdown signal, in ms. */
+const SHUTDOWN_TIMEOUT = 5000;
 
 const folder = (name: string) => fileURLToPath(new URL(`../${name}`, import.meta.url));
 const site = folder(process.env.SITE_FOLDER ?? "dist");
@@ -33,7 +33,7 @@ const server = createServer(
   }),
 );
 
-if (PROXIES) server.keepAliveTimeout = PROXY_PATIENCE;
+if (PROXIES) server.keepAliveTimeout = PROXY_KEEP_ALIVE;
 else guardConnections(server);
 
 async function openGameServer(): Promise<GameServer> {
@@ -51,7 +51,7 @@ async function answer(request: IncomingMessage, response: ServerResponse): Promi
   if (!isTable && !(await serveFile(site, address, request, response))) response.writeHead(404).end();
 }
 
-/** The tables come straight from their source: a changed number counts after a reload. */
+/** Serves the tables from their source, so that changes apply after a reload. */
 async function serveTable(address: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   if (address !== "/tables.json") return serveFile(tables, address, request, response);
   await joinTables(tables, join(joined, "tables.json"));
@@ -78,7 +78,7 @@ server.listen(port, () => {
 function shutDown(): void {
   rmSync(joined, { recursive: true, force: true });
   server.close(() => void game.close());
-  setTimeout(() => server.closeAllConnections(), FAREWELL).unref();
+  setTimeout(() => server.closeAllConnections(), SHUTDOWN_TIMEOUT).unref();
 }
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, shutDown);

@@ -1,6 +1,6 @@
 import { isIPv6 } from "node:net";
 
-/** Whoever has one IPv6 address has billions of them: those with the same first half count as one. */
+/** Network of an address for rate limits: the first half of an IPv6 address, since a client has billions of them. */
 export function networkOf(address: string): string {
   if (!isIPv6(address) || address.includes(".")) return address;
   const [start, end] = address.split("::");

@@ -3,18 +3,18 @@ import { dirname } from "node:path";
 import Embedded from "libsql";
 import type { Database } from "./Database.ts";
 
-/** ms that a save waits for another server's on the same file. */
-const PATIENCE = 10_000;
-const SIZE = "select page_count * page_size as bytes from pragma_page_count(), pragma_page_size()";
-/** For files of earlier servers. */
-const ADD_SENT = "alter table modules add column sent integer not null default 0";
+/** Time to wait for another server that writes to the file, in ms. */
+const LOCK_TIMEOUT = 10_000;
+const SIZE_QUERY = "select page_count * page_size as bytes from pragma_page_count(), pragma_page_size()";
+/** Upgrades files of earlier versions. */
+const ADD_SENT_COLUMN = "alter table modules add column sent integer not null default 0";
 
 /**
- * Accounts and saves in an embedded database; a file that isn't there yet is begun, and ":memory:" is forgotten at the
- * end. Throws, and changes nothing in the file, when it is damaged or holds something else.
+ * Opens an embedded database, and creates its file if necessary; ":memory:" is temporary. Throws without changes if the
+ * file is damaged or has other tables.
  *
- * A killed process loses nothing that was answered. A power cut may take the last saves along; the game then
- * holds the newer copy and sends it again.
+ * Confirmed saves survive a crash of the process. After a power failure the last ones may be missing; the game has newer
+ * copies then and uploads them again.
  */
 export function openFileDatabase(file: string): Database {
   const database = open(file);
@@ -35,19 +35,19 @@ export function openFileDatabase(file: string): Database {
       return [];
     },
     isEmptyColumn: (error) => error instanceof Embedded.SqliteError && error.code === "SQLITE_CONSTRAINT_NOTNULL",
-    size: async () => (prepare(SIZE).get() as { bytes: number }).bytes,
+    size: async () => (prepare(SIZE_QUERY).get() as { bytes: number }).bytes,
     close: async () => void database.close(),
   };
 }
 
 function open(file: string): Embedded.Database {
   if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
-  const database = new Embedded(file, { timeout: PATIENCE });
+  const database = new Embedded(file, { timeout: LOCK_TIMEOUT });
   try {
-    if (!isOurs(database)) throw new Error("it holds other tables");
+    if (!isPlayerDatabase(database)) throw new Error("it has other tables");
     database.pragma("journal_mode = WAL");
     database.pragma("synchronous = NORMAL");
-    database.transaction(() => renew(database)).immediate();
+    database.transaction(() => upgrade(database)).immediate();
     return database;
   } catch (error) {
     database.close();
@@ -58,13 +58,13 @@ function open(file: string): Embedded.Database {
 const count = (database: Embedded.Database, text: string) =>
   (database.prepare(`select count(*) as found from ${text}`).get() as { found: number }).found;
 
-/** New, or made by this server or an earlier one. */
-function isOurs(database: Embedded.Database): boolean {
+/** Whether it is new or has the tables of this server. */
+function isPlayerDatabase(database: Embedded.Database): boolean {
   const columns = "pragma_table_info('modules') where name in ('account', 'module', 'updatetime', 'data')";
   return !count(database, "sqlite_master") || count(database, columns) === 4;
 }
 
-function renew(database: Embedded.Database): void {
+function upgrade(database: Embedded.Database): void {
   const columns = "pragma_table_info('modules')";
-  if (count(database, columns) && !count(database, `${columns} where name = 'sent'`)) database.exec(ADD_SENT);
+  if (count(database, columns) && !count(database, `${columns} where name = 'sent'`)) database.exec(ADD_SENT_COLUMN);
 }

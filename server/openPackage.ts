@@ -18,15 +18,15 @@ const Content = v.object({
 });
 
 export interface OpenedPackage {
-  /** When it was sent, by the caller's idea of the server's time. */
+  /** When it was sent, by the caller's estimate of the server's time. */
   sent: number;
   path: string;
-  /** What the caller sent along, unchecked. */
+  /** Unchecked input of the call. */
   input: unknown;
   token: string | undefined;
 }
 
-/** Checks the signature before anything is deciphered. Throws a refusal. */
+/** Verifies and decrypts a package. Throws a refusal. */
 export function openPackage(sent: unknown, cipher: AesCipher, secretKey: string): OpenedPackage {
   const parcel = v.safeParse(Package, sent);
   if (!parcel.success) throw new Refusal(ResultCode.badPackage, "not a package", 400);
@@ -42,7 +42,7 @@ export function openPackage(sent: unknown, cipher: AesCipher, secretKey: string)
   }
 }
 
-/** Takes as long for a near miss as for a wild guess. */
+/** Compares in constant time. */
 function sameText(a: string, b: string): boolean {
   const [left, right] = [Buffer.from(a), Buffer.from(b)];
   return left.length === right.length && timingSafeEqual(left, right);

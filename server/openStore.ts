@@ -2,10 +2,10 @@ import { openFileDatabase } from "./openFileDatabase.ts";
 import { openSharedDatabase } from "./openSharedDatabase.ts";
 import { PlayerStore } from "./PlayerStore.ts";
 
-/** A file on this machine, or the address of a store that any number of servers share. */
+/** A file on this machine, or the address of a database. */
 export type StorePlace = { file: string } | { address: string };
 
-/** Throws a sentence that says where accounts can't be kept, and why. Passwords in an address are no part of it. */
+/** Opens the store. Throws a readable error without the password of the address. */
 export async function openStore(place: StorePlace): Promise<PlayerStore> {
   try {
     return await PlayerStore.open("file" in place ? openFileDatabase(place.file) : openSharedDatabase(place.address));

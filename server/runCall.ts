@@ -4,14 +4,14 @@ import { logins } from "./logins.ts";
 import type { OpenedPackage } from "./openPackage.ts";
 import { Refusal, ResultCode } from "./Refusal.ts";
 
-/** ms between a package's time and the server's. One that was recorded is no use later. */
-const MOST_APART = 5 * 60_000;
+/** Maximum difference between the time of a package and the server's, in ms. Prevents replays. */
+const MAX_AGE = 5 * 60_000;
 
-/** The result of what a package asks for. Whoever may not ask for it is refused. */
+/** Runs the call of a package and returns its result. Throws a refusal. */
 export async function runCall({ path, input, token }: OpenedPackage, context: CallContext): Promise<unknown> {
   const { sent, now, store, allowances } = context;
-  // The game learns the time from this answer, and logs in again.
-  if (Math.abs(sent - now) > MOST_APART) throw new Refusal(ResultCode.unknownToken, "sent at another time");
+  // This code makes the game log in again, with the time from the answer.
+  if (Math.abs(sent - now) > MAX_AGE) throw new Refusal(ResultCode.unknownToken, "the package is outdated");
   const login = logins.get(path);
   if (login) return login(input, context);
   const call = calls.get(path);

@@ -13,7 +13,7 @@ const BIG = 20_000_000;
 const folder = mkdtempSync(join(tmpdir(), "site-"));
 const site = join(folder, "dist");
 let web: Server;
-/** How each answer ended. */
+/** Result of each answer. */
 const ends: Promise<unknown>[] = [];
 
 function build(letter: string): void {
@@ -51,7 +51,7 @@ async function ask(path: string, headers: Record<string, string> = {}): Promise<
   return ((await once(sent, "response")) as [IncomingMessage])[0];
 }
 
-it("lets who loads a file have it whole while a new build comes, and then gives the new one", async () => {
+it("finishes a download while a new build replaces the file, and then serves the new one", async () => {
   const old = await ask("/scene.ls");
   const { etag } = (await ask("/")).headers;
   expect((await ask("/", { "if-none-match": etag! })).statusCode).toBe(304);
@@ -66,7 +66,7 @@ it("lets who loads a file have it whole while a new build comes, and then gives 
   ]);
 });
 
-it("sends compressed copies with the length that they will have, and lets browsers keep hashed files", async () => {
+it("sends compressed copies with their full length, and caches hashed files", async () => {
   const { headers } = await ask("/assets/game-b.js", { "accept-encoding": "gzip, br" });
   expect(headers).toMatchObject({
     "content-encoding": "gzip",
@@ -75,14 +75,17 @@ it("sends compressed copies with the length that they will have, and lets browse
   });
 });
 
-it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("has nothing at %j", async (path) => {
+it.each(["/../secret", "/%2e%2e/secret", "/assets", "/missing", "/\0"])("finds nothing at %j", async (path) => {
   expect((await ask(encodeURI(path))).statusCode).toBe(404);
 });
 
-it.runIf(process.platform === "linux")("fails when a file can't be read, and not when its reader leaves", async () => {
-  (await ask("/scene.ls")).destroy();
-  expect(await ends.at(-1)).toBe(true);
-  symlinkSync("/proc/self/mem", join(site, "broken.ls"));
-  await ask("/broken.ls").catch(() => {});
-  expect(await ends.at(-1)).toBe("EIO");
-});
+it.runIf(process.platform === "linux")(
+  "fails for an unreadable file, but not when the client disconnects",
+  async () => {
+    (await ask("/scene.ls")).destroy();
+    expect(await ends.at(-1)).toBe(true);
+    symlinkSync("/proc/self/mem", join(site, "broken.ls"));
+    await ask("/broken.ls").catch(() => {});
+    expect(await ends.at(-1)).toBe("EIO");
+  },
+);

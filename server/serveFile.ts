@@ -4,18 +4,18 @@ import { join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
 import { lookup } from "mrmime";
 
-/** Compressed copies that lie beside files, the smallest first. */
-const COPIES = [
+/** Compressed copies next to a file, the smallest first. */
+const COMPRESSED_COPIES = [
   { ending: ".br", encoding: "br" },
   { ending: ".gz", encoding: "gzip" },
 ] as const;
 /** Files whose names change with their content. */
-const HASHED = /^\/assets\//;
-const FOR_EVER = "public, max-age=31536000, immutable";
-/** How opening fails when there is no such file. */
-const MISSING: ReadonlySet<string | undefined> = new Set(["ENOENT", "ENOTDIR", "ENAMETOOLONG"]);
-/** How writing fails when somebody leaves before all has come. */
-const READER_GONE: ReadonlySet<string | undefined> = new Set([
+const HASHED_FILE = /^\/assets\//;
+const CACHE_FOREVER = "public, max-age=31536000, immutable";
+/** Errors for missing files. */
+const MISSING_CODES: ReadonlySet<string | undefined> = new Set(["ENOENT", "ENOTDIR", "ENAMETOOLONG"]);
+/** Errors for clients that disconnect. */
+const DISCONNECT_CODES: ReadonlySet<string | undefined> = new Set([
   "ERR_STREAM_PREMATURE_CLOSE",
   "ERR_STREAM_UNABLE_TO_PIPE",
   "ECONNRESET",
@@ -24,26 +24,26 @@ const READER_GONE: ReadonlySet<string | undefined> = new Set([
 
 interface Found {
   file: FileHandle;
-  /** Bytes that the reader will have in the end. */
+  /** Uncompressed size in bytes. */
   fullSize: number;
   tag: string;
   encoding?: string;
 }
 
-/** Undefined when there is no such file; every other failure is thrown. */
+/** Undefined if the file is missing. Throws other errors. */
 function ifThere<T>(work: Promise<T>): Promise<T | undefined> {
   return work.catch((error: NodeJS.ErrnoException) => {
-    if (!MISSING.has(error.code)) throw error;
+    if (!MISSING_CODES.has(error.code)) throw error;
     return undefined;
   });
 }
 
-/** The file itself, or its compressed copy when the reader takes one. Only the one that is sent is opened. */
+/** Opens the file, or a compressed copy that the client accepts. */
 async function find(path: string, accepted: string): Promise<Found | undefined> {
   const plain = await ifThere(stat(path));
   if (!plain?.isFile()) return undefined;
   const [fullSize, tag] = [plain.size, `${plain.mtimeMs.toString(36)}-${plain.size.toString(36)}`];
-  for (const { ending, encoding } of COPIES) {
+  for (const { ending, encoding } of COMPRESSED_COPIES) {
     const file = accepted.includes(encoding) ? await ifThere(open(path + ending)) : undefined;
     if (file) return { file, encoding, fullSize, tag: `${tag}-${encoding}` };
   }
@@ -60,7 +60,7 @@ async function send(
   const type = lookup(address) ?? "application/octet-stream";
   const text = /^text|json|javascript/.test(type);
   response.setHeader("etag", `"${tag}"`).setHeader("vary", "accept-encoding");
-  response.setHeader("cache-control", HASHED.test(address) ? FOR_EVER : "no-cache");
+  response.setHeader("cache-control", HASHED_FILE.test(address) ? CACHE_FOREVER : "no-cache");
   if (request.headers["if-none-match"] === `"${tag}"`) return void response.writeHead(304).end();
   response.setHeader("content-type", text ? `${type};charset=utf-8` : type).setHeader("x-full-length", fullSize);
   response.setHeader("content-length", (await file.stat()).size);
@@ -70,8 +70,8 @@ async function send(
 }
 
 /**
- * Sends the file that is at this address now. It is open before its length is told, so a build that replaces
- * it meanwhile cuts nothing off. False when there is none. Fails when it can't be read, not when the reader leaves.
+ * Sends the file at an address. It stays open until the end, so that a new build doesn't interrupt downloads. Returns
+ * false if it is missing; throws if it is unreadable.
  */
 export async function serveFile(
   folder: string,
@@ -86,7 +86,7 @@ export async function serveFile(
   try {
     await send(found, path.slice(folder.length).replaceAll(sep, "/"), request, response);
   } catch (error) {
-    if (!READER_GONE.has((error as NodeJS.ErrnoException).code)) throw error;
+    if (!DISCONNECT_CODES.has((error as NodeJS.ErrnoException).code)) throw error;
   } finally {
     await found.file.close();
   }

@@ -4,12 +4,14 @@ import { fileURLToPath } from "node:url";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 
-/** Each character of the texts in these folders' tables, layouts and code, once and in order. */
+const COMMENT = /\/\*[^]*?\*\/|^\s*\/\/.*$/gm;
+
+/** Each character of the texts in these folders' tables, layouts and code, once and in order. Comments don't count. */
 export async function charactersIn(...folders: string[]): Promise<string> {
   const files = await Promise.all(
     folders.map(async (folder) => (await readdir(join(root, folder), { recursive: true })).map((file) => join(root, folder, file))),
   );
   const withTexts = files.flat().filter((file) => /\.(ts|json|html)$/.test(file) && !/navMesh|\.test\.ts$/.test(file));
   const texts = await Promise.all(withTexts.map((file) => readFile(file, "utf8")));
-  return [...new Set(texts.join(""))].toSorted().join("");
+  return [...new Set(texts.join("\n").replace(COMMENT, ""))].toSorted().join("");
 }

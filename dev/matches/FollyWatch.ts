@@ -96,7 +96,7 @@ export class FollyWatch {
     seen.flees = flees;
     seen.machine = hider.mind.database.getDataByName("TargetMahine") ?? undefined;
     this.measureApproach(hider, seen);
-    this.time(seen, stateSystem.isControlMachine && attrSystem.canEscape && (seen.since !== undefined || this.hasCatcherBeside(hider)), BESIDE.time, "worksOn");
+    this.time(seen, stateSystem.isControlMachine && attrSystem.canEscape && !memorySystem.isDaring && (seen.since !== undefined || this.hasCatcherBeside(hider)), BESIDE.time, "worksOn");
   }
 
   private flee(seen: Watched, machine: MachineObject): void {

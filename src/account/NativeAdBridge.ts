@@ -7,18 +7,19 @@ import { stage } from "../engine/stage/stage.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 import { ServerConfig } from "./server/ServerConfig.ts";
 
-/** ms between two banners, and after an interstitial before the next. */
+/** Time between two banners, in ms. */
 const BANNER_TIME = 30_000;
-const COOL_DOWN = 10_000;
+/** Time after an interstitial advert before the next one, in ms. */
+const INTERSTITIAL_COOLDOWN = 10_000;
 
-/** What a device logs in with; `code` is -1 when it has no id. */
+/** Login data of a device. `code` is -1 without a device id. */
 export interface DeviceLogin {
   code: number;
   username?: string | number;
   password?: string;
 }
 
-/** Adverts and the device's id in the store's application. Elsewhere nothing happens, and no video can be watched. */
+/** Adverts and device id in the store's application. Without it there are no adverts, and videos fail. */
 export class NativeAdBridge {
   static readonly instance = new NativeAdBridge();
   static bridge: NativeClass | undefined;
@@ -28,7 +29,7 @@ export class NativeAdBridge {
   canShowInterAd = true;
   canShowInterAd2 = true;
 
-  /** May be called again: there is one cycle of banners. */
+  /** Starts the banners. Further calls don't start a second cycle. */
   init(): void {
     const runtime = nativeRuntime();
     NativeAdBridge.bridge ??= runtime?.createClass("DeviceBridge");
@@ -52,7 +53,7 @@ export class NativeAdBridge {
     NativeAdBridge.ADMgr?.call("setBannerVisible", visible);
   }
 
-  /** Called by the home screen: adverts between screens, if the back end wants them. */
+  /** Enables adverts between screens if the back end allows them. */
   initSwitch(): void {
     if (AppConfig.getSwitch("nativeInterstitial")) NativeAdBridge.ADMgr?.call("setInterAdEnabled", true);
   }
@@ -67,16 +68,18 @@ export class NativeAdBridge {
 
   interAdCoolDown(): void {
     this.canShowInterAd = false;
-    runningTimer.once(COOL_DOWN, this, this.endCoolDown);
+    runningTimer.once(INTERSTITIAL_COOLDOWN, this, this.endCoolDown);
   }
 
   /** @agreed */
   interAdCoolDown2(): void {
     this.canShowInterAd2 = false;
-    runningTimer.once(COOL_DOWN, this, this.endCoolDown2);
+    runningTimer.once(INTERSTITIAL_COOLDOWN, this, this.endCoolDown2);
   }
 
-  /** Nothing can be touched while the video plays. `done` is called once, however often the application answers. */
+  /**
+   * Plays a video and blocks touches meanwhile. `done` is called once, even if the application answers several times.
+   */
   androidShowRewardVideo(done: (watched: boolean) => void): void {
     let finished = false;
     const finish = (watched: boolean) => {
@@ -97,7 +100,7 @@ export class NativeAdBridge {
     callback(id ? { code: 0, username: id, password: ServerConfig.devicePassword } : { code: -1 });
   }
 
-  /** Empty without the application, or when the device keeps its id to itself. */
+  /** Empty if the device or the application doesn't provide an id. */
   getDeviceId(): string {
     const id = NativeAdBridge.bridge?.call("sendIMei");
     return typeof id === "string" ? id : "";

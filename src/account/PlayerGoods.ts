@@ -11,13 +11,14 @@ import { SavedRecord } from "./SavedRecord.ts";
 import type { SaveField, SaveFields } from "./startValues.ts";
 import { UmengPlatform } from "./UmengPlatform.ts";
 
-/** ms that a trial gets back beside the length of an interruption, and the longest one that is made up for. */
-const RETURN_TIME = 2000;
-const LONGEST_INTERRUPTION = 182_000;
+/** Additional time for a trial after an interruption, in ms. */
+const EXTRA_TRIAL_TIME = 2000;
+/** Longest interruption that extends a trial, in ms. */
+const MAX_INTERRUPTION = 182_000;
 
 type FieldsOf<Value> = { [F in SaveField]: SaveFields[F] extends Value ? F : never }[SaveField];
 
-/** What the player owns: skins, pieces, goods, and skins on trial. Every change is saved at once. */
+/** The player's skins, fragments, goods and trials. Each change is saved. */
 export class PlayerGoods extends SavedRecord {
   hasRoleSkin(id: number): boolean {
     return this._roleSkins.includes(id);
@@ -31,7 +32,7 @@ export class PlayerGoods extends SavedRecord {
     return this.hasRoleSkin(id) || this.hasMonsterSkin(id);
   }
 
-  /** Avatars of hiders come before those of catchers: a catcher's avatar moves on by one place. */
+  /** Adds a hider's skin. Avatars of catchers follow those of hiders, so their index changes. */
   addRoleSkin(id: number): void {
     if (this.hasRoleSkin(id)) return;
     const hiders = this._roleSkins.length;
@@ -79,12 +80,12 @@ export class PlayerGoods extends SavedRecord {
     return ConfigMgr.instance.getSkinCfgById(this.curSkin);
   }
 
-  /** The skin that a role wears; 0: its own. @agreed */
+  /** Skin worn by a character; 0 for the default. @agreed */
   getRoleDressSkin(roleId: number): number {
     return this._roleDressSkin[roleId] ?? 0;
   }
 
-  /** Notes that a special skin of the divination is complete, once there are enough pieces. */
+  /** Marks a special skin of the divination as complete if there are enough fragments. */
   changehasFull(id: number): void {
     const needed = ConfigMgr.instance.getSkinChipsById(id)?.exchangeNum ?? Infinity;
     if (this.getprops(id) < needed) return;
@@ -106,16 +107,16 @@ export class PlayerGoods extends SavedRecord {
 
   addProp(id: number | string, amount: number): void {
     this.setEntry("_props", id, Math.max(0, Math.floor(this.getprops(id) + amount)));
-    if (Number(id) === gatePass) this.tell(EventName.RefreshPass);
+    if (Number(id) === gatePass) this.sendEvents(EventName.RefreshPass);
     if (amount > 0 && this.isRoleCollectProp(id)) {
       UmengPlatform.trackEvent("role_collect", { role_collect: String(Math.floor(Number(id) / 100)) });
     }
   }
 
-  /** Using up more than there is leaves none. */
+  /** The number never drops below 0. */
   reduceProp(id: number | string, amount: number): void {
     this.setEntry("_props", id, Math.max(0, Math.floor(this.getprops(id) - amount)));
-    if (Number(id) === gatePass) this.tell(EventName.PassReduced, EventName.RefreshPass);
+    if (Number(id) === gatePass) this.sendEvents(EventName.PassReduced, EventName.RefreshPass);
   }
 
   isRoleCollectProp(id: number | string): boolean {
@@ -127,7 +128,7 @@ export class PlayerGoods extends SavedRecord {
     this.cacheData("_todayGetProp");
   }
 
-  /** -1 when every slot, but for the excepted one, is taken. */
+  /** Index of the first free slot, except one; -1 if there is none. */
   getEmptySuitPropIndex(except = -1): number {
     return this._suitProps.findIndex((prop, index) => prop === "" && index !== except);
   }
@@ -141,7 +142,7 @@ export class PlayerGoods extends SavedRecord {
     return this._suitProps.some((prop) => prop !== "");
   }
 
-  /** An empty text frees the slot. */
+  /** An empty string frees the slot. */
   replaceSuitProps(value: string, index: number): void {
     if (!(index in this._suitProps)) return;
     this._suitProps[index] = value;
@@ -152,7 +153,7 @@ export class PlayerGoods extends SavedRecord {
     this.suiProps = ["", "", ""];
   }
 
-  /** ms that a skin's trial still runs, or -1. */
+  /** Remaining trial time of a skin in ms; -1 if there is no trial. */
   getFreeToPlayRoleLimitTime(id: number): number {
     const end = this._freeToPlayRoleLimitTimes[id] ?? -1;
     if (end === -1) return -1;
@@ -166,10 +167,10 @@ export class PlayerGoods extends SavedRecord {
     this.setEntry("_freeToPlayRoleLimitTimes", id, runningClock.now() + seconds * 1000);
   }
 
-  /** Gives running trials the time back that an interruption, such as a video, took: `elapsed` in ms. */
+  /** Extends active trials after an interruption, such as a video, of `elapsed` ms. */
   resetTimeToThity(elapsed: number, keep?: unknown): void {
-    const extra = elapsed + RETURN_TIME;
-    if (extra > LONGEST_INTERRUPTION || keep) return;
+    const extra = elapsed + EXTRA_TRIAL_TIME;
+    if (extra > MAX_INTERRUPTION || keep) return;
     for (const [id, end] of Object.entries(this._freeToPlayRoleLimitTimes)) {
       if (end === -1) continue;
       debugLog("加时间", id, extra);
@@ -177,7 +178,7 @@ export class PlayerGoods extends SavedRecord {
     }
   }
 
-  /** Appends what the list doesn't hold yet, and saves it. */
+  /** Adds an id to a list unless it is there, and saves it. */
   protected addOnce(field: FieldsOf<number[]>, id: number): void {
     if (this[field].includes(id)) return;
     this[field].push(id);
@@ -189,7 +190,7 @@ export class PlayerGoods extends SavedRecord {
     this.cacheData(field);
   }
 
-  protected tell(...events: BareEvent[]): void {
+  protected sendEvents(...events: BareEvent[]): void {
     for (const event of events) GlobalEvents.instance.event(event);
   }
 }

@@ -9,13 +9,13 @@ import { PlayerGoods } from "./PlayerGoods.ts";
 
 const SIGN_DAYS = [1, 2, 3, 4, 5, 6, 7, 8];
 
-/** How far the player has come: sign-in, tasks, level, streaks, and the tips seen. */
+/** The player's progress: sign-in, tasks, level, streaks and tips. */
 export class PlayerProgress extends PlayerGoods {
   isSigned(day: number): boolean {
     return numbers.getBit(this._sign, day) === 1;
   }
 
-  /** The day to sign, or the last signed one when today's is done; 8 at the end of the cycle. */
+  /** The day to sign in, or today's if that is done; 8 at the end of the cycle. */
   getSignDay(): number {
     const day = this.canSign
       ? SIGN_DAYS.find((day) => !this.isSigned(day))
@@ -23,16 +23,16 @@ export class PlayerProgress extends PlayerGoods {
     return day ?? 8;
   }
 
-  /** False when it isn't this day's turn: then there is no gift. */
+  /** Returns false if the day can't be signed. */
   addSign(day: number): boolean {
     if (!this.canSign || day !== this.getSignDay()) return false;
     this.canSign = false;
     this.sign = numbers.setBit(this._sign, day);
-    this.tell(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
+    this.sendEvents(EventName.RewardStateChanged, EventName.RED_POINT_REFRESH);
     return true;
   }
 
-  /** 0 for a name that isn't counted. */
+  /** Value of a task's counter; 0 for unknown names. */
   getTaskNum(typeField: string): number {
     const counter = [...dailyCounters, ...videoCounters].find((name) => name === typeField);
     return counter ? this[counter] : 0;
@@ -135,8 +135,7 @@ export class PlayerProgress extends PlayerGoods {
   }
 
   /**
-   * Adds experience, by default that of one match, and finds the level for it. Returns what was added, or -1 beyond
-   * the last level.
+   * Adds experience, by default for a match, and updates the level. Returns the amount, or -1 beyond the last level.
    */
   addGameExp(amount = ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value): number {
     this.playerExp += amount;
@@ -156,14 +155,14 @@ export class PlayerProgress extends PlayerGoods {
     this.setEntry("_roleProficiency", roleId, Math.floor(this.getRoleProficiency(roleId) + amount));
   }
 
-  /** The next tip of the first rotation: one that was shown less often than the last one. */
+  /** Next tip of the first rotation: one that was shown less often than the last one. */
   getrand(): number {
     const tip = leastShown(this.randTip, this.lastId);
     this.setRandIndexTime(tip, false);
     return tip;
   }
 
-  /** With `init` the tip only joins the rotation; without, it counts as shown. */
+  /** Counts a tip as shown; with `init` only adds it to the rotation. */
   setRandIndexTime(tip: number, init: boolean): void {
     if (!init) this.lastId = tip;
     this.setEntry("_randTip", tip, (this.randTip[tip] ?? 0) + (init ? 0 : 1));
@@ -181,7 +180,7 @@ export class PlayerProgress extends PlayerGoods {
     this.setEntry("_randTip1", tip, (this.randTip1[tip] ?? 0) + (init ? 0 : 1));
   }
 
-  /** How the game leans against the player's streak; nothing for a short one. */
+  /** Difficulty for the player's streak; undefined for short ones. */
   getDynamicDifficultyCfgByStreak(): DynamicDifficultyRow | undefined {
     const rows = ConfigMgr.instance.getDynamicDifficultyCfg()[this.winOrLoseStreak > 0 ? "1" : "2"];
     const streak = Math.abs(this.winOrLoseStreak);

@@ -1,6 +1,6 @@
 import { startValues, type SaveField, type SaveFields } from "./startValues.ts";
 
-/** Accessors that are not called like their field without the underscore. */
+/** Accessors whose names differ from the field without its underscore. */
 const otherNames = {
   _props: "allProps",
   _suitProps: "suiProps",
@@ -22,7 +22,7 @@ type Accessors = { [Field in SaveField as AccessorOf<Field>]: SaveFields[Field] 
 
 export const saveFields = Object.keys(startValues()) as SaveField[];
 
-abstract class Accessing {
+abstract class AccessorBase {
   constructor() {
     Object.assign(this, startValues());
   }
@@ -32,19 +32,19 @@ abstract class Accessing {
 
 for (const field of saveFields) {
   const name = field in otherNames ? otherNames[field as keyof OtherNames] : field.slice(1);
-  Object.defineProperty(Accessing.prototype, name, {
+  Object.defineProperty(AccessorBase.prototype, name, {
     get(this: SaveFields) {
       return this[field];
     },
-    set(this: Accessing, value: unknown) {
+    set(this: AccessorBase, value: unknown) {
       this.change(field, value);
     },
   });
 }
 
 /**
- * All fields of the save, each with an accessor: `gold` reads `_gold`, and a write to it goes through `change`,
- * which saves. Who edits a list or a map in place saves it with `cacheData`.
+ * Accessors for all fields of the save: `gold` reads `_gold`, and setting it calls `change`, which saves it. After
+ * changing a list or record in place, call `cacheData`.
  */
-export const SaveAccessors = Accessing as abstract new () => SaveFields &
+export const SaveAccessors = AccessorBase as abstract new () => SaveFields &
   Accessors & { change(field: SaveField, value: unknown): void };

@@ -11,10 +11,10 @@ import { SaveAccessors, saveFields } from "./SaveAccessors.ts";
 import { startValues, type SaveField } from "./startValues.ts";
 import { type Gain, TabGains } from "./TabGains.ts";
 
-/** ms after `clearAllData` in which nothing is saved, so that no running code brings old values back. */
-const CLEARING = 20_000;
+/** Time after `clearAllData` without saving, in ms, so that running code doesn't restore old values. */
+const CLEARING_TIME = 20_000;
 
-/** What counters on the screens listen to. */
+/** Events for changes of fields that screens display. */
 const refreshEvents: Partial<Record<SaveField, BareEvent>> = {
   _gold: EventName.RefreshGold,
   _diamond: EventName.RefreshDiamond,
@@ -23,21 +23,21 @@ const refreshEvents: Partial<Record<SaveField, BareEvent>> = {
   _playerName: EventName.AmendName,
 };
 
-/** Chosen for the next match, by each tab for itself. */
-const choices = new Set<SaveField>(["_curTryRoleSkin", "_curTryMonsterSkin", "_suitProps"]);
+/** Choices for the next match, which differ between tabs. */
+const tabFields = new Set<SaveField>(["_curTryRoleSkin", "_curTryMonsterSkin", "_suitProps"]);
 
-const textOf = (value: unknown) => (typeof value === "string" ? value : JSON.stringify(value));
+const serialize = (value: unknown) => (typeof value === "string" ? value : JSON.stringify(value));
 
-/** The player's save on this device: each field is an entry of its own, written the moment it changes. */
+/** The save on this device, with an entry in local storage for each field. Changes are written at once. */
 export class SavedRecord extends SaveAccessors {
-  /** Time of the last save that this page knows of, its own or another tab's, in ms since 1970. No two have the same. */
+  /** Time of the last save by any tab, in ms since 1970. Each save has a different one. */
   cacheTime = 0;
   isClearing = false;
-  /** Told of each saved field, once the server's copy has been merged. */
+  /** Called for each saved field after the server's copy was merged. */
   onSaved: ((field: string) => void) | undefined;
-  /** Told of each field that the device didn't take. */
+  /** Called for each field that local storage refused. */
   onRefused: ((field: string) => void) | undefined;
-  /** False once the device has refused an entry: what is new may be lost with the page. */
+  /** Whether local storage has accepted all entries so far. */
   isKept = true;
   protected readonly gains = new TabGains();
 
@@ -48,14 +48,14 @@ export class SavedRecord extends SaveAccessors {
   override change(field: SaveField, value: unknown): void {
     Object.assign(this, { [field]: value });
     this.cacheData(field);
-    this.tellCounter(field);
+    this.notifyField(field);
   }
 
   cacheData(field: SaveField): void {
     if (AppConfig.banDataSave || this.isClearing) return;
     this.gains.note(this, field);
     if (!this.setData(this.storageKey(field), this[field])) this.refuse(field);
-    // Last: who sees a new time finds the new field.
+    // Written last, so that other tabs find the new field when they see the new time.
     this.updateCacheTime();
     this.onSaved?.(field);
   }
@@ -65,12 +65,12 @@ export class SavedRecord extends SaveAccessors {
     this.setData("cacheTime", this.cacheTime);
   }
 
-  /** False: the device didn't take it. */
+  /** Returns whether local storage accepted it. */
   setData(key: string, value: unknown): boolean {
-    return storage.set(key, textOf(value));
+    return storage.set(key, serialize(value));
   }
 
-  /** An entry that can't be read is left as it is until the player changes that field. */
+  /** Loads the save. Unreadable entries remain until their field changes. */
   loadStoredFields(): void {
     const values = startValues();
     for (const field of saveFields) {
@@ -80,7 +80,7 @@ export class SavedRecord extends SaveAccessors {
     this.gains.begin(this);
   }
 
-  /** Called before anything is decided by the save: the browser may tell of another tab's change long after it. */
+  /** Applies changes of other tabs. Called before decisions, since the browser reports them late. */
   catchUp(): void {
     if (this.storedTime !== this.cacheTime) this.followDevice();
   }
@@ -89,46 +89,46 @@ export class SavedRecord extends SaveAccessors {
     return readSaved(storage.get("cacheTime"), 0) ?? 0;
   }
 
-  /** Takes over what another tab of the game has saved meanwhile. */
+  /** Applies what another tab has saved. */
   protected followDevice(): void {
     if (AppConfig.banDataSave || this.isClearing) return;
     this.cacheTime = this.storedTime;
     const hasOwn = this.gains.isKept;
     const addsUp = (field: SaveField) => hasOwn && TabGains.isCounted(field);
-    const changed = saveFields.filter((field) => !choices.has(field) && !addsUp(field) && this.follow(field));
+    const changed = saveFields.filter((field) => !tabFields.has(field) && !addsUp(field) && this.follow(field));
     const news = this.gains.news();
     if (hasOwn && news.length) this.add(news);
     this.gains.remember(this);
-    if (changed.length || news.length) this.redraw();
+    if (changed.length || news.length) this.refreshScreens();
   }
 
-  /** What other tabs have gained comes to what this one has. The device's copy may lack either. */
+  /** Adds the gains of other tabs to this tab's values, and saves the result. */
   private add(news: readonly Gain[]): void {
     for (const { field, id, added } of news) Object.assign(this, { [field]: withGain(this[field], id, added) });
     for (const field of new Set(news.map(({ field }) => field))) {
       this.setData(this.storageKey(field), this[field]);
-      this.tellCounter(field);
+      this.notifyField(field);
     }
     this.updateCacheTime();
   }
 
-  /** Lists, counters and red points on the screens show the save as it is now. */
-  protected redraw(): void {
+  /** Updates lists, counters and red marks on the screens. */
+  protected refreshScreens(): void {
     GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
     GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
   }
 
   private follow(field: SaveField): boolean {
     const stored = storage.get(this.storageKey(field));
-    if (!stored || stored === textOf(this[field])) return false;
+    if (!stored || stored === serialize(this[field])) return false;
     const value = readField(field, stored);
     if (value === undefined) return false;
     Object.assign(this, { [field]: value });
-    this.tellCounter(field);
+    this.notifyField(field);
     return true;
   }
 
-  private tellCounter(field: SaveField): void {
+  private notifyField(field: SaveField): void {
     const event = refreshEvents[field];
     if (event) GlobalEvents.instance.event(event);
   }
@@ -138,14 +138,14 @@ export class SavedRecord extends SaveAccessors {
     this.onRefused?.(field);
   }
 
-  /** Wipes everything that the game keeps on this device. */
+  /** Deletes everything the game has stored on this device. */
   clearAllData(): void {
     if (this.isClearing) return;
     storage.clear();
     Object.assign(this, startValues());
     this.updateCacheTime();
     this.isClearing = true;
-    runningTimer.once(CLEARING, this, this.endClearing);
+    runningTimer.once(CLEARING_TIME, this, this.endClearing);
   }
 
   private endClearing(): void {
@@ -153,7 +153,7 @@ export class SavedRecord extends SaveAccessors {
   }
 }
 
-/** Two tabs may spend the same gold: nobody owes anything for that. */
+/** Adds a gain. Two tabs may spend the same gold, so the result is at least 0. */
 function withGain(value: unknown, id: string, added: number): unknown {
   if (typeof value === "number") return Math.max(0, value + added);
   if (!Array.isArray(value)) {

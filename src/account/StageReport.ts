@@ -3,7 +3,7 @@ import { ReportedAction } from "../core/ReportedAction.ts";
 
 type Report = Record<string, string | number>;
 
-/** The analytics service's words. */
+/** Values defined by the analytics service. */
 export const stageWords = {
   catcherMode: "catcher",
   hiderMode: "hider",
@@ -23,27 +23,27 @@ const actions: Readonly<Record<ReportedAction, string>> = {
   [ReportedAction.skill]: "skill",
 };
 
-/** What the running match tells the analytics service: screens fill the fields, then send the records made of them. */
+/** Analytics data of the current match. Screens set the fields and send the reports. */
 export const StageReport = {
   qte_result: "",
-  /** Seconds */
+  /** In seconds. */
   qte_time: -1,
   qte_character: "",
-  /** Tries in the present series. */
+  /** Number of tries in the current series. */
   qte_round: -1,
 
   stage_s_map: "",
   stage_s_mode: "",
   stage_s_character: "",
-  /** Ids of the goods carried along, each followed by a comma. */
+  /** Ids of carried goods, each followed by a comma. */
   stage_s_item: "",
 
   stage_e_result: "",
-  /** Seconds */
+  /** In seconds. */
   stage_e_time: -1,
   stage_e_character: "",
   stage_e_mode: "",
-  /** Share of the crystals, as text. */
+  /** Share of repaired machines, as text. */
   stage_e_water_progress: "",
   stage_e_survivor: -1,
 
@@ -61,7 +61,7 @@ export const StageReport = {
     this.stage_e_time = this.stage_e_survivor = -1;
   },
 
-  /** Kind 2 adds the number of tries. */
+  /** Kind 2 includes the number of tries. */
   getQteData(kind = 1): Report {
     const { qte_result, qte_time, qte_character, qte_round } = this;
     return logged("QteData", { qte_result, qte_time, qte_character, ...(kind === 2 && { qte_round }) });
@@ -73,7 +73,7 @@ export const StageReport = {
     return logged("StageStartData", { stage_s_map, stage_s_mode, stage_s_character, ...item });
   },
 
-  /** Kind 2, a lost match as a hider, adds the crystals; kind 3, a lost one as the catcher, the hiders left. */
+  /** Kind 2 (lost as a hider) includes the machines, kind 3 (lost as the catcher) the remaining hiders. */
   getStageEndData(kind = 1): Report {
     const { stage_e_result, stage_e_time, stage_e_character, stage_e_mode } = this;
     return logged("StageEndData", {
@@ -86,7 +86,7 @@ export const StageReport = {
     });
   },
 
-  /** What a character did, with a skin's id; `result` is 0 for a failure, -1 when there is none to tell. */
+  /** An action of a character. `value`: id of its skin. `result`: 0 for a failure, -1 for none. */
   getActionData(kind: ReportedAction, _flag: unknown, value: string | number, result = -1): Report {
     const mode = this.stage_s_mode === stageWords.catcherMode ? stageWords.catcherMode : stageWords.hiderMode;
     const outcome = result === 0 ? stageWords.qteFailed : stageWords.qteDone;

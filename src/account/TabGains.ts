@@ -3,17 +3,17 @@ import { storage } from "../engine/device/storage.ts";
 import { parseJson } from "./parseJson.ts";
 import type { SaveField, SaveFields } from "./startValues.ts";
 
-/** By what they are of: the goods' or list member's id, or nothing for a plain number. */
+/** Amounts by id of goods or list members; plain numbers have the id "". */
 type Amounts = Record<string, number>;
 
 export interface Gain {
   field: SaveField;
   id: string;
-  /** Below 0: spent. */
+  /** Negative if it was spent. */
   added: number;
 }
 
-/** Fields in which all tabs' changes add up. In the others the last change counts. */
+/** Fields whose changes are added up across tabs. In other fields the last change wins. */
 const countedFields: ReadonlySet<SaveField> = new Set<SaveField>([
   "_gold",
   "_diamond",
@@ -65,57 +65,56 @@ function differences(now: Amounts, before: Amounts): [id: string, added: number]
 }
 
 /**
- * Two tabs that gain something at the same moment don't know of each other, and the later entry of the save replaces
- * the other's. So each also keeps an entry of its own on the device, with all that it has added, from which the others
- * learn what their copy lacks.
+ * Merges the changes of several tabs. When two tabs save a field at once, the later one overwrites the other. Therefore
+ * each tab also stores the sum of its own changes, from which the others see what they lack.
  */
 export class TabGains {
   private key = newKey();
   private own: Amounts = {};
-  /** The save as it was last looked at, by field. */
-  private readonly known = new Map<SaveField, Amounts>();
-  /** What is known of the other tabs, by their entries. */
-  private readonly seen = new Map<string, Amounts>();
+  /** Amounts of each field at the last look. */
+  private readonly lastAmounts = new Map<SaveField, Amounts>();
+  /** Changes of other tabs that were applied, by their keys. */
+  private readonly otherTabs = new Map<string, Amounts>();
 
   static isCounted = (field: SaveField): boolean => countedFields.has(field);
 
-  /** False until this tab has gained something that others may not know: then the device's copy counts as it stands. */
+  /** Whether this tab has stored changes of its own. Else the saved values are right as they are. */
   get isKept(): boolean {
     return storage.get(this.key) !== null;
   }
 
-  /** The save was read anew, or replaced as a whole: all tabs go on from what the device holds now. */
+  /** Restarts from the current save, for all tabs. Called after it was loaded or replaced. */
   begin(save: SaveFields): void {
     this.news();
     for (const key of storage.keys()) if (key.startsWith(prefix())) storage.remove(key);
     this.remember(save);
   }
 
-  /** Takes the save as it is now for what is known. */
+  /** Takes the current save as the base for further changes. */
   remember(save: SaveFields): void {
-    for (const field of countedFields) this.known.set(field, amountsOf(save[field]));
+    for (const field of countedFields) this.lastAmounts.set(field, amountsOf(save[field]));
   }
 
-  /** Called for each field that this tab saves. */
+  /** Adds the change of a field. Called for each field that this tab saves. */
   note(save: SaveFields, field: SaveField): void {
     if (!countedFields.has(field)) return;
     const now = amountsOf(save[field]);
-    const added = differences(now, this.known.get(field) ?? {});
-    this.known.set(field, now);
+    const added = differences(now, this.lastAmounts.get(field) ?? {});
+    this.lastAmounts.set(field, now);
     if (!added.length) return;
     if (!this.isKept) [this.key, this.own] = [newKey(), {}];
     for (const [id, amount] of added) this.own[`${field}/${id}`] = (this.own[`${field}/${id}`] ?? 0) + amount;
     storage.set(this.key, JSON.stringify(this.own));
   }
 
-  /** What the other tabs have gained and spent since the last call. */
+  /** Changes by other tabs since the last call. */
   news(): Gain[] {
     const others = storage.keys().filter((key) => key.startsWith(prefix()) && key !== this.key);
     return others
       .flatMap((key) => {
         const now = read(key);
-        const added = differences(now, this.seen.get(key) ?? {});
-        this.seen.set(key, now);
+        const added = differences(now, this.otherTabs.get(key) ?? {});
+        this.otherTabs.set(key, now);
         return added.map(([name, amount]): Gain => {
           const [field, id] = name.split("/");
           return { field: field as SaveField, id, added: amount };

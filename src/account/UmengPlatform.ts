@@ -5,18 +5,18 @@ import { readSaved } from "./readSaved.ts";
 
 type EventData = Record<string, unknown>;
 
-/** Key in local storage. */
-const ONCE = "um_onceMap";
+/** Key in local storage for `um_onceMap`. */
+const ONCE_KEY = "um_onceMap";
 
-/** Reports what players do. Only the Quellin channel has a service that listens. */
+/** Analytics. Only the Quellin channel has a service for it. */
 export const UmengPlatform = {
   use: false,
-  /** Events that count once for each install, sent or not. */
+  /** Events that were reported by this installation. They count only once. */
   um_onceMap: {} as Record<string, string>,
 
   init(): void {
     this.use = true;
-    this.um_onceMap = readSaved(storage.get(ONCE), {}) ?? {};
+    this.um_onceMap = readSaved(storage.get(ONCE_KEY), {}) ?? {};
   },
 
   trackEvent(name: string, data?: EventData): void {
@@ -28,7 +28,7 @@ export const UmengPlatform = {
   onceTrackEvent(name: string, data?: EventData): void {
     if (Object.hasOwn(this.um_onceMap, name)) return;
     this.um_onceMap[name] = name;
-    storage.set(ONCE, JSON.stringify(this.um_onceMap));
+    storage.set(ONCE_KEY, JSON.stringify(this.um_onceMap));
     this.trackEvent(name, data);
   },
 };

@@ -5,7 +5,7 @@ const MIDNIGHT = Date.UTC(2024, 4, 1, 16);
 
 beforeEach(() => device.clear());
 
-/** A game without a server, with its tables. */
+/** Opens the game without a server, but with tables. */
 async function open() {
   const game = await openGame("");
   const { CfgPath } = await import("../core/CfgPath.ts");
@@ -39,7 +39,7 @@ async function open() {
   return { ...game, heard, clock: runningClock };
 }
 
-it("writes each change at once and reads all kinds back", async () => {
+it("saves each change at once and restores all types", async () => {
   const { user, heard } = await open();
   heard.push("before");
   user.gold = 120;
@@ -62,7 +62,7 @@ it("writes each change at once and reads all kinds back", async () => {
   expect([again.isFirstGuide, again.getPlayerName(), again.userId]).toEqual([false, "月下", -1]);
 });
 
-it("keeps the start value of an entry that it can't read, and leaves the entry alone", async () => {
+it("uses the default for an unreadable entry, and keeps the entry", async () => {
   const broken = {
     _gold: "much",
     _roleSkins: "[1,",
@@ -79,17 +79,17 @@ it("keeps the start value of an entry that it can't read, and leaves the entry a
 });
 
 it.each([
-  ["fewer slots than there are", "_suitProps", '["8_1"]', ["8_1", "", ""]],
-  ["more slots than there are, and no texts", "_suitProps", '["8_1",5,null,"9_1"]', ["8_1", "", ""]],
-  ["texts among counts", "_props", '{"8":"3","9":"many","10":null,"11":2}', { 8: 3, 11: 2 }],
-  ["texts among skins", "_roleSkins", '["100302",null,100402]', [100302, 100402]],
-])("heals %s", async (_, field, text, healed) => {
+  ["missing slots", "_suitProps", '["8_1"]', ["8_1", "", ""]],
+  ["surplus slots and wrong types", "_suitProps", '["8_1",5,null,"9_1"]', ["8_1", "", ""]],
+  ["strings among counts", "_props", '{"8":"3","9":"many","10":null,"11":2}', { 8: 3, 11: 2 }],
+  ["strings among skins", "_roleSkins", '["100302",null,100402]', [100302, 100402]],
+])("repairs %s", async (_, field, text, healed) => {
   device.setItem(`KTMZ${field}`, text);
   const { user } = await open();
   expect(user[field as "_props"]).toEqual(healed);
 });
 
-it("keeps what two tabs gain and spend by turns", async () => {
+it("merges successive changes of two tabs", async () => {
   const first = await open();
   first.user.gold = 100;
   const second = await open();
@@ -104,13 +104,13 @@ it("keeps what two tabs gain and spend by turns", async () => {
   expect([second.user.gold, second.user.roleSkins]).toEqual([45, [100302, 100402]]);
 });
 
-it("keeps all that two tabs gain and spend at the same moment", async () => {
+it("merges simultaneous changes of two tabs", async () => {
   const first = await open();
   first.user.addProp(8, 1);
   const tabs = [first, await open()];
   for (let i = 0; i < 60; i++) {
     for (const tab of tabs) await tab.pass(0);
-    // Neither knows of the other's.
+    // Neither tab has seen the other's change.
     for (const [n, { user }] of tabs.entries()) {
       user.gold += 5;
       user.addProp(8, 2);
@@ -123,7 +123,7 @@ it("keeps all that two tabs gain and spend at the same moment", async () => {
   for (const tab of [...tabs, await open()]) expect(owned(tab)).toEqual([600, 239, new Set([100302, 100402])]);
 });
 
-it("takes into a match what was chosen in this tab, whatever another one chooses", async () => {
+it("keeps a tab's own choices for the match", async () => {
   const first = await open();
   first.user.suiProps = ["30101_1", "", ""];
   const second = await open();
@@ -132,12 +132,12 @@ it("takes into a match what was chosen in this tab, whatever another one chooses
   expect(first.user.suiProps).toEqual(["30101_1", "", ""]);
 });
 
-it("keeps what another tab did just before, though the browser hasn't told of it yet", async () => {
+it("merges changes of another tab before the browser reports them", async () => {
   const first = await open();
   first.user.gold = 100;
   const second = await open();
   for (const { clock } of [first, second]) clock.set(() => MIDNIGHT);
-  // Both within one ms, by turns, and without a word from the browser.
+  // Alternating within the same millisecond, without storage events.
   for (const [here, there] of [
     [first, second],
     [second, first],
@@ -152,7 +152,7 @@ it("keeps what another tab did just before, though the browser hasn't told of it
   expect([first.user.gold, second.user.gold]).toEqual([85, 85]);
 });
 
-it("plays on when the device keeps nothing, and knows it", async () => {
+it("continues when the device refuses to save, and reports it", async () => {
   const { user } = await open();
   device.isFull = true;
   user.gold = 5;
@@ -161,7 +161,7 @@ it("plays on when the device keeps nothing, and knows it", async () => {
   expect([user.gold, user.isKept]).toEqual([7, false]);
 });
 
-it("forgets everything when asked to, also after a second start, and saves nothing for 20 seconds", async () => {
+it("deletes everything on request, and then saves nothing for 20 seconds", async () => {
   const { user, pass } = await open();
   user.gold = 5;
   user.addRoleSkin(100302);
@@ -175,7 +175,7 @@ it("forgets everything when asked to, also after a second start, and saves nothi
   expect(device.getItem("KTMZ_gold")).toBe("7");
 });
 
-it("begins a day at the server's midnight in UTC+8, once, and never goes back", async () => {
+it("starts a new day at the server's midnight in UTC+8, and never returns to an old one", async () => {
   const { user, session } = await open();
   const done = () => {
     user.dailyWinTimes = 3;
@@ -198,7 +198,7 @@ it("begins a day at the server's midnight in UTC+8, once, and never goes back", 
   }
 });
 
-it("counts a gift that was taken before the server's first answer for the first day", async () => {
+it("counts a reward taken before the server's first answer for the first day", async () => {
   const { user, session } = await open();
   user.addSign(1);
   user.issurestartgame = true;
@@ -208,7 +208,7 @@ it("counts a gift that was taken before the server's first answer for the first 
   expect([user.checkNewDay(), user.canSign, user.issurestartgame]).toEqual([true, true, false]);
 });
 
-it("signs one day after the other", async () => {
+it("signs in one day after another", async () => {
   const { user, heard } = await open();
   expect(user.getSignDay()).toBe(1);
   expect([user.addSign(2), user.addSign(1), user.addSign(1), user.addSign(2)]).toEqual([false, true, false, false]);
@@ -222,7 +222,7 @@ it("signs one day after the other", async () => {
   expect(user.getSignDay()).toBe(8);
 });
 
-it("counts goods in whole numbers, never below none, and tells of gate passes", async () => {
+it("counts goods as integers from 0, and reports changes of gate passes", async () => {
   const { user, heard } = await open();
   user.addProp(50, 2);
   user.reduceProp(50, 3);
@@ -238,7 +238,7 @@ it("counts goods in whole numbers, never below none, and tells of gate passes", 
   expect([user.getEmptySuitPropIndex(0), user.getEmptySuitPropIndex()]).toEqual([1, 0]);
 });
 
-it("gives trials the time back that a video took", async () => {
+it("extends trials by the time of a video", async () => {
   const { user, clock } = await open();
   let now = MIDNIGHT;
   clock.set(() => now);
@@ -253,18 +253,18 @@ it("gives trials the time back that a video took", async () => {
   expect([user.getFreeToPlayRoleLimitTime(100302), user.freeToPlayRoleLimitTimes]).toEqual([-1, { 100302: -1 }]);
 });
 
-it("finds level, difficulty and special skins in the tables", async () => {
+it("reads level, difficulty and special skins from the tables", async () => {
   const { user } = await open();
   expect([user.addGameExp(), user.playerLevel, user.playerMaxExp]).toEqual([60, 1, 100]);
   expect([user.addGameExp(), user.playerExp, user.playerLevel]).toEqual([-1, 120, 1]);
   user.playerExp = 0;
   const levels = [49, 1].map((exp) => user.addGameExp(exp) && user.playerLevel);
-  expect(levels, "a level begins with its first point").toEqual([0, 1]);
+  expect(levels, "a level starts at its minimum").toEqual([0, 1]);
   const streaks = [0, 1, 12, 3, -5, -20].map((streak) => {
     user.winOrLoseStreak = streak;
     return user.getDynamicDifficultyCfgByStreak()?.seriesNum;
   });
-  expect(streaks, "wins and losses each have their rows").toEqual([undefined, undefined, 10, 2, 3, 11]);
+  expect(streaks, "wins and losses have separate rows").toEqual([undefined, undefined, 10, 2, 3, 11]);
 
   const { AppConfig } = await import("../core/AppConfig.ts");
   AppConfig.zhanbuchangeOne = 77;

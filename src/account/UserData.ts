@@ -16,33 +16,32 @@ import { readSaved } from "./readSaved.ts";
 import { ServerSession, type StoredModule } from "./server/ServerSession.ts";
 import type { SaveField } from "./startValues.ts";
 
-/** ms between two looks at the calendar */
-const UPDATE = 30_000;
-const TOKEN_LIFETIME = 7 * 24 * 3600_000;
-/** Places in the list of avatars that are kept although the player owns fewer skins. */
-const AVATARS = 11;
+const DAY_CHECK_INTERVAL = 30_000; // ms
+const TOKEN_LIFETIME = 7 * 24 * 3600_000; // ms
+/** Number of avatars that are valid although the player owns fewer skins. */
+const MIN_AVATARS = 11;
 
 const session = ServerSession.instance;
 
-/** Everything that the player owns and has done, and a few values of the running game. */
+/** The player's save, and some values of the current session. */
 export class UserData extends PlayerProgress {
   static readonly instance = new UserData();
 
-  /** The device's copy has been read. */
+  /** Whether the save was loaded. */
   isLoaded = false;
 
-  // The running game: never saved
+  // Not saved
   NowSp: SkinRow | undefined;
-  /** The match's crystals, from 0 to the most. */
+  /** Progress of the match's machines, up to `CrystalMax`. */
   CrystalNum = 0;
   CrystalMax = 4000;
-  /** Machines lit in this match. */
+  /** Machines repaired in this match. */
   statueLitNum = 0;
-  /** `matchTimer.now` at the start of the match. */
+  /** Start of the match by `matchTimer.now`. */
   gameStartTime = 0;
-  /** Matches since the game was opened. */
+  /** Matches since the game was started. */
   gameTimes = 0;
-  /** Skin tried just before the match, and the pieces given for it; -1: none. */
+  /** Skin on trial in the match, and the fragments for it; -1 for none. */
   NowTryID = -1;
   NowTryOutRewardNum = -1;
   /** In ms since 1970. */
@@ -50,17 +49,17 @@ export class UserData extends PlayerProgress {
   nextFreeVendingTime = -1;
   /** @agreed */
   guideStepFlag = true;
-  /** False in the tutorial while the player reels from a hit. */
+  /** False in the tutorial during a hit reaction. */
   isstand = true;
   /** @agreed */
   rankViewFlip = false;
-  /** The buttons of the account screen change sides at every visit. */
+  /** Whether the buttons of the account screen are swapped. Changes at each visit. */
   rankViewBtnPos = false;
 
-  /** From the server; a new start of the game asks again. */
+  /** From the server. Requested again at each start. */
   vipValue = 0;
 
-  /** The guided first match is still ahead. */
+  /** Whether the tutorial isn't finished. */
   get isnoviciate(): boolean {
     return this.isFirstGuide;
   }
@@ -69,7 +68,7 @@ export class UserData extends PlayerProgress {
     this.isFirstGuide = value;
   }
 
-  /** Reads the save. Called before the first screen that needs it, and again after the first choice of a role. */
+  /** Loads the save. Called before the first screen that needs it, and again after the first choice of a character. */
   init(): void {
     this.loadStoredFields();
     if (!this.isLoaded) this.watchOtherTabs();
@@ -78,8 +77,8 @@ export class UserData extends PlayerProgress {
     this.curTryRoleSkin = -1;
     this.curTryMonsterSkin = -1;
     this.cacheTime = this.storedTime;
-    runningTimer.loop(UPDATE, this, this.onUpdate);
-    const avatars = Math.max(AVATARS, this.roleSkins.length + this.monsterSkins.length);
+    runningTimer.loop(DAY_CHECK_INTERVAL, this, this.onUpdate);
+    const avatars = Math.max(MIN_AVATARS, this.roleSkins.length + this.monsterSkins.length);
     if (!(this.headIconId >= 1 && this.headIconId <= avatars)) this.headIconId = 1;
     this.onUpdate();
   }
@@ -88,14 +87,14 @@ export class UserData extends PlayerProgress {
     this.checkNewDay();
   }
 
-  /** A page that was asleep may have missed what the others said, and a busy one hears it late. */
+  /** Checks for changes in each tick and when the page is shown, since storage events may be late or missing. */
   private watchOtherTabs(): void {
     ticks.add("begin", this, () => this.catchUp());
     storage.onChange(() => this.followDevice());
     device.onShow(() => this.followDevice());
   }
 
-  /** With the other tab's changes comes what it has sent to the server: that copy isn't newer than they are. */
+  /** Also reads the versions that other tabs have stored, so that the server's copy isn't taken for newer. */
   protected override followDevice(): void {
     super.followDevice();
     session.readLocalCacheVersion(session.moduleKeys);
@@ -110,14 +109,14 @@ export class UserData extends PlayerProgress {
     this.NowSp = skin;
   }
 
-  /** ms, or -1 when the time has come. @agreed */
+  /** Time until the next free draw in ms; -1 if it is available. @agreed */
   getNextFreeVendingRemain(): number {
     const remain = this.nextFreeVendingTime - runningClock.now();
     if (remain <= 0) this.nextFreeVendingTime = -1;
     return remain > 0 ? remain : -1;
   }
 
-  /** Days are the server's: the device's clock can't bring rewards back. Before its first answer no day begins. */
+  /** Starts a new day by the server's time, since the device's clock can be changed. Returns whether it did. */
   checkNewDay(): boolean {
     const now = session.serveTimestamp;
     if (now <= this._lastGameDate || TimeUtils.isSameDay(now, this._lastGameDate)) return false;
@@ -129,7 +128,7 @@ export class UserData extends PlayerProgress {
     this.todayGetProp = [];
     this.firstEmo = true;
     this.firstZhanbu = true;
-    // What a newcomer does before the server's first answer belongs to this first day.
+    // Rewards taken before the server's first answer belong to the first day.
     if (this._lastGameDate !== -1) {
       this.canSign = true;
       this.issurestartgame = false;
@@ -137,7 +136,7 @@ export class UserData extends PlayerProgress {
     this.lastGameDate = now;
     debugLog("新的一天");
     if (this.checkNewWeek()) this.weeklyCompleteAdTimes = 0;
-    this.redraw();
+    this.refreshScreens();
     return true;
   }
 
@@ -149,7 +148,7 @@ export class UserData extends PlayerProgress {
     return true;
   }
 
-  /** Drops a login token that is a week old. Called before a login reads it. */
+  /** Deletes a login token that is a week old. Called before logins. */
   checkToken(): void {
     const stored = readSaved(storage.get(this.storageKey("_LastloginTokenDate")), 0) ?? -1;
     if (stored !== -1 && runningClock.now() - stored < TOKEN_LIFETIME) return;
@@ -157,7 +156,7 @@ export class UserData extends PlayerProgress {
     this.LastloginTokenDate = -1;
   }
 
-  /** Takes over each module that is newer at the server, and has the others sent there. */
+  /** Applies the modules that are newer on the server, and uploads the others. */
   readServeData(): void {
     this.catchUp();
     const fetched = session.serverStorgeData ?? [];
@@ -167,7 +166,7 @@ export class UserData extends PlayerProgress {
       else GlobalEvents.instance.event(ServerSession.SAVE_MODULE_CACHE, item.module);
     }
     this.gains.begin(this);
-    this.redraw();
+    this.refreshScreens();
   }
 
   private takeOver(item: StoredModule): void {
@@ -175,7 +174,7 @@ export class UserData extends PlayerProgress {
     const record = parseJson(item.data) ?? {};
     for (const [field, value] of Object.entries(record)) {
       if (!field.startsWith("_") || value === null || deviceFields.includes(field)) continue;
-      // Names such as "__proto__" belong to the object, not to the save.
+      // Names such as "__proto__" aren't fields of the save.
       if (field in this && !Object.hasOwn(this, field)) continue;
       const readable = readField(field as SaveField, value);
       if (readable !== undefined) this.change(field as SaveField, readable);

@@ -8,7 +8,7 @@ beforeEach(() => {
   vi.resetModules();
 });
 
-it("sends a once-only event once for each install, and marks it with the version", async () => {
+it("reports a once-only event once per installation, with the version", async () => {
   vi.stubGlobal("ql", {});
   const umenTrackEvent = vi.fn();
   vi.stubGlobal("platform", { umenTrackEvent });
@@ -32,7 +32,7 @@ it("sends a once-only event once for each install, and marks it with the version
   ]);
 });
 
-it("reports what belongs to each kind of event", () => {
+it("includes only the data for each kind of event", () => {
   StageReport.stage_s_mode = stageWords.catcherMode;
   expect(StageReport.getStageStartData()).not.toHaveProperty("stage_s_item");
   StageReport.stage_s_item = "3,5,";

@@ -1,2 +1,2 @@
-/** Goods that let the player in on the catcher's side. */
+/** Goods id of the pass for a match as the catcher. */
 export const gatePass = 50;

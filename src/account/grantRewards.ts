@@ -7,30 +7,30 @@ import { GlobalEvents } from "../core/GlobalEvents.ts";
 import { GoodsType } from "../core/GoodsType.ts";
 import type { GoodsRow } from "../core/tables/goods.ts";
 
-/** Goods by their id, and how many. */
+/** Id and number of goods. */
 export interface RewardEntry {
   id: number;
   num: number;
-  /** A short message comes with it. */
+  /** Whether a tip is shown. */
   tip?: boolean;
 }
 
 export interface GrantedRewards {
-  /** Sounds that fit what was given. */
+  /** Sounds for the rewards. */
   voices: string[];
-  /** What skins were turned into that the player had already. */
+  /** Rewards that replace skins the player owned already. */
   exchanged: Map<RewardEntry, RewardEntry>;
-  /** The last skin that is new to him. */
+  /** The last new skin. */
   newSkin?: number;
 }
 
 const currencies = Object.keys(CurrencyId) as (keyof typeof CurrencyId)[];
 const CHESTS = new Set([901001, 901002, 901003]);
-/** Given by their events, not here. */
+/** Granted by their events instead. */
 const EVENT_GOODS = new Set([11, 13, 51]);
 const CLOVERS = new Set([14, 15]);
 
-/** In the order in which one of them is picked. Which sound a prop has stands in its table. */
+/** Sounds in order of priority. Props have their own in the table. */
 const voices = {
   gold: "rewardMoney",
   diamond: "rewardCrystal",
@@ -51,23 +51,23 @@ const voiceOfKind: Readonly<Record<number, Voice>> = {
   [GoodsType.prop]: "prop",
 };
 
-/** Adds all of them to the player's goods. */
+/** Adds the rewards to the player's goods. */
 export function grantRewards(entries: readonly RewardEntry[]): GrantedRewards {
   const granted: GrantedRewards = { voices: [], exchanged: new Map() };
-  const heard = new Map<Voice, string>();
+  const sounds = new Map<Voice, string>();
   for (const entry of entries) {
     const voice = grant(entry, granted);
-    if (voice) heard.set(voice, voice === "prop" ? soundOfProp(entry) : voices[voice]);
+    if (voice) sounds.set(voice, voice === "prop" ? soundOfProp(entry) : voices[voice]);
   }
   const inOrder = Object.keys(voices) as Voice[];
-  granted.voices = inOrder.flatMap((voice) => heard.get(voice) ?? []);
+  granted.voices = inOrder.flatMap((voice) => sounds.get(voice) ?? []);
   GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
   return granted;
 }
 
 const soundOfProp = ({ id }: RewardEntry): string => ConfigMgr.instance.getPropCfgById(id)?.peripheralSound ?? "";
 
-/** Answers what is heard of it. */
+/** Adds a reward. Returns the kind of its sound. */
 function grant(entry: RewardEntry, granted: GrantedRewards): Voice | undefined {
   const { id, num } = entry;
   const player = UserData.instance;
@@ -88,7 +88,7 @@ function grant(entry: RewardEntry, granted: GrantedRewards): Voice | undefined {
   return CHESTS.has(id) ? "chest" : voiceOfKind[goods?.goodType ?? 0];
 }
 
-/** Of a skin that the player has already he gets the price. */
+/** Adds a skin, or its price if the player owns it. */
 function grantSkin(entry: RewardEntry, goods: GoodsRow, granted: GrantedRewards): void {
   const { id, goodType, repeatGainDecomposeToId, coinPrice, diamondPrice } = goods;
   const player = UserData.instance;

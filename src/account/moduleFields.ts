@@ -1,6 +1,6 @@
 import type { SaveField } from "./startValues.ts";
 
-/** What goes to the server together. Every other field of the save travels as `roleInfo`. */
+/** Modules of the save on the server. All other fields are in `roleInfo`. */
 export const moduleFields = {
   currencyInfo: ["_gold", "_diamond"],
   skinInfo: [
@@ -44,5 +44,5 @@ export const moduleFields = {
   itemInfo: ["_props"],
 } satisfies Record<string, SaveField[]>;
 
-/** Belongs to one device: another one's login must not replace it. */
+/** Fields that are never sent, since they belong to a device. */
 export const deviceFields: readonly string[] = ["_loginToken", "_LastloginTokenDate", "_userId"];

@@ -1,4 +1,4 @@
-/** Undefined for a text that isn't JSON. */
+/** Undefined for invalid JSON. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

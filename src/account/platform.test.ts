@@ -7,7 +7,7 @@ beforeEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** The store's application, which answers a video with this text. */
+/** Simulates the store's application, with its answer to a video. */
 function openApplication(videoAnswer: string) {
   const calls: string[] = [];
   const createClass = (name: string) => ({
@@ -22,7 +22,7 @@ function openApplication(videoAnswer: string) {
   return calls;
 }
 
-it("completes a channel's own object, and leaves alone what it has", () => {
+it("adds missing members to a channel's object", () => {
   class Channel {
     platType = 4001;
     BackStageID = "5";
@@ -37,7 +37,7 @@ it("completes a channel's own object, and leaves alone what it has", () => {
   expect(installPlatform({ platType: "4001" }).isTaldra).toBe(false);
 });
 
-it("counts a video as watched where there are no adverts", async () => {
+it("counts videos as watched on channels without adverts", async () => {
   const { ticks } = await import("../engine/time/ticks.ts");
   const { GlobalEvents } = await import("../core/GlobalEvents.ts");
   const { platform } = await import("./platform.ts");
@@ -54,7 +54,7 @@ it.each([
   ["false", false],
   ["", false],
   ["{", false],
-])("takes the store's answer '%s' to a video for %s", async (answer, watched) => {
+])("takes the store's answer '%s' for a video as %s", async (answer, watched) => {
   const calls = openApplication(answer);
   const { NativeAdBridge } = await import("./NativeAdBridge.ts");
   const { stage } = await import("../engine/stage/stage.ts");
@@ -70,14 +70,14 @@ it.each([
   expect(calls).toEqual(["createBannerAd", "setBannerVisible false"]);
 });
 
-it("answers a video of the store channel though its bridge is missing: the player's touches wait for it", () => {
+it("fails a video of the store channel if the bridge is missing", () => {
   vi.spyOn(console, "log").mockImplementation(() => {});
   const done = vi.fn();
   new FerrunPlatform().createRewardedVideoAd(done);
   expect(done).toHaveBeenCalledExactlyOnceWith(false);
 });
 
-it("shows one banner every 30 seconds, however often it is started", async () => {
+it("shows one banner every 30 seconds, even if started several times", async () => {
   const calls = openApplication("true");
   const { NativeAdBridge } = await import("./NativeAdBridge.ts");
   const { runningTimer } = await import("../engine/time/runningTimer.ts");

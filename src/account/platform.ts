@@ -4,7 +4,7 @@ import { DefaultPlatform } from "./channels/DefaultPlatform.ts";
 
 export type Platform = DefaultPlatform & Record<`is${ChannelName}`, boolean>;
 
-/** Gives a channel's own object, if there is one, every member that it lacks, and says which channel it is. */
+/** Adds the default operations and channel flags to a channel's object. */
 export function installPlatform(own: object | undefined): Platform {
   const defaults = new DefaultPlatform();
   const platform = (own ?? defaults) as Platform;
@@ -19,5 +19,5 @@ export function installPlatform(own: object | undefined): Platform {
   return platform;
 }
 
-/** The channel that the game runs on. A channel's own script sets the global `platform` before the game starts. */
+/** The current channel. Its own script may set the global `platform` before the game starts. */
 export const platform = installPlatform((globalThis as { platform?: object }).platform);

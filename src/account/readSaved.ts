@@ -1,17 +1,14 @@
 import { parseJson } from "./parseJson.ts";
 
-/**
- * Turns a stored or received value into one of the same kind as the example. Undefined when that can't be done:
- * the caller then keeps what it has.
- */
+/** Converts a stored value to the type of the example. Undefined if that is impossible. */
 export function readSaved<Kind>(value: unknown, example: Kind): Kind | undefined;
 export function readSaved(value: unknown, example: unknown): unknown {
   if (typeof example === "number") return readNumber(value);
   if (typeof example === "boolean") return typeof value === "string" ? value === "true" : Boolean(value);
   if (typeof example === "string") return typeof value === "string" ? value : undefined;
   const parsed = typeof value === "string" ? parseJson(value) : value;
-  const sameKind = example === null || (isContainer(parsed) && Array.isArray(parsed) === Array.isArray(example));
-  return sameKind ? parsed : undefined;
+  const isSameKind = example === null || (isContainer(parsed) && Array.isArray(parsed) === Array.isArray(example));
+  return isSameKind ? parsed : undefined;
 }
 
 function readNumber(value: unknown): number | undefined {

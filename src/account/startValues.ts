@@ -1,9 +1,9 @@
-/** Ids of goods, skins, roles or tasks as texts, each with a number. */
+/** Numbers by id of goods, skins, characters or tasks. */
 export type NumbersById = Record<string, number>;
 
 /**
- * The save of a new player. Each field is written to the device by itself, and in one of the modules of
- * `moduleFields` to the server. A field's kind (number, list …) stays that of its start value.
+ * Save of a new player. The types of the fields never change. Fields are stored one by one on the device, and in the
+ * modules of `moduleFields` on the server.
  * @agreed
  */
 const values = {
@@ -11,32 +11,32 @@ const values = {
   _gold: 0,
   _diamond: 0,
   _jetton: 0,
-  /** Saved up for the bounty tasks. */
+  /** Savings for the bounty tasks. */
   _collectMoney: 0,
 
-  // Skins and their pieces
+  // Skins and their fragments
   _roleSkins: [] as number[],
   _monsterSkins: [] as number[],
   _tryRoleSkins: [] as number[],
   _tryMonsterSkins: [] as number[],
   _curSkin: 100102,
   _curMonsterSkin: 200102,
-  /** Skins on trial in the next match; -1: none. */
+  /** Skins on trial in the next match; -1 for none. */
   _curTryRoleSkin: -1,
   _curTryMonsterSkin: -1,
   _rolePuzzlePieces: [] as number[],
-  /** When each trial ends, in ms since 1970; -1: none runs. */
+  /** End of each trial in ms since 1970; -1 for none. */
   _freeToPlayRoleLimitTimes: {} as NumbersById,
   _newFreetime: {} as Record<string, unknown>,
-  /** Skin worn by each role; 0: its own. */
+  /** Skin worn by each character; 0 for the default. */
   _roleDressSkin: {} as NumbersById,
-  /** The special skins of the divination are complete. */
+  /** Whether the special skins of the divination are complete. */
   _hasOneskin: false,
   _hasTwoskin: false,
 
   // Goods
   _props: {} as NumbersById,
-  /** What the player carries into a match: empty, or the goods' id, "_" and more. */
+  /** Slots for props in a match: empty, or the goods' id followed by "_" and more. */
   _suitProps: ["", "", ""],
   _todayGetProp: [] as unknown[],
 
@@ -44,14 +44,14 @@ const values = {
   _userId: -1 as number | null,
   _playerName: "普通玩家",
   _playerHeadIcon: 1,
-  /** Place in the list of avatars, from 1. */
+  /** Index in the list of avatars, from 1. */
   _headIconId: 0,
   _playerLevel: 0,
   _playerExp: 0,
-  /** Experience at which the next level begins. */
+  /** Experience required for the next level. */
   _playerMaxExp: 50,
   _roleProficiency: {} as NumbersById,
-  /** Matches won in a row, or lost as a negative number. */
+  /** Successive wins, or losses as a negative number. */
   _winOrLoseStreak: 0,
   _actGameTimes: 0,
   _guideWinTimes: 0,
@@ -60,7 +60,7 @@ const values = {
   _totalHitDownNum: 0,
 
   // Sign-in and claimed rewards
-  /** Bit d is set when day d, from 1 to 8, is signed. */
+  /** Bit d is set if day d (1 to 8) was signed. */
   _sign: 1,
   _canSign: true,
   _dailyTaskRw: [] as number[],
@@ -75,12 +75,12 @@ const values = {
   _nineTAskList: [] as unknown[],
   _havegettask: true,
 
-  // Counters of the day, by the names that the tasks use
+  // Daily counters, by their names in the tasks
   _dailyLogin: 1,
   _dailyFinishTimes: 0,
   _dailyWinTimes: 0,
   _dailyHideMode: 0,
-  /** Matches as a hider rated above 900. */
+  /** Matches as a hider with a score above 900. */
   _dailyPerfectEndOfHideMode: 0,
   _dailyHideTimes: 0,
   _dailyStruggleOut: 0,
@@ -99,7 +99,7 @@ const values = {
   _addCollectAward: 0,
   _addDesktopAward: 0,
   _addshareAward: 0,
-  /** Watched adverts as the server counts them. */
+  /** Watched adverts by the server's count. */
   _adWatchCount: 0,
 
   // VIP
@@ -107,17 +107,17 @@ const values = {
   _vipLv1: 0,
   _nowVipLvdiscount: 1,
   _usenum: 0,
-  /** End of the VIP period in server time; 0: none. */
+  /** End of the VIP period in server time; 0 for none. */
   _vipAllTime: 0,
   _vipLvneed: 0,
 
   // Login
   _loginToken: "",
-  /** When the token was stored, in ms since 1970; -1: never. */
+  /** When the token was stored, in ms since 1970; -1 for never. */
   _LastloginTokenDate: -1,
   _clearOneDataN: false,
 
-  // What the player still has ahead, and flags of the day
+  // First-time flags, and daily flags
   _isFirstGuide: true,
   _isHideModeFirst: true,
   _isBossModeFirst: true,
@@ -127,13 +127,13 @@ const values = {
   _firstEmo: true,
   _firstZhanbu: true,
 
-  // How often each tip was shown, and which came last, in two rotations
+  // Number of times each tip was shown, and the last one, in two rotations
   _randTip: {} as NumbersById,
   _lastid: 0,
   _randTip1: {} as NumbersById,
   _lastid1: 0,
 
-  // Server time at the last new day and the last new week
+  // Server time at the start of the last day and week
   _lastGameDate: -1,
   _lastGameWeekTime: -1,
 };
@@ -141,5 +141,5 @@ const values = {
 export type SaveFields = typeof values;
 export type SaveField = keyof SaveFields;
 
-/** A fresh copy at every call. */
+/** A new copy. */
 export const startValues = (): SaveFields => structuredClone(values);

@@ -1,118 +1,120 @@
-/** What the back end says about a switch; read as a flag. */
+/** Value of a back-end switch, used as a flag. */
 export type SwitchStatus = boolean | number | string | null;
 
-/** The game's settings. Any code may read them; each start begins from these values. @agreed */
+/** The game's settings, with their values at the start. @agreed */
 export const AppConfig = {
   // Services
-  /** Keys and tools for developers work in a match. */
+  /** Enables the developers' keys and tools in matches. */
   Debug: false,
-  /** Head of every key that the player's save has in local storage. */
+  /** Prefix of the save's keys in local storage. */
   uniStorageHead: "KTMZ",
   /** Base address of the switch service; ends in "/". */
   Host: "/",
   /** Base address of the content server of the mini-game channels; ends in "/". */
   CDN: "/cdn/",
-  /** Log lines of the network, when `DebugLog` is on too. */
+  /** Logs network calls, if `DebugLog` is on, too. */
   NetLog: false,
-  /** Log lines of everything else. */
+  /** Logs everything else. */
   DebugLog: false,
-  /** Back-end switches by name, filled when the back end has answered. */
+  /** Back-end switches by name. Empty until the back end has answered. */
   switchArr: {} as Record<string, SwitchStatus>,
-  /** Seconds between two timed notices. */
+  /** Time between two timed notices, in seconds. */
   insterAdTime: 0,
-  /** A weak device: no effects are shown in advance, and the camera sees less far. */
+  /** Weak device: no previews of effects, and a shorter view distance. */
   IS_CHEAP_PHONE: false,
-  /** Nothing is saved on the device. */
+  /** Disables saving on the device. */
   banDataSave: false,
-  /** Character previews get a plain white light instead of lamps. */
+  /** Lights character previews with plain white light instead of lamps. */
   isApp: false,
 
   // Debug switches
-  /** Says beside the match how much each hider is hated. */
+  /** Shows the catchers' hatred of each hider. */
   debug_VisionHatreds: false,
-  /** Starts without the splash, and enters a match right away. */
+  /** Starts a match at once, without the splash screen. */
   debug_instGame: false,
-  /** Enters as the catcher. */
+  /** Starts it as the catcher. */
   debug_instGameModeBoss: false,
-  /** The catcher stays visible while it appears. */
+  /** Keeps the catcher visible while it appears. */
   debug_instBossShow: false,
-  /** A match begins without the choice of a character. */
+  /** Skips the choice of a character. */
   debug_skipRole: false,
-  /** The catching side stands still. */
+  /** Stops the catchers. */
   debug_noBoss: false,
-  /** Computer hiders stand still. */
+  /** Stops the computer hiders. */
   debug_noAI: false,
-  /** Only the first computer hider plays. */
+  /** Stops all computer hiders but the first. */
   debug_oneAI: false,
-  /** The gate opens before all machines are lit. */
+  /** Opens the gate before all machines are repaired. */
   debug_oneJewelToOpenDoor: false,
-  /** Draws the walls that stop walkers, those that stop the camera, and the floor to walk on. */
+  /** Draws the colliders of walls. */
   debug_wallMesh: false,
+  /** Draws the colliders for the camera. */
   debug_CamerawallMesh: false,
+  /** Draws the navigation mesh. */
   debug_aiNavMesh: false,
-  /** Draws the ways that characters have found. */
+  /** Draws the characters' paths. */
   debug_aiNavPathLine: false,
-  /** Draws a line to where no way leads. */
+  /** Draws a line to unreachable targets. */
   debug_failNavLine: false,
-  /** Draws how far the circles reach in which souls are lost. */
+  /** Draws the radius of soul loss. */
   debug_transLine: false,
-  /** The player takes no damage. */
+  /** Makes the player invulnerable. */
   debug_god: false,
-  /** Logins report success without a server. */
+  /** Makes logins succeed without a server. */
   debug_offline: false,
-  /** Adds buttons that end the match. */
+  /** Adds buttons to end the match. */
   debug_btn_game: false,
-  /** Draws how far characters see and hear. */
+  /** Draws the characters' range of sight and hearing. */
   debug_showViewinfo: false,
-  /** Props are not used up. */
+  /** Keeps props after their use. */
   debug_prop: false,
-  /** Skills have no cool-down. */
+  /** Removes the cooldown of skills. */
   debug_notSkillCd: false,
-  /** The struggle is short. */
+  /** Shortens the struggle. */
   debug_quickStrugleView: false,
-  /** Computer characters never call for help. */
+  /** Stops computer characters from calling for help. */
   debug_StopCallEntity: false,
-  /** Draws where the thunder chain strikes. */
+  /** Draws where the thunder chain hits. */
   debug_showAttackRadiu: false,
 
   // Tuning, and flags that change while the game runs
-  /** A match starts without its opening scene. */
+  /** Skips the opening scene of a match. */
   skipStart: false,
-  /** Every computer hider counts as fallen. */
+  /** Treats all computer hiders as fallen. */
   falldown: false,
-  /** Says over each character what it does. */
+  /** Shows what each character does. */
   showAction: false,
-  /** With `showAction`: what a chosen character is up to, and how it remembers the machines. */
+  /** With `showAction`: also shows plans and memory of a selected character. */
   showCrtystalAction: false,
-  /** How far off, and how far aside, computer catchers believe their target to be when a skill lands. */
+  /** Shows where computer catchers expect their target when a skill hits. */
   showPreDis: false,
-  /** Says what buffs and called robots still have ahead. */
+  /** Shows the remaining time of buffs and called robots. */
   showbuffDesc: false,
-  /** Every hit is deadly. */
+  /** Makes every hit deadly. */
   Mustkill: false,
-  /** Prizes whose fragments count towards the special skins; 0 is none. */
+  /** Prizes whose fragments count for the special skins; 0 for none. */
   zhanbuchangeOne: 0,
   zhanbuchangeTwo: 0,
-  /** The catcher and the hiders of a test match; -1 and empty leave them to chance. */
+  /** Catcher and hiders of a test match; -1 and empty for random ones. */
   SelectBossId: -1,
   SelectRole: [] as number[],
-  /** Says whom a catcher wants to turn into a puppet, and to tow. */
+  /** Shows a catcher's targets for conversion and towing. */
   showFallandTransTarget: false,
-  /** Divination takes its dates from the device. */
+  /** Uses the device's date for divination. */
   zhanbuLocalTIme: false,
-  /** Shows a panel that cheats. */
+  /** Shows the cheat panel. */
   gua: false,
-  /** Computer catchers may tow again at once. */
+  /** Removes the cooldown of towing for computer catchers. */
   noTractionCd: false,
-  /** Computer hiders always win, or always fail, at machines. */
+  /** Makes computer hiders always succeed, or always fail, at machines. */
   AIqte: false,
   AIqtefaile: false,
-  /** Takes `SelectBossId` and `SelectRole` for the next match. */
+  /** Uses `SelectBossId` and `SelectRole` for the next match. */
   SelectBoss: false,
-  /** A prop may be had more than once a day. */
+  /** Removes the daily limit of props. */
   noPropLimit: false,
 
-  // Agreed names that nothing reads yet
+  // Agreed names without a use yet
   netType: "",
   isVip: false,
   canServer: false,
@@ -131,7 +133,7 @@ export const AppConfig = {
   justme: false,
   easy: false,
 
-  /** False for a switch that the back end hasn't named. */
+  /** Value of a back-end switch; false if it is unknown. */
   getSwitch(name: string): SwitchStatus {
     return Object.hasOwn(this.switchArr, name) ? this.switchArr[name]! : false;
   },

@@ -1,4 +1,4 @@
-/** Atlases that are loaded before anybody enters the castle. */
+/** Atlases loaded before the lobby. */
 export const AtlasPath = {
   game: "res/atlas/game.atlas",
   gameiii: "res/atlas/gameiii.atlas",

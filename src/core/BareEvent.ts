@@ -1,6 +1,6 @@
 import type { EventPayloads } from "./EventPayloads.ts";
 
-/** Events that carry nothing. */
+/** Names of events without a payload. */
 export type BareEvent = {
   [Name in keyof EventPayloads]: EventPayloads[Name] extends [] ? Name : never;
 }[keyof EventPayloads];

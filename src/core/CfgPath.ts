@@ -1,4 +1,4 @@
-/** The data tables: key → address. */
+/** Addresses of the data tables. */
 export const CfgPath = {
   ai_decrypt: "cfg/ai_decrypt.json",
   organ: "cfg/organ.json",

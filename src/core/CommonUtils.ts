@@ -7,7 +7,7 @@ import { numbers } from "./common/numbers.ts";
 import { screenShape } from "./common/screenShape.ts";
 import { texts } from "./common/texts.ts";
 
-/** The small functions that the whole game shares. */
+/** Shared helper functions. */
 export const CommonUtils = {
   ...clicks,
   ...nodeEffects,
@@ -18,7 +18,7 @@ export const CommonUtils = {
   ...texts,
   ...cdn,
 
-  /** A click handler that plays a sound of its own sets it: the common one is left out this time. */
+  /** Skips the common click sound once. Set by click handlers with a sound of their own. */
   get StopPlayclicksound(): boolean {
     return clickSound.skipNext;
   },

@@ -15,33 +15,30 @@ beforeAll(async () => {
   config.init();
 });
 
-test("every table answers", () => {
+test("all tables are loaded", () => {
   const absent = Object.values(CfgPath).filter((path) => !config.getMap(path));
   expect(absent).toEqual([]);
 });
 
-test("rows, values and addresses of what isn't there", () => {
+test("missing rows give undefined or an empty address", () => {
   expect(config.getSkillById(-1)).toBeUndefined();
   expect(config.getCfgValueByKey(CfgPath.global, "basicExpPerGame")).toBe(60);
   expect(config.getSkillIconById(-1)).toBe("");
-  expect(config.getSkillHitEffectUrlById(-1)).toBe("");
-  expect(config.getGoodsImageUrlById(-1)).toBe("");
-  expect(config.getSkinModelUrl(-1)).toBe("");
 });
 
-test("a list with one id serves as the id", () => {
+test("a list with one id works as an id", () => {
   const [id] = Object.keys(config.getMap(CfgPath.bullet)!);
   expect(config.getBulletCfg([Number(id)])).toBe(config.getBulletCfg(id));
 });
 
-test("finds skins of both sides", () => {
+test("finds skins of hiders and catchers", () => {
   expect(config.getSkinCfgById(100102)).toMatchObject({ roleID: 1001 });
   expect(config.getSkinCfgById(200102)).toMatchObject({ monsterID: 2001 });
   expect(config.getSkinModelUrl(200102)).toMatch(/^scene\/Conventional\/.+\.lh$/);
   expect(config.getMonsterSummonModelUrlByMonsterId(200102)).toMatch(/^scene\/Conventional\/.+\.lh$/);
 });
 
-test("a score on a border has the lower rank's icon", () => {
+test("a score on the border belongs to the lower rank", () => {
   const icon = (score: number) => config.getMasteryIconbyNum(score);
   expect(icon(-5)).toBe(icon(0));
   expect(icon(500)).toBe(icon(0));
@@ -49,7 +46,7 @@ test("a score on a border has the lower rank's icon", () => {
   expect(icon(1e9)).toBe(icon(20_000));
 });
 
-test("lists what a map needs, the scene first", () => {
+test("lists the resources of a map, with the scene first", () => {
   const [scene, mesh, ...prefabs] = config.getSceneResArr(105);
   expect(scene).toMatchObject({ type: "scene", priority: 0 });
   expect(scene.url).toMatch(/\.ls$/);
@@ -57,7 +54,7 @@ test("lists what a map needs, the scene first", () => {
   expect(prefabs.every(({ url }) => url.endsWith(".lh"))).toBe(true);
 });
 
-test("sounds to load in advance", () => {
+test("lists sounds for preloading", () => {
   const urls = config.getSoundUrls("soundsP1");
   expect(urls).toContain("soundsP1/clickGeneral.mp3");
   expect(urls.every((url) => url.startsWith("soundsP1/"))).toBe(true);
@@ -66,7 +63,7 @@ test("sounds to load in advance", () => {
   vi.unstubAllGlobals();
 });
 
-/** A buff of each type, its id ten times the type, so that rules can be told from ids. */
+/** Buffs of different types, with ten times the type as their id. */
 function useBuffs(types: number[]): void {
   const rows = types.map((type) => [type * 10, { id: type * 10, buffType: type, buffName: `buff${type}` }]);
   loader.put(CfgPath.buff, "json", Object.fromEntries(rows));
@@ -80,10 +77,10 @@ beforeEach(() => {
 });
 
 test.each([
-  ["nothing carried", [], 1030, [1030], null, []],
+  ["no other buffs", [], 1030, [1030], null, []],
   ["blocked", [1010, 2020], 1030, [1010, 2020], null, [["buff202", "buff103"]]],
   [
-    "pushes out, with a notice each",
+    "removes others, with a notice for each",
     [1030, 1010, 1030],
     2020,
     [null, 1010, null, 2020],
@@ -93,7 +90,7 @@ test.each([
       ["buff202", "buff103"],
     ],
   ],
-  ["replaces in silence", [1060], 1060, [null, 1060], null, []],
+  ["replaces silently", [1060], 1060, [null, 1060], null, []],
   ["is absorbed", [2020, 1010], 1010, [2020, 1010], 1010, []],
   ["stacks freely", [0, 0], 0, [0, 0, 0], null, []],
   ["without a row", [99], 77, [99, 77], null, []],

@@ -4,7 +4,7 @@ import { lookups } from "./config/lookups.ts";
 import { tableAccessors } from "./config/tableAccessors.ts";
 import { tableStore } from "./config/tableStore.ts";
 
-/** Reads the data tables. Answers "absent" for an id that a table lacks. */
+/** Access to the data tables. Missing rows give undefined, or empty values. */
 export const ConfigMgr = {
   instance: { ...tableStore, ...tableAccessors, ...addressAccessors, ...lookups, getBuffStackResult },
 };

@@ -1,4 +1,4 @@
-/** Effects that any match may show, whoever takes part. */
+/** Effects for all matches, independent of their characters. */
 export const EffectName = {
   ClueFail_ef: "ClueFail_ef",
   ClueGlow_ef: "ClueGlow_ef",

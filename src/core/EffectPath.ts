@@ -1,9 +1,9 @@
 import { prefabPaths } from "./prefabPaths.ts";
 
 /**
- * Effects, things to pick up and the camera rig. Names by use of a prop or skill: `ef_inv` its use, `ef_buff_inv`
- * its buff, `ef_hider_inv` who carries it, `ef_hiderbuff_inv` that one's buff, `ef_buffend_inv` the buff's end,
- * `ef_hit_inv` the hit.
+ * Effects, pickups and the camera rig. Naming for props and skills: `ef_inv` for the use, `ef_buff_inv` for its buff,
+ * `ef_hider_inv` for the hider that carries it, `ef_hiderbuff_inv` for the carrier's buff, `ef_buffend_inv` for the end
+ * of the buff, `ef_hit_inv` for the hit.
  */
 export const EffectPath = prefabPaths(
   [

@@ -61,5 +61,5 @@ const names = [
 
 export type EventName = (typeof names)[number];
 
-/** Names on the global event bus. `EventPayloads` says what each carries, and when it comes if the name doesn't. */
+/** Names of global events. `EventPayloads` describes them. */
 export const EventName = Object.fromEntries(names.map((name) => [name, name])) as { readonly [K in EventName]: K };

@@ -7,7 +7,7 @@ import type { TargetSlotState } from "../framework/records/TargetSlotState.ts";
 import type { CharacterRow } from "./tables/CharacterRow.ts";
 import type { SkinRow } from "./tables/SkinRow.ts";
 
-/** What the events of the global bus carry: what their listeners get as arguments. */
+/** Arguments of the global events. */
 export interface EventPayloads {
   // The player's goods and save
   RefreshDiamond: [];
@@ -50,19 +50,19 @@ export interface EventPayloads {
   BossControl: [];
   CONTROL_MACHINE: [entity: GameEntity, machine: TargetSlotState<MachineObject>];
   PickPropSuc: [];
-  /** Its health or state changed. */
+  /** Health or state of a character has changed. */
   UpdateHeadIcon: [entity: GameEntity];
-  /** Names of the buff that prevails, and of the one that gives way. */
+  /** Names of the buff that takes effect and of the one that is blocked or removed. */
   BuffTips: [winner: string, loser: string];
-  /** Whether the stealth potion works. */
+  /** Whether the stealth potion is active. */
   HasBuff30105: [works: boolean];
   MOVESOUND_END: [];
 
   // The course of a match
   GAME_END: [won: boolean];
-  /** A minion's life time starts to run. */
+  /** A minion's lifetime has started. */
   START_TIMES: [];
-  /** The match is over: widgets clean up. */
+  /** The match has ended: widgets clean up. */
   removeThis: [];
   GuideProp: [];
 
@@ -73,9 +73,9 @@ export interface EventPayloads {
   RED_POINT_REFRESH: [];
   SOUND_MGR_PLAY_BTN_CLICK: [];
   UI_SHOW_TIPS: [text: string];
-  /** The player came back to the game, on the Quellin channel. */
+  /** The player has returned to the game, on the Quellin channel. */
   BACK_TO_FRONT: [];
-  /** Nobody sees the game any more. The page may be gone in the next moment. */
+  /** The game was hidden. The page may be closed next. */
   GO_AWAY: [];
 
   // Lines drawn for debugging

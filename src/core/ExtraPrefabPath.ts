@@ -1,6 +1,6 @@
 import { prefabPaths } from "./prefabPaths.ts";
 
-/** Further prefabs that every match loads: effects of catchers, and the camera that looks at one. */
+/** Further prefabs for all matches: effects of catchers, and the camera for close-ups. */
 export const ExtraPrefabPath = prefabPaths([
   "r_2001_attack_01",
   "r_2001_attack_hit",

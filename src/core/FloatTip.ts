@@ -6,13 +6,13 @@ import { Ease } from "../engine/time/Ease.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { popInEase } from "./popInEase.ts";
 
-const SIZE = { width: 750, height: 94 };
-/** Pixels of the bar beside its text, where it fades away. */
-const MARGIN = 100;
-const HOLD = 1000;
-const FADE = 1000;
+const BAR_SIZE = { width: 750, height: 94 };
+/** Width on each side of the text in which the bar fades, in pixels. */
+const TEXT_MARGIN = 100;
+const HOLD_TIME = 1000; // ms
+const FADE_TIME = 1000; // ms
 
-/** A short message on a bar. Made with `createView`. */
+/** A short message on a bar. Create it with `createView`. */
 export class FloatTip extends View {
   readonly bg = new Picture();
   private label = new Label();
@@ -25,20 +25,20 @@ export class FloatTip extends View {
     this.label.text = text;
   }
 
-  /** Pops up, stays for `hold` ms and fades out. */
-  play(onDone?: () => void, _unused?: unknown, hold = HOLD): void {
+  /** Pops up, stays for `hold` ms, then fades out. */
+  play(onDone?: () => void, _unused?: unknown, hold = HOLD_TIME): void {
     this.scaleX = this.scaleY = 0.8;
     this.alpha = 1;
-    this.bg.width = Math.min(SIZE.width, this.label.textWidth + 2 * MARGIN);
+    this.bg.width = Math.min(BAR_SIZE.width, this.label.textWidth + 2 * TEXT_MARGIN);
     tweens.to<FloatTip>(this, { scaleX: 1, scaleY: 1 }, 200, { ease: popInEase });
-    tweens.to<FloatTip>(this, { alpha: 0 }, FADE, { ease: Ease.backOut, delay: hold || HOLD, onDone });
+    tweens.to<FloatTip>(this, { alpha: 0 }, FADE_TIME, { ease: Ease.backOut, delay: hold || HOLD_TIME, onDone });
   }
 
   protected override createChildren(): void {
-    assign<FloatTip>(this, SIZE);
-    assign(this.bg, { ...SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
+    assign<FloatTip>(this, BAR_SIZE);
+    assign(this.bg, { ...BAR_SIZE, skin: "game/tip_bar.png", sizeGrid: "0,120,0,120", centerX: 0 });
     assign(this.label, {
-      ...SIZE,
+      ...BAR_SIZE,
       fontSize: 34,
       bold: true,
       color: "#fefd61",

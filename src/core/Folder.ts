@@ -1,4 +1,4 @@
-/** Where files lie, as loader addresses. */
+/** Folders of the game's files, as loader addresses. */
 export const Folder = {
   tables: "cfg/",
   navMeshes: "cfg/navMesh/",

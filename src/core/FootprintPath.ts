@@ -1,4 +1,4 @@
 import { prefabPaths } from "./prefabPaths.ts";
 
-/** Marks of the tutorial: a footprint, and a place to hide. */
+/** Markers of the tutorial: a footprint and a hide point. */
 export const FootprintPath = prefabPaths(["footprint", "hidpoint"]);

@@ -33,12 +33,12 @@ beforeAll(async () => {
   await ticks.stepMs(2000);
 });
 
-test("asks again for the first file, starts all services in order, and then opens the first screen", () => {
+test("retries the first file, starts all services in order, then opens the first screen", () => {
   expect(log).toEqual(["trouble", "first", "broken", "last"]);
   expect(UIManager.topUI()?.$uiConfig).toBe(ScreenTable.LogoView);
 });
 
-test("the game rests in the background, and coming back doesn't wake what a notice has stopped", () => {
+test("pauses in the background, and returning doesn't end other pauses", () => {
   const back = vi.fn();
   GlobalEvents.instance.on(EventName.BACK_TO_FRONT, back, back);
   timer.pause();

@@ -18,16 +18,16 @@ import { showStatistics } from "./showStatistics.ts";
 import { StageConfig } from "./StageConfig.ts";
 import { UIManager } from "./UIManager.ts";
 
-/** Brings one service up. */
+/** Starts a service. */
 export type StartStep = () => unknown;
 
-/** Sizes of all pictures: layouts can't be built without them. */
+/** Sizes of all pictures, which layouts need. */
 const PICTURE_SIZES = "res/pictures.json";
 
-/** ms before it is asked for again. */
-const RETRY = 2000;
+/** Delay before the next try, in ms. */
+const RETRY_DELAY = 2000;
 
-/** Folders that a mini-game channel fetches from the content server, below a folder of its own. */
+/** Folders that mini-game channels load from the content server. */
 const REMOTE_FOLDERS = {
   quellin: [
     "headIconiii",
@@ -44,26 +44,26 @@ const REMOTE_FOLDERS = {
   taldra: ["commercializeiii", "headIconiii", "cg", "skinIconiii", "pieces", "sound"],
 };
 
-/** Starts the game: the services in the order in which they are given, then the first screen. */
+/** Starts the game: all services in order, then the first screen. */
 export class GameMain {
   private steps: readonly StartStep[];
-  /** Whether the game stands still because nobody sees it. */
+  /** Whether the game is paused in the background. */
   private hidden = false;
 
-  /** `tellTrouble` is called whenever the first file doesn't come; it is asked for until it does. */
-  constructor(steps: readonly StartStep[], tellTrouble: () => void = () => {}) {
+  /** `onLoadError`: called after each failed try to load the first files. */
+  constructor(steps: readonly StartStep[], onLoadError: () => void = () => {}) {
     this.steps = steps;
     stage.bgColor = maskColor;
     if (services.platform.isTaldra) loader.limit = 20;
     if (device.query("debug") === "true") AppConfig.DebugLog = true;
     if (StageConfig.stat || device.query("stat") === "true") showStatistics();
-    void this.loadPictureLists(tellTrouble).then(() => this.onConfigLoaded());
+    void this.loadPictureLists(onLoadError).then(() => this.onConfigLoaded());
   }
 
   onConfigLoaded(): void {
     pictures.setManifest(loader.get(PICTURE_SIZES) ?? {});
     this.initCDNConfig();
-    // One service that fails doesn't keep the player out.
+    // Continues without services that fail.
     for (const step of this.steps) callSafely(undefined, step, [], "start");
     UIManager.initMaskBox();
     services.platform.onShow(() => this.comeBack());
@@ -84,11 +84,11 @@ export class GameMain {
     CommonUtils.initCDNFiles(base, REMOTE_FOLDERS[channel]);
   }
 
-  private async loadPictureLists(tellTrouble: () => void): Promise<void> {
+  private async loadPictureLists(onLoadError: () => void): Promise<void> {
     const lists = [PICTURE_SIZES, LOOSE_PICTURES].map((url) => ({ url, type: "json" as const }));
     while (!(await loader.load(lists))) {
-      tellTrouble();
-      await runningTimer.wait(RETRY, this);
+      onLoadError();
+      await runningTimer.wait(RETRY_DELAY, this);
     }
   }
 
@@ -99,7 +99,7 @@ export class GameMain {
     GlobalEvents.instance.event(EventName.GO_AWAY);
   }
 
-  /** Wakes only what `goAway` stopped: a notice may have stopped the game too. */
+  /** Ends only the pause of `goAway`. */
   private comeBack(): void {
     if (this.hidden) timer.resume();
     this.hidden = false;

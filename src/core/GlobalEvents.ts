@@ -3,14 +3,14 @@ import type { EventPayloads } from "./EventPayloads.ts";
 
 type Name = keyof EventPayloads;
 
-/** One value goes as it is, several as a list, and so does a list itself. */
-type Given<Payload extends unknown[]> = Payload extends []
+/** A single array as payload is wrapped, since `event` spreads arrays. */
+type EventArgs<Payload extends unknown[]> = Payload extends []
   ? []
   : Payload extends [infer Only]
     ? [Only extends readonly unknown[] ? [Only] : Only]
     : [Payload];
 
-/** The event bus between parts of the game that don't know each other. `EventPayloads` says what each event carries. */
+/** Global event bus, for parts of the game that don't know each other. See `EventPayloads`. */
 export class GlobalEvents extends EventDispatcher {
   static readonly instance = new GlobalEvents();
 
@@ -22,7 +22,7 @@ export class GlobalEvents extends EventDispatcher {
     return super.once(name, caller, handler);
   }
 
-  override event<N extends Name>(name: N, ...payload: Given<EventPayloads[N]>): boolean {
+  override event<N extends Name>(name: N, ...payload: EventArgs<EventPayloads[N]>): boolean {
     return super.event(name, payload[0]);
   }
 }

@@ -1,4 +1,4 @@
-/** Kinds of goods, as `goodType` in their table has them. Fragments make a character's skin, trial cards lend it. */
+/** Values of `goodType` in the goods table. Fragments combine to a skin; trial cards lend one. */
 export const GoodsType = {
   currency: 101,
   gatePass: 103,

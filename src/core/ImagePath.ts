@@ -1,6 +1,6 @@
 import { Folder } from "./Folder.ts";
 
-/** Pictures that are there before the castle's gate is shown. */
+/** Pictures loaded before the start screen. */
 export const ImagePath = {
   BlackCut: `${Folder.cut}BlackCut.png`,
   home_bg: `${Folder.icons}home_bg.jpg`,

@@ -1,6 +1,6 @@
 import { prefabPaths } from "./prefabPaths.ts";
 
-/** What stands and happens in the castle: the catcher's birth, machines, hiding, opening and closing shots, the gate. */
+/** Prefabs of the castle: machines, gate, hiding, the catcher's appearance, opening and closing scenes. */
 export const LevelPrefabPath = prefabPaths([
   "bossborn_ani",
   "crystal1",

@@ -1,18 +1,17 @@
 import { runningClock } from "../engine/time/runningClock.ts";
 import { timer } from "../engine/time/timer.ts";
 
-/** Calls back at every tick while it runs, and measures how long that is by the device's clock. */
+/** Calls a function at each tick while it runs, and measures its running time by the device's clock. */
 export class PausableTimer {
   private call: (() => void) | undefined;
   private _running = false;
-  /** When the clock was last read. */
-  private seen = runningClock.now();
+  private lastMeasure = runningClock.now();
   private _runTime = 0;
   private _runCount = 0;
-  /** ms after which a paused timer starts by itself. */
+  /** Remaining time in ms until it continues by itself. */
   private awaitTime: number | undefined;
 
-  /** `interval`: ms when `useLoop` is set, else ticks. */
+  /** `interval`: in ms with `useLoop`, else in ticks. */
   constructor(call: () => void, caller: unknown, interval = 1, useLoop = false, paused = false) {
     this.call = () => call.call(caller);
     if (!paused) this.start();
@@ -24,13 +23,13 @@ export class PausableTimer {
     return this._running;
   }
 
-  /** ms */
+  /** Running time in ms. */
   get runTime(): number {
     this.measure();
     return this._runTime;
   }
 
-  /** Ticks. */
+  /** Number of calls. */
   get runCount(): number {
     return this._runCount;
   }
@@ -47,7 +46,7 @@ export class PausableTimer {
     this.awaitTime = undefined;
   }
 
-  /** Pauses for this long. */
+  /** Pauses for a time. */
   await(ms: number): void {
     if (ms <= 0) {
       this.start();
@@ -57,24 +56,24 @@ export class PausableTimer {
     this.awaitTime = ms;
   }
 
-  /** Back to zero; a running timer runs on. */
+  /** Resets time and count without stopping. */
   reset(): void {
     this.measure();
     this._runTime = 0;
     this._runCount = 0;
   }
 
-  /** For good. */
+  /** Stops for good. */
   clear(): void {
     timer.clearAll(this);
     this.call = undefined;
   }
 
-  /** Adds what has passed since the last look: nothing when the device's clock was set back meanwhile. */
+  /** Adds the time since the last call; 0 if the device's clock was set back. */
   private measure(): void {
     const now = runningClock.now();
-    const passed = Math.max(0, now - this.seen);
-    this.seen = now;
+    const passed = Math.max(0, now - this.lastMeasure);
+    this.lastMeasure = now;
     if (this._running) this._runTime += passed;
     else if (this.awaitTime !== undefined) this.awaitTime -= passed;
   }

@@ -1,4 +1,4 @@
 import { prefabPaths } from "./prefabPaths.ts";
 
-/** The 3D scene in which a new player chooses a character. */
+/** Scene of the character selection for new players. */
 export const ScenePrefabPath = prefabPaths(["scene"]);

@@ -45,16 +45,16 @@ import type { TaskMgrView } from "../script/TaskMgrView.ts";
 import type { UseItemTipView } from "../script/UseItemTipView.ts";
 import type { UIBaseView } from "./UIBaseView.ts";
 
-/** A screen, for all who open, find or close it. Screens are told apart by their entry, not by `id`. */
+/** Entry of a screen. It identifies the screen; an `id` may occur twice. */
 export interface ScreenEntry<View extends UIBaseView = UIBaseView> {
   readonly id: number;
   /** Registered name of the screen's class. */
   readonly class: string;
-  /** Dims what lies beneath while the screen is the top one. */
+  /** Whether to darken the background while the screen is on top. */
   readonly mask?: true;
-  /** Grows when it opens and shrinks when it closes. */
+  /** Whether the screen is scaled up when it opens and down when it closes. */
   readonly popTween?: true;
-  /** Only a type: who opens the screen gives it its data, and gets it. */
+  /** Only for types: the class of the screen. */
   readonly view?: View;
 }
 

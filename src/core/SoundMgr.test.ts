@@ -30,7 +30,7 @@ beforeEach(() => {
   playSound.mockClear();
 });
 
-test("of two pieces of music asked for at once only the second starts", async () => {
+test("of two successive pieces of music only the second one starts", async () => {
   manager.playBGM(1);
   manager.playBGM(2);
   await ticks.step(3);
@@ -38,7 +38,7 @@ test("of two pieces of music asked for at once only the second starts", async ()
   expect(manager).toMatchObject({ isBGM: true, curType: 2 });
 });
 
-test("what was playing begins again when the game comes back to the front, and nothing else does", async () => {
+test("the current music restarts when the game returns to the front", async () => {
   const comeBack = async () => {
     GlobalEvents.instance.event(EventName.BACK_TO_FRONT);
     await ticks.step(3);
@@ -55,7 +55,7 @@ test("what was playing begins again when the game comes back to the front, and n
   ]);
 });
 
-test("music that is muted or stopped before it starts stays silent", async () => {
+test("music that is muted or stopped before its start isn't played", async () => {
   manager.playBGM(1);
   manager.stopBGM();
   await ticks.step(3);
@@ -66,7 +66,7 @@ test("music that is muted or stopped before it starts stays silent", async () =>
   expect(manager.isBGM).toBe(false);
 });
 
-test("the switch outlives the page", () => {
+test("the sound setting is saved", () => {
   const atNextStart = () => {
     const other = new SoundMgr();
     GlobalEvents.instance.offAllCaller(other);
@@ -78,7 +78,7 @@ test("the switch outlives the page", () => {
   expect(atNextStart()).toBe(true);
 });
 
-test("plays one of several files, now or later, and nothing for unknown names", async () => {
+test("plays a random file of a sound, also after a delay, and nothing for unknown names", async () => {
   vi.spyOn(console, "warn").mockImplementation(() => {});
   manager.playSoundByName("steps");
   manager.playSoundByName("clickGeneral", 100, 3);
@@ -92,7 +92,7 @@ test("plays one of several files, now or later, and nothing for unknown names", 
   expect(playSound.mock.calls.slice(2)).toEqual([["soundsP1/click.mp3", { loops: 1, volume: 0.4 }]]);
 });
 
-test("a sound that waits still comes from its place, and no other one does", async () => {
+test("a delayed sound keeps its position", async () => {
   const place = { position: new Vector3() };
   manager.playSoundByName("steps", 100, 1, 1, { place });
   manager.playSoundByName("clickGeneral");
@@ -100,21 +100,21 @@ test("a sound that waits still comes from its place, and no other one does", asy
   expect(playSound.mock.calls.map(([, manner]) => manner?.place)).toEqual([undefined, place]);
 });
 
-test("in the store's application sounds are files of its own", () => {
+test("inside the store's application sounds have other files", () => {
   vi.stubGlobal("nativeRuntime", {});
   manager.playSoundByName("clickGeneral");
   expect(playSound).toHaveBeenCalledExactlyOnceWith("appSounds/click.ogg", ONCE);
   vi.unstubAllGlobals();
 });
 
-test("the click sound is heard while sound is on", () => {
+test("the click sound depends on the sound setting", () => {
   GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
   manager.isOpenVoice = false;
   GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
   expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", ONCE);
 });
 
-test("who stops a sound stops all of its files, and those that were to come", async () => {
+test("stopping a sound stops all its files, including delayed ones", async () => {
   const stopSound = vi.spyOn(sounds, "stopSound");
   manager.playSoundByName("steps", 100, 0);
   manager.playSoundByName("clickGeneral", 100);
@@ -124,7 +124,7 @@ test("who stops a sound stops all of its files, and those that were to come", as
   expect(playSound).toHaveBeenCalledExactlyOnceWith("soundsP1/click.mp3", ONCE);
 });
 
-test("sounds that wait while the music changes are dropped", async () => {
+test("a change of music cancels delayed sounds", async () => {
   manager.playSoundByName("clickGeneral", 100);
   manager.playBGM(2);
   manager.playSoundByName("steps", 100);

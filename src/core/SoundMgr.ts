@@ -1,9 +1,9 @@
 import type { SoundChannel } from "../engine/device/SoundChannel.ts";
-import type { SoundManner } from "../engine/device/SoundManner.ts";
+import type { SoundSettings } from "../engine/device/SoundSettings.ts";
 import { sounds } from "../engine/device/sounds.ts";
 import { storage } from "../engine/device/storage.ts";
 import { timer } from "../engine/time/timer.ts";
-import { whim } from "../engine/time/whim.ts";
+import { cosmeticRandom } from "../engine/time/cosmeticRandom.ts";
 import { CfgPath } from "./CfgPath.ts";
 import { ConfigMgr } from "./ConfigMgr.ts";
 import { EventName } from "./EventName.ts";
@@ -12,12 +12,12 @@ import { Music } from "./Music.ts";
 import { soundAddress } from "./soundAddress.ts";
 
 /** Key in local storage: "1" for on, "0" for off. */
-const SWITCH = "s_setSound";
-/** What isn't a file of these kinds is an empty row. */
-const SOUND = /\.(mp3|ogg)$/;
+const SETTING_KEY = "s_setSound";
+/** Other addresses are empty rows. */
+const SOUND_FILE = /\.(mp3|ogg)$/;
 
-/** Names in the sound table. */
-const MUSIC: Readonly<Record<number, string>> = {
+/** Names of music in the sound table. */
+const MUSIC_NAMES: Readonly<Record<number, string>> = {
   [Music.Lobby]: "musicLobby",
   [Music.Hide]: "musicHide",
   [Music.Chase]: "musicChase",
@@ -25,9 +25,9 @@ const MUSIC: Readonly<Record<number, string>> = {
   [Music.Divination]: "musicDivination",
 };
 
-type Way = Pick<SoundManner, "place" | "reach" | "speed" | "isAlive" | "isTelling" | "yields">;
+type SoundOptions = Pick<SoundSettings, "place" | "reach" | "speed" | "isVaried" | "ducksOthers" | "isDucked">;
 
-/** The addresses of all files of a sound; none when the table has none. */
+/** Addresses of all files of a sound; none if it isn't in the table. */
 function filesOf(name: string): string[] {
   const table = ConfigMgr.instance.getMap(CfgPath.soundGeneral);
   const row = table?.[name];
@@ -38,74 +38,71 @@ function filesOf(name: string): string[] {
     .map((file) => soundAddress(row!.soundPath, file));
 }
 
-/** Plays music and sounds by their name in the sound table. */
+/** Plays music and sounds by their names in the sound table. */
 export class SoundMgr {
   static readonly instance = new SoundMgr();
 
-  /** Music that was started here is playing. */
+  /** Whether music is playing. */
   isBGM = false;
-  /** The music type that was started last. */
+  /** Type of the current or last music. */
   curType: number = Music.Lobby;
-  /** Plays that wait for their delay: the path of each. */
-  private waiting = new Map<object, string>();
-  private isOpen = (storage.get(SWITCH) ?? "1") === "1";
+  /** Delayed sounds, with their addresses. */
+  private delayed = new Map<object, string>();
+  private isOpen = (storage.get(SETTING_KEY) ?? "1") === "1";
 
   constructor() {
     GlobalEvents.instance.on(EventName.SOUND_MGR_PLAY_BTN_CLICK, this, this.playBtnClick);
     GlobalEvents.instance.on(EventName.BACK_TO_FRONT, this, this.checkSound);
   }
 
-  /** The player's sound switch. Switching on starts nothing by itself. */
+  /** The player's sound setting. Turning it on doesn't start music. */
   get isOpenVoice(): boolean {
     return this.isOpen;
   }
   set isOpenVoice(open: boolean) {
     this.isOpen = open;
-    storage.set(SWITCH, open ? "1" : "0");
+    storage.set(SETTING_KEY, open ? "1" : "0");
     if (open) return;
     this.stopBGM();
     sounds.stopAll();
   }
 
   /**
-   * Fades into a piece, where it was left; one that plays already simply goes on. `loops` 0: without end.
-   * Sounds that still wait for their delay are dropped.
+   * Fades to a piece of music, which resumes where it stopped. `loops`: number of plays; 0 for endless. Cancels delayed
+   * sounds.
    */
   playBGM(type: number = Music.Lobby, loops = 0, delay = 10): void {
     if (!this.isOpen) return;
     timer.clearAll(this);
-    this.dropWaiting();
+    this.cancelDelayed();
     timer.once(delay, this, this.startMusic, [type, loops]);
   }
 
-  /**
-   * A second piece over the first one, which steps back for it: `volume` 0 to 1, reached after so many ms. It goes on where
-   * it was left, and may be asked for in each tick.
-   */
+  /** Fades in a second piece over the current one, to a volume from 0 to 1 within `ms`. May be called in each tick. */
   coverBGM(type: number, volume: number, ms = 1000): void {
-    if (this.isOpen) sounds.coverMusic(filesOf(MUSIC[type] ?? "")[0] ?? "", volume, ms / 1000);
+    if (this.isOpen) sounds.coverMusic(filesOf(MUSIC_NAMES[type] ?? "")[0] ?? "", volume, ms / 1000);
   }
 
-  /** For music that will begin in the middle of a scene. */
+  /** Preloads music that will start during a scene. */
   readyBGM(type: number): void {
-    if (this.isOpen) for (const url of filesOf(MUSIC[type] ?? "")) sounds.ready(url);
+    if (this.isOpen) for (const url of filesOf(MUSIC_NAMES[type] ?? "")) sounds.ready(url);
   }
 
-  /** Also what lies over it, and what was to begin. */
+  /** Stops all music, including a second piece and a delayed start. */
   stopBGM(): void {
     timer.clear(this, this.startMusic);
     sounds.stopMusic();
     this.isBGM = false;
   }
 
-  /** The store's application goes silent behind others: what was playing begins again. */
+  /** Restarts the music, which the store's application stops in the background. */
   checkSound(): void {
     if (this.isBGM) this.playBGM(this.curType);
   }
 
-  /** Everything but the music, and what still waits. */
+  /** Stops all sounds except music, including delayed ones. */
   stopEffects(): void {
-    this.dropWaiting();
+    this.cancelDelayed();
     sounds.stopAll();
   }
 
@@ -113,49 +110,55 @@ export class SoundMgr {
     this.playSoundByName("clickGeneral");
   }
 
-  /** The file of a sound, one of several by chance; empty when the table has none. */
+  /** Address of a sound, chosen randomly if there are several. Empty if it isn't in the table. */
   getFullUrlByName(name: string): string {
     const files = filesOf(name);
-    return files[Math.floor(whim.next() * files.length)] ?? "";
+    return files[Math.floor(cosmeticRandom.next() * files.length)] ?? "";
   }
 
   /**
-   * `loops` 0: until stopped. `volume`: 0 to 1; what can't be heard isn't played. `way`: how it gets to the player. Without a
-   * delay the channel is returned.
+   * Plays a file. `loops`: number of plays; 0 until stopped. `volume`: 0 to 1. Returns the channel, unless the sound is
+   * delayed.
    */
-  playSound(path: string, delay = 0, loops = 1, volume = 1, way: Way = {}): SoundChannel | undefined {
-    if (!SOUND.test(path) || !this.isOpen || !volume) return undefined;
-    if (!delay) return sounds.playSound(path, { ...way, loops, volume });
+  playSound(path: string, delay = 0, loops = 1, volume = 1, options: SoundOptions = {}): SoundChannel | undefined {
+    if (!SOUND_FILE.test(path) || !this.isOpen || !volume) return undefined;
+    if (!delay) return sounds.playSound(path, { ...options, loops, volume });
     const play = {};
-    this.waiting.set(play, path);
+    this.delayed.set(play, path);
     void timer.wait(delay, play).then(() => {
-      if (this.waiting.delete(play)) this.playSound(path, 0, loops, volume, way);
+      if (this.delayed.delete(play)) this.playSound(path, 0, loops, volume, options);
     });
     return undefined;
   }
 
-  playSoundByName(name: string, delay = 0, loops = 1, volume = 1, way: Way = {}): SoundChannel | undefined {
-    return name ? this.playSound(this.getFullUrlByName(name), delay, loops, volume, way) : undefined;
+  playSoundByName(
+    name: string,
+    delay = 0,
+    loops = 1,
+    volume = 1,
+    options: SoundOptions = {},
+  ): SoundChannel | undefined {
+    return name ? this.playSound(this.getFullUrlByName(name), delay, loops, volume, options) : undefined;
   }
 
-  /** Whichever of its files were played, and those that still wait. */
+  /** Stops all files of a sound, including delayed ones. */
   stopSoundByName(name: string): void {
     if (name) for (const path of filesOf(name)) this.stopSound(path);
   }
 
   stopSound(path: string): void {
     if (path) sounds.stopSound(path);
-    for (const [play, waiting] of this.waiting) if (waiting === path) this.waiting.delete(play);
+    for (const [play, delayed] of this.delayed) if (delayed === path) this.delayed.delete(play);
   }
 
-  private dropWaiting(): void {
-    for (const play of this.waiting.keys()) timer.clearAll(play);
-    this.waiting.clear();
+  private cancelDelayed(): void {
+    for (const play of this.delayed.keys()) timer.clearAll(play);
+    this.delayed.clear();
   }
 
   private startMusic(type: number, loops: number): void {
     if (!this.isOpen) return;
-    sounds.playMusic(this.getFullUrlByName(MUSIC[type] ?? ""), loops);
+    sounds.playMusic(this.getFullUrlByName(MUSIC_NAMES[type] ?? ""), loops);
     this.isBGM = true;
     this.curType = type;
   }

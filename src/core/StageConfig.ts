@@ -1,13 +1,13 @@
 import { type AnyClass, classRegistry } from "../engine/base/classRegistry.ts";
 
 export const StageConfig = {
-  /** The size for which all layouts are made. */
+  /** Size for which all layouts are designed. */
   width: 1334,
   height: 750,
-  /** Shows how fast the game draws; so does "?stat=true" in the page's address. */
+  /** Shows the frame rate; also enabled by "?stat=true" in the page's address. */
   stat: false,
 
-  /** Layouts and `ScreenTable` name the scripts by their path, such as "script/component/AttkBtn". */
+  /** Registers scripts by path, such as "script/component/AttkBtn", for layouts and `ScreenTable`. */
   registerScripts(scripts: Readonly<Record<string, AnyClass>>): void {
     for (const [path, script] of Object.entries(scripts)) classRegistry.register(path, script);
   },

@@ -6,7 +6,7 @@ import { TimeUtils } from "./TimeUtils.ts";
 const utc = (text: string) => Date.parse(`${text}Z`);
 const local = (text: string) => Date.parse(text);
 
-test("a day ends at midnight eight hours east of Greenwich", () => {
+test("days change at midnight in the time zone UTC+8", () => {
   expect(TimeUtils.isSameDay(utc("2024-03-07T15:59:59"), utc("2024-03-07T16:00:00"))).toBe(false);
   expect(TimeUtils.isSameDay(utc("2024-03-06T16:00:00"), utc("2024-03-07T15:59:59"))).toBe(true);
 });
@@ -20,14 +20,14 @@ test.each([
   expect(TimeUtils.isSameWeek(local(later), local(earlier))).toBe(same);
 });
 
-test("writes clocks", () => {
+test("formats times", () => {
   expect(TimeUtils.formatTime(86_401)).toBe("24:00:01");
   expect(TimeUtils.formatTime(3725)).toBe("01:02:05");
   expect(TimeUtils.formatMinute(3725)).toBe("02:05");
   expect(TimeUtils.formatDateTime(local("2024-03-07T09:05:03"))).toBe("2024-03-07-09-05-03");
 });
 
-test("only its number stops a scheduled call", async () => {
+test("scheduled calls are only cancelled by their id", async () => {
   const [once, stopped, loop] = [vi.fn(), vi.fn(), vi.fn()];
   const owner = {};
   const fired = TimeUtils.setTimeout(once, owner, 50, "a", 1);
@@ -43,7 +43,7 @@ test("only its number stops a scheduled call", async () => {
   expect(loop).toHaveBeenCalledTimes(3);
 });
 
-test("waits of one owner live side by side, and end with him", async () => {
+test("several waits of an owner run at once, and are cleared together", async () => {
   const owner = {};
   const ended: string[] = [];
   const wait = async (ms: number, name: string) => ended.push(await TimeUtils.timeOnce(ms, owner, [name]));

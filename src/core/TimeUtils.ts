@@ -2,10 +2,10 @@ import type { Handler } from "../engine/base/EventDispatcher.ts";
 import { timer } from "../engine/time/timer.ts";
 
 const HOUR = 3_600_000;
-/** The game's days begin at midnight eight hours east of Greenwich, wherever the player is. */
-const ZONE = 8;
+/** Offset from UTC in hours of the zone in which the game's days begin, wherever the player is. */
+const TIME_ZONE = 8;
 
-/** Calls that only their number can cancel: each has an owner of its own. */
+/** Timers that are cancelled by id. Each has its own owner. */
 class Schedule {
   private owners = new Map<number, object>();
   private last = 0;
@@ -36,7 +36,7 @@ class Schedule {
 const timeouts = new Schedule(false);
 const intervals = new Schedule(true);
 
-/** Local midnight of the Monday before. */
+/** Monday of that week, at midnight in local time. */
 function weekStart(time: number): number {
   const date = new Date(time);
   date.setHours(0, 0, 0, 0);
@@ -49,7 +49,7 @@ export const TimeUtils = {
     return n <= 9 ? `0${n}` : `${n}`;
   },
 
-  /** Hours, minutes and seconds; the hours don't stop at 24. */
+  /** Hours, minutes and seconds. Hours may exceed 24. */
   formatTime(seconds: number, separator = ":"): string {
     return TimeUtils.formatTen(Math.trunc(seconds / 3600)) + separator + TimeUtils.formatMinute(seconds, separator);
   },
@@ -60,7 +60,7 @@ export const TimeUtils = {
     return parts.map((part) => TimeUtils.formatTen(part)).join(separator);
   },
 
-  /** The device's date and time of day, such as 2024-03-07-09-05-03. */
+  /** Local date and time, such as 2024-03-07-09-05-03. */
   formatDateTime(time: number, separator = "-"): string {
     const date = new Date(time);
     const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
@@ -69,30 +69,30 @@ export const TimeUtils = {
   },
 
   dayIndex(time: number): number {
-    return Math.trunc((time / HOUR + ZONE) / 24);
+    return Math.trunc((time / HOUR + TIME_ZONE) / 24);
   },
 
-  /** Month from 1, and day of the month, in the game's zone. */
+  /** Month (1 to 12) and day in the game's time zone. */
   monthAndDay(time: number): [month: number, day: number] {
-    const date = new Date(time + ZONE * HOUR);
+    const date = new Date(time + TIME_ZONE * HOUR);
     return [date.getUTCMonth() + 1, date.getUTCDate()];
   },
 
-  /** Counted in blocks of seven days that begin on Thursdays. @agreed */
+  /** Number of the week, for weeks that begin on Thursday. @agreed */
   weekIndex(time: number): number {
-    return Math.trunc((time / HOUR + ZONE) / 168);
+    return Math.trunc((time / HOUR + TIME_ZONE) / 168);
   },
 
   isSameDay(a: number, b: number): boolean {
     return TimeUtils.dayIndex(a) === TimeUtils.dayIndex(b);
   },
 
-  /** Weeks begin on Mondays, in the device's time zone. */
+  /** For weeks that begin on Monday, in local time. */
   isSameWeek(a: number, b: number): boolean {
     return weekStart(a) === weekStart(b);
   },
 
-  /** Belongs to nobody: only `clearTimeout` stops it. Returns its number. */
+  /** Returns an id for `clearTimeout`. Clearing the caller's timers doesn't cancel it. */
   setTimeout(handler: Handler, caller: unknown, ms: number, ...args: unknown[]): number {
     return timeouts.add(handler, caller, ms, args);
   },
@@ -101,7 +101,7 @@ export const TimeUtils = {
     timeouts.cancel(id);
   },
 
-  /** Belongs to nobody: only `clearInterval` stops it. Returns its number. */
+  /** Returns an id for `clearInterval`. Clearing the caller's timers doesn't cancel it. */
   setInterval(handler: Handler, caller: unknown, ms: number, ...args: unknown[]): number {
     return intervals.add(handler, caller, ms, args);
   },
@@ -110,13 +110,13 @@ export const TimeUtils = {
     intervals.cancel(id);
   },
 
-  /** Ends with the first of `args`, on a later tick; never, once the caller's timers are cleared. */
+  /** Resolves with the first of `args` after a time. Never resolves if the caller's timers are cleared. */
   async timeOnce<T = undefined>(ms: number, caller: unknown, args: readonly T[] = []): Promise<T> {
     await timer.wait(ms, caller);
     return args[0];
   },
 
-  /** As `timeOnce`, counted in ticks. */
+  /** As `timeOnce`, in ticks. */
   async frameOnce<T = undefined>(frames: number, caller: unknown, args: readonly T[] = []): Promise<T> {
     await timer.waitFrames(frames, caller);
     return args[0];

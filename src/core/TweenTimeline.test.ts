@@ -25,7 +25,7 @@ test("plays its steps one after another", async () => {
   expect(done).toHaveBeenCalledExactlyOnceWith(1);
 });
 
-test("after a stall a loop makes up for a whole round, in order, and begins again from its first values", async () => {
+test("after a stall a loop catches up on a whole round in order, then restarts from its first values", async () => {
   const node = { rotation: 0 };
   const seen: number[] = [];
   const note = () => seen.push(node.rotation);
@@ -45,7 +45,7 @@ test("after a stall a loop makes up for a whole round, in order, and begins agai
   TweenTimeline.clear(node);
 });
 
-test("a function may clear its own timeline: nothing follows", async () => {
+test("a called function may clear its timeline", async () => {
   const node = { x: 0 };
   const later = vi.fn();
   const line = TweenTimeline.get(node);
@@ -81,7 +81,7 @@ test("a kept timeline sleeps until it gets another step", async () => {
   line.clear();
 });
 
-test("a timer pauses for a while and measures only what it ran", async () => {
+test("a timer pauses for a time, which isn't measured", async () => {
   const tick = vi.fn();
   const pausable = new PausableTimer(tick, undefined);
   await ticks.stepMs(100);
@@ -96,7 +96,7 @@ test("a timer pauses for a while and measures only what it ran", async () => {
   pausable.clear();
 });
 
-test("a device clock that is set back holds nothing up", async () => {
+test("setting back the device's clock delays nothing", async () => {
   const node = { x: 0 };
   TweenTimeline.get(node).to({ x: 10 }, 100);
   const pausable = new PausableTimer(() => {}, undefined);

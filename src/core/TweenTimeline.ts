@@ -8,25 +8,25 @@ import { PausableTimer } from "./PausableTimer.ts";
 
 type Values = Record<string, unknown>;
 type Numbers = Record<string, number>;
-/** From the share of time that has passed to the share of the way. */
-type EaseShare = (share: number) => number;
+/** Maps the share of time to the share of the change. */
+type ShareCurve = (share: number) => number;
 
 interface TimelineOptions {
-  /** Counts ticks instead of ms. */
+  /** Whether durations are in ticks instead of ms. */
   frame?: boolean;
   loop?: boolean;
-  /** False: after its last step it stays, and the next added step starts it again. */
+  /** False: the timeline remains after its last step, and continues when another one is added. */
   once?: boolean;
-  /** Called at every tick. */
+  /** Called at each tick. */
   frameCall?: () => void;
-  /** Called at each tick in which a step ended. */
+  /** Called at each tick in which a step has ended. */
   stepCall?: () => void;
-  /** The object on which both are called. */
+  /** `this` for both calls. */
   frameObj?: unknown;
 }
 
 type Action =
-  | { kind: "to"; values: Numbers; ease?: EaseShare; differences?: Numbers }
+  | { kind: "to"; values: Numbers; ease?: ShareCurve; differences?: Numbers }
   | { kind: "set"; values: Values }
   | { kind: "wait" }
   | { kind: "call"; call: Handler; caller: unknown; args: unknown[] };
@@ -38,62 +38,62 @@ interface Step {
 }
 
 const POOL = "TweenTimeline";
-const live = new WeakMap<object, TweenTimeline[]>();
+const activeTimelines = new WeakMap<object, TweenTimeline[]>();
 
-/** The way still to go at the first run; each later run starts from the same values. */
+/** Changes of the values, computed at the first run and reused by each loop. */
 function differencesOf(target: Values, values: Numbers): Numbers {
   const known = Object.entries(values).filter(([key]) => target[key] !== null && target[key] !== undefined);
   return Object.fromEntries(known.map(([key, value]) => [key, value - (target[key] as number)]));
 }
 
 /**
- * Steps that are played one after another on an object, by the device's clock.
- * Ended or cleared, it serves somebody else: keep no reference to it.
+ * Animation steps that run one after another on an object, by the device's clock. Pooled: don't keep references after
+ * the end.
  */
 export class TweenTimeline<Target extends object = object> {
   private target: Target | undefined;
   private options: TimelineOptions = {};
   private timer: PausableTimer | undefined;
-  /** End of the last step that was added. */
+  /** End of the last step. */
   private cursor = 0;
   private steps: Step[] = [];
-  /** All steps that were there at the first tick, for the next round. */
+  /** All steps, for the next loop. */
   private round: Step[] = [];
-  private needsRound = true;
+  private isRecording = true;
 
-  /** Timelines that the target has already go on. */
+  /** Adds a timeline. Existing ones of the target continue. */
   static get<Target extends object>(target: Target, options: TimelineOptions = {}): TweenTimeline<Target> {
     const timeline = pool.take(POOL, () => new TweenTimeline<Target>());
     timeline.bind(target, options);
     return timeline;
   }
 
-  /** The target's only timeline. */
+  /** Replaces all timelines of the target. */
   static once<Target extends object>(target: Target, options?: TimelineOptions): TweenTimeline<Target> {
     TweenTimeline.clear(target);
     return TweenTimeline.get(target, options);
   }
 
   static clear(target: object | null | undefined): void {
-    for (const timeline of (target && live.get(target)?.slice()) ?? []) timeline.clear();
+    for (const timeline of (target && activeTimelines.get(target)?.slice()) ?? []) timeline.clear();
   }
 
-  /** Also those of all nodes below it. */
+  /** Clears the timelines of a node and all nodes below it. */
   static clearTree(node: Node2D): void {
     TweenTimeline.clear(node);
     for (const child of node.children) TweenTimeline.clearTree(child);
   }
 
-  static ease(curve: EaseCurve): EaseShare {
+  static ease(curve: EaseCurve): ShareCurve {
     return (share) => curve(share, 0, 1, 1);
   }
 
-  /** ms, or ticks. */
+  /** Running time in ms, or in ticks. */
   get time(): number {
     return (this.options.frame ? this.timer?.runCount : this.timer?.runTime) ?? 0;
   }
 
-  to(values: Goal<Target>, duration: number, ease?: EaseShare): this {
+  to(values: Goal<Target>, duration: number, ease?: ShareCurve): this {
     return duration > 0
       ? this.add({ kind: "to", values: values as Numbers, ease }, duration)
       : this.add({ kind: "set", values }, 0);
@@ -111,7 +111,7 @@ export class TweenTimeline<Target extends object = object> {
     return call ? this.add({ kind: "call", call, caller, args }, 0) : this;
   }
 
-  /** Adds the last steps again, `count` times; without `last` all of them. */
+  /** Repeats the last steps `count` times; without `last` all of them. */
   repeat(count: number, last = 0): this {
     const all = [...this.round, ...this.steps];
     const again = last > 0 ? all.slice(-last) : all;
@@ -129,14 +129,14 @@ export class TweenTimeline<Target extends object = object> {
 
   clear(): void {
     if (!this.target) return;
-    const others = live.get(this.target)?.filter((timeline) => timeline !== this) ?? [];
-    if (others.length) live.set(this.target, others);
-    else live.delete(this.target);
+    const others = activeTimelines.get(this.target)?.filter((timeline) => timeline !== this) ?? [];
+    if (others.length) activeTimelines.set(this.target, others);
+    else activeTimelines.delete(this.target);
     this.timer?.clear();
     this.timer = undefined;
     this.target = undefined;
     this.options = {};
-    this.forgetSteps();
+    this.clearSteps();
     pool.give(POOL, this);
   }
 
@@ -144,13 +144,13 @@ export class TweenTimeline<Target extends object = object> {
     this.target = target;
     this.options = options;
     this.timer = new PausableTimer(() => this.tick(), undefined, 1, false, true);
-    live.set(target, [...(live.get(target) ?? []), this]);
+    activeTimelines.set(target, [...(activeTimelines.get(target) ?? []), this]);
   }
 
-  private forgetSteps(): void {
+  private clearSteps(): void {
     this.steps = [];
     this.round = [];
-    this.needsRound = true;
+    this.isRecording = true;
     this.cursor = 0;
   }
 
@@ -162,8 +162,8 @@ export class TweenTimeline<Target extends object = object> {
   }
 
   private tick(): void {
-    if (this.needsRound) this.round.push(...this.steps);
-    this.needsRound = false;
+    if (this.isRecording) this.round.push(...this.steps);
+    this.isRecording = false;
     const timer = this.timer;
     const now = this.time;
     let done = 0;
@@ -202,7 +202,7 @@ export class TweenTimeline<Target extends object = object> {
     } else if (this.options.once === false) {
       this.timer?.stop();
       this.timer?.reset();
-      this.forgetSteps();
+      this.clearSteps();
     } else this.clear();
   }
 }

@@ -10,13 +10,13 @@ import type { EventPayloads } from "./EventPayloads.ts";
 import { GlobalEvents } from "./GlobalEvents.ts";
 import { TweenTimeline } from "./TweenTimeline.ts";
 
-/** Base of all screens, and of widgets that listen or have timers: what one of them registers ends with it. */
+/** Base class of screens and widgets with listeners or timers, which are removed with the view. */
 export class UIBaseView extends View {
-  /** Handed to those who wait for this screen to close. */
+  /** Value for the listeners of `addCloseCall`. */
   closeData: unknown;
   private closeCalls: [call: Handler | null | undefined, caller: unknown][] = [];
 
-  /** Listens on the global event bus. */
+  /** Adds a listener for a global event. */
   regEvent<Name extends keyof EventPayloads>(name: Name, handler: (...payload: EventPayloads[Name]) => unknown): void {
     GlobalEvents.instance.on(name, this, handler);
   }
@@ -26,15 +26,15 @@ export class UIBaseView extends View {
     CommonUtils.addClick(node, handler, this, once, interval, args);
   }
 
-  /** Called with `closeData` when this screen is gone. */
+  /** Adds a function that is called with `closeData` after the screen was closed. */
   addCloseCall(call: Handler | null | undefined, caller: unknown): void {
     this.closeCalls.push([call, caller]);
   }
 
-  /** Another screen has opened over this one. */
+  /** Called when another screen opens above. */
   onHide(): void {}
 
-  /** This screen is the top one again. */
+  /** Called when the screen is on top again. */
   onShow(): void {}
 
   override destroy(): void {

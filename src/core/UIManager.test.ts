@@ -49,7 +49,7 @@ afterEach(async () => {
 
 const open = (entry: ScreenEntry, name = "") => UIManager.openUI(entry, name)!;
 
-test("each new screen lies above all that opened before", () => {
+test("a new screen opens above all others", () => {
   const first = open(IndexView).zOrder;
   expect([open(SignView).zOrder, open(RankView).zOrder]).toEqual([first + 1, first + 2]);
   UIManager.closeUI(SignView);
@@ -58,7 +58,7 @@ test("each new screen lies above all that opened before", () => {
   expect(UIManager.topUI()).toBe(UIManager.findUI(SignView));
 });
 
-test("entries with one id are two screens", () => {
+test("entries with equal ids are different screens", () => {
   open(NoviceGiftView);
   const other = open(DrawContinueView);
   UIManager.closeUI(NoviceGiftView);
@@ -66,7 +66,7 @@ test("entries with one id are two screens", () => {
   expect(UIManager.findUI(DrawContinueView)).toBe(other);
 });
 
-test("a covered screen hears of it, and again when it is on top", async () => {
+test("a screen is notified when it is covered, and when it is on top again", async () => {
   open(IndexView, "home");
   open(SignView, "sign");
   UIManager.blurTopUI(SignView);
@@ -83,7 +83,7 @@ test("a covered screen hears of it, and again when it is on top", async () => {
   expect(log.slice(3)).toEqual(["home hides", "home hides"]);
 });
 
-test("a screen that opens while another one closes isn't told that it is on top again", async () => {
+test("a screen isn't shown again if another one opens while the top one closes", async () => {
   open(IndexView, "home");
   open(SignView, "sign").addCloseCall(() => open(RankView, "rank"), undefined);
   UIManager.closeUI(SignView);
@@ -92,7 +92,7 @@ test("a screen that opens while another one closes isn't told that it is on top 
   expect(UIManager.topUI()).toBe(UIManager.findUI(RankView));
 });
 
-test("says when a screen has no class", () => {
+test("reports a screen without a class", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const entry = { id: 1, class: "script/Nowhere" };
   expect(UIManager.openUI(entry)).toBeUndefined();
@@ -114,7 +114,7 @@ test.each([
   }
 });
 
-test("a screen takes everything along that it registered", async () => {
+test("closing a screen removes its listeners, timers and timelines", async () => {
   const heard = vi.fn();
   const closed = vi.fn();
   const screen = open(IndexView);
@@ -134,7 +134,7 @@ test("a screen takes everything along that it registered", async () => {
   expect(closed).toHaveBeenCalledExactlyOnceWith("done");
 });
 
-test("the dark covers the widest window, and gives it free again even when something fails behind it", async () => {
+test("the dark covers the widest window, and is removed after an error", async () => {
   UIManager.initMaskBox();
   stage.resize(2400, 750);
   const touched = vi.fn();
@@ -153,7 +153,7 @@ test("the dark covers the widest window, and gives it free again even when somet
   expect(touched).toHaveBeenCalledOnce();
 });
 
-test("nobody waits for ever when one fade cuts another short", async () => {
+test("a fade that is interrupted by another one resolves", async () => {
   UIManager.initMaskBox();
   const ends: string[] = [];
   const fade = (name: string, dark: boolean) => void UIManager.playDarkPageAni(dark).then(() => ends.push(name));
@@ -172,7 +172,7 @@ test("nobody waits for ever when one fade cuts another short", async () => {
   expect(ends.at(-1)).toBe("dark");
 });
 
-test("up to three tips stand above each other; a fourth is dropped", async () => {
+test("shows up to three tips above each other", async () => {
   for (const text of ["a", "b", "c", "d"]) UIManager.showTips(text);
   const bars = () => stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5);
   const shown = () => bars().length;
@@ -189,7 +189,7 @@ test("up to three tips stand above each other; a fourth is dropped", async () =>
   expect(shown()).toBe(1);
 });
 
-test("a tip that is said again and again stays one, and goes after the last time", async () => {
+test("a repeated tip is shown once, until its last repetition ends", async () => {
   const shown = () =>
     stage.children.flatMap((node) => node.children).filter((bar) => bar.visible && bar.alpha > 0.5).length;
   for (let i = 0; i < 4; i++) {
@@ -202,7 +202,7 @@ test("a tip that is said again and again stays one, and goes after the last time
   expect(shown()).toBe(0);
 });
 
-test("touches come back after a shine, though its screen has closed", async () => {
+test("input is unblocked after a shine, even if its screen was closed", async () => {
   const screen = open(IndexView);
   const done = vi.fn();
   UIManager.ButtonSaoGuangAni(screen.addChild(new Node2D()), done, false, true);
@@ -218,7 +218,7 @@ test.each([
   ["width", 100, 95, 94],
   ["alpha", 1, 0, -0.1],
   ["scaleX", 1, 3, 4],
-] as const)("steps %s past its target", async (property, from, target, end) => {
+] as const)("tweens %s beyond its target", async (property, from, target, end) => {
   const node = new Node2D();
   node[property] = from;
   const done = vi.fn();

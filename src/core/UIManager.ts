@@ -9,7 +9,7 @@ import { screenStack } from "./screens/screenStack.ts";
 import { tips } from "./screens/tips.ts";
 import { TweenTo } from "./screens/TweenTo.ts";
 
-/** Owns the open screens and whatever is drawn over or around them. */
+/** Manages the open screens, and everything drawn over or behind them. */
 export const UIManager = {
   ...screenStack,
   ...darkBox,

@@ -1,4 +1,4 @@
 /// <reference types="vite/client" />
 
-/** What was set when the game was built. Empty outside a build, as in tests. */
+/** Settings of the build. Empty in tests and tools. */
 export const buildSettings: Partial<Record<`VITE_${string}`, string>> = import.meta.env ?? {};

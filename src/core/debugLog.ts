@@ -1,6 +1,6 @@
 import { AppConfig } from "./AppConfig.ts";
 
-/** Writes to the console while `AppConfig.DebugLog` is on. */
+/** Logs to the console if `AppConfig.DebugLog` is set. */
 export function debugLog(...words: unknown[]): void {
   if (AppConfig.DebugLog) console.log(...words);
 }

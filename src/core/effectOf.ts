@@ -5,7 +5,7 @@ type Effect = [name: string, path: string];
 
 const { instance: tables } = ConfigMgr;
 
-/** What a row of a table shows, as the map's operations want it. Both words are empty for a row without such an effect. */
+/** Name and address of the effects in table rows. Both are empty if there is none. */
 export const effectOf = {
   skillRelease: (id: Id): Effect => [tables.getSkillReleaseEffectNameById(id), tables.getSkillReleaseEffectUrlById(id)],
   skillPerform: (id: Id): Effect => [tables.getSkillperformEffectNameById(id), tables.getSkillperformEffectUrlById(id)],

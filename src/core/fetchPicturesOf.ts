@@ -1,7 +1,7 @@
 import { fetchPicture } from "./fetchPicture.ts";
 import { type Layout, picturesOf } from "./picturesOf.ts";
 
-/** Fetches ahead what these layouts show, so that they open whole. Ends with the last picture, come or not. */
+/** Preloads all pictures of layouts. Resolves in any case. */
 export async function fetchPicturesOf(...layouts: Layout[]): Promise<void> {
   await Promise.all(layouts.flatMap(picturesOf).map(fetchPicture));
 }

@@ -1,9 +1,9 @@
 import { UIManager } from "./UIManager.ts";
 
-/** ms that a fade takes, and before it begins. */
+/** Duration and delay of a fade in ms. */
 type Fade = [duration?: number | undefined, delay?: number | undefined];
 
-/** Changes what is on the stage while all is dark. The light comes back even when the change fails. */
+/** Changes the stage behind a fade to black. Fades back even after an error. */
 export async function inTheDark(
   change: () => unknown,
   { dark = [], light = [] }: { dark?: Fade; light?: Fade } = {},

@@ -1,2 +1,2 @@
-/** Whether a character, a skin or goods belong to the hiders' side, by their id. */
+/** Whether the id of a character, skin or item belongs to the hiders. */
 export const isHider = (id: number): boolean => String(id).startsWith("1");

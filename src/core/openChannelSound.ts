@@ -1,6 +1,6 @@
 import { services } from "./services.ts";
 
-/** A player of the messaging channel, for one sound after the other. */
+/** Audio player of the messaging channel. */
 export interface ChannelSound {
   /** Address of the file. */
   src: string;
@@ -15,7 +15,7 @@ interface ChannelApi {
   createInnerAudioContext(): ChannelSound;
 }
 
-/** Only the messaging channel has one. */
+/** Only available on the messaging channel. */
 export function openChannelSound(): ChannelSound | undefined {
   const { ql } = globalThis as { ql?: Partial<ChannelApi> };
   return services.platform.isQuellin ? ql?.createInnerAudioContext?.() : undefined;

@@ -3,14 +3,14 @@ import { storage } from "../engine/device/storage.ts";
 import { AppConfig } from "./AppConfig.ts";
 import { pictureQuality } from "./pictureQuality.ts";
 
-/** Shows that many pictures, one every `ms`. */
+/** Simulates frames with an interval in ms, some of them slow. */
 const play = (count: number, ms: number) => {
-  for (let i = 0; i < count; i++) pictureQuality.judge(i % 5 ? ms : ms * 4);
+  for (let i = 0; i < count; i++) pictureQuality.addFrame(i % 5 ? ms : ms * 4);
 };
 const state = () => [pictureQuality.pixels, AppConfig.IS_CHEAP_PHONE];
 const visit = () => pictureQuality.watch();
 
-test("only who can't keep up gets a cheaper picture, and the next visits try a finer one again", () => {
+test("quality drops only on slow devices, and each visit tries a better level again", () => {
   storage.set("s_pictureStep", "broken");
   visit();
   play(1000, 17);

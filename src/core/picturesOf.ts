@@ -5,7 +5,7 @@ export interface Layout {
   readonly uiView?: LayoutNode;
 }
 
-/** The layout that stands for this node, if it has one of its own. */
+/** Layout of a node with `runtime`, if it has one. */
 const nestedIn = ({ props }: LayoutNode) =>
   props?.runtime ? (classRegistry.get(props.runtime) as Layout | undefined) : undefined;
 
@@ -15,5 +15,5 @@ function picturesIn(node: LayoutNode): string[] {
   return [...own, ...child.flatMap(picturesIn), ...child.flatMap((each) => picturesOf(nestedIn(each)))];
 }
 
-/** Addresses of all that a layout shows, and the layouts in it. */
+/** Addresses of all pictures in a layout and in nested layouts. */
 export const picturesOf = (layout: Layout | undefined): string[] => (layout?.uiView ? picturesIn(layout.uiView) : []);

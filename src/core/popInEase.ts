@@ -1,4 +1,4 @@
 import { Ease } from "../engine/time/Ease.ts";
 
-/** How dialogs, tips and screens swing into place. */
+/** Easing of opening dialogs, tips and screens. */
 export const popInEase = Ease.backOut;

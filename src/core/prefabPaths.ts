@@ -1,6 +1,6 @@
 import { Folder } from "./Folder.ts";
 
-/** Key → address. A file is named after its key unless `files` says otherwise. */
+/** Addresses of prefabs by key. `files`: names that differ from the key. */
 export function prefabPaths<Key extends string>(
   keys: readonly Key[],
   files: Partial<Record<Key, string>> = {},

@@ -9,22 +9,22 @@ export interface SystemInfo {
   screenHeight?: number;
 }
 
-/** What core asks of the platform object. */
+/** Interface of the platform object. */
 export interface PlatformService {
-  /** A browser. */
+  /** Plain browser, without a channel. */
   isNone: boolean;
   isQuellin: boolean;
   isTaldra: boolean;
   isOskel: boolean;
   isFerrun: boolean;
   getSystemInfoSync(): SystemInfo | null | undefined;
-  /** Place of the button that a mini-game shell lays over the game, in the page's pixels. */
+  /** Position of the shell's menu button in CSS pixels. */
   getMenuButtonBoundingClientRect(): { bottom: number } | null;
   onShow(callback: () => void): void;
   onHide(callback: () => void): void;
 }
 
-/** What core asks of the native bridge. */
+/** Interface of the native bridge for adverts. */
 export interface AdvertService {
   canShowInterAd: boolean;
   setbannerVisable(visible: boolean): void;
@@ -33,11 +33,11 @@ export interface AdvertService {
   createVideoInterAd(): void;
 }
 
-/** What core needs of the account side, which lies above it. `main.ts` puts the real ones in. */
+/** Services of the account layer, set by `main.ts`. */
 export const services: {
   platform: PlatformService;
   adverts: AdvertService | undefined;
-  /** The player; `isnoviciate` until the guided first match is done. */
+  /** The player. `isnoviciate`: whether the tutorial isn't finished. */
   player: { readonly isnoviciate: boolean };
 } = {
   platform: {

@@ -4,7 +4,7 @@ import { stage } from "../engine/stage/stage.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { Layer } from "./screens/Layer.ts";
 
-/** Writes into the corner how many pictures a second are drawn, and how many ms of script each one takes. */
+/** Shows the frame rate and the script time per frame in a corner. */
 export function showStatistics(): void {
   const label = stage.addChild(new Label());
   assign(label, { x: 8, y: 8, fontSize: 18, color: "#7dff9a", zOrder: Layer.curtain + 1, mouseEnabled: false });

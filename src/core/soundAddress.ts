@@ -1,9 +1,9 @@
 import { nativeRuntime } from "../engine/device/nativeRuntime.ts";
 
-/** The store's application brings all sounds along in one folder, in a form of its own. */
+/** Folder of all sounds inside the store's application. */
 const APP_FOLDER = "appSounds";
 
-/** Where a file of the sound table lies. `folder`: the one that its row names. */
+/** Address of a sound file. `folder`: from its row in the sound table. */
 export function soundAddress(folder: string, file: string): string {
   return nativeRuntime() ? `${APP_FOLDER}/${file.replace(/\.mp3$/, ".ogg")}` : `${folder}/${file}`;
 }

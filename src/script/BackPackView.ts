@@ -21,12 +21,12 @@ import { keepOffNotch } from "./fitting/keepOffNotch.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 import { stackGoods } from "./lobby/stackGoods.ts";
 
-const NOTCH = 50;
-const BEHIND = "#120b0e";
-/** ms between two touches of a tab. */
+const NOTCH_MARGIN = 50;
+const BACKGROUND = "#120b0e";
+/** Least time between two presses of a tab, in ms. */
 const TAB_INTERVAL = 100;
 
-/** What each tab shows: everything, or the classes of one hundred. */
+/** Goods of each tab: all, or the classes with the same hundreds digit. */
 const tabs = {
   0: { caption: "warehouse_all", filter: 0 },
   2: { caption: "warehouse_card", filter: 200 },
@@ -35,11 +35,11 @@ const tabs = {
 type Tab = keyof typeof tabs;
 
 const FRAGMENTS = new Set<number>([GoodsType.hiderFragment, GoodsType.catcherFragment]);
-/** The caption's colour while the fragments' skin isn't there, and when it is. */
-const OPEN = "#312c21";
-const OWNED = "#8a8272";
+/** Colours of the caption for fragments: skin missing, and skin owned. */
+const OPEN_COLOUR = "#312c21";
+const OWNED_COLOUR = "#8a8272";
 
-/** All that the player owns, with what can be done with it. */
+/** The backpack: owned goods, and buttons to use or sell them. */
 export class BackPackView extends BackPackViewUI {
   private tab: Tab | undefined;
   private checkBPData: BackpackSlot | undefined;
@@ -54,9 +54,9 @@ export class BackPackView extends BackPackViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    // The paper of the details is part of the background, which therefore keeps its place on narrow stages.
-    this.bgColor = BEHIND;
-    keepOffNotch(this, this.contentView, NOTCH);
+    // The background contains the paper of the details, so it must not be scaled.
+    this.bgColor = BACKGROUND;
+    keepOffNotch(this, this.contentView, NOTCH_MARGIN);
     this.propList.renderHandler = this.showCell.bind(this);
     this.accessList.renderHandler = this.showWay.bind(this);
     this.selTab(0);
@@ -95,7 +95,7 @@ export class BackPackView extends BackPackViewUI {
     this.onShowProp();
   }
 
-  /** The chosen stack stays chosen while the same goods lie at its place. */
+  /** Keeps the selection while the same goods are at its index. */
   private onShowProp(): void {
     this.refreshAllPropList();
     const slots = this.propList.array as readonly BackpackSlot[];
@@ -146,16 +146,16 @@ export class BackPackView extends BackPackViewUI {
     this.countLabel.text = String(total);
     this.descLabel.text = `  ${goodsCfg.goodsDescription}`;
     this.ondispose(goodsCfg);
-    // Grey ones still say why they don't work.
+    // Grey buttons still explain themselves.
     this.useBtn.gray = !goodsCfg.jumpToUI.length;
     this.sellButton.gray = !goodsCfg.ifSell;
   }
 
-  /** The button's picture says what it does; its label stays hidden behind it. */
+  /** Updates the label of the use button, which the layout hides. */
   private ondispose({ id, goodType }: GoodsRow): void {
     const skin = FRAGMENTS.has(goodType) ? ConfigMgr.instance.getSkinChipsById(id)?.roleID : undefined;
     this.useLabel.text = skin === undefined ? "使 用" : "合 成";
-    this.useLabel.color = skin !== undefined && UserData.instance.hasSkin(skin) ? OWNED : OPEN;
+    this.useLabel.color = skin !== undefined && UserData.instance.hasSkin(skin) ? OWNED_COLOUR : OPEN_COLOUR;
   }
 
   private showWay(cell: Node2D, index: number): void {
@@ -176,7 +176,7 @@ export class BackPackView extends BackPackViewUI {
     else UIManager.showTips(goodType === GoodsType.prop ? "扮演躲藏者时，开局前可以带上它" : "这件物品不能在这里使用");
   }
 
-  /** `selectRoleId`: the character that fragments belong to. */
+  /** Opens a screen and closes the backpack. `selectRoleId`: skin of the selected fragments. */
   private leaveFor(place: string | undefined, selectRoleId?: number): void {
     if (place) GameMgr.instance.openViewByName(place, () => UIManager.closeUI(ScreenTable.BackPackView), this, selectRoleId);
   }

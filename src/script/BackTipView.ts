@@ -11,15 +11,15 @@ import { widenTouch } from "./buttons/widenTouch.ts";
 import type { BackpackSlot } from "./lobby/BackpackSlot.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
-/** What can be done with a stack; this dialog sells. @agreed */
+/** Purposes of the dialog. @agreed */
 export const DisposeWay = { Composite: 1, Sell: 2, Open: 3, prop: 5 } as const;
 
-/** ms between two touches of plus or minus. */
+/** Least time between two presses of plus or minus, in ms. */
 const COUNT_INTERVAL = 100;
-/** Pixels by which the content stands higher where the channel's own bar covers the lower edge. */
-const ABOVE_BAR = 86;
+/** Vertical offset that keeps the content above the channel's bar, in pixels. */
+const BAR_OFFSET = 86;
 
-/** Sells a part of one stack, or all of it. */
+/** Dialog that sells a part of a stack. */
 export class BackTipView extends BackTipViewUI {
   declare dataSource: { data: BackpackSlot; disposeWays: number };
   private sellNum = 1;
@@ -30,7 +30,7 @@ export class BackTipView extends BackTipViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    if (platform.isQuellin) this.contentBox.centerY = -ABOVE_BAR;
+    if (platform.isQuellin) this.contentBox.centerY = -BAR_OFFSET;
     if (this.dataSource.disposeWays === DisposeWay.Sell) {
       this.icon.skin = ConfigMgr.instance.getGoodsImageUrlById(this.dataSource.data.propId);
     }
@@ -43,7 +43,7 @@ export class BackTipView extends BackTipViewUI {
     bindCloseButton(this, this.exitBtn, ScreenTable.BackTipView);
   }
 
-  /** What one unit brings, as goods and number. */
+  /** Price of one unit: goods and number. */
   private get gains(): readonly (readonly [id: number, num: number])[] {
     return this.dataSource.data.goodsCfg?.recycleGain ?? [];
   }
@@ -56,14 +56,14 @@ export class BackTipView extends BackTipViewUI {
     this.sell.text = `×${price * this.sellNum}`;
   }
 
-  /** 0: one less, 1: one more. */
+  /** `direction`: 0 decreases the count, 1 increases it. */
   private onChangeSellNum(direction: number): void {
     const wanted = this.sellNum + (direction ? 1 : -1);
     this.sellNum = Math.min(this.dataSource.data.total, Math.max(1, wanted));
     this.refreshSellTexts();
   }
 
-  /** Nothing is paid for what has gone meanwhile, in another tab for example. */
+  /** Sells nothing if the goods are gone, for example in another tab. */
   private onAccept(): void {
     const { propId } = this.dataSource.data;
     const sold = Math.min(this.sellNum, UserData.instance.getPropNum(propId));

@@ -11,26 +11,26 @@ import { CGViewUI } from "../ui/view/CGViewUI.ts";
 import { resultScene } from "./settlement/resultScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
-/** Loops by what the player was and how it went for him, and what is heard once when he escapes. */
+/** Sound loops by the player's side and the outcome, and a sound that is played once when a hider escapes. */
 const loops = {
   hider: { won: "shrikerWinCG", lost: "shrikerDefeatCG" },
   catcher: { won: "pursuerWinCG", lost: "pursuerDefeatCG" },
 };
-const ESCAPED = "escapeCheer";
-/** What is read over the picture of a castle that kept somebody, or nobody: the first number in the names of its lines. */
+const CHEER = "escapeCheer";
+/** Texts over the picture by outcome: first number in the file names of their lines. */
 const verses = { caught: 3, hunted: 5, outrun: 2 };
-/** ms */
-const SOUND_DELAY = 24;
-const ESCAPED_DELAY = 500;
+/** Times in ms. */
+const LOOP_DELAY = 24;
+const CHEER_DELAY = 500;
 const PICTURE_HEIGHT = 960;
-/** The catcher who stands on the stairs in one of the pictures. */
-const COUNT = 2004;
+/** The hunter in one of the two pictures. */
+const COUNT_ID = 2004;
 
-/** How the night ended, told in one picture. */
+/** Closing picture of a match. */
 export class CGView extends CGViewUI {
   /**
-   * `win`: the player's side has won. `catcher`: who hunted; no picture shows another one.
-   * `closeCb` is called when the player goes on.
+   * `win`: whether the player's side has won. `catcher`: id of the hunter, which selects the picture.
+   * `closeCb`: called when the player continues.
    */
   declare dataSource: { win: boolean; isBossPattern?: boolean; catcher?: number; closeCb?: () => void };
 
@@ -41,24 +41,24 @@ export class CGView extends CGViewUI {
     matchScreen.show(false);
     this.regClick(this.returnBtn, this.goOn);
     this.initView();
-    // It is seen next.
+    // Load the background of the next screen.
     const { win: isWin, isBossPattern: isBossMode = false } = this.dataSource;
     void fetchPicture(resultScene({ isWin, isBossMode }));
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
-    for (const sound of [this.loop, ESCAPED]) SoundMgr.instance.stopSoundByName(sound);
+    for (const sound of [this.loop, CHEER]) SoundMgr.instance.stopSoundByName(sound);
   }
 
   private initView(): void {
     const { win, isBossPattern = false, catcher } = this.dataSource;
     SoundMgr.instance.stopBGM();
     this.loop = loops[isBossPattern ? "catcher" : "hider"][win ? "won" : "lost"];
-    SoundMgr.instance.playSoundByName(this.loop, SOUND_DELAY, 0);
+    SoundMgr.instance.playSoundByName(this.loop, LOOP_DELAY, 0);
     const escaped = win && !isBossPattern;
-    if (escaped) SoundMgr.instance.playSoundByName(ESCAPED, ESCAPED_DELAY);
-    const kept = catcher === COUNT ? this.cg02Player : this.cg04Player;
+    if (escaped) SoundMgr.instance.playSoundByName(CHEER, CHEER_DELAY);
+    const kept = catcher === COUNT_ID ? this.cg02Player : this.cg04Player;
     const scene = escaped ? this.cg1 : kept;
     if (!escaped) writeVerse(kept, !isBossPattern ? verses.caught : win ? verses.hunted : verses.outrun);
     this.fit(scene);
@@ -67,7 +67,7 @@ export class CGView extends CGViewUI {
     scene.ani1.play(0, false);
   }
 
-  /** On a tablet the picture would end before the stage does. */
+  /** Scales the picture so that it covers the stage. */
   private fit(scene: Node2D): void {
     const { width, height, scaleX } = this.contentRoot;
     const scale = Math.max(1, stage.height / (PICTURE_HEIGHT * scaleX));
@@ -85,6 +85,6 @@ export class CGView extends CGViewUI {
 function writeVerse(scene: Node2D, verse: number): void {
   const { children } = scene.getChildAt(0)!;
   const lines = children.filter((part): part is Picture => part instanceof Picture && part.name.startsWith("font_"));
-  // Each is as wide as it is written.
+  // Without a size a picture has its own.
   for (const [index, line] of lines.entries()) assign(line, { skin: `cg/${verse}-${index + 1}.png`, width: NaN, height: NaN });
 }

@@ -4,7 +4,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { DrawConstellationViewUI } from "../ui/view/DrawConstellationViewUI.ts";
 import { showSignProgress } from "./divination/showSignProgress.ts";
 
-/** After a divination: how many fragments of the sign's character there are by now. */
+/** Dialog after a divination: progress of the sign's character. */
 export class DrawContinueView extends DrawConstellationViewUI {
   get contentRoot() {
     return this.contentBox;

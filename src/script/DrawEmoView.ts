@@ -6,9 +6,9 @@ import { bindMainButton } from "./buttons/bindMainButton.ts";
 import type { RewardEntry } from "../account/grantRewards.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 
-/** The demon: he is driven away, once a day for nothing, or keeps what was collected. */
+/** Dialog of the demon card. The player continues with a video, once a day without one, or loses the collected goods. */
 export class DrawEmoView extends DrawEmoViewUI {
-  /** `data`: what was collected. `closeCb`: goes on with the cards. */
+  /** `data`: collected goods. `closeCb`: continues the divination. */
   declare dataSource: { data?: readonly RewardEntry[]; closeCb?: () => void } | undefined;
 
   get contentRoot() {

@@ -4,7 +4,7 @@ import { DrawGetSuipianUI } from "../ui/view/DrawGetSuipianUI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
 import { showSignProgress } from "./divination/showSignProgress.ts";
 
-/** The same as `DrawContinueView`, with the fragment's own picture. Nothing opens it. */
+/** Variant of `DrawContinueView` with the picture of the fragment. Nothing opens it. */
 export class DrawGetSuiPian extends DrawGetSuipianUI {
   get contentRoot() {
     return this.contentView;

@@ -18,10 +18,10 @@ import { playBackSound } from "./buttons/playBackSound.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 import { changeConstellationsChip } from "./divination/changeConstellationsChip.ts";
 
-/** A special fragment has other odds from so many on, once its skin is complete. */
+/** Fragments of a complete skin from which on other odds are shown. */
 const MANY_FRAGMENTS = 50;
 
-/** A line of the odds, such as "梦魇金币 48%". */
+/** One line of the odds, such as "梦魇金币 48%". */
 function oddsOf(row: DivinationPoolControlRow): string {
   const player = UserData.instance;
   const isComplete =
@@ -33,9 +33,9 @@ function oddsOf(row: DivinationPoolControlRow): string {
   return `${name} ${Math.round(Number(share) * 1000) / 10}%`;
 }
 
-/** The fortune teller's parlour. The first divination of a day is free, each further one costs a video. */
+/** Entry screen of the divination. The first one of a day is free; each further one costs a video. */
 export class DrawMainView extends DrawMainViewUI {
-  /** The cards hold fragments of the sign's character, and in the end one sees him. */
+  /** Pictures of the current sign's character. */
   static morePictures(): string[] {
     const sign = changeConstellationsChip();
     return sign ? [ConfigMgr.instance.getGoodsImageUrlById(sign.goodId), Folder.skinIcons + sign.roleBrand] : [];
@@ -79,7 +79,7 @@ export class DrawMainView extends DrawMainViewUI {
     this.btn_video.visible = !UserData.instance.firstZhanbu;
   }
 
-  /** The dialogs that follow the cards come with them. */
+  /** Opens the cards, and preloads the dialogs that follow. */
   private openCards(): Promise<void> {
     for (const dialog of [ScreenTable.DrawEmoView, ScreenTable.DrawContinueView]) void fetchPlace(dialog);
     return openPlace(ScreenTable.DrawStartView);

@@ -23,20 +23,20 @@ const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];
 const TRACK = [0, 1, 2, 3, 4, 5] as const;
 
-/** ms from the first card of a deal to each card, and to the end of the deal. */
-const DEAL = { 1: 0, 2: 80, 3: 120, 4: 160 } as const;
-const DEALT = 260;
-/** ms from the picked card to the others, in a plain round and in a gold one, and from those to the next deal. */
-const REVEAL = 1000;
-const GOLD_REVEAL = 1500;
-const LOOK = 1000;
-/** ms in which a card that was left lying turns its back away; its face comes with this frame of its animation. */
-const TURN_AWAY = 117;
+/** Dealing: delay of each card, and total time, in ms. */
+const DEAL_DELAYS = { 1: 0, 2: 80, 3: 120, 4: 160 } as const;
+const DEAL_TIME = 260;
+/** ms from the picked card to the other cards, the same in a gold round, and ms until the next deal. */
+const REVEAL_DELAY = 1000;
+const GOLD_REVEAL_DELAY = 1500;
+const NEXT_DEAL_DELAY = 1000;
+/** Flip of the other cards: ms until the back is hidden, and frame at which the face appears. */
+const FLIP_TIME = 117;
 const FACE_FRAME = 7;
-const BLUR = 5;
+const BLUR_STRENGTH = 5;
 
-const WELCOME = "欢迎来到星座占卜屋，占卜有几率获得绝美皮肤哦~";
-const GOLD_ROUND = "黄金轮到了！这一轮没有恶魔，张张有奖";
+const WELCOME_TEXT = "欢迎来到星座占卜屋，占卜有几率获得绝美皮肤哦~";
+const GOLD_ROUND_TEXT = "黄金轮到了！这一轮没有恶魔，张张有奖";
 
 interface CardEffect extends Node2D {
   ani1: Timeline;
@@ -60,14 +60,14 @@ function putAway(card: CardEffect): void {
 function fill(card: PrizeCard, content: NonNullable<CardContent>): void {
   const { goodsID, goodsName, goodsNum } = content;
   card.prop.skin = ConfigMgr.instance.getGoodsImageUrlById(goodsID);
-  // A single fragment is named after its character alone.
+  // A single fragment shows the name of its character only.
   card.propCount.text = goodsNum === 1 ? goodsName.slice(0, -2) : `${goodsName}x${goodsNum}`;
 }
 
-/** One divination: card after card, until the player takes what he has, or the demon does. */
+/** Card game of one divination. It lasts until the player takes the collected goods or loses them to the demon. */
 export class DrawStartView extends DrawStartViewUI {
   private readonly run = new DivinationRun();
-  /** No card can be turned: they are dealt, or turning. */
+  /** Whether cards are being dealt or turned, so that touches are ignored. */
   private isOpen = false;
 
   get contentRoot() {
@@ -97,10 +97,10 @@ export class DrawStartView extends DrawStartViewUI {
     const { gold, picked, others } = this.run.turn();
     this[`enter${slot}`].visible = false;
     this.showPicked(slot, gold, picked);
-    await timer.wait(gold ? GOLD_REVEAL : REVEAL, this);
+    await timer.wait(gold ? GOLD_REVEAL_DELAY : REVEAL_DELAY, this);
     SoundMgr.instance.playSoundByName("pokerShow");
     for (const [index, other] of SLOTS.filter((left) => left !== slot).entries()) this.showOther(other, others[index]);
-    await timer.wait(LOOK, this);
+    await timer.wait(NEXT_DEAL_DELAY, this);
     for (const each of SLOTS) {
       for (const card of [this[`select${each}`], this[`selectGold${each}`], this[`demon${each}`], this[`other${each}`]]) putAway(card);
     }
@@ -127,7 +127,7 @@ export class DrawStartView extends DrawStartViewUI {
     card.demon.visible = !content;
     if (content) fill(card, content);
     const back = this[`enter${slot}`];
-    tweens.to(back.cardSkin, { scaleX: 0, skewY: 50 }, TURN_AWAY, {
+    tweens.to(back.cardSkin, { scaleX: 0, skewY: 50 }, FLIP_TIME, {
       onDone: () => {
         back.visible = false;
         play(card, FACE_FRAME);
@@ -135,7 +135,7 @@ export class DrawStartView extends DrawStartViewUI {
     });
   }
 
-  /** What has just come hops in its place. */
+  /** Updates and animates the collected goods of this id. */
   private showCollected(id: number): void {
     const places = [
       [this.item0, this.firstRewardIcon, this.firstRewardCount],
@@ -153,11 +153,11 @@ export class DrawStartView extends DrawStartViewUI {
     CommonUtils.showDialog(icon, 1);
   }
 
-  /** He blocks the way until he is driven away. The next cards lie ready behind him. */
+  /** Opens the dialog of the demon above the next cards. */
   private meetDemon(): void {
     const showCards = (shown: boolean) => SLOTS.forEach((slot) => (this.pageOf(slot).visible = shown));
     showCards(false);
-    this.filters = [new Blur(BLUR)];
+    this.filters = [new Blur(BLUR_STRENGTH)];
     const closeCb = () => {
       this.filters = [];
       this.collectBtn.visible = true;
@@ -166,11 +166,11 @@ export class DrawStartView extends DrawStartViewUI {
     UIManager.openUI(ScreenTable.DrawEmoView, { data: this.run.itemObj, closeCb });
   }
 
-  /** Deals this round, or ends the divination after the last one. */
+  /** Deals the next round, or ends the divination after the last one. */
   private reset(next: number): void {
     if (next > this.run.maxTimes) return this.onReceive();
     const gold = this.run.isGold(next);
-    this.welcomeStrip.lab.text = gold ? GOLD_ROUND : WELCOME;
+    this.welcomeStrip.lab.text = gold ? GOLD_ROUND_TEXT : WELCOME_TEXT;
     for (const row of TRACK) this.showRound(row, next + row);
     this.isOpen = true;
     SoundMgr.instance.playSoundByName("cardDeal");
@@ -178,9 +178,9 @@ export class DrawStartView extends DrawStartViewUI {
       const card = this[`enter${slot}`];
       card.cardSkin.skin = `${Folder.commercializeIV}zb_card_${gold ? 1 : 2}.png`;
       putAway(card);
-      timer.once(DEAL[slot], card, () => play(card));
+      timer.once(DEAL_DELAYS[slot], card, () => play(card));
     }
-    timer.once(DEALT, this, () => (this.isOpen = false));
+    timer.once(DEAL_TIME, this, () => (this.isOpen = false));
   }
 
   private showRound(row: (typeof TRACK)[number], round: number): void {
@@ -215,7 +215,7 @@ export class DrawStartView extends DrawStartViewUI {
     this.regClick(confirm.yes, () => this.leave());
   }
 
-  /** What was collected stays with the cards. */
+  /** Leaves without the collected goods. */
   private async leave(): Promise<void> {
     this.leaveConfirm.visible = false;
     await inTheDark(() => {

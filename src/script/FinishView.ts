@@ -11,7 +11,6 @@ import { UIManager } from "../core/UIManager.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
 import { stage } from "../engine/stage/stage.ts";
 import { Ease } from "../engine/time/Ease.ts";
-import { timer } from "../engine/time/timer.ts";
 import { tweens } from "../engine/time/tweens.ts";
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import type { SettledMatch } from "../modes/result/settleMatch.ts";
@@ -20,7 +19,7 @@ import { GameMgr } from "../world/GameMgr.ts";
 import { bindMainButton } from "./buttons/bindMainButton.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
-import { ModelStage, type StageLight } from "./models/ModelStage.ts";
+import { ModelStage } from "./models/ModelStage.ts";
 import { rewardEntries } from "./rewards/rewardEntries.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 import { outcomeLine } from "./settlement/outcomeLine.ts";
@@ -28,37 +27,29 @@ import { resultScene } from "./settlement/resultScene.ts";
 import { type Place, SettlementRow } from "./settlement/SettlementRow.ts";
 import { showEarned } from "./settlement/showEarned.ts";
 
-/** Who was played is seen from the knees up, as through a long lens: degrees. */
-const LENS = 26;
-/** Metres: how high the camera stands, and how far away. Catchers are taller. */
+/** Field of view of the model in degrees. */
+const FIELD_OF_VIEW = 26;
+/** Height and distance of the camera in metres. */
 const views = {
   hider: { height: 1.1, distance: 4 },
   catcher: { height: 1.48, distance: 4.8 },
 };
-/** Degrees by which the model turns towards the table. */
-const YAW = 20;
-/** Who has caught the player looms behind it, in light of its own: metres and degrees. */
-const HUNTER = {
-  at: new Vector3(-0.1, -0.38, -2.2),
-  yaw: 10,
-  light: { night: [0.12, 0.11, 0.18], lamp: [0.3, 0.24, 0.28], moon: [1, 1.4, 2.6] },
-} as const;
-/** Pixels from the stage's middle to that of the model, and how far model and table move apart for each that the stage is wider. */
-const MODEL_AT = 422;
-const APART = { model: 0.23, table: 0.55 };
-/** How far the mark of the best player stands below the middle, by its row; and from how far below it rises there. */
-const MVP_AT = { 1: -171, 2: -97, 3: -23, 4: 51, 5: 125 } as const;
+/** Rotation of the model towards the table in degrees. */
+const MODEL_YAW = 20;
+/** Pixels from the middle of the stage to the model, and by how much model and table move apart for each pixel of a wider stage. */
+const MODEL_OFFSET = 422;
+const SPREAD = { model: 0.23, table: 0.55 };
+/** Vertical position of the MVP mark by row, and the distance by which it rises, in pixels. */
+const MVP_Y = { 1: -171, 2: -97, 3: -23, 4: 51, 5: 125 } as const;
 const MVP_RISE = 21;
 /** ms */
-const MVP_TIME = 500;
-/** The outcome comes down on the title's line from this many times its size. */
+const MVP_FADE = 500;
+/** The outcome appears like a stamp: initial scale, and times in ms. */
 const STAMP_SIZE = 2.6;
 const STAMP_TIME = 240;
-const TITLE_TIME = 650;
-/** ms that a catcher laughs about its prey. */
-const LAUGH = 2900;
+const STAMP_DELAY = 650;
 
-/** How it went for the player. Who has won is lit from behind as by the first sun, who has lost stands in the moonlight. */
+/** Picture of the outcome and light on the model: sunrise for a victory, moonlight for a defeat. */
 const outcomes = {
   won: {
     words: "commercializeiii/settlement_won.png",
@@ -70,11 +61,10 @@ const outcomes = {
   },
 } as const;
 
-/** The table after a match: who got how many points for what. The player has its rewards already. */
+/** Results of a match. The rewards were granted before it opens. */
 export class FinishView extends FinishViewUI {
   declare dataSource: SettledMatch;
   private model!: ModelStage;
-  private hunter: ModelStage | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
@@ -97,7 +87,6 @@ export class FinishView extends FinishViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    this.hunter?.destroy();
     this.model.destroy();
   }
 
@@ -105,20 +94,18 @@ export class FinishView extends FinishViewUI {
     return outcomes[this.dataSource.isWin ? "won" : "lost"];
   }
 
-  /** Wide stages have more room between model and table. */
+  /** Places model and table for the width of the stage. */
   private fitStage(): void {
     const spare = Math.max(0, stage.width - StageConfig.width) / 2;
-    const aside = MODEL_AT + APART.model * spare;
-    this.board.centerX = APART.table * spare;
+    const aside = MODEL_OFFSET + SPREAD.model * spare;
+    this.board.centerX = SPREAD.table * spare;
     this.verdictBox.centerX = -aside;
     const { height, distance } = views[this.dataSource.isBossMode ? "catcher" : "hider"];
-    const metres = (2 * distance * Math.tan(CommonUtils.degToRad(LENS / 2))) / StageConfig.height;
-    for (const { camera } of [this.model, ...(this.hunter ? [this.hunter] : [])]) {
-      camera.transform.localPosition = new Vector3(aside * metres, height, distance);
-    }
+    const metres = (2 * distance * Math.tan(CommonUtils.degToRad(FIELD_OF_VIEW / 2))) / StageConfig.height;
+    this.model.camera.transform.localPosition = new Vector3(aside * metres, height, distance);
   }
 
-  /** The player stands in the first row, the catcher in red. */
+  /** Fills the rows: first the player, then the others. */
   private initView(): SettlementRow[] {
     const { isBossMode, playerArray, bossInfo, scores, rewards } = this.dataSource;
     const hiderRows = playerArray.slice(0, 4).map((who, index) => ({ who, score: scores.hiders[index] }));
@@ -136,54 +123,31 @@ export class FinishView extends FinishViewUI {
     return rows;
   }
 
-  /** As soon as the title stands. */
+  /** Shows the outcome after the title. */
   private stampOutcome(): void {
     this.outcome.scaleX = this.outcome.scaleY = STAMP_SIZE;
-    tweens.to(this.outcome, { scaleX: 1, scaleY: 1, alpha: 1 }, STAMP_TIME, { ease: Ease.cubicIn, delay: TITLE_TIME });
+    tweens.to(this.outcome, { scaleX: 1, scaleY: 1, alpha: 1 }, STAMP_TIME, { ease: Ease.cubicIn, delay: STAMP_DELAY });
   }
 
-  /** Whom the player was. */
+  /** Shows the player's character. */
   private showModel(): void {
-    const { isWin, isBossMode } = this.dataSource;
-    if (!isBossMode && !isWin) this.showHunter();
-    this.model = this.addStage(this.outcomeLook.light);
+    this.model = new ModelStage(new Vector3(), { fieldOfView: FIELD_OF_VIEW, light: this.outcomeLook.light });
+    this.model.camera.transform.localRotationEuler = new Vector3();
+    this.contentRoot.addChildAt(this.model.node, 1);
     this.model.turnBy(this.CheckDown);
     const role = createRoleBySkinId(GameMgr.instance.roleData?.skinCfg.id ?? UserData.instance.curSkin);
     if (!role) return;
     this.model.show(role);
-    this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
-    const { animator } = this.model;
-    const { stand, cheer, mourn } = AnimationTable.role;
-    if (!isBossMode) return animator?.play((isWin ? cheer : mourn).name);
-    animator?.play((isWin ? AnimationTable.monster.taunt : stand).name);
-    timer.once(LAUGH, this, () => animator?.crossFade(stand.name));
-  }
-
-  /** Over the background and whoever stands there already. */
-  private addStage(light: StageLight): ModelStage {
-    const model = new ModelStage(new Vector3(), { fieldOfView: LENS, light });
-    model.camera.transform.localRotationEuler = new Vector3();
-    this.contentRoot.addChildAt(model.node, this.hunter ? 2 : 1);
-    return model;
-  }
-
-  private showHunter(): void {
-    const [info] = GameMgr.instance.participants?.bossDatas ?? [];
-    const model = info && createRoleBySkinId(info.skinCfg.id);
-    if (!model) return;
-    this.hunter = this.addStage(HUNTER.light);
-    this.hunter.show(model);
-    this.hunter.spRoot.transform.localPosition = HUNTER.at;
-    this.hunter.spRoot.transform.localRotationEuler = new Vector3(0, HUNTER.yaw, 0);
-    this.hunter.animator?.play(AnimationTable.role.stand.name);
+    this.model.spRoot.transform.localRotationEuler = new Vector3(0, MODEL_YAW, 0);
+    this.model.animator?.play(AnimationTable.role.stand.name);
   }
 
   private async showRows(rows: readonly SettlementRow[]): Promise<void> {
     await Promise.all(rows.map((row) => row.enter()));
     const best = rows.reduce((first, row) => (row.score > first.score ? row : first));
     const { mvp } = this;
-    mvp.centerY = MVP_AT[best.place] + MVP_RISE;
-    tweens.to(mvp, { alpha: 1, centerY: MVP_AT[best.place] }, MVP_TIME);
+    mvp.centerY = MVP_Y[best.place] + MVP_RISE;
+    tweens.to(mvp, { alpha: 1, centerY: MVP_Y[best.place] }, MVP_FADE);
   }
 
   private share(): void {
@@ -191,7 +155,7 @@ export class FinishView extends FinishViewUI {
       title: "我从古堡里活着出来了，你敢进来吗？",
       time: CommonUtils.randomRange(2000, 5000),
       success: () => {
-        // Meanwhile the button can be pressed again.
+        // The button may have been pressed twice.
         if (this.destroyed || !this.share_btn.visible) return;
         this.share_btn.visible = false;
         showRewards({ arr: rewardEntries(ConfigMgr.instance.getShareRewardCfg().shareAward.value) });

@@ -14,16 +14,16 @@ import { monstIcon } from "./component/monstIcon.ts";
 import { clearNotch } from "./fitting/clearNotch.ts";
 import { ButtonKeys } from "./hud/buttons/ButtonKeys.ts";
 
-/** Pixels that a phone's notch takes from the messages. */
-const NOTCH = 72;
+/** Width that a phone's notch takes from the message box, in pixels. */
+const NOTCH_WIDTH = 72;
 
-/** Everything that lies over a match. It is opened once, and each match shows what it needs. */
+/** The match screen with all its widgets. It is opened once; each match shows the widgets it needs. */
 export class GameView extends GameViewUI {
-  /** The developers' tools count as open until their button is pressed. */
+  /** Whether the developers' tools are open. True until their button is first pressed. */
   isopen = true;
   private keys: ButtonKeys | undefined;
 
-  /** `seconds`: how long the called creature stays. */
+  /** Adds the icon of a summoned creature. `seconds`: its lifetime. */
   addMonstIcon(skinId: number, seconds: number): void {
     const icon = createView(monstIcon);
     icon.initMonst(skinId, seconds);
@@ -31,12 +31,12 @@ export class GameView extends GameViewUI {
     this.monstIconSlot.addChild(icon);
   }
 
-  /** Of called creatures. */
+  /** Name labels of the summoned creatures. */
   get creatureNames(): Label[] {
     return this.monstIconSlot.children.flatMap((icon) => (icon instanceof monstIcon ? [icon.name_txt] : []));
   }
 
-  /** As before the first match. */
+  /** Resets and hides all widgets. */
   clearView(): void {
     const { bloodView, gameStartNumAni } = this;
     bloodView.ani1.stop();
@@ -53,8 +53,8 @@ export class GameView extends GameViewUI {
     super.onAwake();
     this.contentRoot.on("resize", this, this.fitToStage);
     timer.frameOnce(1, this, this.fitToStage);
-    clearNotch(this, this.msgBox, 0, NOTCH);
-    // Between its buttons one looks round.
+    clearNotch(this, this.msgBox, 0, NOTCH_WIDTH);
+    // Drags between the buttons turn the camera.
     this.btnBox.mouseThrough = true;
     if (AppConfig.debug_btn_game) this.addEndButtons();
     if (device.info.brand === "PC") this.keys = new ButtonKeys(this);
@@ -87,7 +87,7 @@ export class GameView extends GameViewUI {
     return [...heads, msgBox, sneak_box, btnBox, rocker, guideLine, guide_p, jewelBox, crystalSlotBox, gameToolView, imgTips];
   }
 
-  /** Called again when the window changes. */
+  /** Called again when the window is resized. */
   private fitToStage(): void {
     const { width, height } = this.contentRoot;
     this.topMaskBar.visible = this.bottomMaskBar.visible = contentScale() < 1;

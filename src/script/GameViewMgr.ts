@@ -19,18 +19,18 @@ import { hudGuide } from "./hud/hudGuide.ts";
 import { hudPanels } from "./hud/hudPanels.ts";
 import { hudWarnings } from "./hud/hudWarnings.ts";
 
-/** Pixels from the stage's edge to the heads in its corners, and on long phones at the left. */
-const HEADS = 20;
-const HEADS_LEFT_WIDE = 60;
+/** Distance from the stage's edge to the head icons in its corners, in pixels; the second one for the left edge of long phones. */
+const HEAD_MARGIN = 20;
+const HEAD_MARGIN_LONG_SCREEN = 60;
 
-/** The one through which a match shows itself and hears the player. */
+/** Facade of the match screen: match code shows and binds its widgets only through this. */
 export interface GameViewMgr extends HudService {
   readonly view: GameView;
-  /** Called once, when the match screen is there. */
+  /** Called once, after the match screen was created. */
   init(): void;
 }
 
-/** Its many operations stand in `hud/` by their kind; those for the whole screen are here. */
+/** Operations on single widgets are grouped in `hud/`; those for the whole screen are here. */
 export function createGameViewMgr(match: Hud["match"], view: GameView): GameViewMgr {
   const hud = { match, view };
   const dread = new DreadSounds();
@@ -48,7 +48,7 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
       GlobalEvents.instance.on(EventName.MOVESOUND_END, dread, dread.silence);
     },
 
-    /** While there is one, one thumb can steer and another press buttons, and the display stays on though nobody touches it. */
+    /** While a world is shown, multi-touch is on and the display stays awake. */
     showWorld(scene, camera) {
       wakefulness.keepAwake(scene !== undefined);
       stage.multiTouch = scene !== undefined;
@@ -82,17 +82,17 @@ export function createGameViewMgr(match: Hud["match"], view: GameView): GameView
 function layOut(view: GameView, kind: PatternType): void {
   const { bossHeadIcon, hatredBar, headIconContainer } = view;
   const [catches, wide] = [kind === PatternType.CatcherIII, CommonUtils.isWideScreen()];
-  // Held at both sides, even for a moment, it would stay as wide as the stage.
+  // Anchored at both sides, even for a moment, it would be stretched to the width of the stage.
   bossHeadIcon.left = bossHeadIcon.right = NaN;
-  if (catches) bossHeadIcon.left = wide ? HEADS_LEFT_WIDE : HEADS;
-  else bossHeadIcon.right = HEADS;
+  if (catches) bossHeadIcon.left = wide ? HEAD_MARGIN_LONG_SCREEN : HEAD_MARGIN;
+  else bossHeadIcon.right = HEAD_MARGIN;
   hatredBar.visible = kind === PatternType.Normal;
   if (kind === PatternType.Normal) bossHeadIcon.visible = true;
-  if (!catches && wide) headIconContainer.left = HEADS_LEFT_WIDE;
+  if (!catches && wide) headIconContainer.left = HEAD_MARGIN_LONG_SCREEN;
   dressControls(view, catches);
 }
 
-/** The catcher's are red. */
+/** Hunters have red controls. */
 function dressControls({ rocker, skill_btn }: GameView, catches: boolean): void {
   const ending = catches ? "_boss.png" : ".png";
   rocker.roker.skin = `gameiii/rocker_floor${ending}`;

@@ -11,11 +11,11 @@ import { type GrantedRewards, grantRewards } from "../account/grantRewards.ts";
 import { presentRewards } from "./rewards/presentRewards.ts";
 import { type RewardData, showNextRewards } from "./rewards/showRewards.ts";
 
-/** How much higher everything stands where the store's banner covers the lower edge, in pixels. */
-const ABOVE_BANNER = -67;
+/** Vertical offset that keeps the content above the store's banner, in pixels. */
+const BANNER_OFFSET = -67;
 const DEFAULT_VOICE = "rewardDefault";
 
-/** Shows one reward after the other. Opened by `showRewards`. */
+/** Dialog that reveals a list of rewards one by one. Opened by `showRewards`. */
 export class GetRewardView extends GetRewardViewUI {
   declare dataSource: RewardData | undefined;
   private granted!: GrantedRewards;
@@ -30,7 +30,7 @@ export class GetRewardView extends GetRewardViewUI {
       timer.callLater(this, () => UIManager.closeUI(ScreenTable.GetRewardView));
       return;
     }
-    if (platform.isFerrun) this.contentBox.centerY = ABOVE_BANNER;
+    if (platform.isFerrun) this.contentBox.centerY = BANNER_OFFSET;
     const { arr } = this.dataSource;
     this.granted = this.dataSource.granted ?? grantRewards(arr);
     bindMainButton(this, this.btn_exit, this.onConfirm);

@@ -15,14 +15,14 @@ import { loadModel } from "./models/loadModel.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 
-/** Catchers are taller. */
+/** Positions of the camera in metres. */
 const HIDER_EYE = fixedVector(-0.3, 1.3, 3.3);
 const CATCHER_EYE = fixedVector(-0.3, 2, 5);
-/** ms */
+/** Times in ms. */
 const SOUND_DELAY = 200;
-const RELAXED = 4000;
+const RELAX_TIME = 4000;
 
-/** Presents a character whose skin the player has just gained: `id`. */
+/** Presents a new character. `id`: its skin. */
 export class GetRoleView extends GetRoleViewUI {
   declare dataSource: { id: number };
   private model!: ModelStage;
@@ -36,7 +36,7 @@ export class GetRoleView extends GetRoleViewUI {
     this.contentRoot.addChildAt(this.model.node, 0);
     this.model.turnBy(this.dragArea);
     this.showNames();
-    // Out of the dark; then the hall lights up.
+    // The content fades in.
     CommonUtils.showDialog(this.contentRoot, 0, 400);
     SoundMgr.instance.playSoundByName("newRole", SOUND_DELAY);
     bindMainButton(this, this.sure_btn, this.onConfirm);
@@ -52,7 +52,7 @@ export class GetRoleView extends GetRoleViewUI {
     UIManager.closeUI(ScreenTable.GetRoleView);
   }
 
-  /** They are there even when the model doesn't come. */
+  /** Independent of the model, which may fail to load. */
   private showNames(): void {
     const skin = ConfigMgr.instance.getSkinCfgById(this.dataSource.id);
     if (!skin) return;
@@ -66,6 +66,6 @@ export class GetRoleView extends GetRoleViewUI {
     if (!role) return;
     this.model.show(role);
     this.model.animator?.crossFade("relax");
-    timer.once(RELAXED, this, () => this.model.animator?.crossFade(AnimationTable.role.stand.name));
+    timer.once(RELAX_TIME, this, () => this.model.animator?.crossFade(AnimationTable.role.stand.name));
   }
 }

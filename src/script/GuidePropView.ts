@@ -9,7 +9,7 @@ import { timer } from "../engine/time/timer.ts";
 import { GuidePropViewUI } from "../ui/view/GuidePropViewUI.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 
-/** Teaches a selection screen: all is dark but for one place, which takes touches. Each `GuideProp` event leads on. */
+/** Tutorial overlay of the selection screens. It darkens and blocks everything except one area; each `GuideProp` event moves it to the next area. */
 export class GuidePropView extends GuidePropViewUI {
   declare dataSource: { isboss: boolean } | undefined;
   private readonly hole = assign(new Node2D(), { renderType: "hole" });

@@ -28,11 +28,11 @@ import { RoleScene } from "./models/RoleScene.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 import { wayIn } from "./wayIn/wayIn.ts";
 
-/** ms after a way back in which nothing else is accepted: the camera is on its way. */
+/** ms in which touches are ignored after the return to the overview, while the camera moves. */
 const CAMERA_TIME = 1300;
-/** ms that boards need to come and go. */
-const BOARDS = 170;
-/** A longer story is cut, and says so. */
+/** Fade of the name boards in ms. */
+const BOARD_FADE = 170;
+/** Longest story in characters; longer ones are cut at `cut`. */
 const STORY = { most: 152, cut: 151, mark: "……" };
 
 interface Choice {
@@ -46,12 +46,12 @@ const choices = (): Choice[] =>
     return { skin, role: ConfigMgr.instance.getRoleCfgById(skin.roleID)! };
   });
 
-/** A newcomer chooses who he is tonight. */
+/** A new player's first choice of a character. */
 export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   private readonly choices = choices();
   private scene: RoleScene | undefined;
   private chosen: Choice | undefined;
-  /** `timer.now` when the player last went back to the overview. The device's clock may be set back. */
+  /** Game time of the last return to the overview. */
   private lastTime = -Infinity;
 
   protected override onAwake(): void {
@@ -59,7 +59,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     UserData.instance.is20230714first = false;
     this.title.alpha = 0;
     this.detailPanel.visible = false;
-    // Else its edge shows as a line.
+    // Hides a visible edge.
     this.topMaskBar.top = -this.topMaskBar.height;
     SoundMgr.instance.playBGM(Music.Lobby);
     stage.on("resize", this, this.fitStage);
@@ -71,11 +71,11 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   protected override onDestroy(): void {
     super.onDestroy();
     this.scene?.destroy();
-    // Nobody comes here twice.
+    // This screen opens only once.
     loader.release(guideScene);
   }
 
-  /** Boards and details lie where the camera shows the characters, on any stage. */
+  /** Aligns boards and details with the characters in the scene. */
   private fitStage(): void {
     const scale = Math.min(1, stage.width / StageConfig.width);
     const { contentBox } = this;
@@ -123,7 +123,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     this.regClick(this.backTouchArea, this.backToOverview);
   }
 
-  /** While the details are open, another character may be picked instead. */
+  /** Also called while the details of another character are open. */
   private onSelSkin(board: number): void {
     if (timer.now - this.lastTime < CAMERA_TIME) return;
     this.chosen = this.choices[board];
@@ -150,7 +150,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   }
 
   private openDetail(): void {
-    this.fade([...this.boards, this.title], 0, BOARDS);
+    this.fade([...this.boards, this.title], 0, BOARD_FADE);
     this.fade([this.bg], 1, 300);
     this.detailPanel.visible = true;
     this.detailPanel.centerY = 0;
@@ -169,7 +169,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   }
 
   private closeDetail(): void {
-    this.fade([...this.boards, this.title], 1, BOARDS, 500);
+    this.fade([...this.boards, this.title], 1, BOARD_FADE, 500);
     this.guideStartBtn.alpha = 0;
     this.fade([this.bg], 0, 300);
     this.fade([this.detailPanel], 0, 300);
@@ -183,7 +183,7 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     }
   }
 
-  /** Another tab was played in meanwhile, or the server's copy came late: who begins anew would lose all characters. */
+  /** For a player who has a save after all, from another tab or the server: the tutorial would delete his characters. */
   private goHome(): Promise<void> {
     return inTheDark(() => {
       UIManager.closeUI(ScreenTable.GuideSelectRoleView);

@@ -13,9 +13,9 @@ type Numbered = Record<`guide_txt${number}`, Node2D | undefined> &
   Record<`ani${number}`, Timeline | undefined> &
   Record<`cAni${number}`, Finger | undefined>;
 
-const HEALTH = { x: 38, y: 36, radius: 38 };
-const LAST = 19;
-/** This caption's arrows move while it shows. */
+const HEALTH_RING = { x: 38, y: 36, radius: 38 };
+const LAST_CAPTION = 19;
+/** The caption that explains the joystick. Its arrows move while it is visible. */
 const STICK_CAPTION = 2;
 
 function run(timeline: Timeline | undefined, play: boolean, loop: boolean): void {
@@ -23,7 +23,7 @@ function run(timeline: Timeline | undefined, play: boolean, loop: boolean): void
   else if (!timeline?.isPlaying) timeline?.play(0, loop);
 }
 
-/** What teaches a newcomer in the first match. Captions and hints are counted from 1; missing ones are skipped. */
+/** Captions, arrows and fingers of the tutorial match. Their numbers begin at 1; missing numbers are ignored. */
 export class GuideView extends GuideViewUI {
   showBackground(show: boolean): void {
     this.bg.visible = show;
@@ -42,7 +42,7 @@ export class GuideView extends GuideViewUI {
     if (index === STICK_CAPTION) run(this.ani7, show, true);
   }
 
-  /** Moves a caption so that its finger taps a button: that stands elsewhere on each device. */
+  /** Moves a caption so that its finger points at a button, whose position depends on the device. */
   aim(index: number, finger: Node2D, button: Node2D): void {
     const caption = this.caption(index);
     if (!caption) return;
@@ -53,7 +53,7 @@ export class GuideView extends GuideViewUI {
   }
 
   hideCaptions(): void {
-    for (let index = 1; index <= LAST; index++) this.showCaption(index, false);
+    for (let index = 1; index <= LAST_CAPTION; index++) this.showCaption(index, false);
   }
 
   breathe(index: number, on: boolean): void {
@@ -68,7 +68,7 @@ export class GuideView extends GuideViewUI {
     run(this.numbered[`ani${index}`], play, loop);
   }
 
-  /** A finger that taps. */
+  /** Plays or stops the animation of a tapping finger. */
   playFinger(index: number, play: boolean, loop = true): void {
     run(this.numbered[`cAni${index}`]?.ani1, play, loop);
   }
@@ -80,11 +80,11 @@ export class GuideView extends GuideViewUI {
   }
 
   drawHealth(share: number): void {
-    drawPie(this.maskSp1, HEALTH, 0, share * 360);
+    drawPie(this.maskSp1, HEALTH_RING, 0, share * 360);
     this.proImg1.skin = ringOf(share, "gameiii/game_avatar_blood_bar_lv.png");
   }
 
-  /** The opening title. Answers when it has ended, or is skipped. */
+  /** Plays the opening title. Resolves when it has ended or was skipped. */
   playTitle(): Promise<void> {
     const { ani1 } = this.titleAni;
     this.showBackground(true);
@@ -110,7 +110,7 @@ export class GuideView extends GuideViewUI {
   resetView(): void {
     this.endTitle();
     this.hideCaptions();
-    for (let index = 1; index <= LAST; index++) {
+    for (let index = 1; index <= LAST_CAPTION; index++) {
       this.breathe(index, false);
       this.playHint(index, false);
       this.playFinger(index, false);

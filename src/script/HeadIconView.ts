@@ -15,13 +15,13 @@ import { levelShare } from "./lobby/levelShare.ts";
 import { ownedAvatars } from "./characters/ownedAvatars.ts";
 import { playerAvatar } from "./characters/playerAvatar.ts";
 
-/** ms in which one picture gives way to the next. */
-const FADE = 200;
-const RING = { x: 0, y: 0, radius: 100 };
+/** ms */
+const CROSS_FADE = 200;
+const LEVEL_RING = { x: 0, y: 0, radius: 100 };
 
-/** Lets the player choose the picture that stands for him. */
+/** Dialog to choose an avatar. */
 export class HeadIconView extends HeadIconViewUI {
-  /** Place of the chosen picture, from 0. */
+  /** Index of the selected avatar. */
   private checkIndex = 0;
   private headTabIndex = 0;
 
@@ -56,7 +56,7 @@ export class HeadIconView extends HeadIconViewUI {
     const current = index === UserData.instance.headIconId - 1;
     this.applyBtn.skin = `${Folder.goods}change_head_button_${current ? 2 : 1}.png`;
     this.applyBtn.mouseEnabled = !current;
-    // Who has never chosen is shown as the lobby shows him.
+    // Without a choice yet, select the avatar that the lobby shows.
     this.fadeTo((this.headList.array[index] as string | undefined) ?? playerAvatar());
     this.headList.refresh();
   }
@@ -71,8 +71,8 @@ export class HeadIconView extends HeadIconViewUI {
       if (!image.visible) image.alpha = 0;
       image.visible = true;
     }
-    tweens.to(next, { alpha: 1 }, FADE);
-    tweens.to(last, { alpha: 0 }, FADE, { onDone: () => (last.visible = false) });
+    tweens.to(next, { alpha: 1 }, CROSS_FADE);
+    tweens.to(last, { alpha: 0 }, CROSS_FADE, { onDone: () => (last.visible = false) });
   }
 
   private onUse(): void {
@@ -82,9 +82,9 @@ export class HeadIconView extends HeadIconViewUI {
     GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
   }
 
-  /** The ring closes as the next level comes nearer. */
+  /** Draws the progress to the next level as a ring. */
   private initPlayerLevel(): void {
     this.playerLevel.text = String(UserData.instance.getPlayerLevel());
-    drawPie(this.levelRing, RING, 0, 360 * levelShare());
+    drawPie(this.levelRing, LEVEL_RING, 0, 360 * levelShare());
   }
 }

@@ -28,22 +28,22 @@ import { redPoints } from "./lobby/redPoints.ts";
 import { rehearseModel } from "./models/rehearseModel.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
-/** Pixels that stay free at both sides of a phone with a notch. */
-const NOTCH = 30;
-/** ms after which the lobby's places are made ready, one after the other. */
-const QUIET = 2000;
+/** Margin at both sides of a phone with a notch, in pixels. */
+const NOTCH_MARGIN = 30;
+/** ms until the other screens are preloaded. */
+const PRELOAD_DELAY = 2000;
 const places = ([
   "TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "DrawMainView", "DrawStartView",
   "RoleDataView", "GetRewardView", "SignView", "HeadIconView", "NickNameView",
 ] as const).map((name) => ScreenTable[name]);
-/** Pixels of the full bar of experience, and ms that it takes to fill. */
-const BAR = 100;
+/** Experience bar: width in pixels and time to fill in ms. */
+const BAR_WIDTH = 100;
 const FILL_TIME = 1000;
 
-/** Pixels round the small badge of the player's level that take touches for it. */
-const BADGE_ROOM = 14;
-/** ms that a warning stays. */
-const READING_TIME = 4000;
+/** Additional touch area around the level badge, in pixels. */
+const BADGE_MARGIN = 14;
+/** ms */
+const WARNING_TIME = 4000;
 
 let hasWarned = false;
 
@@ -54,19 +54,19 @@ export class IndexView extends IndexViewUI {
   protected override onAwake(): void {
     super.onAwake();
     if (this.dataSource?.isguide || this.dataSource?.isLoading) NativeAdBridge.instance.init();
-    keepOffNotch(this, this.contentRoot, NOTCH);
+    keepOffNotch(this, this.contentRoot, NOTCH_MARGIN);
     this.fitStage();
     stage.on("resize", this, this.fitStage);
     this.addEvent();
     this.showPlayer();
     SoundMgr.instance.playBGM(Music.Lobby);
-    // This screen joins the open ones only after it has woken; what lies over it must come later.
+    // Other screens can open above this one only in the next tick.
     timer.frameOnce(1, this, this.ViewOpen);
-    timer.once(QUIET, this, this.preparePlaces);
+    timer.once(PRELOAD_DELAY, this, this.preparePlaces);
     if (platform.isFerrun) NativeAdBridge.instance.initSwitch();
   }
 
-  /** A place with a music of its own has closed. */
+  /** Called when this screen is uncovered again, perhaps by one with other music. */
   override onShow(): void {
     this.warnUnkept();
     if (SoundMgr.instance.curType !== Music.Lobby) SoundMgr.instance.playBGM(Music.Lobby);
@@ -77,7 +77,7 @@ export class IndexView extends IndexViewUI {
     this.dataSource?.closeCb?.();
   }
 
-  /** The picture covers the whole stage, and the light stays at its door. */
+  /** Scales background and light together, so that they cover the stage. */
   private fitStage(): void {
     const scale = Math.max(1, stage.width / this.bg.width) / this.contentRoot.scaleX;
     for (const node of [this.bg, this.doorLight]) node.scaleX = node.scaleY = scale;
@@ -88,7 +88,7 @@ export class IndexView extends IndexViewUI {
     this.levelLabel.text = String(player.getPlayerLevel());
     this.playerheadIcon.skin = playerAvatar();
     this.showName();
-    tweens.to(this.pro, { width: BAR * levelShare() }, FILL_TIME);
+    tweens.to(this.pro, { width: BAR_WIDTH * levelShare() }, FILL_TIME);
   }
 
   private showName(): void {
@@ -124,7 +124,7 @@ export class IndexView extends IndexViewUI {
 
   private bindPlaces(): void {
     widenTouch(this.nameLabel, 0);
-    widenTouch(this.levelBadge, BADGE_ROOM);
+    widenTouch(this.levelBadge, BADGE_MARGIN);
     const places: [button: Node2D, entry: ScreenEntry, data?: object][] = [
       [this.catalogueBtn, ScreenTable.roleShopView],
       [this.treasureBtn, ScreenTable.PanaceaView],
@@ -142,7 +142,7 @@ export class IndexView extends IndexViewUI {
     for (const [button, entry, data] of places) this.regClick(button, () => openPlace(entry, data));
   }
 
-  /** A card reacts to the touch itself, not to its end. */
+  /** Binds a mode card, which reacts when it is touched, not when it is released. */
   private bindMode(card: Node2D, light: Timeline, pattern: PatternType): void {
     light.gotoAndStop(0);
     card.on("mousedown", this, async () => {
@@ -156,7 +156,7 @@ export class IndexView extends IndexViewUI {
 
   private async preparePlaces(): Promise<void> {
     for (const place of places) {
-      // A match needs the device for itself.
+      // Stop when a match loads.
       if (this.destroyed) return;
       await preparePlace(place);
     }
@@ -171,7 +171,7 @@ export class IndexView extends IndexViewUI {
     this.levelBadge.getChildByName("redDot")!.visible = redPoints.levels();
   }
 
-  /** What the lobby offers whenever it opens. */
+  /** Opens the dialogs that are due. */
   private ViewOpen(): void {
     const player = UserData.instance;
     this.warnUnkept();
@@ -183,14 +183,14 @@ export class IndexView extends IndexViewUI {
     showRewards({ arr: rewardEntries(ConfigMgr.instance.getGlobalCfg().noviceGuidanceComplete.value) });
   }
 
-  /** Some browsers keep nothing, and devices may be full. It is said once. */
+  /** Warns once if the browser can't store the progress. */
   private warnUnkept(): void {
     if (UserData.instance.isKept || hasWarned) return;
     hasWarned = true;
-    UIManager.showTips("本机无法保存进度，关闭后可能会丢失", READING_TIME);
+    UIManager.showTips("本机无法保存进度，关闭后可能会丢失", WARNING_TIME);
   }
 
-  /** Thanks a player who has put the game on the desktop, once. */
+  /** Grants the reward for a desktop shortcut once. */
   private checkGetShareReward(): void {
     if (!platform.isOskel || this.destroyed) return;
     platform.isStartupByShortcut((started) => {

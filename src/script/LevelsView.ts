@@ -7,10 +7,10 @@ import { bindWayBack } from "./buttons/bindWayBack.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import type { LevelPanelItem } from "./item/LevelPanelItem.ts";
 
-/** ms between two touches of the tab. */
+/** Least time between two presses of a tab, in ms. */
 const TAB_INTERVAL = 100;
 
-/** What the player's levels have brought. Where adverts are shown, the bounties for them hang here, too. */
+/** Level rewards, and on channels with adverts also the bounty tasks. */
 export class LevelsView extends LevelsViewUI {
   declare road: LevelPanelItem;
 
@@ -24,7 +24,7 @@ export class LevelsView extends LevelsViewUI {
     bindWayBack(this, this.quitBtn, ScreenTable.LevelsView, false);
     this.bountyTab.visible = platform.showsAdverts;
     this.regClick(this.bountyTab, this.changeSide, false, TAB_INTERVAL);
-    // Its size is known then.
+    // The size is known in the next tick.
     timer.callLater(this, () => this.road.focusCurrentLevel());
   }
 

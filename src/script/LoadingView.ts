@@ -24,39 +24,39 @@ import { widenTouch } from "./buttons/widenTouch.ts";
 import { guideSceneFiles } from "./models/guideScene.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
-/** How far the bar's light runs ahead of it, in pixels. */
+/** Distance of the light from the end of the bar, in pixels. */
 const LIGHT_AHEAD = 64;
-/** ms until the gate stands in the light, and nothing that moves would stutter. */
-const AT_GATE = 800;
-/** ms until files that didn't come are asked for again */
-const RETRY = 2000;
-const LOADING = "游戏加载中,请稍后";
-const NO_NETWORK = "网络连接不上，请检查网络，正在重试……";
-const BROKEN = "游戏文件有误，正在重新获取……";
-/** ms that the walk up to the gate takes, and how near it comes. */
-const WALK = 1000;
-const NEAR = 1.3;
-/** Pixels from the left edge of the castle's picture to the middle of its gate. */
-const GATE = 836.5;
-/** Pixels from the stage's edge to the badge. */
-const BADGE = 30;
+/** ms until preloading begins, after the animations of the gate. */
+const PRELOAD_DELAY = 800;
+/** ms until failed files are requested again. */
+const RETRY_DELAY = 2000;
+const LOADING_TEXT = "游戏加载中,请稍后";
+const NETWORK_TEXT = "网络连接不上，请检查网络，正在重试……";
+const BROKEN_TEXT = "游戏文件有误，正在重新获取……";
+/** Zoom towards the gate: ms and final scale. */
+const ZOOM_TIME = 1000;
+const ZOOM_SCALE = 1.3;
+/** Middle of the gate in the castle's picture, in pixels. */
+const GATE_X = 836.5;
+/** Distance of the age badge from the stage's edge, in pixels. */
+const BADGE_MARGIN = 30;
 
-/** Parts of the game that a mini-game channel delivers one by one. */
+/** Sub-packages of mini-game channels. */
 const subPackages = (): string[] => {
   if (platform.isQuellin) return ["res", "scene", "commercializeIV", "soundsP2"];
   if (platform.isTaldra) return ["commercializeiii", "scene", "soundsP1", "headIconiii", "skinIconiii"];
   return [];
 };
 
-/** Loads what the game needs, then lets the player in. */
+/** Loads the files that the game needs at its start. The enter button leads to the lobby, or to the first choice of a character. */
 export class LoadingView extends LoadingViewUI {
-  /** Brings what lies behind the gate. Handed in by who starts the game. */
+  /** Loads the script of the lobby. Set by `main.ts`. */
   static fetchCastle: () => Promise<WayIn>;
 
   private readonly progress = new StartProgress(subPackages(), (width) => this.showProgress(width));
   private gate: main_bg2_efUI | undefined;
   private wayIn!: WayIn;
-  /** A newcomer's first choice follows the gate at once, and mustn't be made in the dark. */
+  /** Scene of the first choice of a character, for new players. */
   private firstScene: LoadItem[] = [];
 
   protected override onAwake(): void {
@@ -72,10 +72,10 @@ export class LoadingView extends LoadingViewUI {
     void this.load();
   }
 
-  /** The badge stands in the stage's own corner, further out than the content reaches on long phones. */
+  /** Places the badge in the corner of the stage. */
   private fitStage(): void {
     const spare = Math.max(0, stage.width - this.contentRoot.width) / 2;
-    this.ageBadge.right = BADGE + stage.cutRight - spare;
+    this.ageBadge.right = BADGE_MARGIN + stage.cutRight - spare;
   }
 
   protected override onDestroy(): void {
@@ -92,7 +92,7 @@ export class LoadingView extends LoadingViewUI {
     this.showGate();
   }
 
-  /** Who enters before all has come waits at the gate. */
+  /** Loads what is still missing after the enter button was pressed. */
   private async loadRest(): Promise<void> {
     await this.showLoading(() => this.loadCastle());
     await this.showLoading((show) => ResListLoader.instance.loadAtlases(show));
@@ -106,8 +106,8 @@ export class LoadingView extends LoadingViewUI {
   }
 
   private async keepLoading(load: () => Promise<boolean>): Promise<void> {
-    while (!(await this.tryToLoad(load))) await timer.wait(RETRY, this);
-    this.tell(LOADING);
+    while (!(await this.tryToLoad(load))) await timer.wait(RETRY_DELAY, this);
+    this.tell(LOADING_TEXT);
   }
 
   private async loadFiles(show: (share: number) => void): Promise<boolean> {
@@ -128,7 +128,7 @@ export class LoadingView extends LoadingViewUI {
     }
   }
 
-  /** False when one didn't come: the game goes on without the rest. */
+  /** Returns false after a failure: the game continues without the other packages. */
   private async loadSubPackages(): Promise<boolean> {
     for (const entry of this.progress.packages) {
       try {
@@ -143,16 +143,16 @@ export class LoadingView extends LoadingViewUI {
     return true;
   }
 
-  /** Says what keeps the player waiting; the console names the file. */
+  /** Loads once, and shows the kind of a failure. */
   private async tryToLoad(load: () => Promise<boolean>): Promise<boolean> {
     const { instance: files } = ResListLoader;
     try {
       if (await load()) return true;
-      this.tell(files.hasBrokenTable() ? BROKEN : NO_NETWORK, 24);
+      this.tell(files.hasBrokenTable() ? BROKEN_TEXT : NETWORK_TEXT, 24);
     } catch (error) {
       reportError("tables", error);
       files.forgetTables();
-      this.tell(BROKEN, 24);
+      this.tell(BROKEN_TEXT, 24);
     }
     return false;
   }
@@ -168,8 +168,8 @@ export class LoadingView extends LoadingViewUI {
 
   private showGate(): void {
     this.gate = createView(main_bg2_efUI);
-    // The gate stands in the middle, above the button: what is further to the right doesn't count.
-    assign(this.gate, { width: 2 * GATE, centerX: 0, centerY: 0, zOrder: -1 });
+    // Centres the gate above the button.
+    assign(this.gate, { width: 2 * GATE_X, centerX: 0, centerY: 0, zOrder: -1 });
     this.addChild(this.gate);
     keepCovering(this, [this.gate]);
     this.progressBox.visible = false;
@@ -179,10 +179,10 @@ export class LoadingView extends LoadingViewUI {
       CommonUtils.showDialog(node, 0, 400);
     }
     UmengPlatform.onceTrackEvent("loading_end");
-    timer.once(AT_GATE, this, this.loadAhead);
+    timer.once(PRELOAD_DELAY, this, this.loadAhead);
   }
 
-  /** All this comes while the player looks for the button. */
+  /** Preloads files while the enter button is visible. */
   private async loadAhead(): Promise<void> {
     SoundMgr.instance.playBGM(Music.Lobby);
     void ResListLoader.instance.loadAtlases();
@@ -191,7 +191,7 @@ export class LoadingView extends LoadingViewUI {
     void this.wayIn.fetchPictures();
   }
 
-  /** The first time on a day a notice comes before the game. */
+  /** Enters the game, after a notice if that is due. */
   private enterGame(): void {
     this.btn_enter.visible = false;
     if (UserData.instance.issurestartgame) {
@@ -200,7 +200,7 @@ export class LoadingView extends LoadingViewUI {
     } else void this.showNotice();
   }
 
-  /** Its cross enters the game, too. Nothing of the gate may lie over it, or look out from behind. */
+  /** Shows the notice. Its close button enters the game. */
   private async showNotice(): Promise<void> {
     await this.showLoading((show) => ResListLoader.instance.loadNotice(show));
     const { closebetatest: notice, contentRoot } = this;
@@ -222,25 +222,25 @@ export class LoadingView extends LoadingViewUI {
 
   private async start(sound: string): Promise<void> {
     SoundMgr.instance.playSoundByName(sound);
-    // Nobody opens anything more on the way in.
+    // Ignore further touches.
     this.contentRoot.mouseEnabled = false;
     timer.clear(this, this.loadAhead);
     await this.loadRest();
     SoundMgr.instance.stopBGM();
     await timer.wait(300, this);
     const picture = this.gate?.getChildAt(0);
-    if (picture) tweens.to(picture, { scaleX: NEAR, scaleY: NEAR, x: picture.x + (picture.x - GATE) * (NEAR - 1) }, WALK);
+    if (picture) tweens.to(picture, { scaleX: ZOOM_SCALE, scaleY: ZOOM_SCALE, x: picture.x + (picture.x - GATE_X) * (ZOOM_SCALE - 1) }, ZOOM_TIME);
     this.ani1.play(1, false);
-    tweens.to(this.contentRoot, { alpha: 0 }, WALK / 2);
+    tweens.to(this.contentRoot, { alpha: 0 }, ZOOM_TIME / 2);
     await timer.wait(500, this);
     if (UserData.instance.isnoviciate) this.chooseRole();
     else await this.enterLobby();
   }
 
-  /** That screen darkens the stage by itself, before the walk is over. */
+  /** The next screen fades to dark by itself. */
   private chooseRole(): void {
     this.wayIn.chooseRole();
-    timer.once(WALK, this, () => UIManager.closeUI(ScreenTable.LoadingView));
+    timer.once(ZOOM_TIME, this, () => UIManager.closeUI(ScreenTable.LoadingView));
   }
 
   private async enterLobby(): Promise<void> {

@@ -16,15 +16,15 @@ import { LogoViewUI } from "../ui/view/LogoViewUI.ts";
 import { LoadingView } from "./LoadingView.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
-const PICTURE = "loading/kaipin.png";
-/** What the next screen shows at once; its notice comes later. */
-const NEXT = picturesOf(LoadingViewUI).filter((path) => path.startsWith(Folder.cut));
+const SPLASH_PICTURE = "loading/kaipin.png";
+/** Pictures of the next screen, without its notice. */
+const NEXT_PICTURES = picturesOf(LoadingViewUI).filter((path) => path.startsWith(Folder.cut));
 /** ms */
-const SHOWN = 1500;
+const LEAST_TIME = 1500;
 
-/** The opening picture. Meanwhile the login goes out and the first files come in. */
+/** Splash screen. Meanwhile the login runs and the first files load. */
 export class LogoView extends LogoViewUI {
-  /** When the page itself began to show this picture, in ms since 1970. */
+  /** Time at which the page began to show the same picture, in ms since 1970. */
   static shownSince = Infinity;
 
   protected override onAwake(): void {
@@ -35,10 +35,10 @@ export class LogoView extends LogoViewUI {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    loader.release(PICTURE);
+    loader.release(SPLASH_PICTURE);
   }
 
-  /** What the next screens ask for is on its way, or there, when they open. */
+  /** Requests the files of the next screens. */
   private async loadAhead(): Promise<void> {
     const complete = await ResListLoader.instance.loadConfig();
     UserData.instance.loadStoredFields();
@@ -50,16 +50,16 @@ export class LogoView extends LogoViewUI {
 
   private async leave(): Promise<void> {
     const opened = Math.min(LogoView.shownSince, runningClock.now());
-    // A slow network shows this picture longer, instead of a screen without any.
-    await Promise.all(NEXT.map(fetchPicture));
-    // The next screen tries again.
+    // Wait for the pictures of the next screen.
+    await Promise.all(NEXT_PICTURES.map(fetchPicture));
+    // The next screen retries.
     this.loadAhead().catch((error: unknown) => reportError("tables", error));
-    // The device's clock may have been set back meanwhile.
+    // The device's clock may have been set back.
     const shown = Math.max(0, runningClock.now() - opened);
     await inTheDark(() => {
       UIManager.closeUI(ScreenTable.LogoView);
       debugLog("channel", platform.platType, platform.BackStageID);
       UIManager.openUI(ScreenTable.LoadingView);
-    }, { dark: [500, Math.max(0, SHOWN - shown)], light: [300, 500] });
+    }, { dark: [500, Math.max(0, LEAST_TIME - shown)], light: [300, 500] });
   }
 }

@@ -26,22 +26,22 @@ import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 
-/** ms that the screen stays at least, until the last one joins, in which a head appears, and for which the screen stays once the match has begun. */
-const SHORTEST = 2000;
-const LAST_JOINS = 1000;
-const FADE_IN = 300;
-const SETTLING = 500;
-/** ms for each degree that the signs turn. */
-const TURN = 30;
+/** Times in ms. */
+const LEAST_TIME = 2000;
+const JOIN_INTERVAL = 1000;
+const HEAD_FADE = 300;
+const CLOSE_DELAY = 500;
+/** ms per degree of the loading signs. */
+const TURN_INTERVAL = 30;
 const HIDERS = 4;
 
-/** Somebody of whom only a turning sign is seen at first. */
+/** A participant who seems to join late: first a loading sign, then the head. */
 interface Joining {
   head: Picture;
   sign: Picture;
 }
 
-/** Who meets whom, while the rest of the match loads; then the match begins behind this screen. */
+/** Shows the participants while the match loads, and starts it. */
 export class MatchView extends MatchViewUI {
   static morePictures(): string[] {
     const { playerDatas = [], bossDatas = [] } = GameMgr.instance.participants ?? {};
@@ -81,7 +81,7 @@ export class MatchView extends MatchViewUI {
     cell.getChildByName<Picture>("headIcon")!.skin = ConfigMgr.instance.getSkinMatchingIconUrl(info.skinCfg.id);
   }
 
-  /** The player, and one of the computer hiders. */
+  /** Selects the player and a random computer hider. */
   private chooseJoining(): Joining[] {
     const signs = [this.loading1, this.loading2, this.loading3, this.loading4];
     const hider = (place: number) => ({ head: this.cell(place).getChildByName<Picture>("headIcon")!, sign: signs[place] });
@@ -90,7 +90,7 @@ export class MatchView extends MatchViewUI {
     for (const { head, sign } of joining) {
       head.visible = false;
       sign.visible = true;
-      timer.loop(TURN, this, () => sign.rotation++);
+      timer.loop(TURN_INTERVAL, this, () => sign.rotation++);
     }
     return joining;
   }
@@ -98,7 +98,7 @@ export class MatchView extends MatchViewUI {
   private async loadRes(): Promise<void> {
     const { mapId, cast } = GameMgr.instance;
     void fetchAhead.match(cast);
-    const shortest = timer.wait(SHORTEST, this);
+    const shortest = timer.wait(LEAST_TIME, this);
     const files = ResListLoader.instance.loadList(matchFiles(mapId, cast));
     const complete = await Promise.all([files, fetchSoundPackage()]);
     if (this.destroyed) return;
@@ -106,7 +106,7 @@ export class MatchView extends MatchViewUI {
     await shortest;
     const [first, last] = this.joining;
     this.join(first);
-    await timer.wait(LAST_JOINS, this);
+    await timer.wait(JOIN_INTERVAL, this);
     this.join(last);
     await this.enterGame();
   }
@@ -114,18 +114,18 @@ export class MatchView extends MatchViewUI {
   private join({ head, sign }: Joining): void {
     sign.visible = false;
     head.visible = true;
-    CommonUtils.showDialog(head, 0, FADE_IN);
+    CommonUtils.showDialog(head, 0, HEAD_FADE);
   }
 
   private async enterGame(): Promise<void> {
     if (!GameMgr.instance.startGame()) return this.giveUp();
     if (this.isBossPattern) payGatePass();
     reportStageStart();
-    await timer.wait(SETTLING, this);
+    await timer.wait(CLOSE_DELAY, this);
     await inTheDark(() => UIManager.closeUIWithoutAny(ScreenTable.GameView));
   }
 
-  /** Nothing has been taken from the player yet. */
+  /** Returns to the lobby. The player hasn't paid yet. */
   private async giveUp(): Promise<void> {
     await inTheDark(() => {
       UIManager.closeUIWithoutAny(ScreenTable.GameView);

@@ -16,7 +16,7 @@ import { bindMainButton } from "./buttons/bindMainButton.ts";
 const NICKNAME = 0;
 const SIGNATURE = 1;
 
-/** What a text must not be, in the order in which it is looked at. */
+/** Checks of a text, in this order. */
 type Check = readonly [fails: (text: string) => boolean, tip: string];
 const nicknameChecks: readonly Check[] = [
   [(name) => name.includes(" "), "名字中不能带有空格"],
@@ -32,7 +32,7 @@ const signatureChecks: readonly Check[] = [
   [(text) => /[\r\n]/.test(text), "签名中不能带有回车"],
 ];
 
-/** What a new name costs: one of this item, or one gold from who has none. */
+/** Price of a new name: one rename card, or one gold without a card. */
 const RENAME_ITEM = 1;
 
 const canPay = () => UserData.instance.hasProp(RENAME_ITEM) || UserData.instance.gold > 0;
@@ -43,7 +43,7 @@ function pay(): void {
   else player.gold--;
 }
 
-/** Asks the server which words a name must not hold. Nothing can be touched meanwhile, and a message says why. */
+/** Lets the server check a text for forbidden words. Input is blocked meanwhile. */
 async function check(name: string): Promise<string[]> {
   UIManager.showTips("正在检验，请稍等......", Infinity);
   stage.blockInput(check);
@@ -55,12 +55,12 @@ async function check(name: string): Promise<string[]> {
   }
 }
 
-/** Nothing is paid for a name that the server refuses. */
+/** Saves a name and pays for it, if the server accepts it. */
 async function rename(name: string): Promise<void> {
   try {
     const words = await check(name);
     if (words.length) return UIManager.showTipsDown("名字中不能带有敏感词汇!!");
-    // Another tab may have spent it meanwhile.
+    // Another tab may have spent the price.
     if (!canPay()) return UIManager.showTips("梦魇金币不足");
     pay();
     UserData.instance.setPlayerName(name);
@@ -71,7 +71,7 @@ async function rename(name: string): Promise<void> {
   }
 }
 
-/** Changes the player's name. It also takes a signature, which is kept nowhere. */
+/** Dialog to change the player's name. It also accepts a signature, which is not stored. */
 export class NickNameView extends NickNameViewUI {
   declare dataSource: { mode?: number } | undefined;
 

@@ -18,7 +18,7 @@ import { widenTouch } from "./buttons/widenTouch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
-/** A draw: its pool, what it is paid with, how long its show takes, in ms, and the picture that heads its odds. */
+/** A draw: pool, currency of the price, length of the animation in ms, and title picture of its odds. */
 const potion = { pool: 811, currency: "gold", show: 2000, sound: "drawPotion", event: "2", head: "shop_panacea_1.png", poor: "金币不足" } as const;
 const relic = { pool: 812, currency: "diamond", show: 2200, sound: "drawRelic", event: "1", head: "shop_box_1.png", poor: "结晶不足" } as const;
 const artifact = {
@@ -41,7 +41,7 @@ function priceOf({ pool }: Draw): number {
   return row?.expend[1] ?? Infinity;
 }
 
-/** Such as "生命药水25%", without what lies behind the point. */
+/** One entry of the odds, such as "生命药水25%". */
 function oddsOf(draw: Draw): string[] {
   const pool = poolOf(draw);
   const all = pool.reduce((sum, { power }) => sum + power, 0);
@@ -53,7 +53,7 @@ function drawPrize(draw: Draw): number {
   return pool[CommonUtils.weightedPicks(thresholdsOf(pool.map(({ power }) => power)), 1)[0]].goodsID;
 }
 
-/** The alchemist sells surprises: a potion for gold, a relic and an artifact for crystals. */
+/** Random draws of props: a potion for gold, a relic or an artifact for crystals. */
 export class PanaceaView extends PanaceaViewUI {
   get contentRoot() {
     return this.contentBox;
@@ -83,7 +83,7 @@ export class PanaceaView extends PanaceaViewUI {
     this.regClick(odds, () => UIManager.openUI(ScreenTable.Announcement, [[{ title: "获得概率", content: oddsOf(draw) }], draw.head]));
   }
 
-  /** Price and prize change hands together, once the show is over. */
+  /** Plays the animation, then pays the price and grants the prize together. */
   private async buy(draw: Draw, show: Timeline): Promise<void> {
     if (UserData.instance[draw.currency] < priceOf(draw)) return UIManager.showTips(draw.poor);
     UmengPlatform.trackEvent("medicine", { medicine_time: draw.event });
@@ -92,7 +92,7 @@ export class PanaceaView extends PanaceaViewUI {
     stage.blockInput(draw);
     await timer.wait(draw.show, draw);
     stage.allowInput(draw);
-    // Another tab may have spent it meanwhile.
+    // Another tab may have spent the price.
     if (UserData.instance[draw.currency] < priceOf(draw)) return UIManager.showTips(draw.poor);
     UserData.instance[draw.currency] -= priceOf(draw);
     showRewards({ arr: [{ id: drawPrize(draw), num: 1 }], closeCb: () => this.destroyed || show.gotoAndStop(0) });

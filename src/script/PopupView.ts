@@ -5,10 +5,10 @@ import { runningTimer } from "../engine/time/runningTimer.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PopupViewUI } from "../ui/view/PopupViewUI.ts";
 
-/** ms after which the notice goes by itself */
-const LONGEST = 6000;
+/** ms after which the notice closes by itself. */
+const NOTICE_TIME = 6000;
 
-/** By the notice's id; the others have none. */
+/** By the id of the notice. */
 const heads: Readonly<Record<number, string>> = {
   1001: "hide_oneself_head_1.png",
   1008: "grail_head_1.png",
@@ -17,7 +17,7 @@ const heads: Readonly<Record<number, string>> = {
   2006: "down_head_1.png",
 };
 
-/** A notice in a match, which stands still meanwhile. */
+/** Notice in a match, which is paused meanwhile. */
 export class PopupView extends PopupViewUI {
   declare dataSource: { title?: string; tips?: string; typeId?: number } | undefined;
 
@@ -27,13 +27,13 @@ export class PopupView extends PopupViewUI {
     this.labStatus.text = tips;
     this.lab_title.text = title;
     this.changetitleSkin(typeId);
-    // Whoever listens takes the touch: nothing beneath reacts.
+    // Blocks touches on the match.
     this.bg.on("click", this, () => {});
     this.regClick(this.btn_ok, this.close);
-    // Tips would stand still, too, over the button.
+    // Tips would be paused, too, and cover the button.
     UIManager.clearTips();
     timer.pause();
-    runningTimer.once(LONGEST, this, this.close);
+    runningTimer.once(NOTICE_TIME, this, this.close);
   }
 
   protected override onDestroy(): void {

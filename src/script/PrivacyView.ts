@@ -5,7 +5,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { storage } from "../engine/device/storage.ts";
 import { PrivacyViewUI } from "../ui/view/PrivacyViewUI.ts";
 
-/** Asks for consent to the two legal documents, for channels that demand it before the start. */
+/** Consent to the legal documents, for channels that require it before the start. */
 export class PrivacyView extends PrivacyViewUI {
   get contentRoot() {
     return this.contentBox;
@@ -26,7 +26,7 @@ export class PrivacyView extends PrivacyViewUI {
     storage.set(`${AppConfig.uniStorageHead}isShowPrivacy`, "accepted");
   }
 
-  /** Who declines leaves the game. */
+  /** Quits the game. */
   private onChannel(): void {
     const app = nativeRuntime();
     if (app) app.createClass("AppControl").call("exit");

@@ -6,17 +6,17 @@ import { loadCredits } from "./legal/loadCredits.ts";
 import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 
-const AGREEMENT = 1;
-/** ms after which the long rest of the policy follows its beginning. */
-const REST = 3500;
+const USER_AGREEMENT = 1;
+/** ms until the rest of the privacy policy is added. */
+const REST_DELAY = 3500;
 
-/** A legal document to read: the user agreement for `type` 1, else the privacy policy. The agreement leads to the credits. */
+/** Shows the user agreement for `type` 1, or else the privacy policy. The agreement has a link to the credits. */
 export class PrivacyView2 extends PrivacyView2UI {
   declare dataSource: { type?: number } | undefined;
 
   protected override onAwake(): void {
     super.onAwake();
-    const isAgreement = this.dataSource?.type === AGREEMENT;
+    const isAgreement = this.dataSource?.type === USER_AGREEMENT;
     this.creditsLink.visible = isAgreement;
     if (isAgreement) {
       this.title.text = agreementTitle;
@@ -24,7 +24,7 @@ export class PrivacyView2 extends PrivacyView2UI {
       this.regClick(this.creditsLink, this.showCredits);
     } else {
       this.lab_text.text = policyStart;
-      timer.once(REST, this, () => (this.lab_text.text += policyChapters));
+      timer.once(REST_DELAY, this, () => (this.lab_text.text += policyChapters));
     }
     bindCloseButton(this, this.btn_close, ScreenTable.PrivacyView2);
   }

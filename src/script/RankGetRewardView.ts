@@ -20,19 +20,19 @@ import { presentRewards } from "./rewards/presentRewards.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 import { grantMatchRewards } from "../modes/result/grantMatchRewards.ts";
 
-/** How much higher everything stands on channels that cover the lower edge, in pixels. */
-const QUELLIN = -100;
-const ABOVE_BANNER = -67;
+/** Vertical offsets for channels that cover the lower edge, in pixels. */
+const QUELLIN_OFFSET = -100;
+const BANNER_OFFSET = -67;
 
 interface MatchRewards {
   arr: readonly RewardEntry[];
   deturMastery?: number;
-  /** Given already, with the results. */
+  /** Set if the rewards were granted with the results. */
   granted?: GrantedRewards;
   closeCb?: () => void;
 }
 
-/** What a match has earned. All of it is the player's already; a video doubles the gold. */
+/** Dialog with the rewards of a match, which were granted before. A video doubles the gold. */
 export class RankGetRewardView extends RankGetRewardViewUI {
   declare dataSource: MatchRewards | undefined;
   private granted!: GrantedRewards;
@@ -48,13 +48,13 @@ export class RankGetRewardView extends RankGetRewardViewUI {
       return;
     }
     keepCovering(this, [this.children[0]]);
-    if (platform.isQuellin) this.contentBox.centerY = QUELLIN;
-    if (platform.isFerrun) this.rewardBox.centerY = ABOVE_BANNER;
+    if (platform.isQuellin) this.contentBox.centerY = QUELLIN_OFFSET;
+    if (platform.isFerrun) this.rewardBox.centerY = BANNER_OFFSET;
     const { arr, deturMastery = 0 } = this.dataSource;
     this.granted = this.dataSource.granted ?? grantMatchRewards({ player: UserData.instance, grant: grantRewards }, arr, deturMastery);
     bindMainButton(this, this.btn_exit, this.onExit);
     bindMainButton(this, this.btn_double, this.onDouble);
-    // Takes the touches until everything is on show.
+    // Blocks touches until all rewards are visible.
     this.dragArea.mouseEnabled = true;
     void this.showAll(arr);
     fetchAhead.forNextMatches();
@@ -65,7 +65,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     this.dataSource?.closeCb?.();
   }
 
-  /** Who has earned a first character can't double anything. */
+  /** Without the button for doubling if the rewards contain a first character. */
   private async showAll(entries: readonly RewardEntry[]): Promise<void> {
     const mayDouble = !entries.some(({ id }) => isFirstSkin(id));
     if (!mayDouble) this.btn_exit.centerX = 0;
@@ -90,7 +90,7 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     await this.goHome();
   }
 
-  /** The lobby itself offers the sign-in while a day's gift is left. */
+  /** Returns to the lobby, which opens the sign-in if that is due. */
   private async goHome(): Promise<void> {
     await inTheDark(() => {
       openLobby();

@@ -10,13 +10,13 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 
-/** Where the buttons stand on the Quellin channel, in pixels from the middle. */
+/** Positions of the buttons on the Quellin channel, in pixels from the middle. */
 const BUTTONS_Y = 130;
-const BESIDE = 120;
-/** The back end's switch for two buttons there. */
-const TWO_BUTTONS = "rankViewTwoButtons";
+const BUTTONS_X = 120;
+/** Server switch for two buttons on that channel. */
+const TWO_BUTTONS_SWITCH = "rankViewTwoButtons";
 
-/** The gold of a match. It only shows it: whoever opens this screen has given it. */
+/** Dialog with the gold of a match, which must have been granted before. */
 export class RankView extends RankViewUI {
   declare dataSource: { deturCoins?: number; isWin?: boolean } | undefined;
 
@@ -32,16 +32,16 @@ export class RankView extends RankViewUI {
     for (const button of [this.Taldra_dob_btn, this.again_btn]) this.regClick(button, this.onDouble);
   }
 
-  /** The two buttons change sides at every visit. */
+  /** The two buttons swap sides at each visit. */
   private arrangeForQuellin(): void {
     const { infoBox, btnBox, again_btn, btn_back } = this;
     infoBox.scaleX = infoBox.scaleY = 0.8;
     btnBox.centerY = BUTTONS_Y;
-    again_btn.visible = this.lab_Video.visible = this.rewardMark.visible = Boolean(AppConfig.getSwitch(TWO_BUTTONS));
+    again_btn.visible = this.lab_Video.visible = this.rewardMark.visible = Boolean(AppConfig.getSwitch(TWO_BUTTONS_SWITCH));
     if (!again_btn.visible) return;
     const side = UserData.instance.rankViewBtnPos ? 1 : -1;
-    again_btn.centerX = BESIDE * side;
-    btn_back.centerX = -BESIDE * side;
+    again_btn.centerX = BUTTONS_X * side;
+    btn_back.centerX = -BUTTONS_X * side;
     UserData.instance.rankViewBtnPos = !UserData.instance.rankViewBtnPos;
   }
 

@@ -10,41 +10,41 @@ import { soundAddress } from "../core/soundAddress.ts";
 import { SilentSite } from "../engine/device/fetchBytes.ts";
 import { type FileType, type LoadItem, loader } from "../engine/device/loader.ts";
 
-/** From 0 to 1. */
+/** Progress from 0 to 1. */
 type Progress = (share: number) => void;
-/** Told whether everything is there without which the game can't go on. */
+/** `complete`: whether all required files are loaded. */
 type Done = (complete: boolean) => void;
 
-/** All tables in one file, where a server joins them; by the names of their own files. */
-const TABLES = `${Folder.tables}tables.json`;
+/** File in which servers may join all tables, by file name. */
+const JOINED_TABLES = `${Folder.tables}tables.json`;
 
 const items = (type: FileType, urls: readonly string[]): LoadItem[] => urls.map((url) => ({ url, type }));
 
-/** Empty where no server joins them. Undefined when nothing comes at all. */
+/** Returns {} if the server doesn't join the tables, undefined without a network. */
 async function readJoined(): Promise<Record<string, unknown> | undefined> {
   try {
-    return JSON.parse(new TextDecoder().decode(await loader.source(loader.formatUrl(TABLES)))) as Record<string, unknown>;
+    return JSON.parse(new TextDecoder().decode(await loader.source(loader.formatUrl(JOINED_TABLES)))) as Record<string, unknown>;
   } catch (error) {
     return error instanceof SilentSite ? undefined : {};
   }
 }
 
 let joined: Promise<Record<string, unknown> | undefined> | undefined;
-/** Once, however many ask while it comes. */
+/** Running request, shared by all callers. */
 const joinedTables = () => (joined ??= readJoined().finally(() => (joined = undefined)));
 
-/** The store's application has all sounds at hand. */
+/** The store's application contains all sounds. */
 function soundsToLoad(): string[] {
   if (!nativeRuntime()) return ConfigMgr.instance.getSoundUrls("soundsP1");
   const sounds = Object.values(ConfigMgr.instance.getMap(CfgPath.soundGeneral) ?? {}).filter((sound) => sound.isLoad);
   return sounds.flatMap(({ soundPath, value }) => [value].flat().map((file) => soundAddress(soundPath, file)));
 }
 
-/** Loads what the screens on the way into a match ask for. What has arrived once isn't fetched again. */
+/** Loads the resource lists of the start-up and of matches. Loaded files are not requested again. */
 export class ResListLoader {
   static readonly instance = new ResListLoader();
 
-  /** Without the joined file each table comes by itself. */
+  /** Loads each table by itself if there is no joined file. */
   private async loadTables(): Promise<boolean> {
     const missing = Object.values(CfgPath).filter((url) => !loader.isLoaded(url));
     const tables = missing.length ? await joinedTables() : {};
@@ -56,14 +56,14 @@ export class ResListLoader {
     return loader.load(items("json", missing));
   }
 
-  /** All data tables, then what `loadRes` brings, whose progress is told. */
+  /** Loads all data tables, then the files of `loadRes` with their progress. */
   async loadConfig(complete?: Done, progress?: Progress): Promise<boolean> {
     if (await this.loadTables()) return this.loadRes(complete, progress);
     complete?.(false);
     return false;
   }
 
-  /** What the gate of the castle shows. */
+  /** Loads the pictures of the start screen. */
   async loadRes(complete?: Done, progress?: Progress): Promise<boolean> {
     ConfigMgr.instance.init();
     debugLog("system", platform.getSystemInfoSync());
@@ -72,18 +72,18 @@ export class ResListLoader {
     return arrived;
   }
 
-  /** What the notice at the gate shows. */
+  /** Loads the pictures of the notice on the start screen. */
   loadNotice(progress?: Progress): Promise<boolean> {
     return this.loadPictures(items("atlas", [AtlasPath.commercializeIV]), progress);
   }
 
-  /** What all screens behind the gate share. It comes while the player stands before it. */
+  /** Loads the atlases that all other screens share. */
   async loadAtlases(progress?: Progress): Promise<boolean> {
     void this.loadList(items("sound", soundsToLoad()));
     return this.loadPictures(items("atlas", Object.values(AtlasPath)), progress);
   }
 
-  /** The game goes on without broken ones. */
+  /** Broken files count as loaded: the game works without them. */
   private async loadPictures(list: LoadItem[], progress?: Progress): Promise<boolean> {
     await this.loadList(list, undefined, progress);
     return list.every(({ url }) => loader.isLoaded(url) || loader.isBroken(url));
@@ -93,7 +93,7 @@ export class ResListLoader {
     return Object.values(CfgPath).some((url) => loader.isBroken(url));
   }
 
-  /** Asks for all tables anew the next time. */
+  /** Makes the next call load all tables again. */
   forgetTables(): void {
     for (const url of Object.values(CfgPath)) loader.release(url);
   }

@@ -16,25 +16,25 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { ResListLoader } from "./ResListLoader.ts";
 import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
 
-/** Pixels of the full bar, what shows from the beginning, and how far the light runs ahead. */
-const FULL = 1005;
-const LEAST = 2;
+/** Progress bar: full and least width, and distance of the light from its end, in pixels. */
+const BAR_WIDTH = 1005;
+const LEAST_WIDTH = 2;
 const LIGHT_AHEAD = 156;
-/** ms that the screen stays at least, and ms in which the bar fills while there is still something to load. */
-const SHORTEST = 2000;
+/** Least time on the screen, and time in which the bar fills while files still load, in ms. */
+const LEAST_TIME = 2000;
 const SLOW_FILL = 10_000;
 
-/** Loads what a match needs, before the player chooses a character. A newcomer goes on to the guided match. */
+/** Loads a match before the choice of a character, or before the tutorial. */
 export class ResLoadView extends ResLoadViewUI {
   declare dataSource: { loadGuideRes?: boolean } | undefined;
-  /** Shares from 0 to 1; the bar shows their product. */
+  /** Progress values from 0 to 1. The bar shows their product. */
   private readonly bar = { loaded: 0, shown: 0, slow: 0 };
 
   protected override onAwake(): void {
     super.onAwake();
     const { contentRoot, bg } = this;
     keepCovering(this, [contentRoot.children[0]]);
-    // Nothing below it takes a touch.
+    // Blocks touches on the screens below.
     bg.mouseEnabled = true;
     void this.loadRes();
   }
@@ -44,7 +44,7 @@ export class ResLoadView extends ResLoadViewUI {
     tweens.stopAll(this.bar);
   }
 
-  /** None before the guided match. */
+  /** The tutorial has no choice of a character. */
   private get nextScreen(): ScreenEntry | undefined {
     const game = GameMgr.instance;
     if (game.isPattern(PatternType.Guide)) return undefined;
@@ -57,7 +57,7 @@ export class ResLoadView extends ResLoadViewUI {
     this.tipText.text = nextLoadingTip("1");
     if (nextScreen) void fetchPlace(nextScreen);
     const filling = this.startBar();
-    const shortest = timer.wait(SHORTEST, this);
+    const shortest = timer.wait(LEAST_TIME, this);
     const complete = await this.loadMatch();
     if (this.destroyed) return;
     tweens.stop(filling);
@@ -79,17 +79,17 @@ export class ResLoadView extends ResLoadViewUI {
     return ResListLoader.instance.loadList(matchFiles(game.mapId, game.cast), undefined, onProgress);
   }
 
-  /** Returns the slow part of its growth, which ends when everything is there. */
+  /** Fills the bar slowly. Returns the tween, which is stopped when all files are loaded. */
   private startBar(): Tween {
     assign(this.bar, { loaded: 0, shown: 0, slow: 0 });
-    tweens.to(this.bar, { shown: 1 }, SHORTEST, { onStep: () => this.showProgress() });
+    tweens.to(this.bar, { shown: 1 }, LEAST_TIME, { onStep: () => this.showProgress() });
     return tweens.to(this.bar, { slow: 1 }, SLOW_FILL, { onStep: () => this.showProgress() });
   }
 
   private showProgress(): void {
     if (this.destroyed) return;
     const { loaded, shown, slow } = this.bar;
-    const width = Math.max(LEAST, loaded * shown * slow * FULL);
+    const width = Math.max(LEAST_WIDTH, loaded * shown * slow * BAR_WIDTH);
     this.proImg.width = width;
     this.light.x = width + LIGHT_AHEAD;
   }
@@ -106,7 +106,7 @@ export class ResLoadView extends ResLoadViewUI {
     }, { light: [200, 350] });
   }
 
-  /** Back to the lobby; a newcomer has none yet. */
+  /** Returns to the lobby, or for a new player to the choice of a character. */
   private async giveUp(): Promise<void> {
     if (this.dataSource?.loadGuideRes) return this.offerRetry();
     await inTheDark(() => UIManager.closeUI(ScreenTable.ResLoadView), { light: [200, 300] });

@@ -22,28 +22,28 @@ import type { RoleDatastory } from "./item/RoleDatastory.ts";
 import { createRoleBySkinId } from "./models/createRoleBySkinId.ts";
 import { ModelStage } from "./models/ModelStage.ts";
 
-/** Catchers are taller. */
+/** Positions of the camera in metres. */
 const HIDER_EYE = fixedVector(0.5, 1.5, 3.3);
 const CATCHER_EYE = fixedVector(0.5, 1.9, 4);
-/** Degrees by which a new model is turned. */
-const YAW = 12;
-const NOTCH = 30;
-const PIE = { x: 32, y: 32, radius: 40 };
-const ATTRIBUTES = 1;
-const STORY = 2;
+/** Initial rotation of a model in degrees. */
+const MODEL_YAW = 12;
+const NOTCH_MARGIN = 30;
+const PROGRESS_PIE = { x: 32, y: 32, radius: 40 };
+const ATTRIBUTE_TAB = 1;
+const STORY_TAB = 2;
 const tabFloor = (chosen: boolean) => `${Folder.commercializeIV}warehouse_tab_floor${chosen ? "" : "_1"}.png`;
 const tabCaption = (name: string, chosen: boolean) => `${Folder.commercializeIV}role_i_${name}_${chosen ? 1 : 2}.png`;
 
-/** One character's page in the catalogue. */
+/** Catalogue page of a character. */
 export class RoleDataView extends RoleDataViewUI {
-  /** `curskin`: place of a skin whose story is wanted. */
+  /** `curskin`: index of the skin to show. */
   declare dataSource: { rolecfg: CharacterRow; curskin?: number };
-  /** Whatever its name says: abilities, and ways to get the skin. */
+  /** Abilities, and ways to get the skin. */
   declare roleStoryPanel: RoleDatastory;
   /** Profile and story. */
   declare roleInfoPanel: RoleDataInfo;
   private model!: ModelStage;
-  /** Its model is shown, or on its way. */
+  /** Skin whose model is shown or loading. */
   private skinId = 0;
 
   get contentRoot() {
@@ -54,13 +54,13 @@ export class RoleDataView extends RoleDataViewUI {
     super.onAwake();
     const { rolecfg, curskin = 0 } = this.dataSource;
     keepCovering(this, [this.contentBox.children[0]]);
-    keepOffNotch(this, this.contentBox, NOTCH);
+    keepOffNotch(this, this.contentBox, NOTCH_MARGIN);
     this.model = new ModelStage(isHider(rolecfg.id) ? HIDER_EYE : CATCHER_EYE);
     this.contentBox.addChildAt(this.model.node, 1);
     this.model.turnBy(this.dragArea);
     this.addEvent();
     writeUpright(this.skinName_txt, rolecfg.name);
-    this.showTab(curskin > 0 ? STORY : ATTRIBUTES);
+    this.showTab(curskin > 0 ? STORY_TAB : ATTRIBUTE_TAB);
     const skin = ConfigMgr.instance.getSkinCfgById(rolecfg.skinID[0]);
     if (!skin) return;
     this.roleStoryPanel.init(rolecfg, skin);
@@ -76,8 +76,8 @@ export class RoleDataView extends RoleDataViewUI {
   private addEvent(): void {
     this.regClick(this.leaveBtn, this.onExit);
     for (const tab of [this.btn_attribute, this.btn_story]) widenTouch(tab, 0);
-    this.regClick(this.btn_attribute, () => this.showTab(ATTRIBUTES));
-    this.regClick(this.btn_story, () => this.showTab(STORY));
+    this.regClick(this.btn_attribute, () => this.showTab(ATTRIBUTE_TAB));
+    this.regClick(this.btn_story, () => this.showTab(STORY_TAB));
     this.regEvent(EventName.ROLE_SKIN_PANEL_ON_SELECT, this.loadSkinModel);
   }
 
@@ -87,7 +87,7 @@ export class RoleDataView extends RoleDataViewUI {
   }
 
   private showTab(tab: number): void {
-    const attributes = tab === ATTRIBUTES;
+    const attributes = tab === ATTRIBUTE_TAB;
     this.roleStoryPanel.visible = attributes;
     this.roleInfoPanel.visible = !attributes;
     this.attrTabBg.skin = tabFloor(attributes);
@@ -96,7 +96,7 @@ export class RoleDataView extends RoleDataViewUI {
     this.storyTabCaption.skin = tabCaption("story_tab", !attributes);
   }
 
-  /** The way back is hidden while a model comes, whether or not it does in the end. */
+  /** Loads a model. The back button is hidden meanwhile. */
   private async loadSkinModel({ id }: SkinRow): Promise<void> {
     if (id === this.skinId) return;
     this.skinId = id;
@@ -105,10 +105,10 @@ export class RoleDataView extends RoleDataViewUI {
     this.loadingPie.visible = !loader.isLoaded(url);
     this.model.lit = loader.isLoaded(url);
     const complete = await loader.load([{ url, type: "prefab" }], { onProgress: (share) => this.updatePro(id, share) });
-    // The player may have left, or chosen another one.
+    // The screen may be closed, or another skin selected.
     if (this.destroyed || id !== this.skinId) return;
     this.leaveBtn.visible = true;
-    // After a failure it shows how far it came.
+    // After a failure the progress stays visible.
     this.loadingPie.visible = !complete;
     this.model.lit = complete;
     if (complete) this.showModel(id);
@@ -117,7 +117,7 @@ export class RoleDataView extends RoleDataViewUI {
 
   private updatePro(id: number, share: number): void {
     if (this.destroyed || id !== this.skinId) return;
-    drawPie(this.loadingPieSector, PIE, 0, 360 * share);
+    drawPie(this.loadingPieSector, PROGRESS_PIE, 0, 360 * share);
     this.loadingPercent.text = `${Math.ceil(100 * share)}%`;
   }
 
@@ -125,7 +125,7 @@ export class RoleDataView extends RoleDataViewUI {
     const role = createRoleBySkinId(id);
     if (!role) return;
     this.model.change(role, () => {
-      this.model.spRoot.transform.localRotationEuler = new Vector3(0, YAW, 0);
+      this.model.spRoot.transform.localRotationEuler = new Vector3(0, MODEL_YAW, 0);
       this.model.animator?.play(AnimationTable.role.stand.name);
     });
   }

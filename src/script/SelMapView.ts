@@ -16,13 +16,13 @@ import { testMatchLists } from "./choice/testMatchLists.ts";
 import { stepBack } from "./buttons/stepBack.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 
-/** What one has to do there. */
+/** Aim of the match by side. */
 const GOALS = {
   hunter: "击倒躲藏者，把他们变成木偶，别让人逃出大门",
   hider: "点亮4颗水晶，触摸圣杯，再逃出大门",
 };
 
-/** Where the next match takes place. The side has been chosen in the lobby. */
+/** Map of the next match. The side was chosen in the lobby. */
 export class SelMapView extends SelMapViewUI {
   private readonly isBossPattern = GameMgr.instance.isPattern(PatternType.CatcherIII);
 
@@ -52,7 +52,7 @@ export class SelMapView extends SelMapViewUI {
     }, { dark: [100, 0], light: [100, 100] });
   }
 
-  /** The pass itself is taken when the match starts. */
+  /** Hunters need a gate pass, which is paid when the match starts. */
   private checkShawdowPass(): boolean {
     if (!this.isBossPattern || UserData.instance.hasProp(gatePass)) return true;
     UIManager.openUI(ScreenTable.itemPathTipView);

@@ -25,14 +25,13 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { playable } from "./characters/playable.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
-const EYE = fixedVector(0, 1.85, 4);
-/** Where the creature stands that the catcher calls. */
-const CREATURE = fixedVector(1.4, 0, -0.5);
+const CAMERA_PLACE = fixedVector(0, 1.85, 4);
+const CREATURE_PLACE = fixedVector(1.4, 0, -0.5);
 
-/** Which catcher the player is in the next match. */
+/** Choice of the hunter for the next match. */
 export class SelMonsterView extends SelMonsterViewUI {
   private readonly catchers = playable.catchers();
-  /** The chosen catcher's own skin. */
+  /** First skin of the selected hunter. */
   private curSkinCfg!: SkinMonsterRow;
   private preview!: CharacterPreview;
   private trial!: SkinTrial;
@@ -48,7 +47,7 @@ export class SelMonsterView extends SelMonsterViewUI {
     UserData.instance.curTryMonsterSkin = -1;
     keepCovering(this, [this.contentRoot.children[0]]);
     clearNotch(this, this.leftColumn, 0, 90);
-    this.preview = new CharacterPreview(this, this.proBox, { eye: EYE, behind: 0, creature: CREATURE });
+    this.preview = new CharacterPreview(this, this.proBox, { eye: CAMERA_PLACE, behind: 0, creature: CREATURE_PLACE });
     this.trial = new SkinTrial(this, {
       start: this.startButton,
       button: this.tryVideoBtn,
@@ -86,13 +85,13 @@ export class SelMonsterView extends SelMonsterViewUI {
   private onSelSkin(index: number): void {
     this.curSkinCfg = ConfigMgr.instance.getSkinMonsterCfgById(this.catchers[index].skinID[0])!;
     void this.preview.show(this.curSkinCfg);
-    // The next screen shows it large.
+    // The next screen shows this picture.
     void fetchPicture(ConfigMgr.instance.getSkinMatchingIconUrl(this.curSkinCfg.id));
     this.trial.show(this.curSkinCfg);
     showSkill(this.curSkinCfg.skillID[0], this.skillIconImage, this.skillname, this.skillCdText, this.skillDescText);
   }
 
-  /** The first time. */
+  /** Opens the tutorial of this screen. */
   private explain(): void {
     UIManager.openUI(ScreenTable.GuidePropView, { isboss: true });
   }

@@ -28,11 +28,11 @@ import { clearNotch } from "./fitting/clearNotch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { RoleSelectCell } from "./item/RoleSelectCell.ts";
 
-const EYE = fixedVector(-0.3, 1.3, 3.3);
-/** Which hider the player is in the next match, and what he takes along. */
+const CAMERA_PLACE = fixedVector(-0.3, 1.3, 3.3);
+/** Choice of the hider and the props for the next match. */
 export class SelRoleView extends SelRoleViewUI {
   private readonly roles = playable.hiders();
-  /** The chosen character's own skin. */
+  /** First skin of the selected hider. */
   private curSkinCfg!: SkinRoleRow;
   private preview!: CharacterPreview;
   private trial!: SkinTrial;
@@ -48,7 +48,7 @@ export class SelRoleView extends SelRoleViewUI {
     super.onAwake();
     keepCovering(this, [this.hall]);
     clearNotch(this, this.leftColumn, 0, 90);
-    this.preview = new CharacterPreview(this, this.loadingPie, { eye: EYE, behind: 1 });
+    this.preview = new CharacterPreview(this, this.loadingPie, { eye: CAMERA_PLACE, behind: 1 });
     this.trial = new SkinTrial(this, {
       start: this.start_btn,
       button: this.tryVideoBtn,
@@ -103,7 +103,7 @@ export class SelRoleView extends SelRoleViewUI {
     this.entrance.bringHeads(this.heads.inSight);
   }
 
-  /** The first time. */
+  /** Opens the tutorial of this screen. */
   private explain(): void {
     UIManager.openUI(ScreenTable.GuidePropView, { isboss: false });
   }

@@ -20,20 +20,20 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { signDays } from "./lobby/signDays.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
-/** Floor and digits of a day's banner, and the colours of its texts. */
+/** Pictures and text colours of a day by its state. */
 const looks = {
   later: { floor: "sign_in_floor_1.png", digits: "sign_in_number_1.png", color: "#fefff1", strokeColor: "#423b12" },
   today: { floor: "sign_in_floor_2.png", digits: "sign_in_number_2.png", color: "#fffbe0", strokeColor: "#6b3d0a" },
   taken: { floor: "sign_in_floor_5.png", digits: "sign_in_number_3.png", color: "#fefff1", strokeColor: "#423b12" },
 };
 
-const TAKEN = "今日豪礼已经领取过了";
-const LATER = "还没到这一天，明天再来吧";
-/** ms until the channel's own adverts leave the screen. */
-const ADVERTS = 100;
+const TAKEN_TEXT = "今日豪礼已经领取过了";
+const LATER_TEXT = "还没到这一天，明天再来吧";
+/** ms until the channel's adverts are hidden. */
+const ADVERT_DELAY = 100;
 const ADVERT_SLOTS = [0, 1, 2, 3];
 
-/** Seven days of gifts: one each day, in order. */
+/** Seven-day sign-in: one gift a day, in order. */
 export class SignView extends SignViewUI {
   declare dataSource: { closeCb?: () => void } | undefined;
 
@@ -49,7 +49,7 @@ export class SignView extends SignViewUI {
     this.refresh();
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.refresh);
     bindCloseButton(this, this.back_btn, ScreenTable.SignView);
-    timer.once(ADVERTS, this, () => ADVERT_SLOTS.forEach((slot) => platform.setCustomAdVisible(false, slot)));
+    timer.once(ADVERT_DELAY, this, () => ADVERT_SLOTS.forEach((slot) => platform.setCustomAdVisible(false, slot)));
   }
 
   protected override onDestroy(): void {
@@ -96,7 +96,7 @@ export class SignView extends SignViewUI {
 
   private choose(day: SignInRow): void {
     const player = UserData.instance;
-    if (!player.addSign(day.id)) return UIManager.showTips(player.isSigned(day.id) ? TAKEN : LATER);
+    if (!player.addSign(day.id)) return UIManager.showTips(player.isSigned(day.id) ? TAKEN_TEXT : LATER_TEXT);
     for (const cell of this.cells) cell.ani1.gotoAndStop(0);
     showRewards({
       arr: [{ id: day.vip_goodsID, num: day.vip_number }],

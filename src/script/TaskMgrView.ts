@@ -7,12 +7,12 @@ import { bindWayBack } from "./buttons/bindWayBack.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { redPoints } from "./lobby/redPoints.ts";
 
-/** ms between two touches of a tab. */
+/** Least time between two presses of a tab, in ms. */
 const TAB_INTERVAL = 100;
 
-/** The day's tasks. The other two kinds aren't open. */
+/** Task screen. Only the daily tasks are available. */
 export class TaskMgrView extends TaskMgrViewUI {
-  /** `isindex`: opened from the lobby, while all was dark, and closed like that. */
+  /** `isindex`: whether the lobby has opened it with a fade, which is then used for closing, too. */
   declare dataSource: { isindex?: boolean } | undefined;
 
   get contentRoot() {

@@ -11,16 +11,16 @@ import { isHider } from "../core/isHider.ts";
 import { watchVideo } from "./rewards/watchVideo.ts";
 
 const NEED = 1;
-/** What `suc` is told. */
+/** Arguments of `suc`. */
 const Way = { video: 1, item: 2 } as const;
-/** How much higher the dialog stands on the Quellin channel, in pixels. */
-const QUELLIN = -86;
-/** A trial card's id begins with that of its skin. */
+/** Vertical offset on the Quellin channel, in pixels. */
+const QUELLIN_OFFSET = -86;
+/** The id of a trial card begins with the id of its skin. */
 const skinOf = (card: number) => ConfigMgr.instance.getSkinCfgById(String(card).slice(0, 6));
 
-/** Offers a trial card, or a gate pass: one that the player has, else one for a video. */
+/** Offers to use a trial card or gate pass, or to watch a video if the player has none. */
 export class UseItemTipView extends UseItemTipViewUI {
-  /** `suc` gets 1 for a video and 2 for a used item; it gives the trial. */
+  /** `suc` is called with 1 after a video and 2 after an item was used; it must grant the trial. */
   declare dataSource: { targetSkinId: number; suc?: (way: number) => void };
 
   get contentRoot() {
@@ -29,12 +29,12 @@ export class UseItemTipView extends UseItemTipViewUI {
 
   protected override onAwake(): void {
     super.onAwake();
-    if (platform.isQuellin) this.contentBox.centerY = QUELLIN;
+    if (platform.isQuellin) this.contentBox.centerY = QUELLIN_OFFSET;
     bindCloseButton(this, this.exitBtn, ScreenTable.UseItemTipView);
     this.regClick(this.btn_Ok, this.useItem);
     this.regClick(this.videoBtn, this.useVideo);
     this.showItem();
-    // It shrinks with the dialog on narrow stages.
+    // Scaled like the dialog on narrow stages.
     this.contentBox.addChild(this.fragmentTip);
     CommonUtils.showDialog(this.contentBox);
   }
@@ -54,7 +54,7 @@ export class UseItemTipView extends UseItemTipViewUI {
     this.needCount.text = String(NEED);
     this.extraBtn.visible = false;
     this.needRow.visible = this.btn_Ok.visible = have > 0;
-    // Hiders can always be tried for a video, catchers only some.
+    // Every hider can be tried for a video, but only some hunters.
     this.videoBtn.visible = !have && (this.isPass || isHider(id) || skin?.adTryOut === true);
     this.fragmentTip.visible = Boolean(fragments) && (have > 0 || !platform.isQuellin);
     if (have) this.try_tip.text = "使用体验卡可以获得角色碎片哦";

@@ -17,7 +17,7 @@ import { SelMonsterView } from "./SelMonsterView.ts";
 import { SelRoleView } from "./SelRoleView.ts";
 import { UseItemTipView } from "./UseItemTipView.ts";
 
-/** From the gate to the match, and from its end back to the lobby. */
+/** Runtime classes from the start screen to the match, and from its end to the lobby. */
 export const entryScripts = {
   "script/CGView": CGView,
   "script/FinishView": FinishView,

@@ -2,7 +2,7 @@ import { ageTip } from "./item/ageTip.ts";
 import { LoadingView } from "./LoadingView.ts";
 import { LogoView } from "./LogoView.ts";
 
-/** What one may see before the castle's gate opens. The page fetches these first, and all that they import. */
+/** Runtime classes of the start screen. The page loads these first, with all their imports. */
 export const gateScripts = {
   "script/LoadingView": LoadingView,
   "script/LogoView": LogoView,

@@ -40,7 +40,7 @@ import { roleShopView } from "./roleShopView.ts";
 import { SignView } from "./SignView.ts";
 import { TaskMgrView } from "./TaskMgrView.ts";
 
-/** The lobby and its places. */
+/** Runtime classes of the lobby and its screens. */
 export const lobbyScripts = {
   "script/BackPackView": BackPackView,
   "script/BackTipView": BackTipView,

@@ -28,7 +28,7 @@ import { indicationView } from "./item/indicationView.ts";
 import { PerceiveView } from "./item/PerceiveView.ts";
 import { RoleindicationView } from "./item/RoleindicationView.ts";
 
-/** The match screen and its widgets. */
+/** Runtime classes of the match screen and its widgets. */
 export const matchScripts = {
   "script/component/AttkBtn": AttkBtn,
   "script/component/BuffBox": BuffBox,

@@ -14,14 +14,14 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { redPoints } from "./lobby/redPoints.ts";
 import type { ShopList } from "./item/ShopList.ts";
 
-const HIDERS = 1;
-const CATCHERS = 2;
-/** ms between two touches of a tab. */
+const HIDER_TAB = 1;
+const HUNTER_TAB = 2;
+/** Least time between two presses of a tab, in ms. */
 const TAB_INTERVAL = 100;
-/** Cards of a side that are in sight at first. */
-const IN_SIGHT = 5;
+/** Cards that are visible at first. */
+const VISIBLE_CARDS = 5;
 
-/** The book of all characters that the player can be. */
+/** Catalogue of all playable characters. */
 export class roleShopView extends roleShopViewUI {
   /** `selectRoleId`: a character or skin, whose side is shown first. */
   declare dataSource: { selectRoleId?: number } | undefined;
@@ -30,7 +30,7 @@ export class roleShopView extends roleShopViewUI {
   private tab = 0;
 
   static morePictures(): string[] {
-    const first = [...playable.hiders().slice(0, IN_SIGHT), ...playable.catchers().slice(0, IN_SIGHT)];
+    const first = [...playable.hiders().slice(0, VISIBLE_CARDS), ...playable.catchers().slice(0, VISIBLE_CARDS)];
     return first.flatMap((row) => Object.values(cardPictures(row)));
   }
 
@@ -44,13 +44,13 @@ export class roleShopView extends roleShopViewUI {
     this.addEvent();
     UmengPlatform.trackEvent("outside", { outside_in: "3" });
     const { selectRoleId } = this.dataSource ?? {};
-    this.onTab(selectRoleId && !isHider(selectRoleId) ? CATCHERS : HIDERS);
+    this.onTab(selectRoleId && !isHider(selectRoleId) ? HUNTER_TAB : HIDER_TAB);
   }
 
   private addEvent(): void {
     bindWayBack(this, this.quitBtn, ScreenTable.roleShopView);
-    this.regClick(this.hiderTab, () => this.onTab(HIDERS), false, TAB_INTERVAL);
-    this.regClick(this.hunterTab, () => this.onTab(CATCHERS), false, TAB_INTERVAL);
+    this.regClick(this.hiderTab, () => this.onTab(HIDER_TAB), false, TAB_INTERVAL);
+    this.regClick(this.hunterTab, () => this.onTab(HUNTER_TAB), false, TAB_INTERVAL);
     this.regEvent(EventName.REFRESH_PANEL_ITEMS, this.initView);
     this.regEvent(EventName.RED_POINT_REFRESH, this.checkRedPoint);
     this.regEvent(EventName.ROLE_PANEL_ON_SELECT, (rolecfg: CharacterRow) => {
@@ -58,13 +58,13 @@ export class roleShopView extends roleShopViewUI {
     });
   }
 
-  /** Whose fragments are complete may stand on the other side. */
+  /** Updates the dots of both tabs. */
   private checkRedPoint(): void {
     this.hiderTab.getChildByName("redDot")!.visible = redPoints.skins(isHider);
     this.hunterTab.getChildByName("redDot")!.visible = redPoints.skins((skin) => !isHider(skin));
   }
 
-  /** Fills the side in sight. */
+  /** Fills the visible side. */
   private initView(): void {
     this.checkRedPoint();
     if (this.hiderList.visible) this.hiderList.initView(playable.hiders());
@@ -75,11 +75,11 @@ export class roleShopView extends roleShopViewUI {
     if (tab === this.tab) return;
     this.tab = tab;
     const picture = (name: string, chosen: boolean) => `${Folder.commercializeIV}role_i_tab_${name}_${chosen ? 1 : 2}.png`;
-    (this.hiderTab.getChildAt(0) as Picture).skin = picture("hide_oneself", tab === HIDERS);
-    (this.hunterTab.getChildAt(0) as Picture).skin = picture("hunt", tab === CATCHERS);
-    this.hiderList.visible = tab === HIDERS;
-    this.monsterList.visible = tab === CATCHERS;
+    (this.hiderTab.getChildAt(0) as Picture).skin = picture("hide_oneself", tab === HIDER_TAB);
+    (this.hunterTab.getChildAt(0) as Picture).skin = picture("hunt", tab === HUNTER_TAB);
+    this.hiderList.visible = tab === HIDER_TAB;
+    this.monsterList.visible = tab === HUNTER_TAB;
     this.initView();
-    (tab === HIDERS ? this.hiderList : this.monsterList).reveal();
+    (tab === HIDER_TAB ? this.hiderList : this.monsterList).reveal();
   }
 }

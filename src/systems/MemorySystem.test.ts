@@ -4,6 +4,7 @@ import { addWall } from "../../tests/ai/addWall.ts";
 import { matchOf } from "../../tests/ai/matchOf.ts";
 import { openRoom } from "../../tests/ai/openRoom.ts";
 import { think } from "../../tests/ai/think.ts";
+import { HuntedHiderCondition } from "../ai/conditions/HuntedHiderCondition.ts";
 import { Node3D } from "../engine/space/Node3D.ts";
 import type { Scene3D } from "../engine/space/Scene3D.ts";
 import { Vector3 } from "../engine/space/Vector3.ts";
@@ -140,6 +141,30 @@ test("who had to give machines up tries the others first, and none to which it w
   expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
 });
 
+test("a hider that was driven off the last crystal goes back there, whoever guards it, until it is struck", () => {
+  const [{ memorySystem, mind }] = hiders;
+  const machines = memorySystem.machineMState.map(({ entity }) => entity);
+  const isHunted = new HuntedHiderCondition();
+  mind._root = new BTNode(isHunted);
+  mind.activate();
+  catcher.hatredSystem.target = hiders[0];
+  put(hiders[0], 0, 0);
+  const goTo = (machine: MachineObject) => {
+    memorySystem.beHatredOriginMonster = undefined;
+    mind.database.setData("TargetMahine", machine);
+    memorySystem._update();
+    return isHunted.check();
+  };
+  put(catcher, 0, 3);
+  expect([goTo(machines[0]), goTo(machines[0])]).toEqual([true, true]);
+  for (const other of machines.slice(1)) other.state = MachineState.triggered;
+  expect([goTo(machines[0]), goTo(machines[1])]).toEqual([false, true]);
+  expect(goTo(machines[0])).toBe(false);
+  hiders[0].skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
+  memorySystem._update();
+  expect(isHunted.check()).toBe(true);
+});
+
 test("a hider that is struck runs from the attacker, however calm it was, and chooses anew where to", () => {
   const [{ memorySystem, skillSystem, mind }] = hiders;
   mind.database.setData("TargetHidePoint", memorySystem.hidePointMState[0].entity);
@@ -167,7 +192,7 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(choices()).toEqual(new Set([1, 3]));
 });
 
-test("a hider comes to help a fallen one, but not past a catcher, and leaves it to who is there first", () => {
+test("a hider comes to help a fallen one, and leaves it to who is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {
     helper.memorySystem._update();
@@ -176,9 +201,6 @@ test("a hider comes to help a fallen one, but not past a catcher, and leaves it 
   put(fallen, 5, 5);
   expect(helps()).toBe(false);
   fall(fallen);
-  put(catcher, 5, 9);
-  expect(helps()).toBe(false);
-  put(catcher, 5, 11);
   helper.stateSystem.isHide = true;
   expect(helps()).toBe(false);
   helper.stateSystem.isHide = false;

@@ -24,8 +24,9 @@ export class MemorySystem extends EntitySystem {
   /** Hunters whose steps it hears, or heard a moment ago. */
   heard: ReadonlySet<GameEntity> = new Set();
 
+  private readonly targetMachine = this.slot("TargetMahine");
   private readonly hidePointSearch = new HidePointSearch(this, this.slot("TargetHidePoint"));
-  private readonly machineSearch = new MachineSearch(this, this.slot("TargetMahine"), this.slot("ArriveAtTargetMachine"));
+  private readonly machineSearch = new MachineSearch(this, this.targetMachine, this.slot("ArriveAtTargetMachine"));
   private readonly rescueDuty = new RescueDuty(this, this.slot("TreatTarget"));
 
   setPlayerEntities(entities: readonly GameEntity[]): this {
@@ -59,6 +60,12 @@ export class MemorySystem extends EntitySystem {
   /** Looks for a machine elsewhere, though nobody hunts it yet. */
   turnBackFrom(catcher: GameEntity): void {
     this.machineSearch.avoid(catcher.transform.position);
+  }
+
+  /** Goes to the last crystal, or comes out of its hide point to do so, whoever stands guard there. A blow still makes it run. */
+  get isDaring(): boolean {
+    const { lastHope } = this.machineSearch;
+    return lastHope !== undefined && !this.beHatredOriginMonster && (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope);
   }
 
   chooseHidePoint(): HidePointObject | undefined {

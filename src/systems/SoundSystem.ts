@@ -89,6 +89,6 @@ export class SoundSystem extends EntitySystem {
   }
 
   private playHere(name: string): SoundChannel | undefined {
-    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, { place: this.entity.sp?.transform, isAlive: true });
+    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, { place: this.entity.sp?.transform, isVaried: true });
   }
 }

@@ -15,6 +15,6 @@ export function cry(victim: GameEntity, delay = LATE): void {
   if (now - (last.get(victim) ?? -Infinity) < BREATH) return;
   last.set(victim, now);
   const { skinCfg, cfg } = victim.roleData;
-  const manner = { faintest: ECHO, speed: cfg.throat, isTelling: true };
+  const manner = { faintest: ECHO, speed: cfg.throat, ducksOthers: true };
   void matchTimer.wait(delay, victim).then(() => playFrom(victim, skinCfg.hitSound, manner));
 }

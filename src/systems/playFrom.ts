@@ -1,5 +1,5 @@
 import { SoundMgr } from "../core/SoundMgr.ts";
-import type { SoundManner } from "../engine/device/SoundManner.ts";
+import type { SoundSettings } from "../engine/device/SoundSettings.ts";
 import type { Node3D } from "../engine/space/Node3D.ts";
 import { volumeAt } from "./volumeAt.ts";
 
@@ -12,7 +12,7 @@ interface Source {
   isMainRole?: boolean;
 }
 
-interface Manner extends Pick<SoundManner, "speed" | "isTelling" | "yields"> {
+interface Manner extends Pick<SoundSettings, "speed" | "ducksOthers" | "isDucked"> {
   /** ms */
   delay?: number;
   /** 0 to 1: it is never fainter. */
@@ -24,7 +24,7 @@ interface Manner extends Pick<SoundManner, "speed" | "isTelling" | "yields"> {
  * away, the quieter.
  */
 export function playFrom({ isMainRole, sp }: Source, name: string, manner: Manner = {}): void {
-  const { delay = 0, faintest = 0, speed = 1, isTelling = false, yields = false } = manner;
+  const { delay = 0, faintest = 0, speed = 1, ducksOthers = false, isDucked = false } = manner;
   const way = isMainRole || !sp ? {} : { place: sp.transform, reach: (metres: number) => Math.max(faintest, volumeAt(metres)) };
-  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, isTelling, yields, isAlive: true, ...way });
+  SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, ducksOthers, isDucked, isVaried: true, ...way });
 }

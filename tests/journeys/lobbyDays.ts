@@ -63,12 +63,12 @@ export const lobbyDays: Record<string, Journey> = {
     await player.untilScreen("IndexView");
     await untilStored(player, "itemInfo");
 
-    player.isPatchy = true;
+    player.isUnstable = true;
     await visit(player, "task_btn", "TaskMgrView", "dailyTaskPanel.btn1", "exitBtn");
     await visit(player, "treasureBtn", "PanaceaView", "drawBtn1", "quitBtn");
     await compose(player);
     await divine(player);
-    player.isPatchy = false;
+    player.isUnstable = false;
     await player.cutNetwork(true);
     await player.tap("backpack_btn");
     await player.tap("propbtnbox");

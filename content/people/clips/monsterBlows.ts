@@ -78,7 +78,7 @@ function blow({ raised, right, left, lowered }: Blow): ClipPlan {
 export const MONSTER_BLOWS = {
   // The sword stands up behind the head, and cuts across the chest.
   2001: blow({
-    raised: { handR: [-0.62, 2.2, 0.06], elbowR: [-1, 0.1, 0.3], aimR: [-0.3, 0.9, -0.3], handL: [0.4, 1.56, 0.66] },
+    raised: { handR: [-0.36, 2.3, 0.1], elbowR: [-1, 0.3, 0.4], aimR: [-0.2, 0.9, -0.3], handL: [0.4, 1.56, 0.66] },
     right: { hips: [-0.24, -0.26, 0.32], footL: [-0.08, 0, 0.6], footR: [-0.34, 0, -0.3], handR: [-0.1, 1.98, 0.78], elbowR: [-1, -0.5, 0], aimR: [-0.22, 0.1, 1], handL: [0.6, 1.5, 0.1] },
     left: { handR: [0.1, 1.9, 0.78], aimR: [0.38, -0.12, 1], handL: [0.6, 1.3, -0.1] },
     lowered: { handR: [-0.1, 1.5, 0.66], aimR: [0.06, -0.6, 0.8] },

@@ -1,6 +1,6 @@
-/** Where the game is distributed. The order is that of the platform's flags. */
+/** Distribution channels, in the order of the platform's flags. */
 export const ChannelType = {
-  /** No channel: a browser. Logs in with an account of its own making. */
+  /** A browser without a channel. Uses an account created by the device. */
   None: 1001,
   Quellin: 2001,
   /** @agreed */

@@ -5,15 +5,14 @@ import { nativeRuntime } from "../../engine/device/nativeRuntime.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { ChannelType } from "./ChannelType.ts";
 
-/** ms that a video takes where there are no adverts. */
+/** Duration of a video on channels without adverts, in ms. */
 const VIDEO_TIME = 100;
-/** ms that the device shakes at a tap or a hit. */
-const SHAKE = 15;
+const VIBRATION_TIME = 15; // ms
 
-/** What a channel's login answers; `code` is 0 when it succeeded. */
+/** Result of a channel's login. `code` is 0 on success. */
 export interface PlatformLogin {
   code: number;
-  /** On Quellin the login code, on Brastow a record of two. */
+  /** A login code on Quellin, a record of two on Brastow. */
   qlcode?: unknown;
   taldraToken?: string;
   oskelToken?: string;
@@ -21,28 +20,25 @@ export interface PlatformLogin {
 
 export interface ShareOptions {
   title?: string;
-  /** ms that sharing takes, for channels that can't tell when it is done. */
+  /** Duration of sharing in ms, for channels that don't report its end. */
   time?: number;
   success?: () => void;
   fail?: () => void;
 }
 
-/**
- * What the game asks of the channel that it runs on. These are the answers of a browser, and of every channel whose
- * own object lacks the operation.
- */
+/** Operations of a distribution channel, with the defaults for browsers and for channels that lack an operation. */
 export class DefaultPlatform {
-  /** The app's id at the switch service. */
+  /** App id for the switch service. */
   BackStageID = "100101";
   /** @agreed */
   isDebug = false;
   platType: number = ChannelType.None;
   version = "1.2.1";
   isCorvin = false;
-  /** Rewarded videos are real adverts: the channel has its own way to play them. */
+  /** Whether the channel plays real adverts. */
   declare showsAdverts: boolean;
 
-  /** Tells `done` whether the video was watched to the end. Without adverts it always was. */
+  /** Plays a video. `done` receives whether it was watched to the end; without adverts it is true. */
   createRewardedVideoAd(done: (watched: boolean) => void, _failed?: () => void): void {
     if (nativeRuntime()) done(true);
     else runningTimer.once(VIDEO_TIME, this, () => done(true));
@@ -74,10 +70,10 @@ export class DefaultPlatform {
     callback(false);
   }
 
-  /** Answers only on channels that can put the game on the desktop. */
+  /** Calls back only on channels with desktop shortcuts. */
   isStartupByShortcut(_callback: (started: boolean) => void): void {}
 
-  /** Answers only on channels with logins of their own. */
+  /** Calls back only on channels with their own login. */
   login(_callback: (result: PlatformLogin) => void): void {}
 
   loadSubpackage(_name: string, onProgress?: (percent: number) => void): Promise<void> {
@@ -87,7 +83,7 @@ export class DefaultPlatform {
 
   umenTrackEvent(_event: string, _data?: Record<string, unknown>): void {}
 
-  /** Marks the events of the analytics service. */
+  /** Version for analytics events. */
   getVersionText(): string {
     return this.version;
   }
@@ -103,9 +99,9 @@ export class DefaultPlatform {
   /** @agreed */
   showFeedbackButton(_options?: unknown): void {}
 
-  /** For a tap that counts, and when the player's own character is hit. */
+  /** For important taps, and when the player's character is hit. */
   vibrateShort(): void {
-    device.vibrate(SHAKE);
+    device.vibrate(VIBRATION_TIME);
   }
 
   /** @agreed */

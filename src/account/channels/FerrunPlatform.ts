@@ -1,12 +1,12 @@
 import type { NativeAdBridge } from "../NativeAdBridge.ts";
 import { ChannelType } from "./ChannelType.ts";
 
-/** The store build's own part of `platform`. `ferrunAdapter` hands it in before the game reads it. */
+/** Platform object of the store build. `ferrunAdapter` installs it before the game starts. */
 export class FerrunPlatform {
   platType = ChannelType.Ferrun;
   BackStageID = "180010";
 
-  /** The game publishes the bridge. Without it no video is watched. */
+  /** Uses the bridge that the game publishes as `AndroidMgr`. Without it videos fail. */
   createRewardedVideoAd(done: (watched: boolean) => void): void {
     console.log("调用视频广告");
     const { AndroidMgr } = globalThis as { AndroidMgr?: typeof NativeAdBridge };

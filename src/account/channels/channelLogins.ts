@@ -16,26 +16,26 @@ import type { PlatformLogin } from "./DefaultPlatform.ts";
 interface ServerLogin {
   token: string;
   userid: number;
-  /** Of the account that the server has found by itself. */
+  /** Name of an account that the server found by a cookie. */
   username?: string;
 }
 
-/** Ends with a token in the session. False: the game goes on without the server. Rejects when a step is refused. */
+/** Resolves with true if the session has a token, with false to play without the server. Rejects after a refusal. */
 type ChannelLogin = () => Promise<boolean>;
 
 const session = ServerSession.instance;
 const user = UserData.instance;
 
 const ID_LENGTH = 20;
-/** As the server takes them. Another one, such as "undefined", is damaged. */
-const SOUND_ID = /^[0-9A-Za-z]{10,64}$/;
+/** Ids that the server accepts. Others, such as "undefined", are damaged. */
+const VALID_ID = /^[0-9A-Za-z]{10,64}$/;
 
-/** Codes of a server that can't answer now: wrong time, too many requests, a fault, too many logins. */
-const passingFailures = new Set([100, 1003, 1004, 2005]);
+/** Server codes for temporary errors: login expired, too many requests, internal error, too many logins. */
+const temporaryErrors = new Set([100, 1003, 1004, 2005]);
 
 const storedToken = () => storage.get(user.storageKey("_loginToken"));
 
-/** How each channel's players log in. */
+/** Login of each channel. */
 export const channelLogins: Record<number, ChannelLogin | undefined> = {
   [ChannelType.Quellin]: async () => {
     const code = await qlCodeLogin();
@@ -76,7 +76,7 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
 
   [ChannelType.None]: async () => {
     if (AppConfig.debug_offline) return false;
-    if (!(await rememberedLogin()))
+    if (!(await cookieLogin()))
       await serverLogin(ApiPath.ACCOUNT_LOGIN, { username: getCacheAccountId(), password: "" });
     if (!storedToken()) {
       user.LoginToken = ServerConfig.defaultToken;
@@ -87,31 +87,32 @@ export const channelLogins: Record<number, ChannelLogin | undefined> = {
   },
 };
 
-/** The account that this device made up at its first login. */
+/** Id of the account that this device created at its first login. @agreed */
 export function getCacheAccountId(): string {
-  const id = soundAccountId() ?? session.makeRandomId("", ID_LENGTH);
+  const id = validAccountId() ?? session.makeRandomId("", ID_LENGTH);
   session.serveAccountId = id;
   return id;
 }
 
-function soundAccountId(): string | undefined {
+function validAccountId(): string | undefined {
   session.readLocalServeAccountId();
-  return session.serveAccountId?.match(SOUND_ID)?.[0];
+  return session.serveAccountId?.match(VALID_ID)?.[0];
 }
 
 /**
- * When the device has lost its id: the game's own server keeps it in a cookie too. False: there is none, or no need of
- * it. Rejects when the server can't tell just now, since a new account would take the old one's place in the cookie.
+ * Logs in by the cookie of the game's own server, in case the device has lost its id. Resolves with false if there is
+ * no cookie, or no need for it. Rejects after temporary errors, since a new account would replace the old one in the
+ * cookie.
  */
-async function rememberedLogin(): Promise<boolean> {
+async function cookieLogin(): Promise<boolean> {
   const isOwnServer = !ServerConfig.ServerUrl;
-  if (!isOwnServer || soundAccountId()) return false;
+  if (!isOwnServer || validAccountId()) return false;
   try {
     session.serveAccountId = (await serverLogin(ApiPath.REMEMBERED_LOGIN, {})).username;
     return true;
   } catch (answer) {
     const { code } = answer as ServerAnswer;
-    if (code === undefined || passingFailures.has(Number(code))) throw answer;
+    if (code === undefined || temporaryErrors.has(Number(code))) throw answer;
     return false;
   }
 }
@@ -120,7 +121,7 @@ async function qlCodeLogin(): Promise<unknown> {
   return (await platformLogin()).qlcode;
 }
 
-/** The token is kept: it serves for the logins of a week. */
+/** Stores the token, which is valid for a week. */
 async function qlCodeToIds(code: unknown): Promise<void> {
   const { token, userid } = await serverLogin(ApiPath.QUELLIN_LOGIN, { code });
   user.LoginToken = token;

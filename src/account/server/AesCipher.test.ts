@@ -3,7 +3,7 @@ import { AesCipher } from "./AesCipher.ts";
 
 const cipher = new AesCipher("0123456789abcdef");
 
-it("gives every value back, Chinese text too, and pads whole blocks", () => {
+it("decrypts what it has encrypted, including Chinese text and whole blocks", () => {
   for (const value of [{ name: "月下小猫" }, null, "text", 12.5]) {
     expect(cipher.aesDecrypt(cipher.aes(value))).toEqual(value);
   }
@@ -11,7 +11,7 @@ it("gives every value back, Chinese text too, and pads whole blocks", () => {
   expect(cipher.aesformat.parse(cipher.aes(sixteenBytes)).bytes.length).toBe(32);
 });
 
-it("reads texts with a salted head, and writes them so that an address can carry them", () => {
+it("reads texts with a salt, and writes characters that are valid in addresses", () => {
   const value = { bytes: Array.from({ length: 99 }, (_, i) => i * 7) };
   const { bytes } = cipher.aesformat.parse(cipher.aes(value));
   const salted = cipher.aesformat.stringify({ bytes, salt: new Uint8Array(8).fill(251) });
@@ -19,7 +19,7 @@ it("reads texts with a salted head, and writes them so that an address can carry
   expect(cipher.aesDecrypt(salted)).toEqual(value);
 });
 
-it("refuses what another key made", () => {
+it("rejects texts encrypted with another key", () => {
   expect(() => cipher.aesDecrypt(new AesCipher("another key ....").aes("text"))).toThrow();
   expect(() => cipher.aesDecrypt("%")).toThrow();
 });

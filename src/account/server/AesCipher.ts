@@ -1,13 +1,29 @@
-import { AesEcb } from "../../engine/cipher/AesEcb.ts";
-import { base64url } from "../../engine/cipher/base64url.ts";
-import { md5 } from "../../engine/cipher/md5.ts";
 import { parseJson } from "../parseJson.ts";
 import { ServerConfig } from "./ServerConfig.ts";
+import { AesEcb } from "../../engine/cipher/AesEcb.ts";
+import { md5 } from "../../engine/cipher/md5.ts";
+
+/** Base64 for web addresses (RFC 4648, section 5), without padding. */
+const base64url = {
+  encode(bytes: Uint8Array): string {
+    let binary = "";
+    for (const byte of bytes) binary += String.fromCharCode(byte);
+    return btoa(binary).replaceAll("+", "-").replaceAll("/", "_").replace(/=+$/, "");
+  },
+
+  /** Throws on other characters than base64 digits. */
+  decode(text: string): Uint8Array {
+    const binary = atob(text.replaceAll("-", "+").replaceAll("_", "/"));
+    const bytes = new Uint8Array(binary.length);
+    for (let i = 0; i < binary.length; i++) bytes[i] = binary.charCodeAt(i);
+    return bytes;
+  },
+};
 
 const SALT_MARK = new TextEncoder().encode("Salted__");
 const SALT_LENGTH = 8;
 
-/** Turns the values of packages and answers into cipher text and back. The server uses it too. */
+/** Encrypts and signs the packages between game and server. */
 export class AesCipher {
   static readonly instance = new AesCipher(ServerConfig.secretKey);
 
@@ -17,7 +33,7 @@ export class AesCipher {
     this.cipher = new AesEcb(new TextEncoder().encode(secretKey));
   }
 
-  /** How cipher bytes travel as text. Both directions know a salted head, though only readers meet it. */
+  /** Conversion between cipher bytes and text. A salt is only expected in received texts. */
   readonly aesformat = {
     stringify({ bytes, salt }: CipherBytes): string {
       return base64url.encode(salt ? Uint8Array.of(...SALT_MARK, ...salt, ...bytes) : bytes);
@@ -36,7 +52,7 @@ export class AesCipher {
     return this.aesformat.stringify({ bytes: this.cipher.encrypt(plain) });
   }
 
-  /** The value, or the plain text when it isn't JSON. Throws when the text was not made with this key. */
+  /** Returns the value, or the text if it isn't JSON. Throws if it was encrypted with another key. */
   aesDecrypt(text: string): unknown {
     const plain = this.cipher.decrypt(this.aesformat.parse(text).bytes);
     const json = new TextDecoder("utf-8", { fatal: true }).decode(plain);

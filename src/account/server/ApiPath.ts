@@ -1,4 +1,4 @@
-/** Calls of the game server. */
+/** Paths of the game server's calls. */
 export const ApiPath = {
   QUELLIN_LOGIN: "login/quellin",
   TALDRA_LOGIN: "login/taldra",

@@ -4,10 +4,9 @@ import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { parseJson } from "../parseJson.ts";
 import { netLog } from "./netLog.ts";
 
-/** ms before the next try */
-const PAUSE = 10_000;
+const RETRY_DELAY = 10_000; // ms
 
-/** Fetches plain JSON from the switch service, and keeps trying until an answer comes. */
+/** Requests JSON from the switch service, with retries until it answers. */
 export const JsonpRequest = {
   async sendUrl(
     url: string,
@@ -20,7 +19,7 @@ export const JsonpRequest = {
     let { ok, data, error } = await http.request({ url: address });
     while (!ok) {
       debugLog(`error=${error}`);
-      await runningTimer.wait(PAUSE, this);
+      await runningTimer.wait(RETRY_DELAY, this);
       ({ ok, data, error } = await http.request({ url: address }));
     }
     const answer = parseJson(data);

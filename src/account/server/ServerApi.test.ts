@@ -12,7 +12,7 @@ beforeEach(() => {
   vi.stubGlobal("platform", undefined);
 });
 
-/** A channel whose own login answers at once. */
+/** Simulates a channel whose login answers at once. */
 function useChannel(platType: number, result: PlatformLogin = { code: 0, qlcode: "code" }) {
   vi.stubGlobal("platform", { platType, login: (callback: (result: PlatformLogin) => void) => callback(result) });
 }
@@ -24,7 +24,7 @@ async function open() {
   return { ...game, relogins };
 }
 
-it("logs in again ten seconds after a refusal, later and later after the next ones, and only once", async () => {
+it("retries a refused login with growing delays, and only once at a time", async () => {
   vi.spyOn(Math, "random").mockReturnValue(0.5);
   const game = await open();
   let refusals = 3;
@@ -41,9 +41,9 @@ it("logs in again ten seconds after a refusal, later and later after the next on
 
 it.each([
   ["an error page", { page: "<html>Bad gateway</html>" }],
-  ["no answer in time", undefined],
+  ["a timeout", undefined],
   ["a success without a result", { result: undefined }],
-])("logs in again when the saved progress meets %s", async (_name, failure) => {
+])("logs in again when loading the save results in %s", async (_name, failure) => {
   const game = await open();
   const tips = vi.fn();
   game.events.on("UI_SHOW_TIPS", tips, tips);
@@ -61,12 +61,18 @@ it.each([
 });
 
 it.each([
-  ["an empty device finds", null, remembered, "remembered1", ["login/remembered"]],
-  ["a damaged id gives way to", "b?d id", remembered, "remembered1", ["login/remembered"]],
-  ["a sound id goes before", "accountOfMine", undefined, "accountOfMine", ["login/account"]],
-  ["a newcomer has no", "undefined", { code: 2003 }, /^[0-9A-Za-z]{20}$/, ["login/remembered", "login/account"]],
-  ["a busy server may still know", null, { code: 1003 }, null, ["login/remembered"]],
-  ["a lost request may still find", null, undefined, null, ["login/remembered"]],
+  ["an empty device uses", null, remembered, "remembered1", ["login/remembered"]],
+  ["a device with a damaged id uses", "b?d id", remembered, "remembered1", ["login/remembered"]],
+  ["a device with a valid id ignores", "accountOfMine", undefined, "accountOfMine", ["login/account"]],
+  [
+    "a new player doesn't have",
+    "undefined",
+    { code: 2003 },
+    /^[0-9A-Za-z]{20}$/,
+    ["login/remembered", "login/account"],
+  ],
+  ["after a server error the game still expects", null, { code: 1003 }, null, ["login/remembered"]],
+  ["after a timeout the game still expects", null, undefined, null, ["login/remembered"]],
 ])("%s the account in the cookie", async (_, id, answer, expected, paths) => {
   if (id) device.setItem("_serveAccountId", id);
   const game = await openGame("");
@@ -80,7 +86,7 @@ it.each([
   else expect(device.getItem("_serveAccountId")).toMatch(expected);
 });
 
-it("logs in again when the channel refuses at once", async () => {
+it("retries when the channel refuses the login", async () => {
   useChannel(2001, { code: 1 });
   const game = await open();
   const calls = await answerCalls(({ path }) => (path === "storage/get" ? noModules : login));
@@ -92,7 +98,7 @@ it("logs in again when the channel refuses at once", async () => {
   expect(calls.map(({ path }) => path)).toEqual(["login/quellin", "storage/get"]);
 });
 
-it("keeps the token of a channel for a week, unless the server refuses it", async () => {
+it("keeps a channel's token for a week, unless the server refuses it", async () => {
   useChannel(2001);
   const open = async (known: string[]) => {
     const game = await openGame("http://server");
@@ -124,7 +130,7 @@ it("keeps the token of a channel for a week, unless the server refuses it", asyn
   expect(pathsOf((await open(["new"])).calls)).toEqual(["login/quellin", "storage/get"]);
 });
 
-it("tells the VIP period and how many adverts were watched", async () => {
+it("returns the VIP period and the number of watched adverts", async () => {
   const game = await open();
   const answers = [{ current_watch_count: 4, vip_end_time: -1 }, { current_watch_count: 0 }];
   await answerCalls(() => ({ result: answers.shift() }));

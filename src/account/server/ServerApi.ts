@@ -7,35 +7,35 @@ import { UserData } from "../UserData.ts";
 import { ServerCalls } from "./ServerCalls.ts";
 import { ServerSession } from "./ServerSession.ts";
 
-/** ms from a failed login to the next: at first, and at most after further failures. */
-const [FIRST_PAUSE, LONGEST_PAUSE] = [10_000, 120_000];
+/** Delay after the first and after many failed logins, in ms. */
+const [FIRST_RETRY_DELAY, MAX_RETRY_DELAY] = [10_000, 120_000];
 
-let loginIsDue = false;
-let pause = FIRST_PAUSE;
+let isRetryPending = false;
+let retryDelay = FIRST_RETRY_DELAY;
 
-/** The game server's client. It logs in behind the player's back: the game never waits for it. */
+/** Client of the game server. Logs in in the background; the game never waits for it. */
 export const ServerApi = {
   ...ServerCalls,
 
-  /** Called once, when the first screen wakes. */
+  /** Called once by the first screen. */
   loginExecution(): void {
     UserData.instance.checkToken();
     GlobalEvents.instance.on(ServerSession.LOGIN_FALLBACK, ServerApi, ServerApi.againLoginExecution);
     void ServerApi.loginByChannel();
   },
 
-  /** However many calls ask for it, one login is due. */
+  /** Schedules a new login, unless one is pending. */
   async againLoginExecution(): Promise<void> {
-    if (loginIsDue) return;
-    loginIsDue = true;
-    await runningTimer.wait(pause, ServerApi);
-    // By chance: players who were refused together don't come back together.
-    pause = Math.min(pause * (1.5 + Math.random()), LONGEST_PAUSE);
-    loginIsDue = false;
+    if (isRetryPending) return;
+    isRetryPending = true;
+    await runningTimer.wait(retryDelay, ServerApi);
+    // Random, so that many players don't retry at once.
+    retryDelay = Math.min(retryDelay * (1.5 + Math.random()), MAX_RETRY_DELAY);
+    isRetryPending = false;
     await ServerApi.loginByChannel(ServerApi.reloginDone);
   },
 
-  /** The callback runs when the player is in, or plays without an account. */
+  /** `done` is called after the login, or without an account. */
   async loginByChannel(done?: (complete: true) => void): Promise<void> {
     const login = channelLogins[platform.platType];
     if (!login) return;
@@ -45,7 +45,7 @@ export const ServerApi = {
       debugLog("login failed", failure);
       return ServerSession.instance.loginFailHandler();
     }
-    pause = FIRST_PAUSE;
+    retryDelay = FIRST_RETRY_DELAY;
     debugLog("----登录成功----");
     done?.(true);
   },

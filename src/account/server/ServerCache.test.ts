@@ -12,7 +12,7 @@ const VERSION = "KTMZ_LOCALSTAGESIGN_";
 
 beforeEach(() => {
   device.clear();
-  // Packages in bodies: all modules of a moment travel in one call.
+  // This channel sends all modules in one call.
   vi.stubGlobal("platform", {
     platType: 6001,
     login: (done: (result: object) => void) => done({ code: 0, qlcode: { token: "t" } }),
@@ -22,7 +22,7 @@ beforeEach(() => {
 const uploads = (calls: Call[]) => calls.filter(({ path }) => path === "storage/set");
 const modulesOf = ({ input }: Call) => (input as Sent).modules.map(({ module }) => module);
 
-/** Opens a game whose server holds these modules and takes saves unless told otherwise. */
+/** Opens a game whose server has these modules. `takes`: whether it accepts uploads. */
 async function openWith(modules: { module: string; updatetime: number | string; data: string }[], takes = () => true) {
   const game = await openGame("http://server");
   const calls = await answerCalls(({ path, input }) => {
@@ -35,7 +35,7 @@ async function openWith(modules: { module: string; updatetime: number | string; 
   return { ...game, calls };
 }
 
-it("merges what is newer at the server and sends what isn't", async () => {
+it("applies newer modules of the server and uploads the others", async () => {
   const now = Date.now();
   for (const module of ["currencyInfo", "itemInfo", "skinInfo", "roleInfo"])
     device.setItem(VERSION + module, String(now));
@@ -62,7 +62,7 @@ it("merges what is newer at the server and sends what isn't", async () => {
   expect(uploads(game.calls).map(modulesOf)).toEqual([["itemInfo", "skinInfo"]]);
 });
 
-it("doesn't take back what another tab has sent and gone on with, while this one waited for the server", async () => {
+it("keeps later changes of another tab while this one waits for the server", async () => {
   const sent = Date.now() + MINUTE;
   device.setItem("KTMZ_gold", "100");
   const game = await openGame("http://server");
@@ -79,7 +79,7 @@ it("doesn't take back what another tab has sent and gone on with, while this one
   expect([game.user.gold, device.getItem("KTMZ_gold")]).toEqual([130, "130"]);
 });
 
-it("keeps what was won after another tab's save, though the answer to an earlier one comes last", async () => {
+it("keeps changes after another tab's save, even if an earlier upload is answered last", async () => {
   const game = await openGame("http://server");
   const later = Date.now() + 2 * MINUTE;
   await answerCalls(({ path }) => {
@@ -96,7 +96,7 @@ it("keeps what was won after another tab's save, though the answer to an earlier
   expect(next.user.gold).toBe(130);
 });
 
-it("sends a change once for all that follow it, and tries again after two minutes", async () => {
+it("combines successive changes in one upload, and retries after two minutes", async () => {
   let takes = false;
   const game = await openWith([], () => takes);
   game.user.gold = 1;
@@ -123,7 +123,7 @@ it("sends a change once for all that follow it, and tries again after two minute
   expect((uploads(game.calls)[2].input as Sent).modules[0].data).toContain('"_gold":3');
 });
 
-it("sends what was bought with its price, also after a failure, and all of it when the page is hidden", async () => {
+it("uploads purchases together with their price, also after a failure, and everything when the page is hidden", async () => {
   let takes = false;
   const game = await openWith([], () => takes);
   game.user.curSkin = 100103;
@@ -137,7 +137,7 @@ it("sends what was bought with its price, also after a failure, and all of it wh
   expect(uploads(game.calls).map(modulesOf)).toEqual([["skinInfo"], ["skinInfo", "currencyInfo"], ["currencyInfo"]]);
 });
 
-it("sends nothing before the server's copy was merged, and never what belongs to the device", async () => {
+it("uploads nothing before the server's copy was merged, and never the device's own fields", async () => {
   const game = await openGame("http://server");
   const calls = await answerCalls(() => undefined);
   await game.start();
@@ -149,7 +149,7 @@ it("sends nothing before the server's copy was merged, and never what belongs to
   expect(roleInfo.filter((field) => ["_gold", "_userId", "_loginToken", "gameStartTime"].includes(field))).toEqual([]);
 });
 
-it("waits with the merge for the device's save when the server is faster", async () => {
+it("waits for the local save before merging", async () => {
   device.setItem("KTMZ_gold", "70");
   device.setItem("KTMZ_props", '{"8":1}');
   device.setItem(`${VERSION}currencyInfo`, String(Date.now()));
@@ -173,7 +173,7 @@ it("waits with the merge for the device's save when the server is faster", async
   ]);
 });
 
-it("keeps the progress at the server when the device refuses it", async () => {
+it("keeps the progress on the server when the device refuses it", async () => {
   const now = Date.now();
   device.setItem("KTMZ_gold", "1");
   device.setItem(`${VERSION}currencyInfo`, String(now));
@@ -190,7 +190,7 @@ it("keeps the progress at the server when the device refuses it", async () => {
   expect(next.user.gold).toBe(90);
 });
 
-it("drops saves from before the summer of 2023", async () => {
+it("deletes saves from before July 2023", async () => {
   device.setItem("KTMZ_gold", "9");
   device.setItem("KTMZ_props", '{"8":1}');
   device.setItem(`${VERSION}currencyInfo`, String(Date.UTC(2023, 5, 30)));

@@ -13,36 +13,36 @@ import { ServerSession } from "./ServerSession.ts";
 
 type ModuleRecord = Record<string, unknown>;
 
-/** ms from a change to its upload, which carries all changes made meanwhile. */
+/** Delay of an upload after the first change, in ms. Further changes join it. */
 const SAVE_DELAY = 1000;
-/** ms from a failed upload to the next try */
+/** Delay after a failed upload, in ms. */
 const RETRY_DELAY = 120_000;
-/** 1 July 2023, 20:00 in UTC+8: older saves have no meaning any more. */
+/** 1 July 2023, 20:00 in UTC+8. Older saves are deleted. */
 const OLDEST_SAVE = Date.UTC(2023, 6, 1, 12);
-/** Run-time fields that travel with the save. */
+/** Session fields that are uploaded, too. */
 const roleExtraKeys = new Set(["isClearing", "cacheTime"]);
 
 const session = ServerSession.instance;
 const user = UserData.instance;
 
 /**
- * Keeps the server's copy of the save up to date, in modules. Nothing is sent before that copy has been merged:
- * the start values of a fresh device would replace it.
+ * Keeps the server's copy of the save up to date, in modules. Uploads start after that copy was merged, so that the
+ * defaults of a new device don't overwrite it.
  */
 export class ServerCache {
   static readonly instance = new ServerCache();
 
   moduleKeys: Record<string, readonly string[]> = { ...moduleFields };
   fieldModule: Record<string, string> = {};
-  /** Modules that the next upload will carry. */
+  /** Modules for the next upload. */
   private readonly changedModules = new Set<string>();
-  /** Modules that the server didn't take. */
+  /** Modules whose upload has failed. */
   defaultModule: string[] = [];
   defaultTimerState = false;
   pendingUpload: Record<string, ModuleRecord> = {};
   private merged = false;
 
-  /** Called once, before the save is read. */
+  /** Called once before the save is loaded. */
   init(): void {
     this.trimModuleKeys();
     session.moduleKeys = this.moduleKeys;
@@ -56,11 +56,11 @@ export class ServerCache {
     user.onRefused = (field) => {
       if (field in this.fieldModule) session.distrustDevice(this.fieldModule[field]);
     };
-    device.onHide(() => this.leave());
+    device.onHide(() => this.uploadNow());
     this.purgeOldModules();
   }
 
-  /** Finds the module of each field. */
+  /** Assigns a module to each field. */
   trimModuleKeys(): void {
     const rest: string[] = [];
     for (const [module, fields] of Object.entries(moduleFields)) {
@@ -76,7 +76,7 @@ export class ServerCache {
     debugLog("modules", this.moduleKeys);
   }
 
-  /** Sends the module of a changed field after so many ms, with all others that change until then. */
+  /** Uploads the module of a changed field after a delay in ms, with all others that change meanwhile. */
   scheduleFieldSave(field: string, delay = SAVE_DELAY): void {
     const module = this.fieldModule[field];
     if (!module || this.defaultModule.includes(module)) return;
@@ -84,8 +84,8 @@ export class ServerCache {
     this.changedModules.add(module);
   }
 
-  /** A hidden page may never be shown again, and has no ticks. */
-  private leave(): void {
+  /** Uploads at once when the page is hidden, since it may be closed. */
+  private uploadNow(): void {
     this.carryDefaultCache();
     this.flushUpload();
   }
@@ -106,14 +106,14 @@ export class ServerCache {
     realTimer.once(RETRY_DELAY, this, this.carryDefaultCache);
   }
 
-  /** Sends all that the server lacks, together: a price never arrives without what it bought. */
+  /** Uploads failed and changed modules together, so that purchases include their price. */
   carryDefaultCache(): void {
     this.defaultTimerState = false;
     for (const module of [...this.defaultModule.splice(0), ...this.changedModules]) this.saveModuleNow(module);
     this.changedModules.clear();
   }
 
-  /** After a later login: sends every module that no other device has saved meanwhile. */
+  /** Uploads all modules that no other device has changed. Called after a later login. */
   compareAllModules(): void {
     if (!this.merged) return;
     for (const item of session.serverStorgeData ?? []) {
@@ -127,7 +127,7 @@ export class ServerCache {
     return { [module]: Object.fromEntries(held.map((field) => [field, Reflect.get(user, field)])) };
   }
 
-  /** All that is queued in one tick leaves together. */
+  /** Modules queued in a tick are uploaded together. */
   queueUpload(records: Record<string, ModuleRecord>): void {
     assign(this.pendingUpload, records);
     runningTimer.callLater(this, this.flushUpload);
@@ -153,7 +153,7 @@ export class ServerCache {
     }
   }
 
-  /** When both copies are there. */
+  /** Merges the copies as soon as both are loaded. */
   private mergeOnce(): void {
     if (this.merged || !user.isLoaded || !session.serverStorgeData) return;
     this.merged = true;

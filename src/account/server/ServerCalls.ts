@@ -13,7 +13,7 @@ import { AnswerMode, ServerRequest, type AnswerHandler, type ServerAnswer } from
 import type { SentModule } from "./sentCopies.ts";
 import { ServerSession, type ModuleVersion, type StoredModule } from "./ServerSession.ts";
 
-/** A signed and enciphered call. */
+/** An encrypted and signed call. */
 export interface RequestPackage {
   ts: number;
   data: string;
@@ -23,16 +23,16 @@ export interface RequestPackage {
 interface VipState {
   current_watch_count?: number;
   vip_value?: number;
-  /** Server time; -1 and 0 are no end. */
+  /** Server time; -1 or 0 for no end */
   vip_end_time?: number;
 }
 
-/** Channels whose packages travel in the address. */
-const inAddress = new Set<number>([ChannelType.Taldra, ChannelType.Oskel]);
+/** Channels that send packages in the address instead of the body. */
+const addressChannels = new Set<number>([ChannelType.Taldra, ChannelType.Oskel]);
 
 const session = ServerSession.instance;
 
-/** The server doesn't know this token any more: the next login mustn't use it again. */
+/** Deletes a token that the server has rejected. */
 function forgetToken(token: string): void {
   if (session.token !== token) return;
   session.token = "";
@@ -40,9 +40,9 @@ function forgetToken(token: string): void {
   UserData.instance.LastloginTokenDate = -1;
 }
 
-/** Packages, and the calls that carry the player's data. */
+/** Calls of the game server. */
 export const ServerCalls = {
-  packagesInAddress: (): boolean => inAddress.has(platform.platType),
+  packagesInAddress: (): boolean => addressChannels.has(platform.platType),
 
   makeRequestPackage(data: unknown, path: string): RequestPackage {
     const ts = session.predictTimestamp();
@@ -66,7 +66,7 @@ export const ServerCalls = {
     }
   },
 
-  /** The result of a call. Rejects with the answer when it fails, or holds no result. */
+  /** Resolves with the result of a call. Rejects with the answer if there is none. */
   call<Result>(path: string, data?: unknown): Promise<Result> {
     return new Promise((resolve, reject) => {
       const done = (answer: ServerAnswer) => {
@@ -78,7 +78,7 @@ export const ServerCalls = {
     });
   },
 
-  /** Fetches the server's copy of the save. */
+  /** Loads the server's copy of the save. */
   async getBatchUserData(moduleKeys: Record<string, unknown>): Promise<void> {
     session.serverStorgeData = await this.call<StoredModule[]>(ApiPath.GET_MODULES, {
       modules: Object.keys(moduleKeys),
@@ -97,7 +97,7 @@ export const ServerCalls = {
     }
   },
 
-  /** `ok` gets the end of the VIP period; `fail` runs when there is none. */
+  /** `ok` receives the end of the VIP period; `fail` is called if there is none. */
   async queryVipState(ok?: (end: number) => void, fail?: () => void): Promise<void> {
     const state = await this.call<VipState | undefined>(ApiPath.CAN_GET_VIPS).catch(() => undefined);
     if (!state) return fail?.();
@@ -118,7 +118,7 @@ export const ServerCalls = {
     debugLog("adverts watched", state?.current_watch_count ?? "unknown");
   },
 
-  /** Asks for nothing but the server's time, which every answer carries. */
+  /** Requests the server's time. */
   pingServerTime(callback?: AnswerHandler): void {
     const url = `${ServerConfig.ServerPingUrl}/api/time?clock=${runningClock.now()}`;
     void ServerRequest.requestServe(url, {}, callback, undefined, AnswerMode.raw);

@@ -1,20 +1,20 @@
 import { buildSettings } from "../../core/buildSettings.ts";
 
-/** Empty: the address that the game itself came from. */
+/** Empty for the address of the game itself. */
 const address = buildSettings.VITE_SERVER_URL ?? "";
 
-/** Where the game server is, and what the game shares with it. The server reads the same variables. */
+/** Settings shared with the server, which reads the same variables. */
 export const ServerConfig = {
   /** Base address. */
   ServerUrl: address,
-  /** Path of the calls' one entrance, below the base address. */
+  /** Path of all calls. */
   ServerBus: "/api/bus",
-  /** Base address of the time ping. */
+  /** Base address for requesting the time. */
   ServerPingUrl: address,
-  /** Enciphers and signs every package: 16, 24 or 32 bytes. */
+  /** Key for encryption and signatures: 16, 24 or 32 bytes. */
   secretKey: buildSettings.VITE_SECRET_KEY ?? "castle-night-key",
-  /** What every device of the store channel sends beside its own id. */
+  /** Password of devices on the store channel. */
   devicePassword: buildSettings.VITE_DEVICE_PASSWORD ?? "castle-night-device",
-  /** Stands in the save of players whose channel has no tokens to keep. */
+  /** Token in the save of players without a channel. */
   defaultToken: "local",
 };

@@ -9,27 +9,26 @@ import { netLog } from "./netLog.ts";
 import { serverCode } from "./serverCode.ts";
 import { ServerSession } from "./ServerSession.ts";
 
-/** ms */
-const TIME_OUT = 5000;
-const NO_ANSWER = "服务器开小差了，进度先保存在本机";
+const TIMEOUT = 5000; // ms
+const NO_ANSWER_TIP = "服务器开小差了，进度先保存在本机";
 
-/** The player has been told, and no good answer has come since. */
-let told = false;
+/** Whether the tip was shown since the last valid answer. */
+let wasTipShown = false;
 
 export interface ServerAnswer {
-  /** 0: success. Absent in a failure that the server had no part in. */
+  /** 0: success. Missing if the server wasn't reached. */
   code?: number | string;
   data?: unknown;
-  /** Server time. */
+  /** Server time in ms. */
   svrts?: number | string;
 }
 
 export type AnswerHandler = (answer: ServerAnswer) => void;
 
-/** Which answers count as a success: any at all, or those with code 0, whose data is then deciphered. */
+/** `raw` accepts any answer; `byCode` requires the code 0 and decrypts the data. */
 export const AnswerMode = { raw: 1, byCode: 2 } as const;
 
-/** Why a call failed, with the server's answer if there was one. */
+/** A failed call, with the server's answer if there is one. */
 class FailedCall extends Error {
   constructor(
     reason: string,
@@ -42,20 +41,20 @@ class FailedCall extends Error {
 async function send(url: string, body: object | undefined, post: boolean): Promise<ServerAnswer> {
   netLog("request", url.split("?")[0]);
   const content = post && { body: JSON.stringify(body ?? {}), headers: { "content-type": "application/json" } };
-  const { ok, data, error } = await http.request({ url, method: post ? "POST" : "GET", timeout: TIME_OUT, ...content });
+  const { ok, data, error } = await http.request({ url, method: post ? "POST" : "GET", timeout: TIMEOUT, ...content });
   if (!ok) throw new FailedCall(error ?? "network");
   const answer = parseJson(data);
   if (typeof answer === "object" && answer !== null) {
-    told = false;
+    wasTipShown = false;
     return answer;
   }
-  // An error page, for example
-  if (!told) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, NO_ANSWER);
-  told = true;
-  throw new FailedCall(`no answer but ${data.slice(0, 200)}`);
+  // Such as an error page
+  if (!wasTipShown) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, NO_ANSWER_TIP);
+  wasTipShown = true;
+  throw new FailedCall(`unreadable answer: ${data.slice(0, 200)}`);
 }
 
-/** Throws unless the answer is a success. */
+/** Checks and decrypts an answer. Throws after a failure. */
 function accept(answer: ServerAnswer, mode: number): ServerAnswer {
   if (Number(answer.svrts)) ServerRequest.setServerTime(Number(answer.svrts));
   if (mode === AnswerMode.raw) return answer;
@@ -65,13 +64,13 @@ function accept(answer: ServerAnswer, mode: number): ServerAnswer {
   try {
     return ServerRequest.decryptAnswerData(answer);
   } catch {
-    throw new FailedCall("the answer can't be deciphered", answer);
+    throw new FailedCall("the answer can't be decrypted", answer);
   }
 }
 
 /** Requests to the game server. */
 export const ServerRequest = {
-  /** Runs one of the two handlers later. It never tries again by itself. */
+  /** Sends a request and calls one of the handlers. No retries. */
   async requestServe(
     url: string,
     body: object | undefined,

@@ -6,58 +6,58 @@ import { runningClock } from "../../engine/time/runningClock.ts";
 import { readSaved } from "../readSaved.ts";
 import { sentCopies, type SentModule } from "./sentCopies.ts";
 
-/** When the server last stored a module; of two copies the one with the higher time wins. */
+/** Time at which the server stored a module. The newer of two copies wins. */
 export interface ModuleVersion {
   module: string;
   updatetime: number | string;
 }
 
-/** A part of the save as the server keeps it. */
+/** A module of the save on the server. */
 export interface StoredModule extends ModuleVersion {
-  /** JSON text of the module's fields, or empty. */
+  /** Fields as JSON, or empty. */
   data: string;
 }
 
-/** ms that a version may lie ahead of the server's time. One further ahead was noted by a device with a wrong clock. */
-const MOST_AHEAD = 3600_000;
+/** Time in ms by which a version may exceed the server's time. Others come from devices with a wrong clock. */
+const MAX_CLOCK_ERROR = 3600_000;
 const ACCOUNT_KEY = "_serveAccountId";
-const CHARACTERS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+const ID_CHARACTERS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
 
-/** What the game and its server have agreed on so far. */
+/** State of the connection with the game server. */
 export class ServerSession {
-  // Events on the global bus
-  /** The player isn't logged in: try again later. */
+  // Global events
+  /** The login has failed: retry later. */
   static readonly LOGIN_FALLBACK = "LOGIN_FALLBACK";
   static readonly RELOGIN_DONE = "RELOGIN_DONE";
-  /** The server's copy of the save has arrived. */
+  /** The server's copy of the save was loaded. */
   static readonly MODULES_FETCHED = "MODULES_FETCHED";
-  /** The device's own copy has been read. */
+  /** The local save was loaded. */
   static readonly SAVE_LOADED = "SAVE_LOADED";
-  /** With the name of a module that the server should get. */
+  /** A module should be uploaded. Payload: its name. */
   static readonly SAVE_MODULE_CACHE = "SAVE_MODULE_CACHE";
-  /** With the list of the modules that the server didn't take. */
+  /** Modules couldn't be uploaded. Payload: the list of names. */
   static readonly CACHE_SAVE_FAILED = "CACHE_SAVE_FAILED";
 
   static readonly instance = new ServerSession();
 
-  /** Empty: not logged in. */
+  /** Empty without a login. */
   token = "";
-  /** ms since 1970 in the last answer; 0 before the first. */
+  /** Time of the last answer in ms since 1970; 0 before the first one. */
   serveTimestamp = 0;
-  /** ms that the server's clock is ahead of the device's. */
+  /** Difference between the server's and the device's clock in ms. */
   serverTimeOffset = 0;
-  /** Version of each module as this device last saw it. */
+  /** Last known version of each module. */
   serverCacheVersion: Record<string, number> = {};
-  /** The modules last fetched, until they have been looked through. */
+  /** Loaded modules that aren't merged yet. */
   serverStorgeData: StoredModule[] | undefined;
-  /** The fields of each module. */
+  /** Fields of each module. */
   moduleKeys: Record<string, readonly string[]> = {};
 
   private accountId: string | undefined;
-  /** Modules of which the device holds only an old or a partial copy. */
-  readonly unkept = new Set<string>();
+  /** Modules whose local copy is old or incomplete. */
+  readonly distrusted = new Set<string>();
 
-  /** The secret name of an account that this device made up. */
+  /** Secret id of an account created by this device. */
   get serveAccountId(): string | undefined {
     return this.accountId;
   }
@@ -72,13 +72,13 @@ export class ServerSession {
     this.accountId = storage.get(ACCOUNT_KEY) ?? undefined;
   }
 
-  /** Can't be guessed: it opens an account. */
+  /** A random id that can't be guessed, since it gives access to an account. */
   makeRandomId(prefix: string, count: number): string {
     const numbers = [...crypto.getRandomValues(new Uint32Array(count))];
-    return prefix + numbers.map((number) => CHARACTERS[number % CHARACTERS.length]).join("");
+    return prefix + numbers.map((number) => ID_CHARACTERS[number % ID_CHARACTERS.length]).join("");
   }
 
-  /** The server's time as this device reckons it. */
+  /** Estimated time of the server in ms since 1970. */
   predictTimestamp(): number {
     return Math.round(runningClock.now() + this.serverTimeOffset);
   }
@@ -88,7 +88,7 @@ export class ServerSession {
     debugLog("module versions", { ...this.serverCacheVersion });
   }
 
-  /** The higher of the device's, which other tabs write too, and this page's own: some are never stored. */
+  /** The higher of the stored version, which other tabs update, too, and this page's own. */
   private heldVersion(module: string): number {
     const stored = readSaved(storage.get(versionKey(module)), 0) ?? 0;
     return Math.max(stored, this.serverCacheVersion[module] ?? 0);
@@ -99,19 +99,19 @@ export class ServerSession {
       const version = readSaved(updatetime, 0);
       if (version === undefined) continue;
       this.serverCacheVersion[module] = version;
-      if (!this.unkept.has(module)) storage.set(versionKey(module), String(version));
+      if (!this.distrusted.has(module)) storage.set(versionKey(module), String(version));
     }
     debugLog("module versions", { ...this.serverCacheVersion });
   }
 
-  /** Called as a save leaves: its answer may never come. */
+  /** Called before an upload, since the answer may be lost. */
   noteSent(modules: readonly SentModule[]): void {
-    for (const copy of modules) if (!this.unkept.has(copy.module)) sentCopies.add(copy);
+    for (const copy of modules) if (!this.distrusted.has(copy.module)) sentCopies.add(copy);
   }
 
-  /** The server's answer to a save. Versions grow with each save, so the lower one of two answers came late. */
+  /** Handles the answer to an upload. Older versions belong to late answers. */
   settleVersions(modules: readonly SentModule[], records: readonly ModuleVersion[]): void {
-    const latest = this.serveTimestamp ? this.serveTimestamp + MOST_AHEAD : Infinity;
+    const latest = this.serveTimestamp ? this.serveTimestamp + MAX_CLOCK_ERROR : Infinity;
     const isNews = ({ module, updatetime }: ModuleVersion) => {
       const held = this.heldVersion(module);
       return held <= Number(updatetime) || held > latest;
@@ -120,15 +120,15 @@ export class ServerSession {
     for (const copy of modules) sentCopies.arrived(copy);
   }
 
-  /** Whether another device has saved this module after all that this one knows of. */
+  /** Whether another device has saved the module since. */
   isFromElsewhere({ module, updatetime, data }: StoredModule): boolean {
     const isKnown = module in this.serverCacheVersion;
     return isKnown && this.heldVersion(module) < (readSaved(updatetime, 0) ?? 0) && !sentCopies.has({ module, data });
   }
 
-  /** The device has refused a part of this module: at the next visit the server's copy counts. */
+  /** Makes the server's copy win at the next visit, after local storage has refused a part of the module. */
   distrustDevice(module: string): void {
-    this.unkept.add(module);
+    this.distrusted.add(module);
     storage.remove(versionKey(module));
     sentCopies.forget(module);
   }

@@ -5,7 +5,7 @@ import { runningTimer } from "../../engine/time/runningTimer.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 import { SwitchLoader } from "./SwitchLoader.ts";
 
-it("asks until the service answers, and leaves switches off that it doesn't name", async () => {
+it("retries until the service answers, and turns unknown switches off", async () => {
   let online = false;
   const answers: Record<string, unknown> = {
     "/api/switches?appid=100101": {

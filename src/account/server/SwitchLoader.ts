@@ -8,7 +8,7 @@ interface SwitchList {
   biz?: { switchName: string; switchStatus: SwitchStatus }[];
 }
 
-/** Asks the back end once which features are on. Until it answers, all are off. */
+/** Loads the back-end switches once. All are off until then. */
 export const SwitchLoader = {
   init(): void {
     this.loadSwitches();

@@ -2,15 +2,15 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { md5 } from "../../engine/cipher/md5.ts";
 import { storage } from "../../engine/device/storage.ts";
 
-/** A module on its way to the server. */
+/** A module in an upload. */
 export interface SentModule {
   module: string;
   /** JSON text. */
   data: string;
 }
 
-/** Of the copies sent before one that has arrived, so many may still be on their way. */
-const MOST_BEHIND = 20;
+/** Number of earlier uploads that may still be pending when a later one is confirmed. */
+const MAX_PENDING = 20;
 
 const keyOf = (module: string) => `${AppConfig.uniStorageHead}_SENT_${module}`;
 const read = (module: string) => storage.get(keyOf(module))?.split(" ") ?? [];
@@ -21,19 +21,19 @@ function write(module: string, digests: readonly string[]): void {
 }
 
 /**
- * Digests of the copies that this device has sent without hearing of their arrival. Each may reach the server at any
- * time and gets its version only there, but the device holds all that is in it, and what came after.
+ * Digests of uploads that weren't confirmed. They may still reach the server and get a new version there, but contain
+ * nothing that this device doesn't have.
  */
 export const sentCopies = {
   add({ module, data }: SentModule): void {
     write(module, [...read(module), md5(data)]);
   },
 
-  /** The server has it, and has told its version. Another one with the same content may still be on its way. */
+  /** Removes one confirmed upload. Equal ones may still be pending. */
   arrived({ module, data }: SentModule): void {
     const digests = read(module);
     const place = digests.indexOf(md5(data));
-    write(module, digests.filter((_, index) => index !== place).slice(-MOST_BEHIND));
+    write(module, digests.filter((_, index) => index !== place).slice(-MAX_PENDING));
   },
 
   has: ({ module, data }: SentModule): boolean => read(module).includes(md5(data)),

@@ -1,4 +1,4 @@
-/** What the server's result codes mean. From 1000: the request; from 2000: the login; from 3000: the player's data. */
+/** Meaning of the server's result codes. 1000: request; 2000: login; 3000: player data. */
 export const serverCode: Record<string, string> = {
   0: "成功",
   100: "登录已失效",

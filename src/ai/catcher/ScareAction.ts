@@ -78,7 +78,7 @@ export class ScareAction extends CatcherWalkAction {
   private scare(): void {
     this.entity.playAni(AnimationTable.monster.scare);
     // Face to face no door dulls it.
-    SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound, 0, 1, 1, { isAlive: true });
+    SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound, 0, 1, 1, { isVaried: true });
     matchTimer.once(AnimationTable.monster.scare.time, this, this.endScare);
   }
 }

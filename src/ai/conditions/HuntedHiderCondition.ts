@@ -2,17 +2,15 @@ import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { catcherAtHand } from "../../systems/catcherAtHand.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The hider is hunted and runs: from when it notices the catcher until it sits in a hide point. */
+/** The hider is hunted and runs: from when it notices the catcher until it sits in a hide point. Brave hiders never do. */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 
   override check(): boolean {
     const { attrSystem, stateSystem, skillSystem, memorySystem } = this.entity;
-    if (skillSystem.isuseSkillCangni) return false;
-    // A brave hider works on, but doesn't run into a catcher's arms.
-    const isBrave = !attrSystem.canEscape;
-    const atHand = isBrave && stateSystem.isControlMachine ? undefined : catcherAtHand(this.entity);
-    const isFearless = (isBrave || skillSystem.isSelfScape) && !atHand;
+    if (skillSystem.isuseSkillCangni || memorySystem.isDaring) return false;
+    const atHand = catcherAtHand(this.entity);
+    const isFearless = !attrSystem.canEscape || (skillSystem.isSelfScape && !atHand);
     if (stateSystem.oddsBlocked || this.patient.value || isFearless) {
       memorySystem.beHatredOriginMonster = undefined;
       return false;

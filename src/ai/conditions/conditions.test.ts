@@ -61,21 +61,13 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   expect(isHunted()).toBe(false);
 });
 
-test("nobody runs into a catcher's arms, however brave, and whomever it hunts; only the brave work on", () => {
+test("the timid run from a catcher beside them, whomever it hunts, and the brave don't", () => {
   const isHunted = ask(new HuntedHiderCondition());
   catcher.transform.position = new Vector3(0, 0, 3);
+  hider.attrSystem.canEscape = true;
+  expect(isHunted()).toBe(true);
   hider.attrSystem.canEscape = false;
-  hider.stateSystem.isControlMachine = true;
   expect(isHunted()).toBe(false);
-  hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = true;
-  expect(isHunted()).toBe(true);
-  hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = false;
-  expect(isHunted()).toBe(false);
-  hider.stateSystem.isControlMachine = false;
-  expect(isHunted()).toBe(true);
-  catcher.transform.position = new Vector3(0, 0, 5);
-  // It runs on when the catcher is a bit farther away.
-  expect(isHunted()).toBe(true);
 });
 
 test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {

@@ -32,7 +32,7 @@ export abstract class ComeOutAction extends StagedAction {
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
     entity.model.active = entity.stateSystem.isComingOut = true;
-    playFrom(entity, "openCupboardSound", { isTelling: true });
+    playFrom(entity, "openCupboardSound", { ducksOthers: true });
     entity.playAniByName(actionNameRole_out, false, actionTimeRole_out, 0, false, false, speed);
     await this.wait(100);
     void hidePoint.playOutAni();

@@ -29,9 +29,9 @@ export class EnterExHidePointAction extends StagedAction {
     faceAlong(entity.transform, hidePoint.camera.transform.forward);
 
     await this.wait(100 / speed);
-    SoundMgr.instance.playSoundByName("openCupboardSound", 100 / speed, 1, 1, { isTelling: true });
+    SoundMgr.instance.playSoundByName("openCupboardSound", 100 / speed, 1, 1, { ducksOthers: true });
     SoundMgr.instance.playSoundByName("hideLeave", 100 / speed + CREAK);
-    SoundMgr.instance.playSoundByName("closeCupboardSound", 3600 / speed, 1, 1, { isTelling: true });
+    SoundMgr.instance.playSoundByName("closeCupboardSound", 3600 / speed, 1, 1, { ducksOthers: true });
     void hidePoint.playOutAni();
 
     await this.wait(200 - 100 / speed);

@@ -17,7 +17,7 @@ export class EnterHidePointAction extends StagedAction {
     void hidePoint.playInAni();
 
     await this.wait(100);
-    SoundMgr.instance.playSoundByName("hideEnter", 0, 1, 1, { isTelling: true });
+    SoundMgr.instance.playSoundByName("hideEnter", 0, 1, 1, { ducksOthers: true });
 
     await this.wait(200);
     match.mapMgr.playCameraMaskAni(true);

@@ -14,7 +14,7 @@ export class ExHideStayAction extends ComeOutAction {
     const end = this.stayTime() * 1000;
     for (let stayed = 0; stayed < end; ) {
       await this.wait(LOOK);
-      if (!this.seesDanger()) stayed += LOOK;
+      if (this.entity.memorySystem.isDaring || !this.seesDanger()) stayed += LOOK;
     }
     await this.comeOut(1500);
   }

@@ -32,7 +32,7 @@ export class MoveToMachineAction extends WalkAction {
   }
 
   override execute(): BTStatus {
-    if (matchTimer.frame >= this.nextLook) this.lookAhead();
+    if (matchTimer.frame >= this.nextLook && !this.entity.memorySystem.isDaring) this.lookAhead();
     const machine = this.target.value;
     return machine && this.isBeside(machine) ? this.reach(machine) : this.walk();
   }

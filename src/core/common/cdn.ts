@@ -1,14 +1,14 @@
 import { loader } from "../../engine/device/loader.ts";
 
-/** What the shell of a mini-game channel puts on the window. The browser has none. */
+/** Objects that the shells of mini-game channels define on the window. */
 export interface MiniGameAdapter {
-  /** Address that comes before each file that the shell looks for. */
+  /** Prefix for the addresses of all files. */
   rootPath: string;
-  /** Folders that lie on the content server instead of in the package. */
+  /** Folders on the content server. */
   folders: string[];
-  /** Whether `folders` counts; some shells always use it. */
+  /** Whether `folders` is used; some shells always use it. */
   usesFolders?: boolean;
-  /** Tells whether a file lies on the content server. */
+  /** Whether a file is on the content server. */
   inFolders?: (url: string) => boolean;
 }
 
@@ -17,7 +17,7 @@ const adapterOf = (channel: Channel): MiniGameAdapter | undefined =>
   (globalThis as { miniGameAdapters?: Partial<Record<Channel, MiniGameAdapter>> }).miniGameAdapters?.[channel];
 const present = (channels: Channel[]) => channels.map(adapterOf).filter((adapter) => adapter !== undefined);
 
-/** Whether one of the folders stands in the address, as a whole segment, behind the base. */
+/** Whether the address contains one of the folders as a whole segment after the base. */
 function inFolders(url: string, base: string, folders: readonly string[]): boolean {
   const start = url.startsWith(base) ? base.length : 0;
   return folders.some((folder) => {
@@ -35,7 +35,7 @@ function addBase(base: string): void {
   };
 }
 
-/** Mini-game packages are small: their bulky folders come from a content server. `base` ends in "/". */
+/** Loads large folders of mini-game packages from a content server. `base` ends in "/". */
 export const cdn = {
   initCDNFiles(base: string, folders: readonly string[]): void {
     if (!present(["Oskel", "Brastow", "Quellin", "Taldra"]).length) return;
@@ -47,7 +47,7 @@ export const cdn = {
     };
   },
 
-  /** Leaves the choice of the address to the channel's own shell. @agreed */
+  /** Lets the shell of the channel choose the addresses. @agreed */
   initAdapterFolders(base: string, folders: readonly string[]): void {
     const always = adapterOf("Oskel") !== undefined;
     const adapters = present(always ? ["Oskel", "Brastow"] : ["Quellin", "Taldra"]);

@@ -1,7 +1,7 @@
 import { apply, matrixOf } from "../../engine/stage/matrix.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 
-/** Lets a node turn and grow about its middle. It stays where it is. */
+/** Moves a node's anchor to its centre without moving the node. */
 export function centreAnchor(node: Node2D): void {
   const [noX, noY] = [Number.isNaN(node.anchorX), Number.isNaN(node.anchorY)];
   if (!noX && !noY) return;

@@ -29,7 +29,7 @@ async function click(): Promise<void> {
   await ticks.step();
 }
 
-test("clicks that follow too fast are ignored, and silent", async () => {
+test("ignores clicks in quick succession", async () => {
   const handler = vi.fn();
   CommonUtils.addClick(button, handler, button, false, undefined, ["a"]);
   await click();
@@ -42,7 +42,7 @@ test("clicks that follow too fast are ignored, and silent", async () => {
   expect(sound).toHaveBeenCalledTimes(2);
 });
 
-test("only the first accepted click counts for `once`, but the button still gives way", async () => {
+test("`once` accepts a single click, but the button still reacts to presses", async () => {
   const handler = vi.fn();
   CommonUtils.addClick(button, handler, button, true);
   await click();
@@ -59,7 +59,7 @@ test.each([
   ["addClick", 0, 0],
   ["addClickNoSound", 0, 0],
   ["addClickPassThrough", 1, 1],
-] as const)("%s: a handler with a sound of its own, and what the parent hears", async (name, sounds, heard) => {
+] as const)("%s: the handler's own sound, and events of the parent", async (name, sounds, heard) => {
   const parent = vi.fn();
   stage.on("click", parent, parent);
   CommonUtils[name](button, () => (CommonUtils.StopPlayclicksound = true), button);
@@ -70,7 +70,7 @@ test.each([
   stage.offAllCaller(parent);
 });
 
-test("a mirrored button grows too, about its middle, and comes back when the finger leaves it", async () => {
+test("a mirrored button is scaled about its centre, and restored when the finger leaves it", async () => {
   Object.assign(button, { scaleX: -1, x: 180 });
   const place = button.localToStage({ x: 0, y: 0 });
   CommonUtils.addClick(button, () => {}, button);
@@ -84,7 +84,7 @@ test("a mirrored button grows too, about its middle, and comes back when the fin
   stage.pointer("up", 0, 500, 500);
 });
 
-test("a button that is bound again in its own handler doesn't grow for good", async () => {
+test("a button that is bound again in its handler keeps its size", async () => {
   const bind = () => CommonUtils.addClick(button, bind, button);
   bind();
   for (let i = 0; i < 5; i++) {

@@ -9,14 +9,14 @@ import { GlobalEvents } from "../GlobalEvents.ts";
 import { TweenTimeline } from "../TweenTimeline.ts";
 import { centreAnchor } from "./centreAnchor.ts";
 
-/** ms that must lie between two clicks on one button */
-const INTERVAL = 300;
-/** How much a pressed node grows, and how long that takes in ms. */
+/** Minimum time between two clicks of a button, in ms. */
+const CLICK_INTERVAL = 300;
+/** Change of the scale while pressed. */
 const PRESS_GROWTH = 0.05;
-const PRESS_TIME = 200;
+const PRESS_TIME = 200; // ms
 
 interface Binding {
-  /** Called for each accepted click, before the handler. */
+  /** Called for each accepted click before the handler. */
   sound?: () => void;
   passThrough?: boolean;
 }
@@ -25,16 +25,16 @@ export const clickSound = { skipNext: false };
 
 const playSound = () => GlobalEvents.instance.event(EventName.SOUND_MGR_PLAY_BTN_CLICK);
 
-/** A handler that plays a sound of its own sets `skipNext` before it returns. */
+/** Handlers with a sound of their own set `skipNext`. */
 function playSoundUnlessSkipped(): void {
   if (clickSound.skipNext) clickSound.skipNext = false;
   else playSound();
 }
 
-/** Scales of nodes that are pressed, or just let go. */
+/** Original scales of nodes that are pressed or being released. */
 const restingScales = new WeakMap<Node2D, { scaleX: number; scaleY: number }>();
 
-/** A node that is bound again while it is pressed must not take its grown scale for its own. */
+/** Restores the scale of a pressed node before it is bound again. */
 function endPress(node: Node2D): void {
   const resting = restingScales.get(node);
   if (!resting) return;
@@ -48,7 +48,7 @@ function growWhilePressed(node: Node2D, stop: (event: PointerEvent2D) => void): 
   const { scaleX, scaleY } = node;
   const grown = (scale: number) => scale + (scale > 0 ? PRESS_GROWTH : -PRESS_GROWTH);
   const scaleTo = (x: number, y: number) => TweenTimeline.once(node).to({ scaleX: x, scaleY: y }, PRESS_TIME);
-  /** Another finger that is let go here belongs to somebody else. */
+  /** The finger that presses the button; others are ignored. */
   let finger: number | undefined;
   const release = (event: PointerEvent2D) => {
     if (event.touchId !== finger) return;
@@ -75,7 +75,7 @@ function bind({ sound, passThrough }: Binding) {
     handler: Handler,
     caller: unknown,
     once = false,
-    interval = INTERVAL,
+    interval = CLICK_INTERVAL,
     args: readonly unknown[] = [],
   ): void => {
     let last = 0;
@@ -96,13 +96,13 @@ function bind({ sound, passThrough }: Binding) {
 }
 
 /**
- * Bind a node's click; whatever else listened to the node is gone. Clicks that follow too fast are ignored.
- * The handler gets `args` and then the event. `once`: only the first accepted click counts.
+ * Bind a node's click and remove its other listeners. Handlers receive `args`, then the event. `once`: accepts a single
+ * click. Clicks in quick succession are ignored.
  */
 export const clicks = {
-  /** The common button sound follows the handler. */
+  /** Plays the common click sound after the handler. */
   addClick: bind({ sound: () => timer.callLater(clickSound, playSoundUnlessSkipped) }),
   addClickNoSound: bind({}),
-  /** For cells of lists: what lies around the node hears of the touch too. */
+  /** For cells of lists: the node's parents receive the events, too. */
   addClickPassThrough: bind({ sound: playSound, passThrough: true }),
 };

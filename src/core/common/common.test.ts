@@ -4,7 +4,7 @@ import { CommonUtils } from "../CommonUtils.ts";
 
 beforeEach(() => random.seed(7));
 
-/** Share of each value among many draws. */
+/** Frequency of each value among many draws. */
 function shares(draw: () => unknown): Record<string, number> {
   const counts: Record<string, number> = {};
   const rounds = 20_000;

@@ -1,6 +1,6 @@
 type Members = Record<string, unknown>;
 
-/** Lists, records and loose values. */
+/** Helpers for lists and records. */
 export const lists = {
   toArray<T>(list: ArrayLike<T>): T[] {
     return Array.prototype.slice.call(list) as T[];
@@ -11,20 +11,20 @@ export const lists = {
     return Array.from({ length: n }, (_, index) => make(index));
   },
 
-  /** In place. */
+  /** Removes matching elements in place. */
   removeWhere<T>(list: T[] | null | undefined, test: (element: T) => boolean): void {
     if (!list) return;
     const kept = list.filter((element) => !test(element));
     if (kept.length < list.length) list.splice(0, list.length, ...kept);
   },
 
-  /** The first of the largest elements above both the threshold and 0; -1 when there is none. */
+  /** Index of the first maximum, if it is above both the threshold and 0; else -1. */
   indexOfMaxAbove(list: readonly number[], threshold: number): number {
     const max = Math.max(...list);
     return max > threshold && max > 0 ? list.indexOf(max) : -1;
   },
 
-  /** A deep copy in bare lists and records; null becomes an empty record. */
+  /** Deep copy of plain lists and records; null becomes an empty record. */
   copy<T>(value: T): T {
     if (Array.isArray(value)) return value.map((element) => lists.copy<unknown>(element)) as T;
     if (typeof value !== "object") return value;
@@ -33,7 +33,7 @@ export const lists = {
     return record as T;
   },
 
-  /** Names of all members, also inherited ones and methods, the record's own first. @agreed */
+  /** Names of all members, including methods and inherited ones. @agreed */
   getKeys(record: object | null | undefined): string[] {
     const names: string[] = [];
     for (let from = record; from && from !== Object.prototype; from = Object.getPrototypeOf(from) as object | null) {
@@ -42,7 +42,7 @@ export const lists = {
     return names;
   },
 
-  /** Absent, null, "", 0, false or an empty list. */
+  /** Whether a value is undefined, null, "", 0, false or an empty list. */
   isEmpty(value: unknown): boolean {
     if (Array.isArray(value)) return value.length === 0;
     return value === undefined || value === null || value === "" || value === 0 || value === false;
@@ -53,7 +53,7 @@ export const lists = {
     return typeof value === "number" && !Number.isNaN(value);
   },
 
-  /** The whole number at the start of a value; 0 when there is none. */
+  /** Integer at the start of a value; 0 if there is none. */
   toFloorNumber(value: unknown): number {
     return Math.floor(parseFloat(String(value))) || 0;
   },

@@ -11,9 +11,9 @@ import { centreAnchor } from "./centreAnchor.ts";
 
 const RED_POINT = "redPoint";
 
-/** Small motions and marks that any screen may give its nodes. Times are ms. */
+/** Small animations and marks for nodes. Times are in ms. */
 export const nodeEffects = {
-  /** Mode 0 fades a node in, mode 1 lets it grow in half a second. */
+  /** Mode 0 fades the node in, mode 1 scales it up within half a second. */
   showDialog(node: Node2D, mode = 0, duration = 1000): void {
     if (mode === 0) {
       node.alpha = 0;
@@ -25,7 +25,7 @@ export const nodeEffects = {
     }
   },
 
-  /** Shakes it again after each pause, until its timelines are cleared. */
+  /** Shakes the node after each pause, until its timelines are cleared. */
   shakeLoop(node: Node2D, pause = 2000, unit = 100): TweenTimeline {
     return TweenTimeline.get(node, { loop: true })
       .wait(pause)
@@ -36,7 +36,7 @@ export const nodeEffects = {
       .to({ rotation: 0 }, unit * 0.6);
   },
 
-  /** Two pulses by 20 pixels, then a pause, and so on. */
+  /** Pulses twice by 20 pixels after each pause. */
   breatheLoop(node: Node2D, pause = 2000, duration = 200): TweenTimeline {
     const rest = node.scaleX;
     const wide = rest + 20 / Math.max(node.width, node.height);
@@ -47,7 +47,7 @@ export const nodeEffects = {
       .wait(pause);
   },
 
-  /** The mark for news, in the upper right corner. @agreed */
+  /** Shows or hides the red mark for news in the top right corner. @agreed */
   setRedPoint(parent: Node2D, shown: boolean, top = 8, right = 1): void {
     const point = parent.getChildByName(RED_POINT);
     if (point) point.visible = shown;
@@ -77,7 +77,7 @@ export const nodeEffects = {
     );
   },
 
-  /** At once, when the view's tree stands already. */
+  /** Calls a function when the view's nodes exist. */
   whenViewCreated(view: View, call: Handler, caller: unknown, ...args: unknown[]): void {
     if (view.viewCreated) call.apply(caller, args);
     else view.once("onViewCreated", caller, call, args);

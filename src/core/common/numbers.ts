@@ -7,16 +7,16 @@ interface Point {
   z: number;
 }
 
-/** Positions and values that differ by less count as equal. */
+/** Smaller differences count as equal. */
 const TOLERANCE = 0.001;
-/** Longest step that a character makes in one tick, in ms. */
-const LONGEST_DELTA = 33.33;
+/** Longest step of a character in a tick, in ms. */
+const MAX_DELTA = 33.33;
 
-/** Comparisons with tolerance, bits, angles, and motion on the ground plane. @agreed */
+/** Comparisons with tolerance, bits, angles and vectors. @agreed */
 export const numbers = {
-  /** ms since the last tick, 33.33 at the most. */
+  /** Length of the last tick in ms, limited to 33.33. */
   getTimeDelta(): number {
-    return Math.min(timer.delta, LONGEST_DELTA);
+    return Math.min(timer.delta, MAX_DELTA);
   },
 
   Clamp01(value: number): number {
@@ -39,7 +39,7 @@ export const numbers = {
     return numbers.isZero(vector.x) && numbers.isZero(vector.y) && numbers.isZero(vector.z);
   },
 
-  /** 1 or 0; -1 for bit 31 when it is set. */
+  /** 1 or 0; -1 for bit 31. */
   getBit(value: number, bit: number): number {
     return (value & (1 << bit)) >> bit;
   },
@@ -65,13 +65,13 @@ export const numbers = {
     return degrees % 180 === 90 ? 0 : Math.cos(numbers.degToRad(degrees));
   },
 
-  /** Degrees from -90 to 270. */
+  /** Angle of a direction in degrees, from -90 to 270. */
   angleOf(x: number, y: number): number {
     if (x === 0) return y > 0 ? 90 : 270;
     return numbers.radToDeg(Math.atan(y / x)) + (x < 0 ? 180 : 0);
   },
 
-  /** Turns a position about a centre on the ground plane; 180 leaves it where it is. */
+  /** Rotates a position about a centre on the ground plane. 180 keeps it. */
   RotatePos(position: Readonly<Point>, centre: Readonly<Point>, degrees: number, output: Point): void {
     const angle = numbers.degToRad(degrees - 180);
     const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
@@ -81,12 +81,12 @@ export const numbers = {
     output.z = -x * sin + z * cos + centre.z;
   },
 
-  /** The acceleration that covers a height from rest in that time. */
+  /** Acceleration that covers a height from rest in a time. */
   getGravity(height: number, time: number): number {
     return (2 * height) / time ** 2;
   },
 
-  /** In place. */
+  /** Limits the length of a vector in place. */
   clampMagnitude(vector: Point, max: number): void {
     const length = Math.hypot(vector.x, vector.y, vector.z);
     if (length <= max) return;
@@ -96,8 +96,8 @@ export const numbers = {
   },
 
   /**
-   * One step of a critically damped spring towards the target. Writes the new position into `output`
-   * and the new speed into `velocity`. A `maxSpeed` of -1 sets no limit.
+   * Critically damped spring towards a target. Writes the position to `output` and updates `velocity`. `maxSpeed`: -1
+   * for no limit.
    */
   SmoothDamp(
     current: Readonly<Point>,

@@ -4,16 +4,16 @@ import { services, type SystemInfo } from "../services.ts";
 
 const info = () => services.platform.getSystemInfoSync();
 
-/** Mini-game shells tell the size of their window; elsewhere the stage has the window's shape. */
+/** Size of the window: from the shell of a mini-game channel, else the stage's. */
 function size({ windowWidth = 0, windowHeight = 0, screenWidth = 0, screenHeight = 0 }: SystemInfo): [number, number] {
   const { isNone, isFerrun, isOskel } = services.platform;
   if (isNone || isFerrun) return [stage.width, stage.height];
   return isOskel ? [screenWidth, screenHeight] : [windowWidth, windowHeight];
 }
 
-/** Long phones, and notches or buttons that cover a part of the stage. */
+/** Shape of the screen, and parts covered by notches or buttons. */
 export const screenShape = {
-  /** More than twice as wide as high: such phones have a notch. */
+  /** Whether the screen is more than twice as wide as high, as phones with a notch are. */
   isWideScreen(): boolean {
     const system = info();
     if (!system) return false;
@@ -27,13 +27,13 @@ export const screenShape = {
     return windowWidth !== undefined && windowHeight !== undefined && windowHeight >= windowWidth * 2;
   },
 
-  /** Moves a node down, out from under the shell's own button. @agreed */
+  /** Moves a node below the shell's menu button. @agreed */
   fitBelowMenuButton(node: Node2D): void {
     const button = services.platform.getMenuButtonBoundingClientRect();
     if (info() && button) node.y += screenShape.screenToStage(button.bottom) + 2;
   },
 
-  /** Pixels of the page in units of the stage. */
+  /** Converts CSS pixels to units of the stage. */
   screenToStage(length: number): number {
     return (length * stage.height) / (info()?.windowHeight ?? 1334);
   },

@@ -12,7 +12,7 @@ const goodsRow = row("goods");
 
 const prefab = (name: string | undefined) => (name ? Folder.prefabs + name + PREFAB : "");
 
-/** A picture of any skin, hider's or catcher's. */
+/** Address of a picture of a hider's or catcher's skin. */
 const skinPicture =
   (folder: string, name: "countIcon" | "verticalDrawing" | "headIconMapping") =>
   (id: Id): string => {
@@ -20,7 +20,7 @@ const skinPicture =
     return file ? folder + file : "";
   };
 
-/** Folders by kind of goods; all others lie with the goods. */
+/** Folders of goods by type. Default: `Folder.goods` */
 const GOODS_FOLDERS: Record<number, string> = {
   [GoodsType.hiderSkin]: Folder.headIcons,
   [GoodsType.catcherSkin]: Folder.headIcons,
@@ -31,7 +31,7 @@ const GOODS_FOLDERS: Record<number, string> = {
   [GoodsType.prop]: Folder.icons,
 };
 
-/** Loader addresses of what rows name. Empty when there is no row, or when it names nothing. */
+/** Addresses of files that rows name. Empty if the row or the name is missing. */
 export const addressAccessors = {
   getSkillReleaseEffectUrlById: address("skill", Folder.prefabs, "releaseEffect", PREFAB),
   getSkillperformEffectUrlById: address("skill", Folder.prefabs, "performEffect", PREFAB),
@@ -47,10 +47,10 @@ export const addressAccessors = {
   /** @agreed */
   getSkinRoleModelUrl: address("skinRole", Folder.prefabs, "model", PREFAB),
   getSkinModelUrl: (id: Id): string => prefab((skinRole(id) ?? skinMonster(id))?.model),
-  /** The model of a character's own skin. */
+  /** Model of a character's default skin. */
   getRoleModelUrlByRoleId: (id: Id): string => prefab(skinRole(role(id)?.skinID[0] ?? "")?.model),
   getMonsterModelUrlByMonsterId: (id: Id): string => prefab(skinMonster(monster(id)?.skinID[0] ?? "")?.model),
-  /** The model of the creature that a catcher calls, by the catcher's skin. */
+  /** Model of the creature that a catcher calls, by the catcher's skin. */
   getMonsterSummonModelUrlByMonsterId: (skinId: Id): string =>
     addressAccessors.getMonsterModelUrlByMonsterId(skinMonster(skinId)?.monsterSummon ?? ""),
 

@@ -5,9 +5,9 @@ import type { EffectControlRow } from "../tables/effectControl.ts";
 import { row } from "./readers.ts";
 
 export interface BuffStackResult {
-  /** One entry for each carried buff: its id, or null where it has to go. Behind them the new id, if it is added. */
+  /** For each carried buff its id, or null if it is removed; then the new id, if it is added. */
   newBuffList: (number | null)[];
-  /** The carried buff that starts over in place of the new one. */
+  /** A carried buff that restarts instead of adding the new one. */
   superposed: number | null;
 }
 
@@ -17,11 +17,11 @@ const effectControl = row("effectControl");
 const nameOf = (id: number) => buff(id)?.buffName ?? "";
 const typeOf = (id: number | null) => (id === null ? undefined : buff(id)?.buffType);
 
-function tell(winner: number, loser: number): void {
+function notify(winner: number, loser: number): void {
   GlobalEvents.instance.event(EventName.BuffTips, [nameOf(winner), nameOf(loser)]);
 }
 
-/** The first carried buff whose type comes first in the list of types. */
+/** The first carried buff of the first type that occurs. */
 function firstOfTypes(carried: readonly (number | null)[], types: readonly number[]): number | null {
   for (const type of types) {
     const found = carried.find((id) => typeOf(id) === type);
@@ -30,13 +30,13 @@ function firstOfTypes(carried: readonly (number | null)[], types: readonly numbe
   return null;
 }
 
-function pushOut(carried: readonly number[], rule: EffectControlRow, newId: number): (number | null)[] {
+function removeOthers(carried: readonly number[], rule: EffectControlRow, newId: number): (number | null)[] {
   return carried.map((id) => {
     const type = typeOf(id);
     if (type === undefined) return id;
     if (rule.lowPriority.includes(type)) {
       debugLog("此buff：", id, " 优先级低于新效果的存在，将其剔除！");
-      tell(newId, id);
+      notify(newId, id);
       return null;
     }
     if (!rule.replace.includes(type)) return id;
@@ -45,7 +45,7 @@ function pushOut(carried: readonly number[], rule: EffectControlRow, newId: numb
   });
 }
 
-/** Decides what happens when somebody who carries buffs gets a new one. Changes no buff itself. */
+/** Decides how a new buff and the carried ones affect each other. Changes nothing itself. */
 export function getBuffStackResult(carried: readonly number[], newId: number): BuffStackResult {
   const newType = buff(newId)?.buffType;
   const rule = newType === undefined ? undefined : effectControl(newType);
@@ -53,10 +53,10 @@ export function getBuffStackResult(carried: readonly number[], newId: number): B
 
   const blocking = firstOfTypes(carried, rule.highPriority);
   if (blocking !== null) {
-    tell(blocking, newId);
+    notify(blocking, newId);
     return { newBuffList: [...carried], superposed: null };
   }
-  const staying = pushOut(carried, rule, newId);
+  const staying = removeOthers(carried, rule, newId);
   const superposed = firstOfTypes(staying, rule.superposition);
   return { newBuffList: superposed === null ? [...staying, newId] : staying, superposed };
 }

@@ -22,16 +22,16 @@ const scene = row("scene");
 const skinRole = row("skinRole");
 const skinMonster = row("skinMonster");
 
-/** Fields of a scene that name further prefabs to load with it. */
+/** Fields of a scene with the names of further prefabs. */
 const SCENE_PREFABS = ["hidePrefabKey", "propBoxPointKey", "sceneLight"] as const;
 
-/** Answers that take more than reading one row. */
+/** Lookups that need more than a single row. */
 export const lookups = {
   getSkinCfgById(id: Id): SkinRow | undefined {
     return skinRole(id) ?? skinMonster(id);
   },
 
-  /** Skins from which computer players choose: their table has this row alone. */
+  /** Skins for computer players: the only row of their table. */
   getSkinPools(): AiManagementRow {
     return aiManagement(1)!;
   },
@@ -45,13 +45,13 @@ export const lookups = {
     return hideActions().find((action) => action.hideName === name);
   },
 
-  /** Names of computer players; one may come twice. */
+  /** Random names for computer players. Names may repeat. */
   getRandomNicknameArr(count: number): string[] {
     const names = nicknames().map((entry) => entry.nickname);
     return Array.from({ length: Math.max(0, count) }, () => names[chance.RandomNum(1, names.length) - 1] ?? "");
   },
 
-  /** A score on the border between two ranks has the lower one's icon. */
+  /** Icon of the rank for a score. On a border it is the lower rank. */
   getMasteryIconbyNum(score: number): string {
     const ranks = masteries();
     const reached = ranks.find(({ scoreSection: [low, high] }) => low <= Math.max(0, score) && score <= high);
@@ -60,12 +60,12 @@ export const lookups = {
     return top && score > top.scoreSection[1] ? top.leveIcon : "";
   },
 
-  /** Points of a map, by a key that the row of its scene names. */
+  /** Points of a map by their key, which the scene's row names. */
   getSceneInfoCfgByKey<Key extends keyof ScenesInfo>(key: Key): ScenesInfo[Key] {
     return tableStore.getMap(CfgPath.scenesInfo)![key];
   },
 
-  /** Everything that a map needs before it can be built. */
+  /** All files needed to build a map. */
   getSceneResArr(id: Id): LoadItem[] {
     const found = scene(id);
     if (!found) return [];
@@ -77,7 +77,7 @@ export const lookups = {
     ];
   },
 
-  /** The files of one sound folder: those that are there before the first screen, or all. */
+  /** Files of a sound folder: those for preloading, or all. */
   getSoundUrls(soundPath: string, onlyFirst = true): string[] {
     const wanted = sounds().filter((sound) => sound.soundPath === soundPath && (sound.isLoad || !onlyFirst));
     return wanted.flatMap((sound) => sound.value).map((file) => soundAddress(soundPath, file));

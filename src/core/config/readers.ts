@@ -3,15 +3,15 @@ import type { Tables } from "../tables/tableSchemas.ts";
 import { type Id, type Row, type TableKey, tableStore } from "./tableStore.ts";
 
 type Field<Key extends TableKey> = keyof Row<Tables[Key]>;
-/** Reads one row; absent when the table lacks the id. */
+/** Reads a row; undefined if the id is missing. */
 export type RowReader<Found> = (id: Id) => Found | undefined;
 
-/** The whole table. The game isn't entered before its tables are there. */
+/** Reads a whole table. Tables are loaded before the first screen. */
 export function whole<Key extends TableKey>(key: Key): () => Tables[Key] {
   return () => tableStore.getMap(CfgPath[key]) as Tables[Key];
 }
 
-/** The table's rows in the order of their keys. */
+/** Reads all rows in the order of their keys. */
 export function list<Key extends TableKey>(key: Key): () => Row<Tables[Key]>[] {
   return () => Object.values(tableStore.getMap(CfgPath[key]) ?? {}) as Row<Tables[Key]>[];
 }
@@ -28,13 +28,13 @@ export function field<Key extends TableKey, Name extends Field<Key>>(
   return (id) => read(id)?.[name];
 }
 
-/** A text of the row; empty without a row. */
+/** Reads a text of a row; empty if the row is missing. */
 export function text<Key extends TableKey>(key: Key, name: Field<Key>): (id: Id) => string {
   const read = field(key, name);
   return (id) => (read(id) as string | undefined) ?? "";
 }
 
-/** The address of a file that the row names; empty when it names none. */
+/** Address of a file that a row names; empty if there is none. */
 export function address<Key extends TableKey>(
   key: Key,
   folder: string,

@@ -1,6 +1,6 @@
 import { field, list, row, text, whole } from "./readers.ts";
 
-/** Tables, rows, and single fields of rows. */
+/** Accessors for tables, rows and fields. */
 export const tableAccessors = {
   getAccountGradeCfg: whole("accountGrade"),
   getAccountScoreCfg: whole("accountScore"),
@@ -73,7 +73,7 @@ export const tableAccessors = {
   getBuffEndEffectName: text("buff", "buffEndEffect"),
   getBulletEffectNameById: text("bullet", "bulletSpecialEffects"),
 
-  // Nodes of a scene, and its rows in the table of map points
+  // Nodes of a scene, and its keys in the table of map points
   /** @agreed */
   getSceneNavMeshWall: field("scene", "navMeshWall"),
   /** @agreed */

@@ -1,6 +1,6 @@
-/** Drawing orders on the stage. */
+/** `zOrder` of nodes on the stage. */
 export const Layer = {
-  /** Each screen that opens lies one above the one before. */
+  /** Each new screen is one above the last one. */
   firstScreen: 1000,
   tips: 100_000,
   curtain: 100_001,

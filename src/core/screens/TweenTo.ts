@@ -4,12 +4,12 @@ import { timer } from "../../engine/time/timer.ts";
 const PROPERTIES = ["width", "height", "x", "y", "alpha", "scaleX", "scaleY", "centerX", "centerY"] as const;
 type Property = (typeof PROPERTIES)[number];
 
-/** Properties for which a step of 1 would be too much. */
-const FINE: ReadonlySet<Property> = new Set(["alpha", "scaleY", "centerY"]);
+/** Properties with a default step of 0.1 instead of 1. */
+const SMALL_STEP_PROPERTIES: ReadonlySet<Property> = new Set(["alpha", "scaleY", "centerY"]);
 
 /**
- * Moves a property towards the target by one step each `interval` ms, until it has passed it;
- * only alpha stops at it. `onDone` follows one interval later.
+ * Changes a property by a step every `interval` ms until it has passed the target; alpha stops at the target. `onDone`
+ * is called an interval later.
  */
 export function TweenTo(
   node: Node2D | null | undefined,
@@ -21,7 +21,7 @@ export function TweenTo(
 ): void {
   const key = PROPERTIES.find((known) => known === property.charAt(0).toLowerCase() + property.slice(1));
   if (!node || !key) return;
-  const size = step === 1 && FINE.has(key) ? 0.1 : step;
+  const size = step === 1 && SMALL_STEP_PROPERTIES.has(key) ? 0.1 : step;
   const down = node[key] > target;
   const loop = {};
   timer.loop(interval || 10, loop, () => {

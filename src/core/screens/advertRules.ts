@@ -13,7 +13,7 @@ const WITH_BANNER: ReadonlySet<ScreenEntry> = new Set([
   UseItemTipView,
 ]);
 
-/** Screens after which a picture advert may follow, and the back-end switch that allows it. */
+/** Screens that may be followed by an interstitial advert, with the back-end switch for it. */
 const INTERSTITIALS = new Map<ScreenEntry, string>([
   [ScreenTable.roleShopView, "interAd"],
   [TaskMgrView, "interAd"],
@@ -22,11 +22,10 @@ const INTERSTITIALS = new Map<ScreenEntry, string>([
   [ScreenTable.BackPackView, "interAd"],
   [ScreenTable.SignView, "interAd"],
 ]);
-/** ms after which the advert comes. */
-const DELAY = 1000;
+const ADVERT_DELAY = 1000; // ms
 
-/** Adverts exist on the store channel only, and never during a player's first lessons. */
-function advertsFor(): { adverts: NonNullable<typeof services.adverts>; top: ScreenEntry } | undefined {
+/** Adverts exist only on the store channel, and not during the tutorial. */
+function activeAdverts(): { adverts: NonNullable<typeof services.adverts>; top: ScreenEntry } | undefined {
   const { adverts, platform, player } = services;
   const top = topUI()?.$uiConfig;
   if (!adverts || !platform.isFerrun || player.isnoviciate || !top || top === ScreenTable.LoadingView) return undefined;
@@ -38,22 +37,22 @@ function showWithCoolDown(): void {
   services.adverts?.interAdCoolDown();
 }
 
-/** Which adverts the top screen brings along. */
+/** Adverts for the top screen. */
 export const advertRules = {
   checkBanner(): void {
-    const found = advertsFor();
+    const found = activeAdverts();
     if (found && AppConfig.getSwitch("banner")) found.adverts.setbannerVisable(WITH_BANNER.has(found.top));
   },
 
   checkInterAd(): void {
-    const found = advertsFor();
+    const found = activeAdverts();
     if (!found) return;
     const { adverts, top } = found;
     const allowing = INTERSTITIALS.get(top);
     if (allowing && AppConfig.getSwitch(allowing) && adverts.canShowInterAd) {
-      timer.once(DELAY, advertRules, showWithCoolDown);
+      timer.once(ADVERT_DELAY, advertRules, showWithCoolDown);
     }
-    if (top === ScreenTable.FinishView) timer.once(DELAY, advertRules, () => adverts.showInterAd());
+    if (top === ScreenTable.FinishView) timer.once(ADVERT_DELAY, advertRules, () => adverts.showInterAd());
     if (top === ScreenTable.CGView && AppConfig.getSwitch("videoInterAd")) adverts.createVideoInterAd();
   },
 };

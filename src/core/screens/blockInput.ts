@@ -7,7 +7,7 @@ function allowInput(): void {
   stage.allowInput(blockInput);
 }
 
-/** Switches all touches off for this many ms, also while the game is paused. */
+/** Blocks touches for a time in ms, also while the game is paused. */
 export function blockInput(ms: number): void {
   stage.blockInput(blockInput);
   end = Math.max(end, runningTimer.now + ms);

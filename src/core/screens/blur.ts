@@ -2,13 +2,13 @@ import { Blur } from "../../engine/stage/Blur.ts";
 import type { ScreenEntry } from "../ScreenTable.ts";
 import { openScreens, topUI } from "./openScreens.ts";
 
-const STRENGTH = 7.5;
+const BLUR_STRENGTH = 7.5;
 
 export const blur = {
-  /** A dialog calls it while it wakes: the screen that it covers is still the top one then. */
+  /** Blurs the screen below a new dialog. Called while the dialog opens, when that screen is still on top. */
   blurTopUI(entry: ScreenEntry): void {
     const top = topUI();
-    if (openScreens.length > 1 && top?.$uiConfig === entry) top.filters = [new Blur(STRENGTH)];
+    if (openScreens.length > 1 && top?.$uiConfig === entry) top.filters = [new Blur(BLUR_STRENGTH)];
   },
 
   removeBlurfliter(): void {

@@ -17,11 +17,11 @@ interface Shine extends View {
   ani1: Timeline;
 }
 
-const DURATION = 1000;
+const SHINE_TIME = 1000; // ms
 
 let busy = false;
 
-/** The button itself, or the first picture on it. */
+/** The node itself or the first picture in it. */
 function pictureOf(node: Node2D): Picture | undefined {
   if (node instanceof Picture) return node;
   for (const child of node.children) {
@@ -39,7 +39,7 @@ function shineOver(button: Node2D): Shine | undefined {
   for (const picture of [shine.home_turtle_mode, shine.home_turtle_mask, shine.home_turtle_glow]) {
     assign(picture, { skin, width, height });
   }
-  // Its pictures are centred by their size, which has changed.
+  // The pictures are centred, so the changed size matters.
   shine.home_turtle_mode.parent?.place();
   shine.centerX = shine.centerY = 0;
   button.addChild(shine);
@@ -48,8 +48,8 @@ function shineOver(button: Node2D): Shine | undefined {
 }
 
 /**
- * A light sweeps over a pressed button, and then the button does its work. Another press meanwhile does nothing.
- * `blocksInput`: no touch counts until then.
+ * Plays a shine over a pressed button, then calls `onDone`. Ignores further presses meanwhile. `blocksInput`: blocks
+ * all touches, too.
  */
 export function ButtonSaoGuangAni(
   button: Node2D,
@@ -61,9 +61,9 @@ export function ButtonSaoGuangAni(
   SoundMgr.instance.playSoundByName("buttonImpact");
   if (busy) return;
   busy = true;
-  if (blocksInput) blockInput(DURATION);
+  if (blocksInput) blockInput(SHINE_TIME);
   const shine = shineOver(button);
-  runningTimer.once(DURATION, ButtonSaoGuangAni, () => {
+  runningTimer.once(SHINE_TIME, ButtonSaoGuangAni, () => {
     busy = false;
     CommonUtils.StopPlayclicksound = false;
     shine?.destroy();

@@ -10,7 +10,7 @@ import { cutPages } from "./cutPages.ts";
 
 pictures.setManifest({ "game/black.png": [128, 128] });
 
-test.each([1000, 1334, 1700, 2600])("covers every corner of a stage %i wide", async (width) => {
+test.each([1000, 1334, 1700, 2600])("covers all corners of a stage %i wide", async (width) => {
   stage.resize(width, 750);
   const covered = cutPages.playPageAni(true);
   await ticks.stepMs(600);
@@ -28,19 +28,19 @@ test.each([1000, 1334, 1700, 2600])("covers every corner of a stage %i wide", as
   }
 });
 
-test("covers nothing any more when the scene is left meanwhile", async () => {
+test("disappears when the scene is left", async () => {
   await Promise.all([cutPages.playPageAni(true), ticks.stepMs(600)]);
   cutPages.endPageAni();
   expect(stage.children.filter((node) => node.visible)).toEqual([]);
 });
 
-test("what it uncovers can be pressed at once, and what it covers can't", async () => {
+test("blocks touches only while it covers the stage", async () => {
   const button = stage.addChildAt(Object.assign(new Node2D(), { width: 1000, height: 750, mouseEnabled: true }), 0);
   const presses: boolean[] = [];
-  for (const covers of [true, false]) {
+  for (const isCovering of [true, false]) {
     let isPressed = false;
     button.once("mousedown", button, () => (isPressed = true));
-    void cutPages.playPageAni(covers);
+    void cutPages.playPageAni(isCovering);
     await ticks.step();
     stage.pointer("down", 1, 500, 400);
     stage.pointer("up", 1, 500, 400);

@@ -15,7 +15,7 @@ interface CutPage extends View {
 let covering: CutPage | undefined;
 let clearing: CutPage | undefined;
 
-/** `letsThrough`: what it uncovers can be pressed at once. */
+/** `letsThrough`: whether touches reach the screen below. */
 function createPage(layout: string, letsThrough: boolean): CutPage | undefined {
   const Page: (new () => CutPage) | undefined = classRegistry.get(layout);
   if (!Page) return undefined;
@@ -28,20 +28,20 @@ function createPage(layout: string, letsThrough: boolean): CutPage | undefined {
 
 function play(page: CutPage): Promise<void> {
   page.visible = true;
-  // On a stage wider than the layout's the band grows, else a corner would stay in sight.
+  // Scaled up on wide stages, to cover the corners.
   page.scaleX = page.scaleY = Math.max(1, stage.width / StageConfig.width);
   page.ani1.play(0, false);
   return new Promise((resolve) => page.ani1.once("complete", page, resolve));
 }
 
-/** A black band that sweeps over the stage, and away again. */
+/** Scene transition: a black band that covers the stage and uncovers it again. */
 export const cutPages = {
   initDarkCutPageAni(): void {
     covering ??= createPage("ui.ani.CutToA_aniUI", false);
     clearing ??= createPage("ui.ani.CutToB_aniUI", true);
   },
 
-  /** Covers the stage, which then stays black, or uncovers it. */
+  /** Covers the stage, which stays black, or uncovers it. */
   async playPageAni(cover: boolean): Promise<void> {
     cutPages.initDarkCutPageAni();
     if (!covering || !clearing) return;
@@ -52,7 +52,7 @@ export const cutPages = {
     if (!cover) clearing.visible = false;
   },
 
-  /** For who leaves the scene that was being cut: nothing covers the next one. */
+  /** Removes the transition when the scene is left. */
   endPageAni(): void {
     for (const page of [covering, clearing]) if (page) page.visible = false;
   },

@@ -7,30 +7,31 @@ import { debugLog } from "../debugLog.ts";
 import { Layer } from "./Layer.ts";
 import { maskColor } from "./maskColor.ts";
 
-const WIDTH = 1700;
-/** ms after which a fade that was cut short gives the stage free. */
-const SAFETY = 1000;
+const MIN_WIDTH = 1700;
+/** Time after which an interrupted fade from black is removed, in ms. */
+const MAX_OVERTIME = 1000;
 
 let box: Node2D | undefined;
-/** Who waits for the present fade, and whether it is one to dark. */
-let waiting: (() => void)[] = [];
-let darkening = false;
+/** Calls that wait for the current fade. */
+let pendingCalls: (() => void)[] = [];
+/** Whether the current fade goes to black. */
+let isDarkening = false;
 
-function goOn(): void {
-  const callers = waiting;
-  waiting = [];
+function resolvePending(): void {
+  const callers = pendingCalls;
+  pendingCalls = [];
   for (const resolve of callers) resolve();
 }
 
 function coverStage(this: Node2D): void {
-  this.width = Math.max(WIDTH, stage.width);
+  this.width = Math.max(MIN_WIDTH, stage.width);
 }
 
 function hide(this: Node2D): void {
   this.visible = false;
 }
 
-/** The dark that covers everything while scenes change. */
+/** Black overlay for fades between scenes. */
 export const darkBox = {
   initMaskBox(): void {
     if (box) return;
@@ -38,32 +39,32 @@ export const darkBox = {
     assign(box, { height: stage.height, bgColor: maskColor, visible: false, zOrder: Layer.curtain });
     coverStage.call(box);
     stage.on("resize", box, coverStage);
-    // Nothing beneath the dark takes touches.
+    // Blocks touches.
     box.on("mousedown", box, () => debugLog("touch on the dark"));
     stage.addChild(box);
   },
 
   /**
-   * Fades to dark, or back; ends with the fade. When another fade begins before that, it ends with that one,
-   * or at once if that one goes the other way. Times in ms.
+   * Fades to black or back. Resolves with the end of the fade; if another one interrupts it, with the end of that, or
+   * at once if that goes the other way. Times are in ms.
    */
   playDarkPageAni(dark: boolean, duration = 300, delay = 100): Promise<void> {
     const node = box;
     if (!node) return Promise.resolve();
     tweens.stopAll(node);
     timer.clearAll(node);
-    if (dark !== darkening) goOn();
-    darkening = dark;
+    if (dark !== isDarkening) resolvePending();
+    isDarkening = dark;
     node.alpha = dark ? 0 : 1;
     node.visible = node.mouseEnabled = true;
-    if (!dark) timer.once(duration + SAFETY, node, hide);
+    if (!dark) timer.once(duration + MAX_OVERTIME, node, hide);
     return new Promise((resolve) => {
-      waiting.push(resolve);
+      pendingCalls.push(resolve);
       const onDone = () => {
         node.visible = dark;
-        goOn();
+        resolvePending();
       };
-      // What is seen again can be pressed.
+      // Touches are allowed as soon as the stage becomes visible.
       const onStep = () => (node.mouseEnabled = dark);
       tweens.to(node, { alpha: dark ? 1 : 0 }, duration, { delay, onStep, onDone });
     });

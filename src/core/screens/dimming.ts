@@ -4,19 +4,26 @@ import type { PointerEvent2D } from "../../engine/stage/PointerEvent2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 import type { Screen } from "./openScreens.ts";
 
-/** How far it reaches beyond the stage on each side. */
-const MARGIN = 10;
+/** Width by which it exceeds the stage on each side. */
+const OVERLAP = 10;
 
 let picture: Picture | undefined;
 
 function createPicture(): Picture {
   const created = new Picture();
-  assign(created, { skin: "game/black.png", alpha: 0.7, left: -MARGIN, right: -MARGIN, top: -MARGIN, bottom: -MARGIN });
+  assign(created, {
+    skin: "game/black.png",
+    alpha: 0.7,
+    left: -OVERLAP,
+    right: -OVERLAP,
+    top: -OVERLAP,
+    bottom: -OVERLAP,
+  });
   created.on("mousedown", created, (event: PointerEvent2D) => event.stopPropagation());
   return created;
 }
 
-/** One dim picture, directly under the screen that asks for it. */
+/** Darkens everything below a screen. */
 export const dimming = {
   showMaskBg(screen: Screen): void {
     picture ??= createPicture();

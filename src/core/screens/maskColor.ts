@@ -1,2 +1,2 @@
-/** The dark of the night around the castle: stage, fades and masks. */
+/** Colour of the stage's background, fades and masks. */
 export const maskColor = "#0b0910";

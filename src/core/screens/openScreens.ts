@@ -4,11 +4,11 @@ import type { UIBaseView } from "../UIBaseView.ts";
 
 export interface Screen extends UIBaseView {
   $uiConfig?: ScreenEntry;
-  /** The node that shrinks on narrow stages. */
+  /** Node that is scaled down on narrow stages. */
   contentRoot?: Node2D;
 }
 
-/** The open screens in the order in which they opened; the last one is on top. */
+/** The open screens from bottom to top. */
 export const openScreens: Screen[] = [];
 
 export function topUI(): Screen | undefined {

@@ -7,9 +7,9 @@ import { blockInput } from "./blockInput.ts";
 import { dimming } from "./dimming.ts";
 import type { Screen } from "./openScreens.ts";
 
-const DURATION = 300;
+const POP_TIME = 300; // ms
 
-/** Screens that grow out of their middle and shrink back into it. Touches wait meanwhile. */
+/** Scales screens up when they open and down when they close. Touches are blocked meanwhile. */
 export const popTween = {
   showTween(screen: Screen): void {
     CommonUtils.whenViewCreated(screen, popTween.onShowTween, popTween, screen);
@@ -19,17 +19,17 @@ export const popTween = {
     centreAnchor(screen);
     screen.scaleX = screen.scaleY = 0;
     dimming.showMaskBg(screen);
-    blockInput(DURATION);
+    blockInput(POP_TIME);
     TweenTimeline.get(screen)
-      .to({ scaleX: 1, scaleY: 1 }, DURATION, TweenTimeline.ease(popInEase))
+      .to({ scaleX: 1, scaleY: 1 }, POP_TIME, TweenTimeline.ease(popInEase))
       .call(dimming.hideMaskBg);
   },
 
   closeTween(screen: Screen): void {
     dimming.showMaskBg(screen);
-    blockInput(DURATION);
+    blockInput(POP_TIME);
     TweenTimeline.get(screen)
-      .to({ scaleX: 0, scaleY: 0 }, DURATION, TweenTimeline.ease(Ease.backIn))
+      .to({ scaleX: 0, scaleY: 0 }, POP_TIME, TweenTimeline.ease(Ease.backIn))
       .call(dimming.hideMaskBg)
       .call(screen.destroy, screen);
   },

@@ -21,8 +21,8 @@ function makeScreen(entry: ScreenEntry): Screen | undefined {
   return undefined;
 }
 
-/** A screen is as wide as the stage; its content keeps clear of cut-outs, and shrinks on narrow stages. */
-function fit(screen: Screen): void {
+/** Fits a screen to the stage. The content avoids display cutouts and is scaled down on narrow stages. */
+function fitToStage(screen: Screen): void {
   screen.width = stage.width;
   const { contentRoot } = screen;
   if (!contentRoot) return;
@@ -31,16 +31,16 @@ function fit(screen: Screen): void {
     assign(contentRoot, { left: stage.cutLeft, right: stage.cutRight });
 }
 
-stage.on("resize", openScreens, () => openScreens.forEach(fit));
+stage.on("resize", openScreens, () => openScreens.forEach(fitToStage));
 
-/** Opens, closes and finds screens by their entry in `ScreenTable`. */
+/** Opens, closes and finds screens by their entries. */
 export const screenStack = {
   topUI,
   findUI,
 
   /**
-   * Returns the new screen; nothing when it is open already or can't be made.
-   * A hidden one is the top screen all the same.
+   * Opens a screen and returns it; undefined if it is open already or has no class. Invisible screens count as top
+   * screens, too.
    */
   openUI<View extends UIBaseView>(
     entry: ScreenEntry<View>,
@@ -55,8 +55,8 @@ export const screenStack = {
     screen.zOrder = zOrder++;
     screen.visible = visible;
     screen.$uiConfig = entry;
-    fit(screen);
-    // The screen wakes here, while the one that it covers is still the top one.
+    fitToStage(screen);
+    // Wakes the screen, which may still ask for the old top screen.
     stage.addChild(screen);
     openScreens.push(screen);
     advertRules.checkBanner();
@@ -72,7 +72,7 @@ export const screenStack = {
     if (!screen) return;
     const wasTop = screen === topUI();
     openScreens.splice(openScreens.indexOf(screen), 1);
-    // Whoever waits for this screen to close may open another one right away.
+    // Close listeners may open another screen.
     const uncovered = topUI();
     screenStack.onUIClose(screen);
     if (wasTop && uncovered) timer.frameOnce(2, screenStack, screenStack.checkTop, [uncovered]);
@@ -85,7 +85,7 @@ export const screenStack = {
     }
   },
 
-  /** Tells a screen that it is on top again, unless another one has opened meanwhile. */
+  /** Notifies a screen that it is on top again, unless another one has opened since. */
   checkTop(screen: Screen | undefined): void {
     if (!screen || screen !== topUI()) return;
     dimming.checkMaskBg(screen);
@@ -95,7 +95,7 @@ export const screenStack = {
     screen.onShow();
   },
 
-  /** Ends a screen that has left the list of open screens. */
+  /** Removes a closed screen. */
   onUIClose(screen: Screen): void {
     if (screen.$uiConfig?.popTween) popTween.closeTween(screen);
     else screen.destroy();

@@ -7,27 +7,30 @@ import { contentScale } from "../contentScale.ts";
 import { FloatTip } from "../FloatTip.ts";
 import { Layer } from "./Layer.ts";
 
-const AT_ONCE = 3;
-const WIDTH = 800;
-/** Pixels that a bar rises for the next one, and ms that it takes. */
-const STEP = 74;
-const RISE = 150;
-/** Pixels below the stage's middle; in a match, where doors and foes are there and above it, smaller and below the upper edge. */
-const USUAL = { centerY: -20, size: 1 };
-const IN_MATCH = { centerY: -228, size: 0.8 };
+const MAX_TIPS = 3;
+const ROW_WIDTH = 800;
+const BAR_DISTANCE = 74;
+const RISE_TIME = 150; // ms
+/** Position relative to the stage's centre, and scale. */
+const DEFAULT_PLACE = { centerY: -20, size: 1 };
+/** Smaller and near the top, so that tips don't cover doors and hunters. */
+const MATCH_PLACE = { centerY: -228, size: 0.8 };
 
-/** Makes a row of tips at this height, as large as the screens' content: older ones rise. What is said again pops up anew. What comes while all its bars are busy is dropped. */
+/**
+ * Creates a stack of tips at a height. Older tips move up; a repeated tip restarts; further tips are dropped while all
+ * bars are in use.
+ */
 function tipRow(y: number) {
-  const box = assign(new Node2D(), { centerY: USUAL.centerY });
-  let size = USUAL.size;
+  const box = assign(new Node2D(), { centerY: DEFAULT_PLACE.centerY });
+  let size = DEFAULT_PLACE.size;
   let free: FloatTip[] | undefined;
   const shown: FloatTip[] = [];
 
   const createBars = (): FloatTip[] => {
-    assign(stage.addChild(box), { zOrder: Layer.tips, width: WIDTH, height: 0, centerX: 0 });
-    return Array.from({ length: AT_ONCE }, () => {
+    assign(stage.addChild(box), { zOrder: Layer.tips, width: ROW_WIDTH, height: 0, centerX: 0 });
+    return Array.from({ length: MAX_TIPS }, () => {
       const bar = box.addChild(createView(FloatTip));
-      return assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: WIDTH / 2, y, visible: false });
+      return assign(bar, { alpha: 0, anchorX: 0.5, anchorY: 0.5, x: ROW_WIDTH / 2, y, visible: false });
     });
   };
 
@@ -50,35 +53,35 @@ function tipRow(y: number) {
     const same = shown.find((bar) => bar.text === text);
     if (same) {
       tweens.stopAll(same);
-      same.y = y - STEP * (shown.length - 1 - shown.indexOf(same));
+      same.y = y - BAR_DISTANCE * (shown.length - 1 - shown.indexOf(same));
       return play(same, hold);
     }
     const bar = (free ??= createBars()).shift();
     if (!bar) return;
-    shown.forEach((older, i) => tweens.to(older, { y: y - STEP * (shown.length - i) }, RISE));
+    shown.forEach((older, i) => tweens.to(older, { y: y - BAR_DISTANCE * (shown.length - i) }, RISE_TIME));
     shown.push(bar);
     box.scaleX = box.scaleY = contentScale() * size;
     assign(bar, { text, y, visible: true });
     play(bar, hold);
   };
-  const place = (look: typeof USUAL) => {
+  const place = (look: typeof DEFAULT_PLACE) => {
     box.centerY = look.centerY;
     size = look.size;
   };
   return { place, show, clear };
 }
 
-/** The lower ones leave the dial of a machine free. */
-const [middle, below] = [tipRow(0), tipRow(280)];
+/** The lower stack leaves room for the dial of a machine. */
+const [upper, lower] = [tipRow(0), tipRow(280)];
 
-/** Short messages over everything. `hold`: ms before they fade. */
+/** Short messages above all screens. `hold`: time until they fade, in ms. */
 export const tips = {
-  showTips: middle.show,
-  showTipsDown: below.show,
-  raiseTips: (isMatch: boolean): void => middle.place(isMatch ? IN_MATCH : USUAL),
-  /** For what lies over the middle of the stage. */
+  showTips: upper.show,
+  showTipsDown: lower.show,
+  raiseTips: (isMatch: boolean): void => upper.place(isMatch ? MATCH_PLACE : DEFAULT_PLACE),
+  /** Removes all tips. */
   clearTips(): void {
-    middle.clear();
-    below.clear();
+    upper.clear();
+    lower.clear();
   },
 };

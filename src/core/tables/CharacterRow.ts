@@ -1,5 +1,5 @@
 import type { MonsterRow } from "./monster.ts";
 import type { RoleRow } from "./role.ts";
 
-/** Somebody who takes part in matches, on either side. */
+/** A hider or catcher. */
 export type CharacterRow = RoleRow | MonsterRow;

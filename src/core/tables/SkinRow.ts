@@ -1,5 +1,5 @@
 import type { SkinMonsterRow } from "./skinMonster.ts";
 import type { SkinRoleRow } from "./skinRole.ts";
 
-/** How a character looks, on either side. */
+/** A skin of a hider or catcher. */
 export type SkinRow = SkinRoleRow | SkinMonsterRow;

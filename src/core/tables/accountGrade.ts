@@ -4,13 +4,13 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Lowest and highest score, both included. */
+  /** Minimum and maximum score, inclusive. */
   scoreSection: pair,
-  /** Nothing reads it yet. */
+  /** Unused so far. */
   gradeIcon: v.picklist(["D", "C", "B", "A", "S", "SS"]),
   deturMastery: count,
   deturCoins: count,
-  /** 0: none. */
+  /** 0: none */
   extraRewardId: id,
   extraRewardNum: count,
 });

@@ -4,9 +4,9 @@ import { rowsById } from "./rowsById.ts";
 
 const common = {
   id,
-  /** What is scored, as players read it below the results. */
+  /** Description shown below the results. */
   desc: v.string(),
-  /** 0: no limit. */
+  /** 0: no limit */
   scoreTopLimit: v.number(),
   weightMultiplier: v.number(),
 };
@@ -14,14 +14,14 @@ const common = {
 const row = v.variant("countType", [
   v.strictObject({
     ...common,
-    /** 1: looks the number up in the first list and scores what stands below it in the second. */
+    /** 1: finds the value in the first list and scores the entry of the second list. */
     countType: v.literal(1),
     coefficient_1: v.array(v.number()),
     coefficient_2: v.array(v.number()),
   }),
   v.strictObject({
     ...common,
-    /** 2: c1 x + c2 (c3 x + c4)^c5 + c6. 3: c1 from 1 on, else c2. */
+    /** 2: c1 x + c2 (c3 x + c4)^c5 + c6. 3: c1 if x is at least 1, else c2. */
     countType: v.picklist([2, 3]),
     coefficient_1: v.number(),
     coefficient_2: v.number(),
@@ -32,7 +32,7 @@ const row = v.variant("countType", [
   }),
 ]);
 
-/** Items of the score after a match: 1xx for hiders, 2xx for the catcher. */
+/** Scores for a match: 1xx for hiders, 2xx for the catcher. */
 export const accountScore = rowsById(row);
 
 export type AccountScoreRow = v.InferOutput<typeof row>;

@@ -5,13 +5,13 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   hideName: v.string(),
-  /** Clips of who climbs in and out. */
+  /** Clips for entering and leaving. */
   actionNameRole_in: v.string(),
   actionNameRole_out: v.string(),
   speed: v.number(),
   actionTimeRole_in: ms,
   actionTimeRole_out: ms,
-  /** Nothing reads these yet. */
+  /** Unused so far. */
   actionTime_in: ms,
   actionBreakTime_in: ms,
   actionTime_out: ms,
@@ -20,7 +20,7 @@ const row = v.strictObject({
   closeSoundDot: ms,
 });
 
-/** Ways to climb into a hide point. */
+/** Ways to enter a hide point. */
 export const actionHide = rowsById(row);
 
 export type ActionHideRow = v.InferOutput<typeof row>;

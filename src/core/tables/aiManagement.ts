@@ -4,7 +4,7 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Skins from which computer players choose. */
+  /** Skins for computer players. */
   skinRoleID: ids,
   skinBossID: ids,
 });

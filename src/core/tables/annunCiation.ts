@@ -7,5 +7,5 @@ const row = v.strictObject({
   content: v.string(),
 });
 
-/** Announcements across the screen of a match. */
+/** Announcements shown in a match. */
 export const annunCiation = rowsById(row);

@@ -6,9 +6,9 @@ const row = v.strictObject({
   id,
   badgeIcon: picture,
   badgeText: v.string(),
-  /** 1: both sides, 2: hiders, 3: the catcher. */
+  /** For 1: both sides, 2: hiders, 3: the catcher */
   object: v.picklist([1, 2, 3]),
-  /** How much earns one badge. A list: the props and skills that count. */
+  /** Amount for a badge, or a list of the props and skills that count. */
   param_1: v.nullable(v.union([v.number(), ids])),
 });
 

@@ -4,7 +4,7 @@ import { rowsById } from "./rowsById.ts";
 import { videoCounters } from "./videoCounters.ts";
 
 const row = v.strictObject({
-  /** Players' saves hold ids as they stand here: numbers up to 10, texts from "11" on. */
+  /** As in saved data: numbers up to 10, strings from "11". */
   id: v.union([id, v.string()]),
   typeField: v.picklist(videoCounters),
   relatedValue: count,

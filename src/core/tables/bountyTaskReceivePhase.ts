@@ -4,7 +4,7 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Crystals paid out in this phase. */
+  /** Crystals paid in this phase. */
   bountyReceiveQuota: count,
 });
 

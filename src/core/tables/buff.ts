@@ -4,26 +4,26 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Category and name, joined by "-". */
+  /** Category and name, separated by "-". */
   buffName: v.string(),
-  /** Key of the table of stacking rules. */
+  /** Key in the table `effectControl`. */
   buffType: id,
-  /** 0: own skills and props, 1: curses of a catcher, 2: other things a catcher does. */
+  /** Source: 0 own skills and props, 1 curses of a catcher, 2 other actions of a catcher */
   buffStateType: v.picklist([0, 1, 2]),
-  /** -1: until something removes it. */
+  /** In ms; -1: until it is removed */
   buffDuration: v.pipe(v.number(), v.integer(), v.minValue(-1)),
   buffIntervalTime: ms,
-  /** Works at once, not only after the first interval. */
+  /** Whether it takes effect at once instead of after the first interval. */
   buffWorkingAtFirstTime: v.boolean(),
-  /** Ends when its bearer goes down. */
+  /** Whether it ends when its bearer falls. */
   isCollapseRemove: v.boolean(),
   createEffectID: ids,
-  /** Empty: isn't shown. */
+  /** Empty: not shown */
   icon: picture,
-  /** Clip that the bearer plays meanwhile. */
+  /** Clip of the bearer while it lasts. */
   continueAction: v.string(),
   buffEndSound: sound,
-  /** Nothing reads it yet. */
+  /** Unused so far. */
   buffStartSound: sound,
   /** Prefabs. */
   buffStartEffect: v.string(),

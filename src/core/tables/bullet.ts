@@ -4,25 +4,25 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Seconds. */
+  /** In seconds. */
   bulletLifeTime: v.number(),
-  /** Metres a second. */
+  /** In m/s. */
   bulletFlySpeed: v.number(),
-  /** Metres a second, each second. */
+  /** In m/s². */
   bulletGravity: v.number(),
-  /** Nothing reads it yet: whatever is thrown flies at once. */
+  /** Unused so far. */
   bulletDelayTime: v.number(),
-  /** Ends at the first hit. */
+  /** Whether it ends at the first hit. */
   isHitRemove: v.boolean(),
-  /** Half the edges of the box that hits, in metres. */
+  /** Half extents of the hitbox in metres. */
   bulletSizeX: v.number(),
   bulletSizeY: v.number(),
   bulletSizeZ: v.number(),
-  /** Radius of the disc that hits, where there is no box, and how far it reaches down and up. */
+  /** Radius of the hit disc in metres, if there is no box, and its extent down and up. */
   bulletFanRadius: v.number(),
   bulletFanLower: v.number(),
   bulletFanUpper: v.number(),
-  /** Where it starts: sideways, up and ahead of who throws. */
+  /** Start position relative to the thrower: sideways, up and ahead. */
   bulletMountPointPos: position,
   bulletSpecialEffects: v.string(),
   bulletSpecialEffectScale: v.number(),
@@ -30,7 +30,7 @@ const row = v.strictObject({
   createBuffID: ids,
 });
 
-/** Whatever flies, or lies in wait. */
+/** Projectiles and traps. */
 export const bullet = rowsById(row);
 
 export type BulletRow = v.InferOutput<typeof row>;

@@ -4,11 +4,11 @@ import { keyValueTable } from "./keyValueTable.ts";
 
 const reward = v.array(goodsCount);
 
-/** Thanks for a bookmark, for a shortcut, and for telling friends with or without a video. */
+/** Rewards for a bookmark, a shortcut, and sharing with or without a video. */
 export const business_global = keyValueTable({
   addCollectAward: reward,
   addDesktopAward: reward,
   shareAward: reward,
-  /** Nothing reads it yet. */
+  /** Unused so far. */
   noADshareAward: reward,
 });

@@ -1,4 +1,4 @@
-/** What tasks count, by the names in their tables. All but the login begin each day at 0. */
+/** Counters for daily tasks, by their names in the tables. All except the login restart each day at 0. */
 export const dailyCounters = [
   "dailyLogin",
   "dailyFinishTimes",

@@ -6,7 +6,7 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   typeField: v.picklist(dailyCounters),
-  /** How far the counter must go. */
+  /** Goal of the counter. */
   relatedValue: count,
   title: v.string(),
   taskDesc: v.string(),

@@ -4,7 +4,7 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Activity points that open the box. */
+  /** Activity points that unlock the reward. */
   needActivation: count,
   goodsName: v.string(),
   goodsID: id,

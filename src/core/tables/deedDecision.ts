@@ -4,12 +4,10 @@ import { keyValueTable } from "./keyValueTable.ts";
 
 /** Courage of computer hiders. */
 export const deedDecision = keyValueTable({
-  /** Courage is drawn between these. */
+  /** Range of the random courage. */
   specificRollSection: pair,
-  /** Below: stays hidden for longer. Nothing reads it yet. */
+  /** Hiders with less courage stay hidden longer. Unused so far. */
   courage_endHiding: v.number(),
-  /** Above: doesn't flee. */
+  /** Hiders with more courage don't flee. */
   courage_fleeRisk_break: v.number(),
-  /** Metres: nobody is rescued while a catcher is that near. */
-  rescue_catcherDistance: v.number(),
 });

@@ -6,7 +6,7 @@ const row = v.strictObject({
   id,
   /** Prize pool of the round. */
   normalJackpot: id,
-  /** Factor by which the demon comes closer. */
+  /** Factor by which the demon approaches. */
   devilAppear: v.number(),
 });
 

@@ -1,4 +1,4 @@
 import { prizePools } from "./prizePools.ts";
 
-/** Prize pools of the divination. Goods 105 stands for fragments of the current sign's skin. */
+/** Prize pools of the divination. Goods 105 stand for fragments of the current star sign's skin. */
 export const divinationPool = prizePools;

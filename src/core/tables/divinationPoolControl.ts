@@ -5,13 +5,13 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   goodsName: v.string(),
-  /** Shares of 1, as texts. */
+  /** Probabilities from 0 to 1, as text. */
   chanceText_probability: v.string(),
   chanceText_alternateName: v.string(),
   chanceText_alternateProbability: v.string(),
 });
 
-/** Odds that players can read. */
+/** Odds shown to players. */
 export const divinationPoolControl = rowsById(row);
 
 export type DivinationPoolControlRow = v.InferOutput<typeof row>;

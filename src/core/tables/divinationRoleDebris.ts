@@ -5,10 +5,10 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   starSignName: v.string(),
-  /** Month, day; both included. */
+  /** Month and day, inclusive. */
   starStartDate: pair,
   starEndDate: pair,
-  /** Fragment that the sign gives. */
+  /** Fragment for this sign. */
   goodId: id,
   calendarIcon: picture,
   imprintIcon: picture,

@@ -3,24 +3,24 @@ import { count, ids } from "./fields.ts";
 
 const row = v.strictObject({
   records: v.string(),
-  /** Matches won (or lost) in a row. */
+  /** Number of successive wins or losses. */
   seriesNum: count,
-  /** Signed shares: 0.1 makes a catcher see 10 % farther. */
+  /** Relative changes: 0.1 increases a catcher's range of sight by 10 %. */
   hatredDistanceChange_visual: v.number(),
   hatredAngleChange_visual: v.number(),
   hatredDistanceChange_hear: v.number(),
-  /** Factors on the reach at which a catcher strikes. */
+  /** Factors for the attack range of catchers. */
   preAttackDistanceRangeMultiplier: v.number(),
   preAttackAngleRangeMultiplier: v.number(),
-  /** Seconds for which computer hiders stay in a hide point. */
+  /** Time that computer hiders stay in a hide point, in seconds. */
   safeBoxStayTime: v.number(),
-  /** Nothing reads these yet: seconds that a computer hider hesitates before it flees, and its level at the machines. */
+  /** Unused so far: delay before a computer hider flees, in seconds, and its level at machines. */
   startToFleeDelayTime_hideMode: v.number(),
   startToFleeDelayTime_boosMode: v.number(),
   aiIDSet: ids,
 });
 
-/** The game leans against a streak: "1" against wins, "2" against losses. */
+/** Adjusts the difficulty after a series of matches: "1" for wins, "2" for losses. */
 export const dynamicDifficulty = v.strictObject({ 1: v.array(row), 2: v.array(row) });
 
 export type DynamicDifficultyRow = v.InferOutput<typeof row>;

@@ -6,19 +6,19 @@ const value = v.union([v.number(), v.array(v.number())]);
 
 const row = v.strictObject({
   id,
-  /** What it is about, for the reader. */
+  /** Description for designers. */
   desc: v.string(),
-  /** 103: damage. 0: only a cry. */
+  /** 103: damage. 0: only a cry */
   effectSlaveType: id,
-  /** 1: the value as it is. 2: times the attack of who strikes, or times the full health of who drinks. */
+  /** 1: absolute. 2: multiplied by the attacker's attack, or by the drinker's maximum health */
   effectValueType: v.picklist([1, 2]),
   effectValue1: value,
   effectValue2: value,
-  /** 1: who is hit reels. */
+  /** 1: the victim shows a hit reaction */
   harmDefenseIntervention: v.picklist([0, 1]),
 });
 
-/** Numbers behind skills, buffs and bullets. */
+/** Values of skills, buffs and projectiles. */
 export const effect = rowsById(row);
 
 export type EffectRow = v.InferOutput<typeof row>;

@@ -4,17 +4,17 @@ import { id, ids } from "./fields.ts";
 const row = v.strictObject({
   id: v.strictTuple([id]),
   desc: v.string(),
-  /** Types that a bearer may carry already: those that keep the new buff away, */
+  /** Types of carried buffs that block the new one. */
   highPriority: ids,
-  /** those that it drives out, */
+  /** Types that the new one removes, with a notice. */
   lowPriority: ids,
-  /** those that it replaces in silence, */
+  /** Types that it replaces silently. */
   replace: ids,
-  /** and those that start over in its place. */
+  /** Types that restart instead of adding the new one. */
   superposition: ids,
 });
 
-/** What happens when buffs meet, by the type of the new one. */
+/** Interaction of buffs, by the type of the new one. */
 export const effectControl = v.record(v.pipe(v.string(), v.digits()), row);
 
 export type EffectControlRow = v.InferOutput<typeof row>;

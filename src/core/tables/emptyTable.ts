@@ -1,4 +1,4 @@
 import * as v from "valibot";
 
-/** A table that the game loads but doesn't use yet. */
+/** A table without a use so far. */
 export const emptyTable = v.strictObject({});

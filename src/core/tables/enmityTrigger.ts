@@ -5,7 +5,7 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   enmityMax: v.number(),
-  /** Time in which hatred fades away, in ms. */
+  /** Time in which hatred fades, in ms. */
   attenuationTime: ms,
   coeffi_1: v.number(),
   coeffi_2: v.number(),
@@ -14,7 +14,7 @@ const row = v.strictObject({
   coeffi_5: v.number(),
 });
 
-/** Hatred by source: 101 sight, 102 hearing, 201 the prey itself, 301 work at a machine; 901 fades all. */
+/** Hatred by source: 101 sight, 102 hearing, 201 its own prey, 301 work at a machine; 901 reduces all. */
 export const enmityTrigger = rowsById(row);
 
 export type EnmityTriggerRow = v.InferOutput<typeof row>;

@@ -1,25 +1,25 @@
 import * as v from "valibot";
 
-/** Kinds of fields that several tables share. */
+/** Field types for several tables. */
 
 export const id = v.pipe(v.number(), v.integer(), v.minValue(0));
 export const ids = v.array(id);
 export const count = v.pipe(v.number(), v.integer(), v.minValue(0));
-/** Milliseconds. */
+/** Time in milliseconds. */
 export const ms = v.pipe(v.number(), v.integer(), v.minValue(0));
 export const pair = v.strictTuple([v.number(), v.number()]);
-/** What a player gets or pays: goods id, number. */
+/** Id and number of goods. */
 export const goodsCount = v.strictTuple([id, count]);
-/** File name of a picture; the reader knows the folder. Empty: none. */
+/** File name of a picture without its folder. Empty: none */
 export const picture = v.pipe(v.string(), v.regex(/^$|^[\w-]+\.(png|jpg|webp)$/));
-/** What a character can do: six grades from 1 (E) to 6 (S). */
+/** Six abilities of a character, each from 1 (E) to 6 (S). */
 export const sixGrades = v.pipe(v.array(v.pipe(v.number(), v.integer(), v.minValue(0), v.maxValue(6))), v.length(6));
-/** Key of the sound table. Empty: silence. */
+/** Key of the sound table. Empty: none */
 export const sound = v.string();
 
-/** x, y, z in metres. */
+/** x, y and z in metres. */
 export const position = v.strictTuple([v.number(), v.number(), v.number()]);
-/** Degrees about x, y and z. */
+/** Rotation about x, y and z in degrees. */
 export const eulerAngles = v.strictTuple([v.number(), v.number(), v.number()]);
 /** x, y, z, w. */
 export const quaternion = v.strictTuple([v.number(), v.number(), v.number(), v.number()]);

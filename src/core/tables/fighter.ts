@@ -1,22 +1,22 @@
 import * as v from "valibot";
 import { count, id } from "./fields.ts";
 
-/** Fields of everybody who takes part in a match. */
+/** Fields of all characters. */
 export const fighter = {
-  /** How high its voice and steps are; 1: as they were recorded. */
+  /** Pitch of voice and steps; 1 is unchanged. */
   throat: v.number(),
   id,
   name: v.string(),
-  /** Health at the start, and the most there can be. */
+  /** Initial and maximum health. */
   healthPoint: count,
-  /** Health that a normal attack takes. */
+  /** Damage of a normal attack. */
   attackPoint: v.number(),
-  /** Taken off each hit. */
+  /** Subtracted from the damage of each hit. */
   defensePoint: v.number(),
-  /** Metres. 1 or less: can't see at all. */
+  /** In metres; up to 1: blind */
   visualDistance: v.number(),
-  /** Width of the whole field of view, in degrees. */
+  /** Full angle in degrees. */
   visualAngle: v.number(),
-  /** Metres. 1 or less: deaf. */
+  /** In metres; up to 1: deaf */
   hearDistance: v.number(),
 };

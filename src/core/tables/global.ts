@@ -4,12 +4,12 @@ import { keyValueTable } from "./keyValueTable.ts";
 
 const rooms = v.pipe(ids, v.minLength(1));
 const sixTexts = v.pipe(v.array(v.string()), v.length(6));
-/** Levels of the computer hiders at the machines; the player uses one up too. */
+/** Levels of the computer hiders at machines; the player takes one, too. */
 const machineLevels = v.pipe(v.array(v.picklist([1, 2, 3])), v.minLength(4));
 
 /** Settings of the whole game. */
 export const global = keyValueTable({
-  /** From metres a tick to the speed of the clip. The ends of a range must differ. */
+  /** Maps speeds in metres per tick to speeds of the clips. The limits of a range must differ. */
   speedRateRange_roleWalk: pair,
   actionRateRange_roleWalk: pair,
   speedRateRange_roleSneak: pair,
@@ -23,32 +23,33 @@ export const global = keyValueTable({
   speedRateRange_puppetWalk: pair,
   actionRateRange_puppetWalk: pair,
 
-  /** Metres from which nothing is heard. */
+  /** Hearing distance of sounds in metres. */
   soundParam_range: v.number(),
-  /** Least strength of the stick once it leaves its centre, 0 to 1. */
+  /** Minimum deflection of the stick outside its centre, from 0 to 1. */
   rockerMinStrength: v.number(),
-  /** How far to the right and left a hider can look out of a hide point, in degrees. */
+  /** Angles to the right and left for looking out of a hide point, in degrees. */
   lookAroundRange: pair,
-  /** What a player in a hide point sees of the catcher: metres, whole angle in degrees. */
+  /** View of the catcher from a hide point: distance in metres, full angle in degrees. */
   fieldOfVisionInSafeBoxForPlayer: pair,
-  /** Seconds for which computer hiders stay in a hide point. */
+  /** Time that computer hiders stay in a hide point, in seconds. */
   safeBoxStayTime_default: v.number(),
-  /** Potions that a computer hider carries: fewest, most. */
+  /** Minimum and maximum number of potions for a computer hider. */
   aiDrinkMedichineLimit: pair,
-  /** A soul's strength. A catcher's circle takes 5 of it a second; 0 makes a puppet. */
+  /** Maximum energy of a soul. A catcher's circle takes 5 per second; at 0 the hider becomes a puppet. */
   soulFeederParam_maxEnergy: v.number(),
-  /** Metres at which the called helper's pull breaks. */
+  /** Distance at which the called helper stops pulling, in metres. */
   tractionBreakDistance: v.number(),
 
-  /** Crystal machines of a match, and how many of them may stand on the first floor. */
+  /** Number of crystal machines in a match. */
   createOrganRoomNumList_total: count,
+  /** Possible numbers of machines on the first floor. */
   createOrganRoomNumList_firstFloor: v.pipe(v.array(count), v.minLength(1)),
   roomIDList_firstFloor: rooms,
   roomIDList_secondFloor: rooms,
   aiDecryptIDList_hideMode: machineLevels,
   aiDecryptIDList_huntMode: machineLevels,
 
-  /** The tutorial: hide point to learn, gifts at its end, characters to choose from, catcher won. */
+  /** Tutorial: its hide point, rewards, characters to choose from, and the catcher won. */
   novice_hidePointName: v.string(),
   noviceGuidanceComplete: v.array(goodsCount),
   noviceGuide_roleExperience: v.pipe(ids, v.length(4)),
@@ -58,21 +59,21 @@ export const global = keyValueTable({
   account_coinsBasic: count,
   account_coinsWin: count,
 
-  /** Passes that a match as the catcher costs; nothing reads yet how many a video gives, and a new player has. */
+  /** Passes for a match as the catcher. Unused so far: passes for a video, and of a new player. */
   bossExpendTrafficPermit: count,
   bossADTrafficPermit: count,
   bossModelPassInitNum: count,
 
   /**
-   * Divination: rounds without the demon at the start (drawn between the two) and after each demon, all rounds, and
-   * every how many a golden one comes.
+   * Divination: range of rounds without the demon at the start, rounds without it after each demon, number of rounds,
+   * and interval of golden rounds.
    */
   prizeDrawOpeningSafeTimes: pair,
   prizeDrawWipeOutDevilSafeTimes: count,
   prizeDrawMaxTimes: count,
   prizeDrawRewardDrawTimes: count,
 
-  /** Names of the six grades of hiders and of catchers, and what they mean. */
+  /** Names and descriptions of the six abilities of hiders and catchers. */
   hiderDimensionsNoun: sixTexts,
   hiderDimensionsNounExplain: sixTexts,
   hunterDimensionsNoun: sixTexts,

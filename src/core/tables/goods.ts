@@ -5,37 +5,37 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   goodsName: v.string(),
-  /** Name in the code of the game's own counters, such as "diamond". */
+  /** Name in code, such as "diamond". */
   goodsLogicName: v.string(),
   /** See `GoodsType`. */
   goodType: id,
-  /** 1 plain to 5 legendary. */
+  /** From 1 (common) to 5 (legendary) */
   quality: v.pipe(v.number(), v.integer(), v.minValue(1), v.maxValue(5)),
   peripheryIcon: picture,
   goodsDescription: v.string(),
 
-  /** Price in coins and in crystals; 0: not for sale in them. */
+  /** Prices in coins and crystals; 0: not for sale */
   coinPrice: count,
   diamondPrice: count,
-  /** What a player gets for a second one of a kind that can be owned once. */
+  /** Replacement for goods that the player owns already. */
   repeatGainDecomposeToId: ids,
   ifSell: v.boolean(),
-  /** What the backpack pays for one. */
+  /** Goods received for selling one. */
   recycleGain: v.array(goodsCount),
 
-  /** Page of the backpack; 0: isn't shown there. */
+  /** Page of the backpack; 0: not shown */
   backpackSort: id,
   orderInBackpack: v.number(),
   upperStackingLimit: count,
-  /** The first one is the screen that the backpack's button opens. */
+  /** The first one is the screen opened from the backpack. */
   jumpToUI: v.array(v.string()),
-  /** 1: limited. */
+  /** 1: limited */
   ifLimit: v.picklist([0, 1]),
-  /** Ways to get it: text, picture and screen, in the same order. */
+  /** Ways to obtain it: text, picture and screen in equal order. */
   gainWayText: v.array(v.string()),
   gainWaySignImg: v.array(picture),
   gainPathway: v.array(v.string()),
-  /** Trial cards of a skin. */
+  /** Trial cards for a skin. */
   probationCardId: ids,
 });
 

@@ -1,13 +1,13 @@
 import * as v from "valibot";
 import { keyValueTable } from "./keyValueTable.ts";
 
-/** What a hider hears and reads while the air runs out. */
+/** Warnings while a hider runs out of air. */
 export const hidePunishment = keyValueTable({
-  /** Share of the time for which the air lasts. */
+  /** Start of each warning, as a share of the time that the air lasts. */
   hintStartTime_1: v.number(),
   hintStartTime_2: v.number(),
   hintStartTime_3: v.number(),
-  /** Seconds. */
+  /** Duration in seconds. */
   hintContinueTime_1: v.number(),
   hintContinueTime_2: v.number(),
   hintContinueTime_3: v.number(),

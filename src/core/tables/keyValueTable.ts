@@ -7,7 +7,7 @@ type Rows<Values extends Record<string, v.GenericSchema>> = {
   >;
 };
 
-/** A table of settings: name → { key, value }, each value with a schema of its own. */
+/** Schema for a table of settings: name → { key, value }, with a schema for each value. */
 export function keyValueTable<Values extends Record<string, v.GenericSchema>>(values: Values) {
   const rows = Object.entries(values).map(([key, value]) => [key, v.strictObject({ key: v.literal(key), value })]);
   return v.strictObject(Object.fromEntries(rows) as Rows<Values>);

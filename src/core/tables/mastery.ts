@@ -4,12 +4,12 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Lowest and highest score; a score on the border belongs to the lower rank. */
+  /** Minimum and maximum score. Scores on a border belong to the lower rank. */
   scoreSection: pair,
   scoreSectionA: count,
   scoreSectionB: count,
   leveIcon: picture,
 });
 
-/** Ranks of skill with one character. */
+/** Ranks for playing a character. */
 export const mastery = rowsById(row);

@@ -5,13 +5,13 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   modeName: v.string(),
-  /** Computer players: hiders, catchers, and called creatures, whose number nothing reads yet. */
+  /** Number of computer hiders, of computer catchers, and of called creatures (unused so far). */
   aiRoleNum: count,
   aiBossNum: count,
   aiCrittersNum: count,
-  /** How long the hiders have to escape; 0 is no limit. */
+  /** Time limit for the hiders' escape; 0: none */
   gameTime: ms,
 });
 
-/** 1: the player hides. 2: the player hunts. */
+/** 1: the player is a hider. 2: the player is the catcher. */
 export const mode = rowsById(row);

@@ -3,17 +3,17 @@ import { ids, picture, sixGrades } from "./fields.ts";
 import { fighter } from "./fighter.ts";
 import { rowsById } from "./rowsById.ts";
 
-/** Only catchers that a player can choose stand in the catalogue. */
+/** Fields of playable catchers. */
 const catalogue = {
   choiceIcon: picture,
   roleCardImg: picture,
-  /** Name on the card of an owned catcher, and of one not owned yet. */
+  /** Name on the card of an owned, and of a missing catcher. */
   roleCardYellowName: picture,
   roleCardRedName: picture,
 
   skillIcon: picture,
   skillName: v.string(),
-  /** A "*" stands for the seconds that the skill lasts. */
+  /** "*" is replaced by the duration of the skill in seconds. */
   skillText: v.string(),
 
   propertyText_orientation: v.string(),
@@ -34,25 +34,25 @@ const catalogue = {
 
 const row = v.strictObject({
   ...fighter,
-  /** Skins of this monster, the first one its own. */
+  /** Skins; the first one is the default. */
   skinID: v.pipe(ids, v.minLength(1)),
-  /** Metres a second: catchers and their creatures run, puppets walk. */
+  /** In m/s. Catchers and creatures run, puppets walk. */
   runSpeed: v.number(),
   walkSpeed: v.number(),
-  /** Strength with which it drags a hider. */
+  /** Strength for dragging hiders. */
   tractionRatio1: v.number(),
 
-  /** Clip of the walking monster. */
+  /** Movement clip. */
   moveAction: v.string(),
   act_standby: v.string(),
-  /** Clip with which a puppet gets up. */
+  /** Clip for a puppet that rises. */
   act_rise: v.optional(v.string()),
-  /** Seconds until a called creature leaves again; 0: stays. */
+  /** Lifetime of a called creature in seconds; 0: unlimited */
   survivalTime: v.number(),
   ...v.partial(v.object(catalogue)).entries,
 });
 
-/** Catchers (20xx), the creatures that they call (30xx), and the puppets that hiders become (40xx). */
+/** Catchers (20xx), their creatures (30xx) and puppets (40xx). */
 export const monster = rowsById(row);
 
 export type MonsterRow = v.InferOutput<typeof row>;

@@ -2,26 +2,26 @@ import * as v from "valibot";
 import { ms } from "./fields.ts";
 import { keyValueTable } from "./keyValueTable.ts";
 
-/** One value for the first perfect (or missed) press in a row, the second, and so on. */
+/** Values for the first, second and further successive hits or misses. */
 const byStreak = v.pipe(v.array(v.number()), v.minLength(1));
 
-/** The crystal machines and the press that fills them. "novice_" values serve the tutorial. */
+/** Crystal machines and their dial. "novice_" values are for the tutorial. */
 export const organ = keyValueTable({
-  /** The slider's speed at first, its growth, and its most: degrees a second, and each second. */
+  /** Initial speed, acceleration and maximum speed of the pointer, in degrees per second (squared). */
   sliderInitPalstance: v.number(),
   sliderAccelPalstance: v.number(),
   sliderMaxPalstance: v.number(),
-  /** The zone shines for so long, so many times. */
+  /** Duration and number of the zone's flashes. */
   shineTimeStamp: ms,
   shineTimes: v.number(),
-  /** Width of the zone to hit, in degrees. */
+  /** Width of the target zone in degrees. */
   perfectTimesModifyOptimumAreaPalstance: byStreak,
   novice_perfectTimesModifyOptimumAreaPalstance: byStreak,
-  /** Share of a full machine that a press adds. */
+  /** Progress of a press, as a share of the machine. */
   optimumAreaPaceValue: byStreak,
   defectiveAreaPaceValue: byStreak,
   novice_optimumAreaPaceValue: byStreak,
   novice_defectiveAreaPaceValue: byStreak,
-  /** How full the tutorial's machine is at the start. */
+  /** Initial progress of the tutorial's machine. */
   novice_organInitPaceValue: v.number(),
 });

@@ -4,7 +4,7 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Experience from A up to, but not including, B. */
+  /** Range of experience, without the upper limit. */
   scoreSection: pair,
   scoreSectionA: count,
   scoreSectionB: count,

@@ -4,9 +4,9 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Seconds. */
+  /** In seconds. */
   timingTry: v.number(),
-  /** The skins that the card lends. */
+  /** Skins that the card lends. */
   value: ids,
 });
 

@@ -5,16 +5,16 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   name: v.string(),
-  /** 1 element orb, 2 potion, 3 relic, 4 weapon against the catcher. */
+  /** 1: element orb, 2: potion, 3: relic, 4: weapon against the catcher */
   type: v.picklist([1, 2, 3, 4]),
-  /** Missing for what can't be used. */
+  /** Missing for props that can't be used. */
   skillID: v.optional(id),
   icon: picture,
-  /** Voice heard when the prop is won. */
+  /** Voice played when the prop is won. */
   peripheralSound: sound,
 });
 
-/** What lies about in the castle and fits in a pocket. */
+/** Items that players find in the castle. */
 export const prop = rowsById(row);
 
 export type PropRow = v.InferOutput<typeof row>;

@@ -6,7 +6,7 @@ import { tablesOnDisk } from "./tablesOnDisk.ts";
 type Key = keyof Tables;
 type Link = [from: Key, field: string, ...to: Key[]];
 
-/** The field holds an id or a list of ids; each must stand in one of the tables. Empty texts and 0 name nothing. */
+/** Fields with ids or lists of ids, and the tables that must contain them. "" and 0 mean none. */
 const links: Link[] = [
   ["role", "skinID", "skinRole"],
   ["role", "puppetID", "monster"],
@@ -74,13 +74,13 @@ const links: Link[] = [
   ["prop", "peripheralSound", "soundGeneral"],
 ];
 
-/** Of lists of [id, number] pairs, the ids. */
+/** Ids of a value; for lists of [id, number] pairs the first entries. */
 function idsIn(value: unknown): (number | string)[] {
   const ids = [value].flat().map((entry) => (Array.isArray(entry) ? entry[0] : entry));
   return ids.filter((id) => id !== undefined && id !== "" && id !== 0);
 }
 
-test.each(links)("%s.%s names rows of %s", (from, field, ...to) => {
+test.each(links)("%s.%s refers to rows of %s", (from, field, ...to) => {
   const dangling = Object.entries(tablesOnDisk[from]).flatMap(([key, row]) =>
     idsIn((row as Record<string, unknown>)[field])
       .filter((id) => !to.some((table) => id in tablesOnDisk[table]))
@@ -89,7 +89,7 @@ test.each(links)("%s.%s names rows of %s", (from, field, ...to) => {
   expect(dangling).toEqual([]);
 });
 
-test("prizes and prices name goods", () => {
+test("prizes and prices refer to goods", () => {
   const { packagePools, divinationPool, welfareProp, goods } = tablesOnDisk;
   const prizes = [packagePools, divinationPool].flatMap((pools) => Object.values(pools).flat());
   const signFragment = 105;
@@ -97,7 +97,7 @@ test("prizes and prices name goods", () => {
   expect(ids.filter((id) => id !== signFragment && !(id in goods))).toEqual([]);
 });
 
-test("settings name rows that are there", () => {
+test("settings refer to existing rows", () => {
   const { global, goods, skinRole, ai_decrypt, dynamicDifficulty, scenesInfo } = tablesOnDisk;
   const levels = [
     ...global.aiDecryptIDList_hideMode.value,
@@ -112,7 +112,7 @@ test("settings name rows that are there", () => {
   expect(rooms.filter((room) => !(room in scenesInfo["5_StatuePoint"]))).toEqual([]);
 });
 
-test("who has habits of its own is called so in the table of characters", () => {
+test("characters in `skillHabits` exist in the table", () => {
   const names = new Set(Object.values(tablesOnDisk.role).map(({ name }) => name));
   expect(
     Object.values(skillHabits).flatMap((characters) => [...characters].filter((name) => !names.has(name))),

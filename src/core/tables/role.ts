@@ -5,43 +5,43 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   ...fighter,
-  /** Skins of this character, the first one its own. */
+  /** Skins; the first one is the default. */
   skinID: v.pipe(ids, v.minLength(1)),
-  /** Stands in the catalogue and can be played. */
+  /** Whether it is in the catalogue and playable. */
   ifBeRole: v.boolean(),
-  /** 1 assault, 2 scout, 3 tank, 4 medic, 5 support. */
+  /** 1: assault, 2: scout, 3: tank, 4: medic, 5: support */
   career: v.picklist([1, 2, 3, 4, 5]),
-  /** The monster that this character becomes when its soul is gone. */
+  /** Puppet that this character becomes. */
   puppetID: v.optional(id),
 
-  /** Metres a second, like the next two. */
+  /** Speeds in m/s. */
   walkSpeed: v.number(),
   sneakSpeed: v.number(),
   crawlSpeed: v.number(),
-  /** Factor on the own speed while a catcher drags this character. */
+  /** Factor for the speed while a catcher drags the character. */
   tractionRatio1: v.number(),
 
-  /** Seconds in a hide point before air runs out. */
+  /** Time in a hide point until the air runs out, in seconds. */
   breathHoldTime: v.number(),
   gaspInHidingVoice: sound,
-  /** Seconds that rescuing a team-mate takes. */
+  /** Time to rescue a friend, in seconds. */
   rescueTime: v.number(),
-  /** Length of the clip played meanwhile, in ms. */
+  /** Length of the rescue clip in ms. */
   rescueActTime: ms,
-  /** Cry of a hider who goes down. */
+  /** Cry when falling. */
   fallSound: sound,
 
-  /** Clip of the running character. */
+  /** Movement clip. */
   moveAction: v.string(),
   act_standby: v.string(),
-  /** Seconds until a called helper leaves again; 0: stays. */
+  /** Lifetime of a called helper in seconds; 0: unlimited */
   survivalTime: v.number(),
 
   choiceIcon: picture,
   orientIcon: picture,
   propertyIcon_orientation: picture,
   roleCardImg: picture,
-  /** Name on the card of an owned character, and of one not owned yet. */
+  /** Name on the card of an owned, and of a missing character. */
   roleCardYellowName: picture,
   roleCardRedName: picture,
 
@@ -58,7 +58,7 @@ const row = v.strictObject({
   propertyDimension: sixGrades,
 });
 
-/** Hiders, and the helper that one of them can call. */
+/** Hiders and the callable helper. */
 export const role = rowsById(row);
 
 export type RoleRow = v.InferOutput<typeof row>;

@@ -1,6 +1,6 @@
 import * as v from "valibot";
 
-/** A table of rows under their `id`, written as text. */
+/** Schema for a table of rows by their `id`. */
 export function rowsById<Row extends v.GenericSchema<unknown, { id: number | string }>>(row: Row) {
   return v.pipe(
     v.record(v.string(), row),

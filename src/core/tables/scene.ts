@@ -15,36 +15,36 @@ const row = v.strictObject({
   id,
   name: v.string(),
   resourceName: v.string(),
-  /** Top-level nodes of the scene. The first one also names the file of the navigation mesh. */
+  /** Top-level nodes of the scene. The first one is also the name of the navigation mesh. */
   navMesh: v.string(),
   navMeshWall: v.string(),
   camerawall: v.string(),
 
-  /** Further prefabs that are loaded with the scene. Empty: none. */
+  /** Further prefabs of the scene. Empty: none */
   hidePrefabKey: pointPrefab,
   propBoxPointKey: pointPrefab,
   sceneLight: pointPrefab,
 
-  /** Rows of the table of map points. */
+  /** Keys in the table `scenesInfo`. */
   hidePointKey: v.picklist(["0_HidePoint", "5_HidePoint"]),
   machinePointKey: v.picklist(["0_StatuePoint", "5_StatuePoint"]),
   additionalExplorePointKey: v.optional(v.literal("5_AdditionalStatuePoint")),
   escapeDoor: v.picklist(["0_EscapeDoor", "5_EscapeDoor"]),
   aiRolePlace: v.picklist(["0_RoleBornRange", "5_RoleBornRange"]),
   patrolPointBossKey: v.pipe(v.array(patrolKey), v.minLength(1)),
-  /** The called helper never draws the first one, so there must be two. */
+  /** At least two, since the called helper never uses the first one. */
   patrolPointSmallKey: v.pipe(v.array(patrolKey), v.minLength(2)),
 
-  /** Yaw and pitch of the camera behind a hider at the start, in degrees. */
+  /** Initial yaw and pitch of the camera behind a hider, in degrees. */
   roleInitCameraRtParam: pair,
   bossInitCameraPosition: position,
   bossInitCameraRotation: eulerAngles,
-  /** Where the tutorial's first camera move begins. */
+  /** Start of the first camera movement in the tutorial. */
   entranceInitCameraPosition: v.optional(position),
   entranceInitCameraRotation: v.optional(eulerAngles),
-  /** Where the castle is heard, now and then, though nobody is there. */
+  /** Ambient sounds and their positions. */
   air: v.array(v.strictObject({ sound, position })),
-  /** How far a hider trusts what it remembers of the machines, 0 to 1. */
+  /** Reliability of the computer hiders' memory of machines, from 0 to 1. */
   machineMemoryTrust: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
 });
 

@@ -6,20 +6,20 @@ const placed = { position, rotation: quaternion };
 const hidePoint = v.strictObject({
   ...placed,
   Range: v.strictObject({ ...placed, radius: v.number() }),
-  /** The view of who hides here. */
+  /** Camera while hiding here. */
   Camera: v.strictObject(placed),
 });
 
-/** Hide points by name, such as "Dot_802". Matches number them in this order. */
+/** Hide points by name, such as "Dot_802". Matches use their order as numbers. */
 const hidePoints = v.record(v.pipe(v.string(), v.regex(/^Dot_\d+$/)), hidePoint);
 
 const machinePoint = v.strictObject({
   ...placed,
-  /** Where a hider can reach the machine. `position` is needed in the tutorial only. */
+  /** Area from which hiders reach the machine. `position` is only used in the tutorial. */
   Range: v.strictObject({ position: v.optional(position), radius: v.number() }),
 });
 
-/** Room number → places in that room where a machine may stand. */
+/** Possible places of machines, by room number. */
 const machineRooms = v.record(v.pipe(v.string(), v.digits()), v.pipe(v.array(machinePoint), v.minLength(1)));
 
 const escapeDoor = v.strictObject({
@@ -30,20 +30,20 @@ const bornRange = v.strictObject({ ...placed, radius: v.number() });
 
 const patrol = v.strictObject({
   BornPoint: v.pipe(v.array(v.strictObject({ position, rotation: eulerAngles })), v.minLength(1)),
-  /** The first of `nextPoint` is the index of the next goal. None, or 0, leads to 1. */
+  /** The first entry of `nextPoint` is the index of the next point. Without one, or with 0, it is point 1. */
   PathPoint: v.pipe(
     v.array(v.strictObject({ position, nextPoint: v.array(v.pipe(v.number(), v.integer(), v.minValue(0))) })),
     v.minLength(2),
   ),
 });
 
-/** Points of the maps. "0_" rows serve the tutorial, "5_" rows the matches. */
+/** Points of the maps: "0_" for the tutorial, "5_" for matches. */
 export const scenesInfo = v.strictObject({
   "0_HidePoint": hidePoints,
   "5_HidePoint": hidePoints,
   "0_StatuePoint": machineRooms,
   "5_StatuePoint": machineRooms,
-  /** Places that computer hiders take for machines until they come near. */
+  /** Places that computer hiders mistake for machines from afar. */
   "5_AdditionalStatuePoint": v.array(v.strictObject({ position })),
   "0_EscapeDoor": escapeDoor,
   "5_EscapeDoor": escapeDoor,

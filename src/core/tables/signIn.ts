@@ -7,11 +7,11 @@ const row = v.strictObject({
   vip_name: v.string(),
   vip_goodsID: id,
   vip_number: count,
-  /** Shown in place of the goods' own picture. */
+  /** Replaces the picture of the goods. */
   alonePossessIcon: picture,
 });
 
-/** Gifts of the seven days. */
+/** Rewards of the seven days. */
 export const signIn = rowsById(row);
 
 export type SignInRow = v.InferOutput<typeof row>;

@@ -7,42 +7,43 @@ const row = v.strictObject({
   skillShowName: v.string(),
   skillIcon: picture,
   skillPresentation: v.string(),
-  /** Clip of who stands and of who sneaks, and the gesture after a hit. */
+
+  /** Clips for standing and sneaking, and for the gesture after a hit. */
   skillAction: v.string(),
   skillAction_Squat: v.string(),
   complementaryAction: v.string(),
 
-  /** Wind-up before the clip starts. */
+  /** Wind-up before the clip. */
   attackForwardTime: ms,
-  /** When in the clip the skill takes effect. */
+  /** Time in the clip at which the skill takes effect. */
   operantTime: ms,
   /** Length of the clip. */
   skillActionTime: v.number(),
-  /** Rest after the clip. */
+  /** Recovery after the clip. */
   attackbackTime: ms,
   cdTime: ms,
-  /** How long who is hit reels. */
+  /** Duration of the victim's hit reaction. */
   hitActionTime: ms,
-  /** From the hit until damage and buffs arrive. */
+  /** Delay from the hit to damage and buffs. */
   resultDelayTime: ms,
-  /** Until the release effect and the perform effect show. */
+  /** Delays of the release effect and the perform effect. */
   effectDelayTime: ms,
   performEffectDelayTime: ms,
 
-  /** Whom the skill reaches: metres, width of the sector in degrees, and how far ahead its tip lies. */
+  /** Hit area: radius in metres, full angle in degrees, and distance of its apex ahead. */
   tiggerDistance: v.number(),
   tiggerAngle: v.number(),
   tiggerAnchorExcursionZ: v.number(),
-  /** Whom a computer catcher thinks it can reach: metres, and degrees to either side. */
+  /** Range in which computer catchers use the skill: metres, and degrees to each side. */
   predictionHitDistance: v.number(),
   predictionHitAngle: v.number(),
-  /** Weight in the choice among skills. */
+  /** Weight in the choice of a skill. */
   usePriorityDefineWeight: v.number(),
 
-  /** The leap of who strikes: metres, and ticks of 1/60 s. */
+  /** Dash of the attacker: distance in metres, duration in ticks. */
   skillSlidingDistance: v.number(),
   skillSlidingTime: count,
-  /** The push of who is hit, in the same units. */
+  /** Knockback of the victim, in equal units. */
   hitlSlidingDistance: v.number(),
   hitlSlidingTime: count,
 
@@ -60,7 +61,7 @@ const row = v.strictObject({
   hitEffect: v.string(),
 
   effectID: ids,
-  /** Buffs for who is hit, and for who strikes. */
+  /** Buffs for the victim, and for the attacker. */
   buffID: ids,
   selfBuffID: ids,
   bulletID: ids,

@@ -4,9 +4,9 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** The skin, in spite of the name. */
+  /** Id of the skin. */
   roleID: id,
-  /** Fragments that make the skin. */
+  /** Number of fragments for the skin. */
   exchangeNum: count,
 });
 

@@ -5,21 +5,21 @@ import { skin } from "./skin.ts";
 
 const row = v.strictObject({
   ...skin,
-  /** Line under the name, in place of a skin's name. */
+  /** Shown below the name. */
   profession: v.string(),
   monsterID: id,
   normalAttack: v.pipe(ids, v.minLength(1)),
 
-  /** Skills of catchers only: turn a hider into a puppet, drag one, call a creature. */
+  /** Skills of catchers: turn a hider into a puppet, drag one, call a creature. */
   transversionSkill: v.optional(id),
   tractionSkill: v.optional(id),
   summonSkill: ids,
-  /** The creature called, and its skin. */
+  /** Called creature and its skin. */
   monsterSummon: v.optional(id),
   monsterSummonSkin: v.optional(id),
 
   appearanceSound: sound,
-  /** Steps heard close by, through a wall, and from afar. Nothing reads the latter two yet. */
+  /** Footsteps nearby, behind a wall, and from afar. The last two are unused so far. */
   nearNoWallSteps: v.array(sound),
   nearWallSteps: v.array(sound),
   farSteps: v.array(sound),

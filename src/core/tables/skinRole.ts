@@ -7,12 +7,12 @@ const row = v.strictObject({
   ...skin,
   skinName: v.string(),
   roleID: id,
-  /** Texture while alive, and as a puppet. */
+  /** Textures as a hider and as a puppet. */
   normalTexture: picture,
   zombieTexture: picture,
-  /** Own skills of the character. */
+  /** Skills of the character. */
   SpecialSkill: v.pipe(ids, v.minLength(1)),
-  /** Share of its health that a team-mate gets back when this one rescues it. */
+  /** Health that a rescued friend gets, as a share of its maximum. */
   rescueReplyHPPercentage: v.pipe(v.number(), v.minValue(0), v.maxValue(1)),
 });
 

@@ -4,12 +4,12 @@ const file = v.pipe(v.string(), v.endsWith(".mp3"));
 
 const row = v.strictObject({
   key: v.string(),
-  /** What is to be heard, for whoever makes the sound. */
+  /** Description for the sound designer. */
   desc: v.string(),
-  /** File, or several of which one is drawn. */
+  /** One file, or several for a random choice. */
   value: v.union([file, v.pipe(v.array(file), v.minLength(1))]),
   soundPath: v.picklist(["sound", "soundsP1", "soundsP2"]),
-  /** Loaded before the first screen shows. */
+  /** Whether it is loaded before the first screen. */
   isLoad: v.boolean(),
 });
 

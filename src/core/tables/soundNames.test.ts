@@ -7,7 +7,7 @@ const sources = readdirSync("src", { recursive: true, encoding: "utf8" }).filter
 );
 const playing = /(?:play|stop)SoundByName\(\s*["'`](\w+)["'`]/g;
 
-test("sounds that the game plays by name stand in the table", () => {
+test("sounds played by name are in the table", () => {
   const missing = sources.flatMap((file) =>
     [...readFileSync(`src/${file}`, "utf8").matchAll(playing)]
       .filter(([, name]) => !(name in tablesOnDisk.soundGeneral))

@@ -50,7 +50,7 @@ import { soundGeneral } from "./soundGeneral.ts";
 import { taldraPopupWindow } from "./taldraPopupWindow.ts";
 import { welfareProp } from "./welfareProp.ts";
 
-/** The schema of each data table. */
+/** Schemas of the data tables. */
 export const tableSchemas = {
   ai_decrypt,
   organ,
@@ -125,5 +125,5 @@ export const tableSchemas = {
   business_global,
 } satisfies Record<keyof typeof CfgPath, v.GenericSchema>;
 
-/** What each table holds. */
+/** Types of the data tables. */
 export type Tables = { [Key in keyof typeof tableSchemas]: v.InferOutput<(typeof tableSchemas)[Key]> };

@@ -7,10 +7,10 @@ type Key = keyof Tables;
 
 const read = (key: Key): unknown => JSON.parse(readFileSync(CfgPath[key], "utf8"));
 
-/** All data tables, for programs and tests that run beside them. */
+/** The data tables, for tools and tests. */
 export const tablesOnDisk = Object.fromEntries(Object.keys(CfgPath).map((key) => [key, read(key as Key)])) as Tables;
 
-/** What is wrong with a table, one line for each field. */
+/** Errors in a table, one line for each field. */
 export function faultsOf(key: Key, table: unknown = tablesOnDisk[key]): string[] {
   const { issues } = v.safeParse(tableSchemas[key], table);
   return (issues ?? []).map((issue) => `${v.getDotPath(issue) ?? "table"}: ${issue.message}`);

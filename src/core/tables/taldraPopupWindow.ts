@@ -4,13 +4,13 @@ import { rowsById } from "./rowsById.ts";
 
 const row = v.strictObject({
   id,
-  /** Whom it tells something: 1 hiders, 2 the catcher. */
+  /** For 1: hiders, 2: the catcher */
   annunceWay: v.picklist([1, 2]),
   title: v.string(),
   content: v.string(),
-  /** Seconds. Nothing reads it yet. */
+  /** In seconds. Unused so far. */
   showTime: v.number(),
 });
 
-/** Notices in a match. */
+/** Notices during a match. */
 export const taldraPopupWindow = rowsById(row);

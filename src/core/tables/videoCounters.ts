@@ -1,2 +1,2 @@
-/** Rewarded videos watched to the end: today, this week, and ever. Bounty tasks name them. */
+/** Counters of completed videos: today, this week and in total. Used by bounty tasks. */
 export const videoCounters = ["dailyCompleteAdTimes", "weeklyCompleteAdTimes", "perpetualCompleteAdTimes"] as const;

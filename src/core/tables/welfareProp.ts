@@ -5,11 +5,11 @@ import { rowsById } from "./rowsById.ts";
 const row = v.strictObject({
   id,
   name: v.string(),
-  /** Row of the table of prize pools. */
+  /** Key in the table `packagePools`. */
   jackpotId: id,
   /** Price of a draw. */
   expend: goodsCount,
 });
 
-/** Draws of the medicine cabinet. */
+/** Draws from the medicine cabinet. */
 export const welfareProp = rowsById(row);

@@ -1,12 +1,27 @@
-import { runningTimer } from "../time/runningTimer.ts";
-import { timer } from "../time/timer.ts";
+import { SmoothParam } from "./SmoothParam.ts";
+import type { SoundSettings } from "./SoundSettings.ts";
+import { SoundPanner } from "./SoundPanner.ts";
 import { decodeSound } from "./decodeSound.ts";
 import type { Ears } from "./directionOf.ts";
-import { randomVariation } from "./randomVariation.ts";
-import { SmoothParam } from "./SmoothParam.ts";
 import type { SoundOutput } from "./openSoundOutput.ts";
-import type { SoundManner } from "./SoundManner.ts";
-import { SoundWay } from "./SoundWay.ts";
+import { runningTimer } from "../time/runningTimer.ts";
+import { timer } from "../time/timer.ts";
+
+/** Largest change of the playback rate. */
+const SPEED_RANGE = 0.04;
+/** Largest change of the volume, in dB. */
+const GAIN_RANGE = 1.5;
+
+let plays = 0;
+
+/** Low-discrepancy sequence from -1 to 1: successive values are never close. */
+const spread = (share: number) => ((plays * share) % 1) * 2 - 1;
+
+/** Playback rate and gain that vary a little with each play. */
+function randomVariation(): { speed: number; gain: number } {
+  plays++;
+  return { speed: 1 + SPEED_RANGE * spread(0.7549), gain: 10 ** ((GAIN_RANGE * spread(0.5698)) / 20) };
+}
 
 /** Fade of a stopped sound, in seconds. */
 const FADE_TIME = 0.03;
@@ -30,7 +45,7 @@ export class SoundChannel {
   private output: SoundOutput | undefined;
   private source: AudioBufferSourceNode | undefined;
   private level: SmoothParam | undefined;
-  private panner: SoundWay | undefined;
+  private panner: SoundPanner | undefined;
   private isStopped = false;
   private readonly variation: ReturnType<typeof randomVariation>;
   private ears: Ears | undefined;
@@ -38,12 +53,12 @@ export class SoundChannel {
   /** `onEnd` is called when it has ended, or can't be played. */
   constructor(
     readonly url: string,
-    private readonly manner: SoundManner,
+    private readonly settings: SoundSettings,
     private readonly onEnd: () => void,
   ) {
-    this.volume = manner.volume ?? 1;
-    this.variation = manner.isAlive ? randomVariation() : { speed: 1, gain: 1 };
-    this.variation.speed *= manner.speed ?? 1;
+    this.volume = settings.volume ?? 1;
+    this.variation = settings.isVaried ? randomVariation() : { speed: 1, gain: 1 };
+    this.variation.speed *= settings.speed ?? 1;
   }
 
   stop(): void {
@@ -55,7 +70,7 @@ export class SoundChannel {
 
   /** Starts the sound. Called once. */
   async start(output: SoundOutput, getEars: () => Ears | undefined): Promise<void> {
-    const { loops = 1 } = this.manner;
+    const { loops = 1 } = this.settings;
     const asked = runningTimer.now;
     this.ears = getEars();
     // Sounds out of reach aren't loaded.
@@ -78,28 +93,28 @@ export class SoundChannel {
 
   /** Share of the volume that reaches the ears, from 0 to 1. */
   private get share(): number {
-    const { place, reach } = this.manner;
+    const { place, reach } = this.settings;
     return reach?.(place && this.ears ? place.position.distanceTo(this.ears.position) : 0) ?? 1;
   }
 
   /** Current gain. Endless sounds are silent while the game is paused. */
   private get loudness(): number {
-    if (this.manner.loops === 0 && timer.paused) return 0;
-    return this.volume * this.share * this.variation.gain * (this.manner.place ? PLACE_GAIN : 1) * this.ducking;
+    if (this.settings.loops === 0 && timer.paused) return 0;
+    return this.volume * this.share * this.variation.gain * (this.settings.place ? PLACE_GAIN : 1) * this.ducking;
   }
 
   /** Gain that results from more important sounds, from 0 to 1. */
   private get ducking(): number {
-    const { yields, loops } = this.manner;
-    if (!this.output || !(yields ?? loops === 0)) return 1;
-    const left = this.output.hushedUntil - this.output.context.currentTime;
+    const { isDucked, loops } = this.settings;
+    if (!this.output || !(isDucked ?? loops === 0)) return 1;
+    const left = this.output.duckedUntil - this.output.context.currentTime;
     return 1 - (1 - DUCK_GAIN) * Math.min(1, Math.max(0, left / DUCK_RELEASE));
   }
 
   private play(buffer: AudioBuffer, output: SoundOutput): void {
     const { context, effects, places } = (this.output = output);
-    const { loops = 1, place, isTelling } = this.manner;
-    if (isTelling && this.share >= MIN_DUCKING_SHARE) output.hushedUntil = context.currentTime + DUCK_TIME;
+    const { loops = 1, place, ducksOthers } = this.settings;
+    if (ducksOthers && this.share >= MIN_DUCKING_SHARE) output.duckedUntil = context.currentTime + DUCK_TIME;
     const source = new AudioBufferSourceNode(context, {
       buffer,
       loop: loops !== 1,
@@ -107,7 +122,7 @@ export class SoundChannel {
     });
     const level = new GainNode(context, { gain: this.loudness });
     source.connect(level);
-    if (place) this.panner = new SoundWay(place, this.ears, level, places);
+    if (place) this.panner = new SoundPanner(place, this.ears, level, places);
     else level.connect(effects);
     source.onended = () => this.onEnd();
     source.start();

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fetchBytes } from "./fetchBytes.ts";
 
-/** Answers of the site by file: `at` are the times at which pieces arrive, in ms; without `ends` the answer never ends. */
+/**
+ * Answers of the site by file: `at` are the times at which pieces arrive, in ms; without `ends` the answer never ends.
+ */
 const site: Record<string, { at: number[]; ends: boolean }> = {
   silent: { at: [], ends: false },
   stuck: { at: [1000, 9000], ends: false },
@@ -47,8 +49,8 @@ test("a request is given up after silence, but not while data arrives", async ()
     await vi.advanceTimersByTimeAsync(120_000);
     return all;
   };
-  expect(await endings("silent")).toEqual(["the site says nothing after 15 s"]);
-  expect(await endings("stuck")).toEqual(["the site says nothing after 24 s"]);
+  expect(await endings("silent")).toEqual(["the site doesn't respond after 15 s"]);
+  expect(await endings("stuck")).toEqual(["the site doesn't respond after 24 s"]);
   expect(await endings("slow", "queued")).toEqual(["30 bytes after 42 s", "10 bytes after 50 s"]);
 });
 

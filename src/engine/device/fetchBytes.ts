@@ -36,11 +36,11 @@ export async function fetchBytes(url: string, onShare?: OnShare): Promise<ArrayB
   try {
     const response = await fetch(url, { signal });
     lastByte = performance.now();
-    if (response.status === 404) throw new MissingFile("there is no such file");
+    if (response.status === 404) throw new MissingFile("the file is missing");
     if (!response.ok) throw new Error(`the site answers ${response.status}`);
     return await readBody(response, onShare);
   } catch (error) {
-    throw signal.aborted ? new SilentSite("the site says nothing") : error;
+    throw signal.aborted ? new SilentSite("the site doesn't respond") : error;
   } finally {
     end();
   }

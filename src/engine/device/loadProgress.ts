@@ -27,19 +27,19 @@ export const loadProgress = {
     const here = new Set<LoadItem>();
     const shareOf = (item: LoadItem) => (here.has(item) ? 1 : (shares.get(item.url) ?? 0));
     let furthest = 0;
-    const tell = () => {
+    const report = () => {
       const sum = items.reduce((got, item) => got + weightOf(item) * shareOf(item), 0);
       furthest = Math.max(furthest, total ? sum / total : 1);
       onProgress(furthest);
     };
-    watchers.add(tell);
-    if (!total) tell();
+    watchers.add(report);
+    if (!total) report();
     return {
       arrived(item: LoadItem): void {
         here.add(item);
-        tell();
+        report();
       },
-      end: () => void watchers.delete(tell),
+      end: () => void watchers.delete(report),
     };
   },
 };

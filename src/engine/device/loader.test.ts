@@ -41,7 +41,7 @@ describe("loader", () => {
     loader.limit = 2;
     loader.source = async (url) => {
       asked.push(url);
-      throw new SilentSite("the site says nothing");
+      throw new SilentSite("the site doesn't respond");
     };
     const loading = loader.load(["s1", "s2", "s3", "s4"].map((url) => ({ url, type: "json" as const })));
     await vi.runAllTimersAsync();

@@ -7,7 +7,7 @@ export interface SoundOutput {
   /** Effects that have a place. A closed door lowers its cutoff frequency. */
   readonly places: BiquadFilterNode;
   /** End of the ducking by important sounds, in seconds of the audio clock. */
-  hushedUntil: number;
+  duckedUntil: number;
 }
 
 const LIMITER_THRESHOLD = -6; // dB
@@ -35,5 +35,5 @@ export function openSoundOutput(): SoundOutput {
   for (const name of ["pointerdown", "touchend", "keydown"]) addEventListener(name, wake);
   device.onHide(() => void context.suspend());
   device.onShow(wake);
-  return { context, music, effects, places, hushedUntil: 0 };
+  return { context, music, effects, places, duckedUntil: 0 };
 }

@@ -143,7 +143,7 @@ test("an approaching sound grows louder; one out of reach isn't loaded", async (
 });
 
 test("voices vary with each play", async () => {
-  for (let i = 0; i < 20; i++) sounds.playSound("laugh", { isAlive: true });
+  for (let i = 0; i < 20; i++) sounds.playSound("laugh", { isVaried: true });
   await wait(0);
   const plays = started.map(({ playbackRate, volume }) => [playbackRate, volume]);
   for (const [i, [speed, volume]] of plays.entries()) {
@@ -159,9 +159,9 @@ test("heartbeats and steps are ducked while a cry begins, unless it is hardly au
   await wait(0);
   const levels: number[] = [];
   for (const volume of [0.1, 1]) {
-    sounds.playSound("laugh", { isTelling: true, reach: () => volume });
+    sounds.playSound("laugh", { ducksOthers: true, reach: () => volume });
     await wait(0);
-    sounds.playSound("cards", { yields: true });
+    sounds.playSound("cards", { isDucked: true });
     await wait(0.5);
     levels.push(started[0].volume, started.at(-1)!.volume);
   }

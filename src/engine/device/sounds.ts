@@ -7,7 +7,7 @@ import { SmoothParam } from "./SmoothParam.ts";
 import { MusicPiece } from "./MusicPiece.ts";
 import { openSoundOutput, type SoundOutput } from "./openSoundOutput.ts";
 import { SoundChannel } from "./SoundChannel.ts";
-import type { SoundManner } from "./SoundManner.ts";
+import type { SoundSettings } from "./SoundSettings.ts";
 
 /** Default fade of music, in seconds. */
 const MUSIC_FADE_TIME = 1;
@@ -90,10 +90,10 @@ export const sounds = {
     mixMusic(MUSIC_FADE_TIME);
   },
 
-  playSound(url: string, manner: SoundManner = {}): SoundChannel {
-    const channel = new SoundChannel(url, manner, () => playing.delete(channel));
+  playSound(url: string, settings: SoundSettings = {}): SoundChannel {
+    const channel = new SoundChannel(url, settings, () => playing.delete(channel));
     const output = openOutput();
-    if (output || manner.loops === 0) playing.add(channel);
+    if (output || settings.loops === 0) playing.add(channel);
     if (output)
       channel
         .start(output, () => ears)

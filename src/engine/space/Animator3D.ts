@@ -38,7 +38,9 @@ function hasBones({ object, children }: Node3D): boolean {
   return "isBone" in object || children.some((child) => !child.getComponent(Animator3D) && hasBones(child));
 }
 
-/** Plays the clips of a model and sends the events marked in them, such as "step". Bodies are posed only when needed. */
+/**
+ * Plays the clips of a model and sends the events marked in them, such as "step". Bodies are posed only when needed.
+ */
 export class Animator3D extends Component3D {
   /** Playback rate. */
   speed = 1;

@@ -36,7 +36,9 @@ export class Collider3D extends Component3D {
     if (value !== this.ownMask) this.change(() => (this.ownMask = value));
   }
 
-  /** Whether it has its own search tree, for colliders that move or vanish: others share one that is slow to rebuild. */
+  /**
+   * Whether it has its own search tree, for colliders that move or vanish: others share one that is slow to rebuild.
+   */
   get isApart(): boolean {
     return this.apart;
   }

@@ -1,5 +1,5 @@
 /** A solid box. Rays that start inside don't hit it. */
-export interface BoxShape {
+interface BoxShape {
   readonly kind: "box";
   /** Full width, height and depth. */
   readonly size: readonly [x: number, y: number, z: number];

@@ -7,7 +7,9 @@ const FLAME_HEIGHT = 1.15; // m
 const BLOCKED_FLAME_HEIGHT = 0.45;
 /** Width of the glow outside the rim, in metres. */
 const GLOW_WIDTH = 0.6;
-/** Difference of reach between neighbouring directions, in metres, from which there is a corner or door without flames. */
+/**
+ * Difference of reach between neighbouring directions, in metres, from which there is a corner or door without flames.
+ */
 const MAX_REACH_CHANGE = 1;
 /** Difference of height between neighbouring directions, in metres, from which there is a step without flames. */
 const MAX_HEIGHT_CHANGE = 0.5;

@@ -7,15 +7,18 @@ import type { Texture3D } from "./Texture3D.ts";
 
 export type RenderMode = "opaque" | "cutout" | "transparent";
 /**
- * "baked": the vertex colours contain the light; "none": unlit; "air": glows and shafts of light; "metal": reflects a hall
- * by candlelight.
+ * "baked": the vertex colours contain the light; "none": unlit; "air": glows and shafts of light; "metal": reflects a
+ * hall by candlelight.
  */
 export type Lighting = "lit" | "metal" | "baked" | "none" | "air";
 
 /** Lower queues are drawn first. */
 export const RenderQueue = { opaque: 2000, cutout: 2450, transparent: 3000 } as const;
 
-/** The look of a surface, which meshes may share. Colours are RGB from 0 to 1, as on a screen. Its draw states override those of the passes. */
+/**
+ * The look of a surface, which meshes may share. Colours are RGB from 0 to 1, as on a screen. Its draw states override
+ * those of the passes.
+ */
 export class Material3D implements DrawStates {
   name = "";
   albedoTexture: Texture3D | undefined;
@@ -31,7 +34,10 @@ export class Material3D implements DrawStates {
   emissionTexture: Texture3D | undefined;
   /** Rim light on figures, which is visible in dark rooms. */
   edgeLight = new Vector3();
-  /** How transparent it becomes in front of the figures in `Camera3D.shown`, from 0 to 1. Figures and baked surfaces use their opacity instead. */
+  /**
+   * How transparent it becomes in front of the figures in `Camera3D.shown`, from 0 to 1. Figures and baked surfaces use
+   * their opacity instead.
+   */
   cutaway = 0;
   /** Whether the colours of the vertices count. */
   vertexColors = false;

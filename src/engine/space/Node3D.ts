@@ -80,7 +80,7 @@ export class Node3D {
   /** Moves the child here from its old parent. Ignores destroyed nodes. */
   addChildAt<T extends Node3D>(child: T, index: number): T {
     if (child.destroyed || this.destroyed) return child;
-    if (child.contains(this)) throw new Error(`${child.name} can't stand below itself`);
+    if (child.contains(this)) throw new Error(`${child.name} can't be its own child`);
     child.leaveParent();
     this.childNodes.splice(index, 0, child);
     this.object.add(child.object);

@@ -1,5 +1,5 @@
 /** Each new particle takes a random value in this range. */
-export type ValueRange = readonly [low: number, high: number];
+type ValueRange = readonly [low: number, high: number];
 
 export type ParticlePicture = "soft" | "spark" | "smoke" | "ring" | "flame" | "rune" | "leaf" | "drop";
 

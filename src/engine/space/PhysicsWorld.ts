@@ -6,7 +6,9 @@ import type { RayHit } from "./RayHit.ts";
 const ray = new Ray();
 const offset = new Vector3();
 
-/** Casts rays against the colliders of a scene. Static colliders share search trees; one that has moved gets its own. */
+/**
+ * Casts rays against the colliders of a scene. Static colliders share search trees; one that has moved gets its own.
+ */
 export class PhysicsWorld {
   /** Colliders that share a search tree, by key. */
   private readonly groups = new Map<string, Set<Collider3D>>();
@@ -16,8 +18,8 @@ export class PhysicsWorld {
   private batches: ColliderBatch[] | undefined;
 
   /**
-   * Finds the first collider within `length` metres. `direction` needn't be normalised. For a hit, the ray's group and the
-   * collider's mask need a common bit, and so do the collider's group and the ray's mask.
+   * Finds the first collider within `length` metres. `direction` needn't be normalised. For a hit, the ray's group and
+   * the collider's mask need a common bit, and so do the collider's group and the ray's mask.
    */
   rayCast(
     origin: Vector3Like,

@@ -2,7 +2,10 @@ import { Vector3 } from "three";
 import { Node3D } from "./Node3D.ts";
 import type { Scene3D } from "./Scene3D.ts";
 
-/** Light that shines in all directions. Only the most important ones are drawn. The scale of the node multiplies its strength, so that clips can make it flicker. */
+/**
+ * Light that shines in all directions. Only the most important ones are drawn. The scale of the node multiplies its
+ * strength, so that clips can make it flicker.
+ */
 export class PointLight3D extends Node3D {
   /** RGB from 0 to 1, as on a screen. */
   color = new Vector3(1, 1, 1);

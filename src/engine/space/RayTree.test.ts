@@ -2,7 +2,7 @@ import { Ray, Vector3 } from "three";
 import { expect, test } from "vitest";
 import { random } from "../time/random.ts";
 import { RayTree } from "./RayTree.ts";
-import { shapeTriangles } from "./shapeTriangles.ts";
+import { shapeTriangles } from "./ColliderBatch.ts";
 
 const randomInteger = (from: number, to: number) => Math.floor(from + random.next() * (to - from + 1));
 /** Keeps rays off the sides of boxes, where rounding may differ. */

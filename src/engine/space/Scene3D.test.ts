@@ -60,7 +60,7 @@ test("a node has one parent, and the index that was asked for", () => {
   two.addChild(b);
   expect(one.children.map(({ name }) => name)).toEqual(["c", "a"]);
   expect(b.parent).toBe(two);
-  expect(() => a.addChild(one)).toThrow("below itself");
+  expect(() => a.addChild(one)).toThrow("own child");
 });
 
 test("the last enabled camera is active, and only enabled lights count", () => {

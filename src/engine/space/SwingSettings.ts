@@ -1,4 +1,7 @@
-/** Trail of a blow: the record `swing` in a node's extras. The arc is horizontal around the node, with +z ahead. Lengths are metres, angles degrees. */
+/**
+ * Trail of a blow: the record `swing` in a node's extras. The arc is horizontal around the node, with +z ahead. Lengths
+ * are metres, angles degrees.
+ */
 export interface SwingSettings {
   /** Delay after the node is enabled, in seconds. */
   delay: number;

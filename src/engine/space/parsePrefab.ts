@@ -9,10 +9,10 @@ import {
 } from "three";
 import { type GLTF, type GLTFLoaderPlugin, GLTFLoader } from "three/examples/jsm/loaders/GLTFLoader.js";
 import type { ClipMarks } from "./ClipMarks.ts";
-import { lookOf } from "./lookOf.ts";
+import { convertMaterial } from "./convertMaterial.ts";
 import type { Material3D } from "./Material3D.ts";
 import type { Prefab } from "./Prefab.ts";
-import { unpackLists } from "./unpackLists.ts";
+import { decodeMeshes } from "./decodeMeshes.ts";
 
 /** Without a screen textures stay empty. */
 const emptyTextures = (): GLTFLoaderPlugin => ({ name: "empty pictures", loadTexture: async () => new Texture() });
@@ -40,7 +40,8 @@ function collectLooks(root: Object3D): Map<string, Material3D> {
   const materials = new Map<string, Material3D>();
   root.traverse((object) => {
     const { material } = object as Mesh;
-    if (material instanceof Material && !materials.has(material.uuid)) materials.set(material.uuid, lookOf(material));
+    if (material instanceof Material && !materials.has(material.uuid))
+      materials.set(material.uuid, convertMaterial(material));
   });
   return materials;
 }
@@ -61,7 +62,7 @@ function markShared(root: Object3D): void {
 
 /** Reads a glTF binary, in Node or a browser. Rejects other data. */
 export async function parsePrefab(bytes: ArrayBuffer): Promise<Prefab> {
-  const reader = new GLTFLoader().register(unpackLists);
+  const reader = new GLTFLoader().register(decodeMeshes);
   if (typeof document === "undefined") reader.register(emptyTextures);
   const file = await reader.parseAsync(bytes, "");
   restoreNames(file);

@@ -1,18 +1,47 @@
+import type { Mesh } from "three";
 import { assign } from "../base/assign.ts";
 import { reportError } from "../base/reportError.ts";
 import { type FileReader, loader } from "../device/loader.ts";
-import { copyNodes, copyPrefab } from "./copyPrefab.ts";
-import { hexColour } from "./hexColour.ts";
 import type { Node3D } from "./Node3D.ts";
 import type { NodeExtras } from "./NodeExtras.ts";
-import { parsePrefab } from "./parsePrefab.ts";
 import type { Prefab } from "./Prefab.ts";
-import { releasePrefab } from "./releasePrefab.ts";
 import { Scene3D } from "./Scene3D.ts";
 import type { SceneGrade } from "./SceneGrade.ts";
-import { shareClips } from "./shareClips.ts";
-import { textureReader } from "./textureReader.ts";
+import { Texture3D } from "./Texture3D.ts";
 import { Vector3 } from "./Vector3.ts";
+import { copyNodes, copyPrefab } from "./copyPrefab.ts";
+import { fittingClips } from "./fittingClips.ts";
+import { hexColour } from "./hexColour.ts";
+import { parsePrefab } from "./parsePrefab.ts";
+
+/** Reads textures for materials. Without a screen they stay empty. */
+const textureReader: FileReader = {
+  async read(bytes) {
+    if (typeof createImageBitmap === "undefined") return new Texture3D();
+    return new Texture3D(
+      await createImageBitmap(new Blob([bytes]), { premultiplyAlpha: "none", colorSpaceConversion: "none" }),
+    );
+  },
+  release: (texture) => (texture as Texture3D).dispose(),
+};
+
+/** Adds the clips of another file to a model, without tracks for missing bones. */
+function shareClips(model: Prefab, from: Prefab): Prefab {
+  const own = new Set(model.clips.map(({ name }) => name));
+  const shared = fittingClips(
+    model.root,
+    from.clips.filter(({ name }) => !own.has(name)),
+  );
+  return { ...model, clips: [...model.clips, ...shared], marks: { ...from.marks, ...model.marks } };
+}
+
+/** Frees the graphics memory of a file. Remaining copies allocate it again when they are drawn. */
+function releasePrefab(prefab: Prefab): void {
+  prefab.root.traverse((object) => (object as Partial<Mesh>).geometry?.dispose());
+  for (const look of prefab.materials.values()) {
+    for (const texture of [look.albedoTexture, look.emissionTexture, look.reliefTexture]) texture?.dispose();
+  }
+}
 
 interface SceneExtras {
   ambient?: string;

@@ -1,4 +1,4 @@
-export interface Rectangle {
+interface Rectangle {
   x: number;
   y: number;
   width: number;

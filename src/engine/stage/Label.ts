@@ -1,7 +1,7 @@
 import { breakLines } from "./breakLines.ts";
 import { familyOf } from "./gameFont.ts";
 import { measureText } from "./measureText.ts";
-import { TextLook } from "./TextLook.ts";
+import { StyledText } from "./StyledText.ts";
 
 /** Line height relative to the font size. */
 const LINE_HEIGHT = 1.2;
@@ -9,7 +9,7 @@ const LINE_HEIGHT = 1.2;
 const TAB = "  ";
 
 /** A text. Its size is known as soon as the text is set. */
-export class Label extends TextLook {
+export class Label extends StyledText {
   /** Set by layouts, but ignored: the game has one typeface. */
   font = "";
 

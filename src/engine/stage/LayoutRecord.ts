@@ -32,9 +32,9 @@
  *   export type AttkBtnUI = InstanceType<typeof AttkBtnUI>;
  *
  * - `compId` is needed by the root (always 2) and by animated nodes only.
- * - A key frame is [frame, value] or [frame, value, easing]. The easing applies until the next key frame: numbers ease out by
- *   default, "linearNone" is linear, "hold" jumps at the next key frame. Strings and booleans always jump. Every list starts
- *   at frame 0.
+ * - A key frame is [frame, value] or [frame, value, easing]. The easing applies until the next key frame: numbers ease
+ *   out by default, "linearNone" is linear, "hold" jumps at the next key frame. Strings and booleans always jump. Every
+ *   list starts at frame 0.
  * - `action`: 0 waits for a script, 1 plays once after building, 2 loops after building.
  * - A list's template is its child with `renderType: "render"`; the nodes in it have `name` instead of `var`.
  * - A layout imports the files of nested layouts, which registers them.
@@ -80,7 +80,7 @@ export interface WidgetKinds {
   View: View;
 }
 
-/** Classes for `runtime`, by their registered names without ".ts". */
+/** Classes for `runtime`, by their registered names without ".ts". @public */
 // oxlint-disable-next-line no-empty-interface, no-empty-object-type
 export interface RuntimeClasses {}
 
@@ -180,7 +180,7 @@ export interface LayoutNode {
   readonly child?: readonly LayoutNode[];
 }
 
-export type Easing = "linearNone" | "hold";
+type Easing = "linearNone" | "hold";
 export type KeyFrame =
   | readonly [frame: number, value: number | string | boolean]
   | readonly [frame: number, value: number, easing: Easing];

@@ -47,7 +47,7 @@ export class List extends Panel {
   set array(value: readonly Any[]) {
     this._array = value ?? [];
     if (this._selectedIndex >= this._array.length) this._selectedIndex = -1;
-    this.keepWithin();
+    this.clampScroll();
     this.refresh();
   }
   /** Fills a cell. */
@@ -194,10 +194,10 @@ export class List extends Panel {
   /** Creates and places the visible cells, and fills those with another entry than before. */
   private layOut(): void {
     // Whether it clips depends on the scroll range.
-    this.lookChanged();
+    this.invalidate();
     if (!this.makeCell || this.destroyed || !(this._array.length || this.shown.length)) return;
     const [first, last] = this.inSight();
-    for (const cell of this.shown) if (cell.index < first || cell.index > last) this.release(cell);
+    for (const cell of this.shown) if (cell.index < first || cell.index > last) this.recycle(cell);
     const before = new Map(this.shown.filter((cell) => cell.index >= 0).map((cell) => [cell.index, cell]));
     this.shown = [];
     for (let index = first; index <= last; index++) {
@@ -207,7 +207,7 @@ export class List extends Panel {
     }
   }
 
-  private release(cell: Cell): void {
+  private recycle(cell: Cell): void {
     cell.index = -1;
     cell.node.visible = false;
     this.unused.push(cell);

@@ -1,6 +1,6 @@
 import { Graphics2D } from "./Graphics2D.ts";
 import type { HitArea } from "./HitArea.ts";
-import { Look } from "./Look.ts";
+import { VisualNode } from "./VisualNode.ts";
 import { apply, applyInverse, matrixOf } from "./matrix.ts";
 import { pictures } from "./pictures.ts";
 import { place } from "./placement.ts";
@@ -19,18 +19,15 @@ interface Edges {
   centerY: number;
 }
 
-/**
- * A rectangle on the stage that may draw, hold others and take touches.
- * Placement and anchors that aren't set are NaN.
- */
-export class Node2D extends Look {
+/** A rectangle on the stage that can draw, have children and take touches. Unset margins and anchors are NaN. */
+export class Node2D extends VisualNode {
   name = "";
-  /** Touches that hit none of the children reach what lies beneath. */
+  /** Whether touches that hit no child reach what lies below. */
   mouseThrough = false;
   hitArea: HitArea | undefined;
-  /** What draws this node, kept by the one who draws. */
+  /** The renderer's object for this node. */
   drawn: { destroy(): void } | undefined;
-  /** Grows whenever children come, go or change their order. */
+  /** Increases when children are added, removed or reordered. */
   childrenVersion = 0;
 
   private _parent: Node2D | undefined;
@@ -46,14 +43,14 @@ export class Node2D extends Look {
   private _pivotY = 0;
   private _anchorX = NaN;
   private _anchorY = NaN;
-  /** Only for nodes that keep to an edge or the centre of their parent. */
+  /** Created for nodes with margins or centre offsets. */
   private edges: Edges | undefined;
   private _zOrder = 0;
-  private inOrder: Node2D[] | undefined;
+  private sortedChildren: Node2D[] | undefined;
   private _mouseEnabled: boolean | undefined;
   private wantsTouches = false;
-  /** How many nodes here and below want touches. */
-  private listening = 0;
+  /** Number of nodes here and below that want touches. */
+  private touchTargets = 0;
 
   get parent(): Node2D | undefined {
     return this._parent;
@@ -61,12 +58,12 @@ export class Node2D extends Look {
   get children(): readonly Node2D[] {
     return this._children;
   }
-  /** In the order in which they are drawn. */
+  /** Children from back to front. */
   get drawingOrder(): readonly Node2D[] {
-    this.inOrder ??= this._children.some((child) => child._zOrder !== 0)
+    this.sortedChildren ??= this._children.some((child) => child._zOrder !== 0)
       ? [...this._children].sort((a, b) => a._zOrder - b._zOrder)
       : this._children;
-    return this.inOrder;
+    return this.sortedChildren;
   }
   get childCount(): number {
     return this._children.length;
@@ -75,7 +72,7 @@ export class Node2D extends Look {
     return this._destroyed;
   }
   get graphics(): Graphics2D {
-    return (this._graphics ??= new Graphics2D(() => this.lookChanged()));
+    return (this._graphics ??= new Graphics2D(() => this.invalidate()));
   }
   get hasGraphics(): boolean {
     return this._graphics !== undefined;
@@ -83,22 +80,22 @@ export class Node2D extends Look {
   get displayedInStage(): boolean {
     return this._parent?.displayedInStage ?? false;
   }
-  /** How far the children are moved inside this node. */
+  /** Offset of the children inside this node. */
   get innerX(): number {
     return 0;
   }
   get innerY(): number {
     return 0;
   }
-  /** Whether children show, and take touches, only inside this node's box. */
+  /** Whether children are clipped to this node's box. */
   get clips(): boolean {
     return false;
   }
-  /** How far above and below the box children still show. */
+  /** Additional height above and below in which clipped children are visible. */
   get clipMargin(): number {
     return 0;
   }
-  /** Undefined: takes touches when it, or a node below it, has a pointer listener. */
+  /** Undefined: takes touches when the node or one below it has a pointer listener. */
   get mouseEnabled(): boolean | undefined {
     return this._mouseEnabled;
   }
@@ -107,10 +104,10 @@ export class Node2D extends Look {
     this.updateWantsTouches();
   }
   get takesTouches(): boolean {
-    return this.visible && !this.disabled && this._mouseEnabled !== false && this.listening > 0;
+    return this.visible && !this.disabled && this._mouseEnabled !== false && this.touchTargets > 0;
   }
 
-  /** Unset: as large as what it shows. */
+  /** Unset: the size of its content. */
   get width(): number {
     return isUnset(this._width) ? this.contentWidth() : this._width;
   }
@@ -139,29 +136,29 @@ export class Node2D extends Look {
   }
   set scaleX(value: number) {
     this._scaleX = value;
-    this.formChanged();
+    this.transformChanged();
   }
   get scaleY(): number {
     return this._scaleY;
   }
   set scaleY(value: number) {
     this._scaleY = value;
-    this.formChanged();
+    this.transformChanged();
   }
-  /** Pixels from the node's top left; an anchor, if set, decides it. */
+  /** Pivot in pixels from the top left corner. An anchor overrides it. */
   get pivotX(): number {
     return isUnset(this._anchorX) ? this._pivotX : this._anchorX * this.width;
   }
   set pivotX(value: number) {
     this._pivotX = value;
-    this.formChanged();
+    this.transformChanged();
   }
   get pivotY(): number {
     return isUnset(this._anchorY) ? this._pivotY : this._anchorY * this.height;
   }
   set pivotY(value: number) {
     this._pivotY = value;
-    this.formChanged();
+    this.transformChanged();
   }
   /** The pivot as a share of the size. */
   get anchorX(): number {
@@ -169,17 +166,17 @@ export class Node2D extends Look {
   }
   set anchorX(value: number) {
     this._anchorX = value;
-    this.formChanged();
+    this.transformChanged();
   }
   get anchorY(): number {
     return this._anchorY;
   }
   set anchorY(value: number) {
     this._anchorY = value;
-    this.formChanged();
+    this.transformChanged();
   }
 
-  /** Distance of the left edge from the parent's; with `right` as well, the node is stretched. */
+  /** Distance from the parent's left edge. With `right`, too, the node is stretched. */
   get left(): number {
     return this.edges?.left ?? NaN;
   }
@@ -204,7 +201,7 @@ export class Node2D extends Look {
   set bottom(value: number) {
     this.setEdge("bottom", value);
   }
-  /** Offset of the node's centre from the parent's. */
+  /** Distance between the centres of node and parent. */
   get centerX(): number {
     return this.edges?.centerX ?? NaN;
   }
@@ -218,7 +215,7 @@ export class Node2D extends Look {
     this.setEdge("centerY", value);
   }
 
-  /** Higher is drawn over lower, among siblings. */
+  /** Siblings with higher values are drawn in front. */
   get zOrder(): number {
     return this._zOrder;
   }
@@ -227,7 +224,7 @@ export class Node2D extends Look {
     this._zOrder = value;
     if (this._parent) this._parent.childrenChanged();
   }
-  /** Address of a picture, drawn in the node's size or its own. */
+  /** Address of a picture, drawn in the size of the node. */
   get texture(): string {
     return this._texture;
   }
@@ -241,7 +238,7 @@ export class Node2D extends Look {
   }
 
   addChildAt<T extends Node2D>(child: T, index: number): T {
-    if (child.contains(this)) throw new Error(`${child.name || child.constructor.name} can't be put into itself`);
+    if (child.contains(this)) throw new Error(`${child.name || child.constructor.name} can't be its own child`);
     if (child._parent === this) {
       this.setChildIndex(child, Math.min(index, this._children.length - 1));
       return child;
@@ -249,7 +246,7 @@ export class Node2D extends Look {
     child.removeSelf();
     this._children.splice(index, 0, child);
     child._parent = this;
-    this.countListening(child.listening);
+    this.countTouchTargets(child.touchTargets);
     this.childrenChanged();
     child.place();
     child.event("added");
@@ -283,7 +280,7 @@ export class Node2D extends Look {
     const displayed = this.displayedInStage;
     this._children.splice(index, 1);
     child._parent = undefined;
-    this.countListening(-child.listening);
+    this.countTouchTargets(-child.touchTargets);
     this.childrenChanged();
     if (displayed) child.leaveStage();
     child.event("removed");
@@ -299,13 +296,13 @@ export class Node2D extends Look {
     return this;
   }
 
-  /** True for itself too. */
+  /** Whether a node is this one or below it. */
   contains(node: Node2D): boolean {
     for (let at: Node2D | undefined = node; at; at = at._parent) if (at === this) return true;
     return false;
   }
 
-  /** Destroys its children too. Nothing happens the second time. */
+  /** Destroys the node with its children. Further calls do nothing. */
   destroy(): void {
     if (this._destroyed) return;
     this.removeSelf();
@@ -323,19 +320,19 @@ export class Node2D extends Look {
     return parent ? parent.localToStage({ x: x + parent.innerX, y: y + parent.innerY }) : { x, y };
   }
 
-  /** Not a number where a node on the way has a scale of 0. */
+  /** NaN if a parent has a scale of 0. */
   stageToLocal(point: Point): Point {
     const outer = this._parent ? this._parent.stageToLocal(point) : point;
     const inner = { x: outer.x - (this._parent?.innerX ?? 0), y: outer.y - (this._parent?.innerY ?? 0) };
     return applyInverse(matrixOf(this), inner) ?? { x: NaN, y: NaN };
   }
 
-  /** Applies margins and centre offsets again. */
+  /** Applies margins and centre offsets. */
   place(): void {
     if (this.edges && this._parent) place(this, this._parent.width, this._parent.height);
   }
 
-  /** The size of what a node without a size shows: its picture, else its children. */
+  /** Size of a node without `width`: its picture's, else its children's. */
   protected contentWidth(): number {
     return this._texture ? pictures.size(this._texture).width : this.childrenWidth();
   }
@@ -344,7 +341,7 @@ export class Node2D extends Look {
     return this._texture ? pictures.size(this._texture).height : this.childrenHeight();
   }
 
-  /** Without a width of its own, children that depend on it don't count. */
+  /** Ignores children that depend on the width, unless it is set. */
   protected childrenWidth(): number {
     let width = 0;
     for (const child of this._children) {
@@ -363,15 +360,15 @@ export class Node2D extends Look {
     return height;
   }
 
-  /** Called when its own size, or the size of what it shows, may have changed. */
+  /** Called when the size may have changed. */
   sizeChanged(): void {
-    this.formChanged();
+    this.transformChanged();
     for (const child of this._children) child.place();
     this.event("resize");
   }
 
   protected enterStage(): void {
-    // Who wakes first may take the others away.
+    // Scripts may remove nodes in between.
     for (const child of this._children.slice()) if (child._parent === this) child.enterStage();
   }
 
@@ -379,7 +376,7 @@ export class Node2D extends Look {
     for (const child of this._children.slice()) child.leaveStage();
   }
 
-  /** A finger came down on this node or one below it, before any listener hears of it. */
+  /** A touch began on this node or below it. Called before the listeners. */
   touchBegan(_touch: Touch2D): void {}
 
   protected onDestroyed(): void {}
@@ -393,24 +390,24 @@ export class Node2D extends Look {
     const wants = this._mouseEnabled === true || POINTER_EVENTS.some((event) => this.hasListener(event));
     if (wants === this.wantsTouches) return;
     this.wantsTouches = wants;
-    this.countListening(wants ? 1 : -1);
+    this.countTouchTargets(wants ? 1 : -1);
   }
 
-  private countListening(change: number): void {
-    this.listening += change;
-    if (change && this._parent) this._parent.countListening(change);
+  private countTouchTargets(change: number): void {
+    this.touchTargets += change;
+    if (change && this._parent) this._parent.countTouchTargets(change);
   }
 
-  /** It keeps its distances to the parent's edges. */
-  private formChanged(): void {
+  /** Applies margins again, which depend on size and scale. */
+  private transformChanged(): void {
     this.place();
-    this.lookChanged();
+    this.invalidate();
   }
 
   private childrenChanged(): void {
-    this.inOrder = undefined;
+    this.sortedChildren = undefined;
     this.childrenVersion++;
-    this.lookChanged();
+    this.invalidate();
   }
 
   private setEdge(edge: keyof Edges, value: number): void {

@@ -3,53 +3,53 @@ import { Node2D } from "./Node2D.ts";
 import { ScrollAxis } from "./ScrollAxis.ts";
 import type { Touch2D } from "./Touch2D.ts";
 
-/** A finger that moved less than this taps; it doesn't scroll. Pixels. */
-const TAP = 8;
-/** ms without a turn after which the mouse's wheel counts as let go. */
-const WHEEL_RESTS = 120;
+/** Distance from which a touch scrolls instead of tapping, in pixels. */
+const TAP_DISTANCE = 8;
+/** Time after the last turn of the mouse wheel when it counts as released, in ms. */
+const WHEEL_TIMEOUT = 120;
 
 /**
- * Scrolls its children, and clips them then. Events: "scroll" on every change, "wheel" at each turn of the mouse's wheel,
- * "letgo" when that rests, or when a finger that came down on it is lifted, wherever that is.
+ * Scrolls its children. Events: "scroll" on each change, "wheel" on each turn of the mouse wheel, "letgo" when wheel or
+ * finger are released.
  */
 export class Panel extends Node2D {
-  /** May be pulled past its ends and springs back. */
+  /** Whether it can be pulled beyond its ends. */
   elasticEnabled = false;
-  /** Once set, even to nothing, this direction scrolls. With neither set, a panel scrolls up and down. */
+  /** Set one, even to an empty string, to scroll in that direction. Default: vertically. */
   vScrollBarSkin: string | undefined;
   hScrollBarSkin: string | undefined;
-  private across = new ScrollAxis();
-  private down = new ScrollAxis();
-  /** Where along the axis the finger was when dragging began; undefined while it may still be a tap. */
-  private grabbedAt: number | undefined;
+  private scrollerX = new ScrollAxis();
+  private scrollerY = new ScrollAxis();
+  /** Position of the finger when dragging began; undefined while it may still be a tap. */
+  private dragStart: number | undefined;
 
   constructor() {
     super();
     this.mouseEnabled = true;
   }
 
-  /** What stands out of one that needn't scroll is shown: each mask tears the screen into more pieces to draw. */
+  /** Only clips when there is something to scroll, since masks are slow. */
   override get clips(): boolean {
     return this.maxScrollX > 0 || this.maxScrollY > 0;
   }
   override get innerX(): number {
-    return -this.across.value;
+    return -this.scrollerX.value;
   }
   override get innerY(): number {
-    return -this.down.value;
+    return -this.scrollerY.value;
   }
 
   get scrollX(): number {
-    return this.across.value;
+    return this.scrollerX.value;
   }
   set scrollX(value: number) {
-    this.change(() => (this.across.value = Math.min(Math.max(value, 0), this.maxScrollX)));
+    this.change(() => (this.scrollerX.value = Math.min(Math.max(value, 0), this.maxScrollX)));
   }
   get scrollY(): number {
-    return this.down.value;
+    return this.scrollerY.value;
   }
   set scrollY(value: number) {
-    this.change(() => (this.down.value = Math.min(Math.max(value, 0), this.maxScrollY)));
+    this.change(() => (this.scrollerY.value = Math.min(Math.max(value, 0), this.maxScrollY)));
   }
   get maxScrollX(): number {
     return Math.max(0, this.innerWidth() - this.width);
@@ -67,56 +67,56 @@ export class Panel extends Node2D {
     this.scrollY = y;
   }
 
-  /** The mouse's wheel turns over it by so many pixels. */
+  /** Scrolls by a turn of the mouse wheel, in pixels. */
   turnWheel(distance: number): void {
     this.event("wheel");
-    const [across, down] = this.scrollsSideways ? [distance, 0] : [0, distance];
-    this.scrollTo(this.scrollX + across, this.scrollY + down);
-    runningTimer.once(WHEEL_RESTS, this, this.letGo);
+    const [x, y] = this.scrollsSideways ? [distance, 0] : [0, distance];
+    this.scrollTo(this.scrollX + x, this.scrollY + y);
+    runningTimer.once(WHEEL_TIMEOUT, this, this.release);
   }
 
-  /** Ends the run that follows a swipe. */
+  /** Stops the movement after a flick. */
   stopScroll(): void {
     this.axis.stop();
-    runningTimer.clear(this, this.run);
+    runningTimer.clear(this, this.glide);
   }
 
   override removeChild<T extends Node2D>(child: T): T {
-    // Later, since it may be filled again at once.
-    runningTimer.callLater(this, this.keepWithin);
+    // Delayed, since it is often filled again at once.
+    runningTimer.callLater(this, this.clampScroll);
     return super.removeChild(child);
   }
 
   override touchBegan(touch: Touch2D): void {
-    // First of all: measured by old ends, a resting panel may seem to run.
+    // Updated first, since outdated ends would look like movement.
     this.axis.max = this.scrollsSideways ? this.maxScrollX : this.maxScrollY;
     this.axis.elastic = this.elasticEnabled;
-    // A tap on a running panel only stops it.
+    // A touch on a moving panel only stops it.
     if (this.axis.moving) touch.claim(this);
     this.stopScroll();
-    this.grabbedAt = undefined;
+    this.dragStart = undefined;
     touch.follow(this);
   }
 
   moved(touch: Touch2D): void {
-    const at = this.along(touch.x, touch.y);
-    if (this.grabbedAt === undefined) {
-      if (!this.begins(touch) || !touch.claim(this)) return;
-      this.grabbedAt = at;
+    const position = this.alongAxis(touch.x, touch.y);
+    if (this.dragStart === undefined) {
+      if (!this.isDragStart(touch) || !touch.claim(this)) return;
+      this.dragStart = position;
       this.axis.grab(runningTimer.now);
     }
-    const distance = this.grabbedAt - at;
+    const distance = this.dragStart - position;
     this.change(() => this.axis.drag(distance, runningTimer.now));
   }
 
   ended(_touch: Touch2D): void {
-    if (this.grabbedAt !== undefined) this.axis.release(runningTimer.now);
-    if (this.grabbedAt !== undefined || this.axis.moving) runningTimer.frameLoop(1, this, this.run);
-    this.grabbedAt = undefined;
-    this.letGo();
+    if (this.dragStart !== undefined) this.axis.release(runningTimer.now);
+    if (this.dragStart !== undefined || this.axis.moving) runningTimer.frameLoop(1, this, this.glide);
+    this.dragStart = undefined;
+    this.release();
   }
 
-  /** The size of all that may be scrolled. */
+  /** Size of the scrolled content. */
   protected innerWidth(): number {
     return this.childrenWidth();
   }
@@ -124,8 +124,8 @@ export class Panel extends Node2D {
     return this.childrenHeight();
   }
 
-  /** There may be less to scroll than before. */
-  protected keepWithin(): void {
+  /** Corrects the scroll position after the content has shrunk. */
+  protected clampScroll(): void {
     if (this.scrollX > this.maxScrollX) this.scrollX = this.maxScrollX;
     if (this.scrollY > this.maxScrollY) this.scrollY = this.maxScrollY;
   }
@@ -136,36 +136,36 @@ export class Panel extends Node2D {
     runningTimer.clearAll(this);
   }
 
-  private letGo(): void {
+  private release(): void {
     this.event("letgo");
   }
 
   private get axis(): ScrollAxis {
-    return this.scrollsSideways ? this.across : this.down;
+    return this.scrollsSideways ? this.scrollerX : this.scrollerY;
   }
 
-  /** A place on the stage, measured along the scrolled direction in the panel's own pixels. */
-  private along(stageX: number, stageY: number): number {
+  /** Position of a point on the stage along the scrolled axis. */
+  private alongAxis(stageX: number, stageY: number): number {
     const point = this.stageToLocal({ x: stageX, y: stageY });
     return this.scrollsSideways ? point.x : point.y;
   }
 
-  private begins({ x, y, startX, startY }: Touch2D): boolean {
+  private isDragStart({ x, y, startX, startY }: Touch2D): boolean {
     const [along, across] = this.scrollsSideways ? [x - startX, y - startY] : [y - startY, x - startX];
-    if (Math.abs(along) < TAP || Math.abs(along) < Math.abs(across)) return false;
+    if (Math.abs(along) < TAP_DISTANCE || Math.abs(along) < Math.abs(across)) return false;
     return this.axis.max > 0;
   }
 
-  private run(): void {
-    this.change(() => this.axis.run(runningTimer.delta));
-    if (!this.axis.moving) runningTimer.clear(this, this.run);
+  private glide(): void {
+    this.change(() => this.axis.advance(runningTimer.delta));
+    if (!this.axis.moving) runningTimer.clear(this, this.glide);
   }
 
   private change(change: () => void): void {
     const [x, y] = [this.scrollX, this.scrollY];
     change();
     if (x === this.scrollX && y === this.scrollY) return;
-    this.lookChanged();
+    this.invalidate();
     this.scrolled();
     this.event("scroll");
   }

@@ -1,13 +1,13 @@
 import { Node2D } from "./Node2D.ts";
 import { pictures } from "./pictures.ts";
 
-/** Shows one picture, stretched to its size. */
+/** A picture, stretched to the node's size. */
 export class Picture extends Node2D {
   private _skin = "";
   private _stateNum = 1;
   private _sizeGrid = "";
 
-  /** The picture's address; empty shows nothing. */
+  /** Address of the picture; empty for none. */
   get skin(): string {
     return this._skin;
   }
@@ -17,7 +17,7 @@ export class Picture extends Node2D {
     this.sizeChanged();
   }
 
-  /** How many states stand one below the other in the picture; the first is shown. */
+  /** Number of states, which lie one below another in the picture. Only the first one is shown. */
   get stateNum(): number {
     return this._stateNum;
   }
@@ -26,13 +26,13 @@ export class Picture extends Node2D {
     this.sizeChanged();
   }
 
-  /** Borders that keep their size when the picture is stretched: "top,right,bottom,left" in pixels. */
+  /** Borders that aren't stretched: "top,right,bottom,left" in pixels. */
   get sizeGrid(): string {
     return this._sizeGrid;
   }
   set sizeGrid(value: string) {
     this._sizeGrid = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
   protected override contentWidth(): number {

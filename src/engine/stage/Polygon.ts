@@ -3,7 +3,7 @@ import { FilledShape } from "./FilledShape.ts";
 export class Polygon extends FilledShape {
   private _points: readonly number[] = [];
 
-  /** x and y in turn, as numbers or as one text with commas. */
+  /** Alternating x and y, as numbers or a comma-separated string. */
   get points(): readonly number[] {
     return this._points;
   }

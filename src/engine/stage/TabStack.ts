@@ -1,6 +1,6 @@
 import { Node2D } from "./Node2D.ts";
 
-/** Shows one of its children at a time. */
+/** Shows one of its children. */
 export class TabStack extends Node2D {
   private _selectedIndex = 0;
 

@@ -1,13 +1,13 @@
 import { Label } from "./Label.ts";
 
-/** A text that the player edits. Events: "input", "focus", "blur". */
+/** An editable text. Events: "input", "focus", "blur". */
 export class TextField extends Label {
-  /** The one that is being edited. */
+  /** The field that is being edited. */
   static focused: TextField | undefined;
 
   multiline = false;
   editable = true;
-  /** 0: any number. */
+  /** 0: no limit */
   maxChars = 0;
   private _prompt = "";
   private _promptColor = "#a0a0a0";
@@ -30,13 +30,13 @@ export class TextField extends Label {
   }
   set promptColor(value: string) {
     this._promptColor = value;
-    this.lookChanged();
+    this.invalidate();
   }
   get showsPrompt(): boolean {
     return !this.text;
   }
 
-  /** True while it is being edited. Setting it opens or closes the keyboard. */
+  /** Whether it is being edited. Setting it opens or closes the keyboard. */
   get focus(): boolean {
     return TextField.focused === this;
   }
@@ -44,16 +44,16 @@ export class TextField extends Label {
     if (this.focus === value) return;
     const before = TextField.focused;
     TextField.focused = value ? this : undefined;
-    before?.lookChanged();
-    this.lookChanged();
+    before?.invalidate();
+    this.invalidate();
     before?.event("blur");
     if (value) this.event("focus");
   }
 
-  /** What the player typed, cut to what the field takes. */
+  /** Sets the text that the player typed, within the limits of the field. */
   type(text: string): void {
     const plain = this.multiline ? text : text.replaceAll(/[\r\n]/g, "");
-    // Counted as the player sees them: characters outside the basic plane are one each.
+    // Counts code points, as the player does.
     this.text = this.maxChars ? Array.from(plain).slice(0, this.maxChars).join("") : plain;
     this.event("input");
   }

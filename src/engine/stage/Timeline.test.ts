@@ -36,7 +36,7 @@ function make(nodes = tracks, frameRate = 20): [Timeline, Picture] {
 
 afterEach(() => timer.clearAll(undefined));
 
-test("each frame shows its values: numbers move, all else jumps", () => {
+test("numbers are interpolated between key frames, other values jump", () => {
   const [timeline, picture] = make();
   const at = (frame: number) => {
     timeline.gotoAndStop(frame);
@@ -52,7 +52,7 @@ test("each frame shows its values: numbers move, all else jumps", () => {
   expect([picture.x, picture.skin, picture.visible]).toEqual([7, "game/own.png", true]);
 });
 
-test("a single run ends on the last frame and says so once", async () => {
+test("a single run ends on the last frame with one event", async () => {
   const [timeline, picture] = make();
   const heard: string[] = [];
   timeline.on("complete", heard, () => heard.push("complete"));
@@ -68,7 +68,7 @@ test("a single run ends on the last frame and says so once", async () => {
   expect([timeline.isPlaying, picture.x]).toEqual([false, 0]);
 });
 
-test("a loop goes on at frame 0 after the last frame", async () => {
+test("a loop continues at frame 0 after the last frame", async () => {
   const [timeline] = make();
   timeline.play(20);
   await ticks.stepMs(5 * 50);
@@ -80,7 +80,7 @@ test("a loop goes on at frame 0 after the last frame", async () => {
   expect(timeline.frame).toBe(2);
 });
 
-test("more frames than ticks: labels in between aren't missed", async () => {
+test("labels between two ticks aren't skipped", async () => {
   const [timeline] = make(tracks, 120);
   const labels: string[] = [];
   timeline.on("label", labels, (label: string) => labels.push(label));
@@ -91,7 +91,7 @@ test("more frames than ticks: labels in between aren't missed", async () => {
   timeline.stop();
 });
 
-test("a listener may start the next run; one without key frames ends at once", async () => {
+test("a listener may restart the timeline; without key frames it completes at once", async () => {
   const [timeline] = make([]);
   let runs = 0;
   timeline.on("complete", undefined, () => {
@@ -102,7 +102,7 @@ test("a listener may start the next run; one without key frames ends at once", a
   expect([runs, timeline.isPlaying]).toEqual([3, false]);
 });
 
-test("a label on the last frame may start the next run", async () => {
+test("a label on the last frame may restart the timeline", async () => {
   const [timeline] = make();
   let runs = 1;
   timeline.addLabel("end", 25);
@@ -113,7 +113,7 @@ test("a label on the last frame may start the next run", async () => {
   timeline.stop();
 });
 
-test("stands still while the game is paused", async () => {
+test("stops while the game is paused", async () => {
   const [timeline] = make();
   timeline.play();
   timer.pause();

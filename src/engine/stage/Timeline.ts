@@ -6,16 +6,16 @@ import type { Node2D } from "./Node2D.ts";
 
 type Value = KeyFrame[1];
 
-/** One property of one node. */
+/** One animated property of a node. */
 interface Track {
   values: Record<string, unknown>;
   key: string;
   frames: readonly KeyFrame[];
-  /** The value that the layout gave. */
+  /** Value set by the layout. */
   initial: unknown;
 }
 
-/** A layout's animation. Events: "complete" after the last frame of a single run, "label" with its text. */
+/** An animation of a layout. Events: "complete" after a single run, "label" with the label's text. */
 export class Timeline extends EventDispatcher {
   readonly frameRate: number;
   readonly lastFrame: number;
@@ -24,16 +24,16 @@ export class Timeline extends EventDispatcher {
   private _frame = 0;
   private playing = false;
   private looping = false;
-  /** Game time of frame 0 of this run. */
+  /** Time of frame 0 of the current run, in ms of the game's timer. */
   private start = 0;
 
-  /** `nodes`: by `compId`, with the values that the layout gave them. */
+  /** `nodes`: the layout's nodes by `compId`. */
   constructor({ frameRate, nodes: tracks }: LayoutAnimation, nodes: ReadonlyMap<number, Node2D>) {
     super();
     this.frameRate = frameRate;
     for (const { target, keyframes } of tracks) {
       const node = nodes.get(target);
-      if (!node) throw new Error(`no node ${target} to animate`);
+      if (!node) throw new Error(`unknown node ${target} in an animation`);
       const values = node as unknown as Record<string, unknown>;
       for (const [key, frames] of Object.entries(keyframes)) {
         this.tracks.push({ values, key, frames, initial: values[key] });
@@ -45,7 +45,7 @@ export class Timeline extends EventDispatcher {
   get isPlaying(): boolean {
     return this.playing;
   }
-  /** The frame that shows. */
+  /** The current frame. */
   get frame(): number {
     return this._frame;
   }
@@ -57,10 +57,10 @@ export class Timeline extends EventDispatcher {
     this.start = timer.now - (frame * 1000) / this.frameRate;
     timer.frameLoop(1, this, this.advance);
     this.show(frame);
-    this.tellLabels(frame, frame);
+    this.sendLabels(frame, frame);
   }
 
-  /** Everything keeps its present value. */
+  /** Stops at the current frame. */
   stop(): void {
     this.playing = false;
     timer.clear(this, this.advance);
@@ -71,36 +71,36 @@ export class Timeline extends EventDispatcher {
     this.show(Math.min(frame, this.lastFrame));
   }
 
-  /** Gives the animated properties the layout's values again. */
+  /** Restores the values of the layout. */
   resetNodes(): void {
     for (const { values, key, initial } of this.tracks) values[key] = initial;
   }
 
-  /** The "label" event comes whenever a run reaches this frame. */
+  /** Sends the event "label" whenever a run reaches this frame. */
   addLabel(text: string, frame: number): void {
     this.labels.push({ text, frame });
   }
 
   private advance(): void {
     const { start, _frame: before, lastFrame } = this;
-    // Half a millisecond against rounding: ticks are whole milliseconds, frames are not.
+    // Half a millisecond for rounding: ticks are whole milliseconds, frames aren't.
     const reached = Math.floor(((timer.now - start + 0.5) * this.frameRate) / 1000);
-    if (reached > lastFrame && this.looping) return this.startAgain(before, reached);
+    if (reached > lastFrame && this.looping) return this.restartLoop(before, reached);
     const frame = Math.min(reached, lastFrame);
     if (frame !== before) {
       this.show(frame);
-      this.tellLabels(before + 1, frame);
+      this.sendLabels(before + 1, frame);
     }
-    // A listener may have begun another run.
+    // A listener may have restarted it.
     if (frame === lastFrame && !this.looping && this.start === start) this.complete();
   }
 
-  private startAgain(before: number, reached: number): void {
+  private restartLoop(before: number, reached: number): void {
     const frame = reached % (this.lastFrame + 1);
     this.start += ((reached - frame) * 1000) / this.frameRate;
     this.show(frame);
-    this.tellLabels(before + 1, this.lastFrame);
-    this.tellLabels(0, frame);
+    this.sendLabels(before + 1, this.lastFrame);
+    this.sendLabels(0, frame);
   }
 
   private complete(): void {
@@ -109,8 +109,8 @@ export class Timeline extends EventDispatcher {
     this.event("complete");
   }
 
-  /** A listener may stop or restart the run. */
-  private tellLabels(from: number, to: number): void {
+  /** Listeners may stop or restart the run. */
+  private sendLabels(from: number, to: number): void {
     for (const { text, frame } of this.labels) if (frame >= from && frame <= to) this.event("label", text);
   }
 

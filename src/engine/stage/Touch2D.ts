@@ -5,13 +5,13 @@ interface Follower {
   ended(touch: Touch2D): void;
 }
 
-/** A finger on the stage, or the mouse with its button down, from press to release. */
+/** A finger, or the mouse with its button pressed, until it is released. */
 export class Touch2D {
   readonly startX: number;
   readonly startY: number;
-  /** Once it has ended: whether that was a click. Who dragged something, or was taken away by the system, clicks nothing. */
+  /** After the end: whether it was a click. Drags and cancelled touches aren't. */
   clicked = false;
-  /** Who drags something with this finger. */
+  /** The node that handles this touch as a drag. */
   private owner: Node2D | undefined;
   private followers: Follower[] = [];
 
@@ -19,19 +19,19 @@ export class Touch2D {
     readonly id: number,
     public x: number,
     public y: number,
-    /** The nodes that it came down on, the topmost first. */
+    /** Nodes below the start, topmost first. */
     readonly path: readonly Node2D[],
   ) {
     this.startX = x;
     this.startY = y;
   }
 
-  /** Follows this finger wherever it goes. */
+  /** Notifies the follower until the touch ends. */
   follow(follower: Follower): void {
     this.followers.push(follower);
   }
 
-  /** False when somebody else already drags with this finger. */
+  /** Claims the touch for dragging. False if another node has it. */
   claim(owner: Node2D): boolean {
     this.owner ??= owner;
     return this.owner === owner;

@@ -1,13 +1,13 @@
 import { Node2D } from "./Node2D.ts";
 import type { Timeline } from "./Timeline.ts";
 
-/** Base of layouts. Made with `createView`, never with `new` alone. */
+/** Base class of layouts. Create them with `createView`. */
 export class View extends Node2D {
-  /** What the opener handed over. */
-  // Each screen knows its own.
+  /** Data from the opener. */
+  // Its type depends on the screen.
   // oxlint-disable-next-line no-explicit-any
   dataSource: any;
-  /** All animations of the layout. They end with the view. */
+  /** Animations of the layout. */
   readonly timelines: Timeline[] = [];
   private created = false;
   private awake = false;
@@ -17,7 +17,7 @@ export class View extends Node2D {
     return this.created;
   }
 
-  /** Builds the tree, once. */
+  /** Builds the nodes, once. */
   create(): void {
     if (this.created) return;
     this.created = true;
@@ -26,12 +26,12 @@ export class View extends Node2D {
   }
 
   protected createChildren(): void {}
-  /** The first time on the stage. The views inside are awake by then. */
+  /** Called when it is first added to the stage, after the views inside it. */
   protected onAwake(): void {}
-  /** Each time it comes onto the stage. */
+  /** Called each time it is added to the stage. */
   protected onEnable(): void {}
   protected onDisable(): void {}
-  /** Not for a view that never was on the stage. */
+  /** Only called for views that have been on the stage. */
   protected onDestroy(): void {}
 
   protected override enterStage(): void {
@@ -40,7 +40,7 @@ export class View extends Node2D {
       this.awake = true;
       this.onAwake();
     }
-    // The first hook may have taken it off the stage again, or off and on.
+    // `onAwake` may have changed the stage.
     if (!this.displayedInStage || this.enabled) return;
     this.enabled = true;
     this.onEnable();

@@ -1,30 +1,30 @@
-/** Scripts that break between any two characters. */
+/** Chinese, Japanese and Korean characters, between which lines may break. */
 const CJK = "\\u2E80-\\u9FFF\\uAC00-\\uD7AF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
 const OPENING = "（《「『【“‘(";
 const CLOSING = "、。，．！？：；）》」』】”’…～,.!?:;)";
-/** What stays together: blanks; a word or a single character with the signs around it. */
+/** Unbreakable pieces: spaces, or a word or CJK character with adjacent punctuation. */
 const PIECES = new RegExp(`\\s+|[${OPENING}]*(?:[${CJK}]|[^\\s${CJK}]+)[${CLOSING}]*`, "gu");
 
-/** Breaks a text at its line breaks, and where a line would be wider than `room`. */
-export function breakLines(text: string, room: number, widthOf: (text: string) => number): string[] {
+/** Breaks a text at line breaks, and where a line would be wider than `maxWidth`. */
+export function breakLines(text: string, maxWidth: number, widthOf: (text: string) => number): string[] {
   const lines = text.split(/\r\n|\r|\n/);
-  return room === Infinity ? lines : lines.flatMap((line) => breakLine(line, room, widthOf));
+  return maxWidth === Infinity ? lines : lines.flatMap((line) => breakLine(line, maxWidth, widthOf));
 }
 
-function breakLine(text: string, room: number, widthOf: (text: string) => number): string[] {
-  if (widthOf(text) <= room) return [text];
+function breakLine(text: string, maxWidth: number, widthOf: (text: string) => number): string[] {
+  if (widthOf(text) <= maxWidth) return [text];
   const lines: string[] = [];
   let line = "";
   for (const piece of text.match(PIECES) ?? []) {
-    if (widthOf((line + piece).trimEnd()) <= room) {
+    if (widthOf((line + piece).trimEnd()) <= maxWidth) {
       line += piece;
       continue;
     }
-    // Blanks alone are no line.
+    // Skips lines of spaces.
     if (line.trim()) lines.push(line.trimEnd());
     line = piece.trimStart();
-    while (widthOf(line) > room && line.length > 1) {
-      const fits = longestStart(line, room, widthOf);
+    while (widthOf(line) > maxWidth && line.length > 1) {
+      const fits = fittingLength(line, maxWidth, widthOf);
       lines.push(line.slice(0, fits));
       line = line.slice(fits);
     }
@@ -33,11 +33,11 @@ function breakLine(text: string, room: number, widthOf: (text: string) => number
   return lines;
 }
 
-/** At least one character, so that a narrow box still shows the text from top to bottom. */
-function longestStart(text: string, room: number, widthOf: (text: string) => number): number {
+/** Length of the longest start that fits; at least one character. */
+function fittingLength(text: string, maxWidth: number, widthOf: (text: string) => number): number {
   let end = 0;
   for (const character of text) {
-    if (end && widthOf(text.slice(0, end + character.length)) > room) break;
+    if (end && widthOf(text.slice(0, end + character.length)) > maxWidth) break;
     end += character.length;
   }
   return end;

@@ -11,7 +11,7 @@ type Members = Record<string, unknown>;
 
 const reported = new Set<string>();
 
-/** Fills a layout's object: its own properties, its nodes, its members and its animations. */
+/** Builds the nodes, members and animations of a layout. */
 export function buildLayout(view: View, record: LayoutRecord): void {
   const members = view as unknown as Members;
   const byId = new Map<number, Node2D>([[record.compId ?? 2, view]]);
@@ -42,12 +42,12 @@ function buildNode(record: LayoutNode, members: Members, byId: Map<number, Node2
   applyProps(node, record.props);
   if (record.compId !== undefined) byId.set(record.compId, node);
   buildChildren(node, record, members, byId);
-  // Only now a node that is as large as its children can place those that keep to its edges.
+  // Children with margins need the size, which depends on all children.
   if (record.child && !(node.hasOwnWidth && node.hasOwnHeight)) node.sizeChanged();
   return node;
 }
 
-/** Each cell of a list is built afresh from its template; its parts are found by name. */
+/** Creates a cell of a list from its template. */
 function buildCell(template: LayoutNode): Node2D {
   return buildNode(template, {}, new Map());
 }

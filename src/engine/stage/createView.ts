@@ -1,6 +1,6 @@
 import type { View } from "./View.ts";
 
-/** Makes a layout or screen: its tree is built after construction, so that a script's own fields can't wipe members. */
+/** Creates a view. Its nodes are built after the constructor, whose field initialisers would reset the members. */
 export function createView<T extends View>(Type: new () => T): T {
   const view = new Type();
   view.create();

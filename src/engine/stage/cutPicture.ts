@@ -1,7 +1,7 @@
 import { assign } from "../base/assign.ts";
 import type { PictureFrame } from "./pictures.ts";
 
-/** Draws a piece of a picture onto a canvas of its own. `isRead`: its pixels are wanted, not only its look. */
+/** Copies a part of an image to a new canvas. `isRead`: whether its pixels will be read. */
 export function cutPicture({ image, x, y, width, height }: PictureFrame, isRead = false): CanvasRenderingContext2D {
   const canvas = assign(document.createElement("canvas"), { width, height });
   const context = canvas.getContext("2d", { willReadFrequently: isRead })!;

@@ -68,7 +68,7 @@ const button = {
 const TestBtnUI = defineLayout("ui.item.test_BtnUI", View, button);
 
 class TestBtn extends TestBtnUI {
-  /** A field of the script, set after the base's constructor ran. */
+  /** Initialised after the constructor of the layout. */
   presses = 0;
   hooks: string[] = [];
   protected override onAwake(): void {
@@ -88,7 +88,7 @@ class TestBtn extends TestBtnUI {
 beforeEach(() => stage.resize(1334, 750));
 afterEach(() => stage.removeChildren());
 
-test("members reach nodes at any depth; a box keeps to its edge with the size of what it holds", () => {
+test("members can be nested, and a box without size aligns by its content", () => {
   const view = createView(TestBtn);
   expect(view.icon).toBeInstanceOf(Picture);
   expect(view.icon.parent).toBe(view.getChildByName("frame"));
@@ -97,13 +97,13 @@ test("members reach nodes at any depth; a box keeps to its edge with the size of
   expect([view.width, view.childCount]).toEqual([128, 3]);
 });
 
-test("a nested layout builds its own tree; the outer properties win", () => {
+test("a nested layout builds its own nodes, and outer properties override its own", () => {
   const nested = createView(TestBtn).shine_ani as InstanceType<typeof ShineUI>;
   expect([nested.width, nested.x, nested.visible]).toEqual([20, 9, true]);
   expect([nested.ring.alpha, nested.ani1.isPlaying]).toEqual([1, true]);
 });
 
-test("list cells are copies of the template", () => {
+test("list cells are created from the template", () => {
   const { list } = createView(TestBtn);
   expect(list.childCount).toBe(0);
   list.array = [1, 2];
@@ -112,7 +112,7 @@ test("list cells are copies of the template", () => {
   expect(icons[0]).not.toBe(icons[1]);
 });
 
-test("the hooks of a view's life", async () => {
+test("lifecycle hooks of a view", async () => {
   const view = createView(TestBtn);
   const playing = (view.shine_ani as InstanceType<typeof ShineUI>).ani1;
   stage.addChild(view);
@@ -125,7 +125,7 @@ test("the hooks of a view's life", async () => {
   expect(playing.isPlaying).toBe(false);
 });
 
-test("a view that another one takes away first doesn't wake", () => {
+test("a view that another one destroys in `onAwake` isn't awoken", () => {
   const [first, second] = [createView(TestBtn), createView(TestBtn)];
   const box = new Node2D();
   for (const view of [first, second]) box.addChild(view);
@@ -134,13 +134,13 @@ test("a view that another one takes away first doesn't wake", () => {
   expect(second.hooks).toEqual([]);
 });
 
-test("a view that was only built ahead goes without a word", () => {
+test("a view that was never on the stage is destroyed without hooks", () => {
   const view = createView(TestBtn);
   view.destroy();
   expect(view.hooks).toEqual([]);
 });
 
-test("layouts are found by name; an unknown class leaves a gap and a report, not a broken screen", () => {
+test("layouts are registered by name, and an unknown class is reported and left empty", () => {
   expect(classRegistry.get("ui.item.test_BtnUI")).toBe(TestBtnUI);
   const report = vi.spyOn(console, "error").mockImplementation(() => {});
   const Broken = defineLayout("ui.item.test_brokenUI", View, {
@@ -156,7 +156,7 @@ test("layouts are found by name; an unknown class leaves a gap and a report, not
   report.mockRestore();
 });
 
-test("a tab stack shows one page, from the start", () => {
+test("a tab stack shows one child", () => {
   const Tabs = defineLayout("ui.item.test_tabsUI", View, {
     type: "View",
     child: [{ type: "TabStack", props: { var: "tabs", selectedIndex: 1 }, child: [{ type: "Box" }, { type: "Box" }] }],

@@ -9,8 +9,8 @@ export interface LayoutClass<Base extends View, Layout extends LayoutRecord> {
 }
 
 /**
- * Makes the class of a layout and registers it under `name`. Its members are typed by the record.
- * The root's `runtime` names the script that derives from it; without that script the layout stands in for it.
+ * Defines the class of a layout, with members typed by the record, and registers it under `name`. If the root has a
+ * `runtime`, the layout is also registered under that name until its script is.
  */
 export function defineLayout<Base extends View, const Layout extends LayoutRecord>(
   name: string,

@@ -2,7 +2,7 @@ import { hits } from "./HitArea.ts";
 import { applyInverse, matrixOf } from "./matrix.ts";
 import type { Node2D } from "./Node2D.ts";
 
-/** The topmost node that takes a touch at this point, which is given in the coordinates around `node`. */
+/** Topmost node that takes a touch at a point, given in the coordinates of the node's parent. */
 export function hitTest(node: Node2D, x: number, y: number): Node2D | undefined {
   if (!node.takesTouches) return undefined;
   const point = applyInverse(matrixOf(node), { x, y });
@@ -19,7 +19,7 @@ export function hitTest(node: Node2D, x: number, y: number): Node2D | undefined 
   return within && !node.mouseThrough ? node : undefined;
 }
 
-/** Whether a point, in the node's own coordinates, lies where the node itself takes touches. */
+/** Whether a point in local coordinates is inside the node's touch area. */
 export function isWithin(node: Node2D, x: number, y: number): boolean {
   return node.hitArea ? hits(node.hitArea, x, y) : x >= 0 && y >= 0 && x < node.width && y < node.height;
 }

@@ -22,10 +22,10 @@ interface Transformed {
   skewY: number;
 }
 
-/** In one degree. */
+/** Radians per degree. */
 export const RADIANS = Math.PI / 180;
 
-/** From the node's own coordinates to its parent's. */
+/** Converts local coordinates to those of the parent. */
 export function matrixOf(node: Transformed): Matrix {
   const { scaleX, scaleY, pivotX, pivotY } = node;
   let [a, b, c, d] = [scaleX, 0, 0, scaleY];
@@ -44,7 +44,7 @@ export function apply(m: Matrix, { x, y }: Point): Point {
   return { x: m.a * x + m.c * y + m.tx, y: m.b * x + m.d * y + m.ty };
 }
 
-/** Undefined when the node has no area, as with a scale of 0. */
+/** Undefined if the node has no area. */
 export function applyInverse(m: Matrix, point: Point): Point | undefined {
   const area = m.a * m.d - m.b * m.c;
   if (!area) return undefined;

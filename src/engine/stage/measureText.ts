@@ -6,7 +6,7 @@ interface Measurer {
   measureText(text: string): { width: number };
 }
 
-/** In Node a canvas without a screen measures the same font, to the same widths. Only tests and tools have it. */
+/** In Node, for tests and tools, a canvas library measures the same font. */
 function openMeasurerInNode(): Measurer {
   const require = process.getBuiltinModule("node:module").createRequire(import.meta.url);
   const { createCanvas, GlobalFonts } = require("@napi-rs/canvas") as typeof Canvas;
@@ -21,9 +21,9 @@ const openMeasurer = (): Measurer =>
 
 let measurer: Measurer | undefined;
 const widths = new Map<string, number>();
-const MOST_KEPT = 20_000;
+const MAX_CACHED_WIDTHS = 20_000;
 
-/** Width in pixels; `font` as CSS writes it. */
+/** Width of a text in pixels. `font`: as in CSS. */
 export function measureText(text: string, font: string): number {
   const key = `${font}\n${text}`;
   let width = widths.get(key);
@@ -31,13 +31,13 @@ export function measureText(text: string, font: string): number {
     measurer ??= openMeasurer();
     if (measurer.font !== font) measurer.font = font;
     width = measurer.measureText(text).width;
-    if (widths.size > MOST_KEPT) widths.clear();
+    if (widths.size > MAX_CACHED_WIDTHS) widths.clear();
     widths.set(key, width);
   }
   return width;
 }
 
-/** To be called when a font has arrived. */
+/** Clears the cache after a font was loaded. */
 export function forgetTextWidths(): void {
   widths.clear();
   measurer = undefined;

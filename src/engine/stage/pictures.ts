@@ -5,21 +5,21 @@ export interface PictureSize {
   height: number;
 }
 
-/** x, y, width, height in pixels. */
+/** x, y, width and height in pixels. */
 type Box = readonly [number, number, number, number];
 
-/** Part of an image that holds several pictures. */
+/** A picture as a part of an image. */
 export interface PictureFrame extends PictureSize {
   image: ImageBitmap;
   x: number;
   y: number;
 }
 
-/** Pictures that are seen together: only the pages in sight take room on the graphics card. */
+/** Part of an atlas with pictures that are used together. */
 export interface AtlasPage {
-  /** Where it stands in the atlas's image. */
+  /** Position in the atlas's image. */
   box: Box;
-  /** Where each picture stands on the page, by its address. */
+  /** Position of each picture on the page, by address. */
   frames: Record<string, Box>;
 }
 
@@ -36,20 +36,20 @@ const frames = new Map<string, PictureFrame>();
 const reported = new Set<string>();
 const listeners = new Set<(path: string) => void>();
 
-function put(path: string, frame: PictureFrame): void {
+function setFrame(path: string, frame: PictureFrame): void {
   frames.set(path, frame);
-  // A picture may be stored smaller than the layouts show it.
+  // The manifest's size counts, since pictures may be stored smaller.
   if (!sizes.has(path)) sizes.set(path, { width: frame.width, height: frame.height });
   for (const listener of listeners) listener(path);
 }
 
-/** All pictures by their address. Sizes are known from the start, so that layouts can be built before pictures arrive. */
+/** Pictures by address. The manifest has their sizes, so that layouts can be built before pictures are loaded. */
 export const pictures = {
-  /** Called for each tick in which a picture should be drawn that isn't loaded. */
+  /** Called in each frame for a missing picture that should be drawn. */
   onMissing: (_path: string): void => {},
   /** Called for a loaded picture that will be drawn soon. */
   onSoon: (_path: string): void => {},
-  /** Whether a whole world needs the graphics card: pictures that nobody sees leave it early then. */
+  /** Whether a 3D match is running, which needs texture memory. */
   besideWorld: false,
 
   /** `manifest`: width and height by address. */
@@ -68,30 +68,30 @@ export const pictures = {
   },
 
   addImage(path: string, image: ImageBitmap): void {
-    put(path, { image, x: 0, y: 0, width: image.width, height: image.height });
+    setFrame(path, { image, x: 0, y: 0, width: image.width, height: image.height });
   },
 
   addPage({ frames }: AtlasPage, image: ImageBitmap): void {
-    for (const [path, [x, y, width, height]] of Object.entries(frames)) put(path, { image, x, y, width, height });
+    for (const [path, [x, y, width, height]] of Object.entries(frames)) setFrame(path, { image, x, y, width, height });
   },
 
-  /** Undefined while it isn't loaded. */
+  /** Undefined for a picture that isn't loaded. */
   frame(path: string): PictureFrame | undefined {
     return frames.get(path);
   },
 
-  /** All images in use. */
+  /** All loaded images. */
   images(): Set<ImageBitmap> {
     return new Set([...frames.values()].map((frame) => frame.image));
   },
 
-  /** Frees the picture; its size stays known. */
+  /** Releases a picture. Its size remains known. */
   release(path: string): void {
     if (!frames.delete(path)) return;
     for (const listener of listeners) listener(path);
   },
 
-  /** Tells whenever a picture arrives or goes. */
+  /** Calls the listener when a picture is loaded or released. */
   watch(listener: (path: string) => void): void {
     listeners.add(listener);
   },

@@ -7,7 +7,7 @@ const make = (values: Partial<Node2D>, parent?: Node2D) => {
   return parent ? parent.addChild(node) : node;
 };
 
-/** The corners of a node's box on its parent. */
+/** Bounds of a node in its parent. */
 function box(node: Node2D): number[] {
   const origin = node.parent!.localToStage({ x: 0, y: 0 });
   const [a, b] = [node.localToStage({ x: 0, y: 0 }), node.localToStage({ x: node.width, y: node.height })];
@@ -36,7 +36,7 @@ describe("relative placement in a parent of 400 x 300", () => {
     expect(box(make(values, parent))).toEqual(expected);
   });
 
-  test("is applied again when the parent or the node changes", () => {
+  test("updates when the parent or the node changes", () => {
     const parent = make({ width: 400, height: 300 });
     const [stretched, centred, text] = [
       make({ left: 0, right: 0, height: 10 }, parent),
@@ -54,7 +54,7 @@ describe("relative placement in a parent of 400 x 300", () => {
     expect(text.x + text.width).toBe(590);
   });
 
-  test("an edge that is unset again lets the other one hold", () => {
+  test("an unset edge doesn't count any more", () => {
     const parent = make({ width: 400, height: 300 });
     const icon = make({ right: 20, width: 50, height: 50 }, parent);
     icon.right = NaN;
@@ -63,7 +63,7 @@ describe("relative placement in a parent of 400 x 300", () => {
   });
 });
 
-test("a node without a size is as large as its children", () => {
+test("a node without a size fits its children", () => {
   const parent = make({});
   make({ x: 20, width: 60, height: 30 }, parent);
   make({ x: 50, y: 50, width: 100, height: 20, anchorX: 0.5, scaleY: 2 }, parent);
@@ -71,7 +71,7 @@ test("a node without a size is as large as its children", () => {
   expect([parent.width, parent.height]).toEqual([100, 90]);
 });
 
-test("points go to the stage and back through rotation, scale, skew and pivot", () => {
+test("converts points through rotation, scale, skew and pivot", () => {
   const parent = make({ x: 100, y: 50, rotation: 90, scaleX: 2 });
   const child = make({ x: 10, y: 5, width: 20, height: 10, anchorX: 0.5, anchorY: 0.5, skewX: 20, scaleY: -1 }, parent);
   expect(parent.localToStage({ x: 10, y: 0 })).toEqual({ x: 100, y: 70 });

@@ -1,6 +1,6 @@
 import type { Node2D } from "./Node2D.ts";
 
-/** Puts a node where its margins and centre offsets ask for, in a parent of this size. Unset ones are NaN. */
+/** Applies the margins and centre offsets of a node in a parent of this size. Unset ones are NaN. */
 export function place(node: Node2D, parentWidth: number, parentHeight: number): void {
   const { left, right, top, bottom, centerX, centerY } = node;
   if (isSet(left) || isSet(right) || isSet(centerX)) {
@@ -18,7 +18,7 @@ export function place(node: Node2D, parentWidth: number, parentHeight: number): 
 const isSet = (value: number) => !Number.isNaN(value);
 const span = (scale: number) => Math.abs(scale) || 1;
 
-/** Where the node's box begins in its parent. */
+/** Start of the node's box in its parent. */
 function start(near: number, far: number, centre: number, room: number, size: number): number {
   const length = Math.abs(size);
   if (isSet(near)) return near;
@@ -26,7 +26,7 @@ function start(near: number, far: number, centre: number, room: number, size: nu
   return (room - length) / 2 + centre;
 }
 
-/** How far the pivot lies from the beginning of the box; a mirrored node's box ends at its own zero. */
+/** Distance from the start of the box to the pivot. Negative scales mirror the box. */
 function origin(pivot: number, size: number, scale: number): number {
   return scale < 0 ? (pivot - size) * scale : pivot * scale;
 }

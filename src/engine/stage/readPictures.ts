@@ -2,14 +2,14 @@ import { loader } from "../device/loader.ts";
 import { cutPicture } from "./cutPicture.ts";
 import { type Atlas, pictures } from "./pictures.ts";
 
-/** In Node nobody looks: sizes come from the manifest, and that's all a layout needs. */
+/** In Node pictures aren't decoded: layouts only need their sizes. */
 const CAN_DRAW = typeof createImageBitmap === "function";
 
 async function decode(bytes: ArrayBuffer): Promise<ImageBitmap | undefined> {
   return CAN_DRAW ? createImageBitmap(new Blob([bytes])) : undefined;
 }
 
-/** Through a canvas: cut straight from another bitmap, Firefox hands the wrong part to the graphics card, and WebKit one that is too dark. */
+/** Copies pages with a canvas, since browsers have bugs with bitmaps cut from bitmaps. */
 async function cutPages({ pages }: Atlas, image: ImageBitmap): Promise<void> {
   for (const page of pages) {
     const [x, y, width, height] = page.box;
@@ -18,7 +18,7 @@ async function cutPages({ pages }: Atlas, image: ImageBitmap): Promise<void> {
   image.close();
 }
 
-/** Lets the loader fetch pictures and atlases. */
+/** Adds readers for pictures and atlases to the loader. */
 export function readPictures(): void {
   loader.setReader("image", {
     async read(bytes, url) {

@@ -1,7 +1,7 @@
 import type { View } from "./View.ts";
 
-/** Views that will open soon. */
+/** Draws views before they open. See `rehearse`. */
 export const rehearsal = {
-  /** The display draws the view bit by bit where nobody sees it, and then destroys it. Without a display it goes at once. */
+  /** Draws the view invisibly, then destroys it. Without a display it is destroyed at once. */
   take: (view: View): void => view.destroy(),
 };

@@ -10,8 +10,8 @@ function add(name: string, x: number, y: number, size: number, parent: Node2D = 
   return parent.addChild(Object.assign(new Node2D(), { name, x, y, width: size, height: size }));
 }
 
-/** Writes down what a node hears. */
-function hear(node: Node2D, ...events: string[]): Node2D {
+/** Logs events of a node. */
+function logEvents(node: Node2D, ...events: string[]): Node2D {
   for (const event of events)
     node.on(event, node, (touch: PointerEvent2D) => log.push(`${node.name} ${event} ${touch.touchId}`));
   return node;
@@ -36,10 +36,10 @@ afterEach(() => {
   stage.multiTouch = false;
 });
 
-describe("which node takes a touch", () => {
-  test("the one drawn last, by order and by zOrder", () => {
-    const low = hear(add("low", 0, 0, 100), "click");
-    hear(add("high", 50, 50, 100), "click");
+describe("hit test", () => {
+  test("the topmost node takes the touch, by order and zOrder", () => {
+    const low = logEvents(add("low", 0, 0, 100), "click");
+    logEvents(add("high", 50, 50, 100), "click");
     expect(tap(75, 75)).toEqual(["high click 1"]);
     low.zOrder = 1;
     expect(tap(75, 75)).toEqual(["low click 1"]);
@@ -64,47 +64,47 @@ describe("which node takes a touch", () => {
     ["scaled away", { scaleX: 0 }, ["below click 1"]],
   ];
   test.each(cases)("%s", (_, values, expected) => {
-    hear(add("below", 0, 0, 100), "click");
-    Object.assign(hear(add("top", 0, 0, 100), "click"), values);
+    logEvents(add("below", 0, 0, 100), "click");
+    Object.assign(logEvents(add("top", 0, 0, 100), "click"), values);
     expect(tap(50, 50)).toEqual(expected);
   });
 
-  test("a node that nobody listens to is no obstacle, unless it says so", () => {
-    hear(add("button", 0, 0, 100), "click");
+  test("a node without listeners takes no touches, unless mouseEnabled is set", () => {
+    logEvents(add("button", 0, 0, 100), "click");
     const picture = add("picture", 0, 0, 100);
     expect(tap(50, 50)).toEqual(["button click 1"]);
     picture.mouseEnabled = true;
     expect(tap(50, 50)).toEqual([]);
   });
 
-  test("children are found where rotation and scale put them, also outside their parent", () => {
+  test("finds rotated and scaled children, also outside of their parent", () => {
     const parent = Object.assign(add("parent", 300, 300, 10), { rotation: 90, scaleX: 2, scaleY: 2 });
-    hear(add("child", 50, 0, 20, parent), "click");
+    logEvents(add("child", 50, 0, 20, parent), "click");
     expect(tap(290, 410)).toEqual(["child click 1"]);
     expect(tap(370, 310)).toEqual([]);
   });
 });
 
-test("a touch climbs to the stage until somebody stops it", () => {
-  hear(stage, "click");
-  const parent = hear(add("parent", 0, 0, 100), "click");
-  const child = hear(add("child", 0, 0, 50, parent), "click");
+test("events bubble to the stage until they are stopped", () => {
+  logEvents(stage, "click");
+  const parent = logEvents(add("parent", 0, 0, 100), "click");
+  const child = logEvents(add("child", 0, 0, 50, parent), "click");
   expect(tap(10, 10)).toEqual(["child click 1", "parent click 1", "stage click 1"]);
   child.on("click", parent, (event: PointerEvent2D) => event.stopPropagation());
   expect(tap(10, 10)).toEqual(["child click 1"]);
 });
 
-test("press, slide off and release: no click", () => {
-  hear(add("button", 0, 0, 100), ...EVENTS);
+test("releasing outside of the pressed node isn't a click", () => {
+  logEvents(add("button", 0, 0, 100), ...EVENTS);
   stage.pointer("down", 1, 50, 50);
   stage.pointer("move", 1, 150, 50);
   stage.pointer("up", 1, 150, 50);
   expect(log).toEqual(["button mouseover 1", "button mousedown 1", "button mouseout 1"]);
 });
 
-test("fingers are told apart; without multiTouch only the latest counts", () => {
-  hear(add("stick", 0, 0, 100), "mousedown", "mouseup");
-  hear(add("attack", 200, 0, 100), "mousedown", "mouseup");
+test("without multiTouch a new finger replaces the previous one", () => {
+  logEvents(add("stick", 0, 0, 100), "mousedown", "mouseup");
+  logEvents(add("attack", 200, 0, 100), "mousedown", "mouseup");
   const both = () => {
     log = [];
     stage.pointer("down", 1, 50, 50);
@@ -118,8 +118,8 @@ test("fingers are told apart; without multiTouch only the latest counts", () => 
   expect(both()).toEqual(["stick mousedown 1", "attack mousedown 2", "attack mouseup 2", "stick mouseup 1"]);
 });
 
-test("locked input: no new touch, but a held finger still lets go, without a click", () => {
-  const button = hear(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
+test("blocked input takes no new touches, and ends existing ones without a click", () => {
+  const button = logEvents(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
   button.once("mousedown", button, () => stage.blockInput(stage));
   expect(tap(50, 50)).toEqual(["button mousedown 1", "button mouseup 1"]);
   const video = {};
@@ -128,21 +128,21 @@ test("locked input: no new touch, but a held finger still lets go, without a cli
   expect(tap(50, 50)).toEqual([]);
 });
 
-test("a finger that comes down while touches are off reaches nobody, but what waits for one finds it there afterwards", () => {
-  const button = hear(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
+test("a touch that begins while input is blocked sends no events, but can be taken over afterwards", () => {
+  const button = logEvents(add("button", 0, 0, 100), "mousedown", "mouseup", "click");
   stage.blockInput(button);
   stage.pointer("down", 3, 50, 50);
   stage.pointer("move", 3, 50, 20);
   stage.allowInput(button);
-  // A thumb that has pushed a stick meanwhile, and rests now, isn't in its middle.
+  // The position is up to date.
   expect(stage.touchFrom(button)).toMatchObject({ id: 3, x: 50, y: 20 });
   stage.pointer("up", 3, 50, 20);
   expect([stage.touchFrom(button), log]).toEqual([undefined, []]);
 });
 
-test("a node that leaves with its listeners takes no part any more", () => {
+test("a removed child doesn't make its parent take touches", () => {
   const parent = add("parent", 0, 0, 100);
-  const child = hear(add("child", 0, 0, 100, parent), "click");
+  const child = logEvents(add("child", 0, 0, 100, parent), "click");
   parent.removeChild(child);
   expect(parent.takesTouches).toBe(false);
   parent.addChild(child).offAll();
@@ -162,7 +162,7 @@ describe("size", () => {
   });
 });
 
-test("knows what a cut-out takes, whichever way the phone is turned", () => {
+test("reports display cutouts in each orientation", () => {
   const ends = () => [stage.width, stage.cutLeft, stage.cutRight];
   const none = { left: 0, right: 0, top: 0, bottom: 0 };
   let resized = 0;

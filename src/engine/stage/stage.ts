@@ -3,7 +3,7 @@ import { Node2D } from "./Node2D.ts";
 import type { Touch2D } from "./Touch2D.ts";
 import { Touches, type PointerKind } from "./Touches.ts";
 
-/** Pixels of the page that cut-outs and round corners of the display take at its edges. */
+/** Parts of the page covered by display cutouts and round corners, in CSS pixels. */
 export interface Cutouts {
   readonly left: number;
   readonly right: number;
@@ -11,22 +11,22 @@ export interface Cutouts {
   readonly bottom: number;
 }
 
-const NONE: Cutouts = { left: 0, right: 0, top: 0, bottom: 0 };
+const NO_CUTOUTS: Cutouts = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** Height in the units of all layouts. */
-const HEIGHT = 750;
+/** Height of the stage in its own units, for which layouts are designed. */
+const STAGE_HEIGHT = 750;
 
 class Stage extends Node2D {
-  /** Pixels of the page for each unit. */
+  /** CSS pixels per unit. */
   clientScaleX = 1;
   clientScaleY = 1;
-  /** Units at either end that a cut-out of the display may cover: nothing to be read or pressed belongs there. */
+  /** Width that a display cutout may cover at each end, in units. No texts or buttons belong there. */
   cutLeft = 0;
   cutRight = 0;
-  /** Where the last touch was. */
+  /** Position of the last touch. */
   mouseX = 0;
   mouseY = 0;
-  /** Off: only one finger counts at a time, the latest. */
+  /** Whether several fingers count at once; else a new one replaces the previous one. */
   multiTouch = false;
   private touches = new Touches(this);
   private blockers = new Set<unknown>();
@@ -35,20 +35,20 @@ class Stage extends Node2D {
     super();
     this.name = "stage";
     this.mouseEnabled = true;
-    this.height = HEIGHT;
-    this.resize(1334, HEIGHT);
+    this.height = STAGE_HEIGHT;
+    this.resize(1334, STAGE_HEIGHT);
   }
 
   override get displayedInStage(): boolean {
     return true;
   }
 
-  /** False: new touches reach nobody. Those that began before still end. */
+  /** Whether new touches are accepted. */
   get inputEnabled(): boolean {
     return !this.blockers.size;
   }
 
-  /** Switches touches off, until each owner that did so has allowed them again. */
+  /** Blocks new touches until each owner has called `allowInput`. */
   blockInput(owner: unknown): void {
     this.blockers.add(owner);
   }
@@ -57,15 +57,15 @@ class Stage extends Node2D {
     this.blockers.delete(owner);
   }
 
-  /** Size of the page in its own pixels. A page that is higher than wide shows the stage turned by 90°. */
-  resize(cssWidth: number, cssHeight: number, cutouts: Cutouts = NONE): void {
+  /** Sets the size of the page in CSS pixels. In portrait orientation the stage is rotated by 90°. */
+  resize(cssWidth: number, cssHeight: number, cutouts: Cutouts = NO_CUTOUTS): void {
     const long = Math.max(cssWidth, cssHeight);
     const short = Math.min(cssWidth, cssHeight);
     if (!short) return;
-    const scale = (this.clientScaleX = this.clientScaleY = short / HEIGHT);
+    const scale = (this.clientScaleX = this.clientScaleY = short / STAGE_HEIGHT);
     const [left, right] = cssHeight > cssWidth ? [cutouts.top, cutouts.bottom] : [cutouts.left, cutouts.right];
-    const width = (HEIGHT * long) / short;
-    // A phone turned the other way round keeps its size.
+    const width = (STAGE_HEIGHT * long) / short;
+    // A turn by 180° only moves the cutout.
     const isTurned = width === this.width && left / scale !== this.cutLeft;
     this.cutLeft = left / scale;
     this.cutRight = right / scale;
@@ -73,7 +73,7 @@ class Stage extends Node2D {
     if (isTurned) this.sizeChanged();
   }
 
-  /** The finger that came down within a node's box and rests there or elsewhere; also when the node wasn't to be seen then. */
+  /** The active touch that began inside a node's box, even if the node was hidden or input blocked. */
   touchFrom(node: Node2D): Touch2D | undefined {
     return this.touches.find(({ startX: x, startY: y }) => {
       const point = node.stageToLocal({ x, y });
@@ -81,28 +81,28 @@ class Stage extends Node2D {
     });
   }
 
-  /** The finger that came down on a node, and on nothing before it, and is still down. */
+  /** The active touch that began on this node as the topmost one. */
   touchOn(node: Node2D): Touch2D | undefined {
     return this.touches.find(({ path }) => path[0] === node);
   }
 
-  /** For when nobody can tell any more which of them lift. */
+  /** Cancels all touches, when their ends may be missed. */
   cancelTouches(): void {
     this.touches.cancelAll();
   }
 
-  /** Feeds a touch, in units of the stage. */
+  /** Handles a pointer event. Positions are in units of the stage. */
   pointer(kind: PointerKind, id: number, x: number, y: number): void {
     this.mouseX = x;
     this.mouseY = y;
     if (kind === "up") this.touches.end(id, x, y, this.inputEnabled);
     else if (kind === "cancel") this.touches.cancel(id, x, y);
-    else if (!this.inputEnabled) this.touches.rest(id, x, y, kind === "down");
+    else if (!this.inputEnabled) this.touches.trackSilently(id, x, y, kind === "down");
     else if (kind === "down") this.begin(id, x, y);
     else if (this.multiTouch || !this.touches.count || this.touches.has(id)) this.touches.move(id, x, y);
   }
 
-  /** A hand that rests somewhere on the screen keeps nobody from pressing. */
+  /** The latest finger counts, so that a resting hand doesn't block input. */
   private begin(id: number, x: number, y: number): void {
     if (!this.multiTouch) this.touches.cancelAll();
     this.touches.begin(id, x, y);

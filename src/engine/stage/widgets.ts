@@ -12,7 +12,7 @@ import { TabStack } from "./TabStack.ts";
 import { TextField } from "./TextField.ts";
 import { View } from "./View.ts";
 
-/** The class of each kind that a layout may name. */
+/** Classes of the widgets in layouts. */
 export const widgets: { readonly [Kind in keyof WidgetKinds]: new () => WidgetKinds[Kind] } = {
   Box: Node2D,
   Sprite: Node2D,

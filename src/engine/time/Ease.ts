@@ -1,7 +1,7 @@
-/** `time` runs from 0 to `duration`; the value goes from `begin` by `change`. */
+/** Easing function: `time` goes from 0 to `duration`, the result from `begin` to `begin + change`. */
 export type EaseCurve = (time: number, begin: number, change: number, duration: number) => number;
 
-/** Makes a curve from a shape that maps 0…1 to 0…1. */
+/** Creates an easing function from a curve between 0 and 1. */
 const curve =
   (shape: (share: number) => number): EaseCurve =>
   (time, begin, change, duration) =>
@@ -12,9 +12,9 @@ const out = (shape: (share: number) => number) => (share: number) => 1 - shape(1
 const inOut = (shape: (share: number) => number) => (share: number) =>
   share < 0.5 ? shape(share * 2) / 2 : 1 - shape(2 - share * 2) / 2;
 
-/** How far the "back" curves swing past their end. */
-const SWING = 1.70158;
-const back = (share: number) => share * share * ((SWING + 1) * share - SWING);
+/** Overshoot of the "back" curves, about 10 %. */
+const BACK_OVERSHOOT = 1.70158;
+const back = (share: number) => share * share * ((BACK_OVERSHOOT + 1) * share - BACK_OVERSHOOT);
 const sine = (share: number) => 1 - Math.cos((share * Math.PI) / 2);
 const expo = (share: number) => (share === 0 ? 0 : 2 ** (10 * (share - 1)));
 

@@ -1,54 +1,54 @@
 import { callSafely } from "../base/callSafely.ts";
 import type { Handler } from "../base/EventDispatcher.ts";
 
-type Kind = "once" | "loop" | "frameOnce" | "frameLoop" | "later" | "answer";
+type Kind = "once" | "loop" | "frameOnce" | "frameLoop" | "deferred" | "completeWait";
 
 interface Entry {
   kind: Kind;
   owner: unknown;
   handler: Handler;
   args: unknown[];
-  /** ms, or ticks for the frame kinds */
+  /** Interval in ms, or in ticks for frame timers. */
   every: number;
   due: number;
-  /** The tick in which it was made: it never runs in that same pass. */
+  /** Tick in which it was created. It doesn't run in that tick. */
   born: number;
-  gone: boolean;
+  removed: boolean;
 }
 
-/** Runs what was asked for later. Every entry has an owner, who can clear all of his at once. */
+/** Timers of a clock. Each timer has an owner, whose timers can be cleared together. */
 export class TimerQueue {
-  /** ms that this timer has run */
+  /** Time that the clock has run, in ms. */
   now = 0;
-  /** ms of the present tick; 0 while paused */
+  /** Length of the current tick in ms; 0 while paused. */
   delta = 0;
-  /** Ticks so far. */
+  /** Number of ticks. */
   frame = 0;
 
   private pauses = 0;
   private timed = new Set<Entry>();
   private loops = new Set<Entry>();
-  private later: Entry[] = [];
-  private answers = new Set<Entry>();
+  private deferred: Entry[] = [];
+  private dueWaits = new Set<Entry>();
   private owners = new Map<unknown, Set<Entry>>();
 
-  /** With `above` it also stands still while that one does. */
-  constructor(private readonly above?: TimerQueue) {}
+  /** Also pauses while `parent` is paused. */
+  constructor(private readonly parent?: TimerQueue) {}
 
   get paused(): boolean {
-    return this.pauses > 0 || (this.above?.paused ?? false);
+    return this.pauses > 0 || (this.parent?.paused ?? false);
   }
 
-  /** How many entries wait: a match that ended well leaves none. */
+  /** Number of active timers. */
   get pending(): number {
-    return this.timed.size + this.loops.size + this.later.length + this.answers.size;
+    return this.timed.size + this.loops.size + this.deferred.length + this.dueWaits.size;
   }
 
   once(ms: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
     this.replace("once", ms, owner, handler, args);
   }
 
-  /** At most once a tick, however short the interval. */
+  /** Runs at most once per tick. */
   loop(ms: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
     this.replace("loop", ms, owner, handler, args);
   }
@@ -57,23 +57,23 @@ export class TimerQueue {
     this.replace("frameOnce", frames, owner, handler, args);
   }
 
-  /** Frame loops run after the other timers, in the order in which they were registered. */
+  /** Runs after other timers, in the order of registration. */
   frameLoop(frames: number, owner: unknown, handler: Handler, args: unknown[] = []): void {
     this.replace("frameLoop", frames, owner, handler, args);
   }
 
-  /** Later in this tick, after the present handler; also while paused. */
+  /** Runs later in the same tick, even while paused. */
   callLater(owner: unknown, handler: Handler, args: unknown[] = []): void {
-    this.replace("later", 0, owner, handler, args);
+    this.replace("deferred", 0, owner, handler, args);
   }
 
-  /** Several waits of one owner live side by side. Cleared with its owner, a wait never ends: not even in the tick in which it is due. */
+  /** Resolves after a time. Doesn't resolve if the owner is cleared before or in the same tick. */
   wait(ms: number, owner: unknown): Promise<void> {
-    return new Promise((resolve) => this.add("once", ms, owner, () => this.answer(owner, resolve), []));
+    return new Promise((resolve) => this.add("once", ms, owner, () => this.completeWait(owner, resolve), []));
   }
 
   waitFrames(frames: number, owner: unknown): Promise<void> {
-    return new Promise((resolve) => this.add("frameOnce", frames, owner, () => this.answer(owner, resolve), []));
+    return new Promise((resolve) => this.add("frameOnce", frames, owner, () => this.completeWait(owner, resolve), []));
   }
 
   clear(owner: unknown, handler: Handler): void {
@@ -84,18 +84,18 @@ export class TimerQueue {
     for (const entry of this.owners.get(owner) ?? []) this.drop(entry);
   }
 
-  /** Everybody's. Waits never end. */
+  /** Clears the timers of all owners. */
   clearEverything(): void {
     for (const owner of this.owners.keys()) this.clearAll(owner);
   }
 
-  /** Forgets everything that waits, and begins again at 0. */
+  /** Clears everything and restarts the clock at 0. */
   restart(): void {
     this.clearEverything();
     this.now = this.delta = this.frame = this.pauses = 0;
   }
 
-  /** Pauses are counted: it runs again when everybody who paused it has resumed it. */
+  /** Pauses are counted: each one needs a `resume`. */
   pause(): void {
     this.pauses++;
     this.delta = 0;
@@ -105,7 +105,7 @@ export class TimerQueue {
     this.pauses = Math.max(0, this.pauses - 1);
   }
 
-  /** Moves the clock on and runs what is due. Called once a tick. */
+  /** Advances the clock and runs due timers. Called once per tick. */
   advance(ms: number): void {
     if (this.paused) {
       this.delta = 0;
@@ -119,45 +119,45 @@ export class TimerQueue {
     this.runLater();
   }
 
-  /** The second half of a tick. */
+  /** Runs the frame loops. Called once per tick, after tweens. */
   runLoops(): void {
     if (this.paused) return;
     for (const entry of this.loops) {
-      if (entry.gone || this.frame <= entry.born || this.frame < entry.due) continue;
+      if (entry.removed || this.frame <= entry.born || this.frame < entry.due) continue;
       entry.due = this.frame + entry.every;
       callSafely(entry.owner, entry.handler, entry.args);
     }
     this.runLater();
   }
 
-  /** Runs what was put off with `callLater`, and what that puts off in its turn. */
+  /** Runs deferred functions, including those that they defer. */
   runLater(): void {
-    for (let round = 0; this.later.length && round < 100; round++) {
-      const entries = this.later;
-      this.later = [];
+    for (let round = 0; this.deferred.length && round < 100; round++) {
+      const entries = this.deferred;
+      this.deferred = [];
       for (const entry of entries) {
-        if (entry.gone) continue;
+        if (entry.removed) continue;
         this.drop(entry);
         callSafely(entry.owner, entry.handler, entry.args);
       }
     }
   }
 
-  /** Ends the waits that were over in this tick. Called when all else in it is done, so that whoever is cleared meanwhile isn't answered. */
-  runAnswers(): void {
-    for (const entry of this.answers) {
+  /** Resolves due waits. Called at the end of the tick, so that owners can still be cleared in it. */
+  completeWaits(): void {
+    for (const entry of this.dueWaits) {
       this.drop(entry);
       callSafely(entry.owner, entry.handler, entry.args);
     }
   }
 
-  private answer(owner: unknown, resolve: () => void): void {
-    this.add("answer", 0, owner, resolve, []);
+  private completeWait(owner: unknown, resolve: () => void): void {
+    this.add("completeWait", 0, owner, resolve, []);
   }
 
   private runTimed(entry: Entry): void {
     const byFrame = entry.kind === "frameOnce";
-    if (entry.gone || this.frame <= entry.born || (byFrame ? this.frame : this.now) < entry.due) return;
+    if (entry.removed || this.frame <= entry.born || (byFrame ? this.frame : this.now) < entry.due) return;
     if (entry.kind === "loop") entry.due = Math.max(entry.due + entry.every, this.now);
     else this.drop(entry);
     callSafely(entry.owner, entry.handler, entry.args);
@@ -170,9 +170,9 @@ export class TimerQueue {
 
   private add(kind: Kind, every: number, owner: unknown, handler: Handler, args: unknown[]): void {
     const start = kind === "frameOnce" || kind === "frameLoop" ? this.frame : this.now;
-    const entry: Entry = { kind, owner, handler, args, every, due: start + every, born: this.frame, gone: false };
-    if (kind === "later") this.later.push(entry);
-    else if (kind === "answer") this.answers.add(entry);
+    const entry: Entry = { kind, owner, handler, args, every, due: start + every, born: this.frame, removed: false };
+    if (kind === "deferred") this.deferred.push(entry);
+    else if (kind === "completeWait") this.dueWaits.add(entry);
     else (kind === "frameLoop" ? this.loops : this.timed).add(entry);
     const owned = this.owners.get(owner);
     if (owned) owned.add(entry);
@@ -180,11 +180,11 @@ export class TimerQueue {
   }
 
   private drop(entry: Entry): void {
-    entry.gone = true;
+    entry.removed = true;
     this.timed.delete(entry);
     this.loops.delete(entry);
-    this.answers.delete(entry);
-    if (entry.kind === "later") this.later = this.later.filter((other) => other !== entry);
+    this.dueWaits.delete(entry);
+    if (entry.kind === "deferred") this.deferred = this.deferred.filter((other) => other !== entry);
     const owned = this.owners.get(entry.owner);
     owned?.delete(entry);
     if (owned?.size === 0) this.owners.delete(entry.owner);

@@ -4,10 +4,10 @@ import type { TimerQueue } from "./TimerQueue.ts";
 
 export interface TweenOptions {
   ease?: EaseCurve;
-  /** ms before it starts; the start values are read then */
+  /** Delay in ms. The start values are read afterwards. */
   delay?: number;
   onStep?: () => void;
-  /** Not called for a tween that was stopped. */
+  /** Not called for stopped tweens. */
   onDone?: () => void;
 }
 
@@ -17,7 +17,7 @@ export interface Tween {
 }
 
 type Numbers = Record<string, number>;
-/** End values of some of the numbers that an object has. */
+/** End values for numeric properties. */
 export type Goal<T> = { [Key in keyof T as T[Key] extends number ? Key : never]?: number };
 
 class RunningTween implements Tween {
@@ -53,7 +53,7 @@ class RunningTween implements Tween {
   }
 }
 
-/** Moves numbers of any object over time, by one of the game's clocks. */
+/** Animates numeric properties, by one of the game's clocks. */
 export class TweenQueue {
   private running = new Set<RunningTween>();
 
@@ -78,12 +78,12 @@ export class TweenQueue {
     for (const tween of this.running) if (tween.target === target) this.stop(tween);
   }
 
-  /** Stops them all where they are. */
+  /** Stops all tweens at their current values. */
   clear(): void {
     for (const tween of this.running) this.stop(tween);
   }
 
-  /** Called once a tick, after the timers. */
+  /** Called once per tick, after the timers. */
   advance(): void {
     if (this.clock.paused) return;
     for (const tween of this.running) {

@@ -1,5 +1,5 @@
 import { timer } from "./timer.ts";
 import { TimerQueue } from "./TimerQueue.ts";
 
-/** The timer of a single match: it begins at 0 with the match, and what still waits at its end never comes. */
+/** Timer of the current match. It starts at 0 and is cleared at the end. */
 export const matchTimer = new TimerQueue(timer);

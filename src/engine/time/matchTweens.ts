@@ -1,5 +1,5 @@
 import { matchTimer } from "./matchTimer.ts";
 import { TweenQueue } from "./TweenQueue.ts";
 
-/** Tweens that end with the match. */
+/** Tweens of the current match. */
 export const matchTweens = new TweenQueue(matchTimer);

@@ -1,4 +1,4 @@
-import { Chance } from "./Chance.ts";
+import { SeededRandom } from "./SeededRandom.ts";
 
-/** The source of all chance that decides something, so that a seeded match can be played again. */
-export const random = new Chance();
+/** Random numbers that affect the match. A seeded match can be repeated. */
+export const random = new SeededRandom();

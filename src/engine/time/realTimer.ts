@@ -1,4 +1,4 @@
 import { TimerQueue } from "./TimerQueue.ts";
 
-/** Keeps true time: `runningTimer` falls behind on slow devices and stands still while the page is hidden. */
+/** Timer in real time, which also runs while the page is hidden or the device is too slow. */
 export const realTimer = new TimerQueue();

@@ -1,9 +1,9 @@
 let read: () => number = () => Date.now();
 
-/** The time of day in ms since the epoch; it runs on while the game is paused. */
+/** Time of day in ms since 1970. */
 export const runningClock = {
   now: (): number => read(),
-  /** Lets a test or a tool say what time it is; without an argument the device's clock counts again. */
+  /** Replaces the clock in tests and tools; without an argument restores it. */
   set(clock: () => number = () => Date.now()): void {
     read = clock;
   },

@@ -1,4 +1,4 @@
 import { TimerQueue } from "./TimerQueue.ts";
 
-/** For what goes on while the game is paused, such as the end of a notice that paused it. */
+/** Timer that continues while the game is paused. */
 export const runningTimer = new TimerQueue();

@@ -1,7 +1,7 @@
 let channel: MessageChannel | undefined;
 const waiting: (() => void)[] = [];
 
-/** Ends when every promise continuation that is ready has run. */
+/** Resolves after all pending promise callbacks have run. */
 export function settled(): Promise<void> {
   if (typeof setImmediate === "function") return new Promise((resolve) => setImmediate(resolve));
   if (!channel) {

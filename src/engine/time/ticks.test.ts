@@ -6,7 +6,7 @@ import { tweens } from "./tweens.ts";
 const owner = {};
 afterEach(() => timer.clearAll(owner));
 
-/** Plays a small chain of waits on a display that shows so many pictures a second. */
+/** Runs some waits at a frame rate and logs when they end. */
 async function playAt(rate: number): Promise<string[]> {
   const log: string[] = [];
   const begin = timer.now;
@@ -34,14 +34,14 @@ async function playAt(rate: number): Promise<string[]> {
 }
 
 describe("ticks", () => {
-  it("play the same match whatever the display does", async () => {
+  it("have equal results at each frame rate", async () => {
     const [slow, usual, fast] = [await playAt(30), await playAt(60), await playAt(144)];
     expect(usual.length).toBe(10);
     expect(slow).toEqual(usual);
     expect(fast).toEqual(usual);
   });
 
-  it("stop at once, and go on at their usual pace when they are started again in the same picture", async () => {
+  it("stop at once, and don't speed up when restarted in the same frame", async () => {
     const asked = new Map<number, FrameRequestCallback>();
     let count = 0;
     vi.stubGlobal("requestAnimationFrame", (callback: FrameRequestCallback) => (asked.set(++count, callback), count));
@@ -65,7 +65,7 @@ describe("ticks", () => {
     vi.unstubAllGlobals();
   });
 
-  it("replace an entry of the same owner and function, and clear an owner's waits for good", async () => {
+  it("replace timers with equal owner and function, and clear all waits of an owner", async () => {
     const run = vi.fn();
     timer.once(20, owner, run, ["first"]);
     timer.once(40, owner, run, ["second"]);
@@ -82,7 +82,7 @@ describe("ticks", () => {
     expect(timer.pending).toBe(0);
   });
 
-  it("answer nobody who is cleared in the very tick in which its wait is over", async () => {
+  it("don't resolve a wait whose owner is cleared in the same tick", async () => {
     const [waited, stayed] = [vi.fn(), vi.fn()];
     void timer.wait(17, owner).then(waited);
     void timer.waitFrames(1, owner).then(waited);
@@ -95,7 +95,7 @@ describe("ticks", () => {
     expect([waited.mock.calls.length, stayed.mock.calls.length, timer.pending]).toEqual([0, 1, 0]);
   });
 
-  it("keep the order: timers, tweens, frame loops as registered, then animators", async () => {
+  it("run timers, tweens, frame loops and animators in this order", async () => {
     const log: string[] = [];
     const target = { x: 0 };
     ticks.add("animate", owner, () => log.push("animate"));
@@ -113,7 +113,7 @@ describe("ticks", () => {
     expect(log).toEqual(["input", "timer", "later", "tween", "entities", "match", "animate"]);
   });
 
-  it("stand still until everybody who paused them has resumed", async () => {
+  it("continue after each pause has been resumed", async () => {
     const start = timer.now;
     timer.pause();
     timer.pause();
@@ -125,7 +125,7 @@ describe("ticks", () => {
     expect(timer.now).toBe(start + 50);
   });
 
-  it("go on after an error in one handler", async () => {
+  it("continue after an error in a handler", async () => {
     const report = vi.spyOn(console, "error").mockImplementation(() => {});
     const run = vi.fn();
     timer.once(0, owner, () => {

@@ -7,7 +7,7 @@ import { settled } from "./settled.ts";
 import { timer } from "./timer.ts";
 import { tweens } from "./tweens.ts";
 
-/** "begin" comes first in a tick, then "input"; "animate" comes last. "draw" runs once for each picture. */
+/** "begin", then "input" start a tick, "animate" ends it. "draw" runs once per frame. */
 export type Phase = "begin" | "input" | "animate" | "draw";
 
 interface Part {
@@ -15,20 +15,20 @@ interface Part {
   run: () => void;
 }
 
-/** Lengths of successive ticks in ms: 60 of them make exactly a second. */
-const LENGTHS = [17, 17, 16];
-const TICK = 1000 / 60;
-/** A picture may come this much early and still count as a whole tick, in ms. */
-const EARLY = 2;
-/** After a longer stall the rest of the time is dropped. */
-const MOST_AT_ONCE = 5;
+/** Lengths of successive ticks in whole ms: 60 of them take a second. */
+const TICK_LENGTHS = [17, 17, 16];
+const TICK_TIME = 1000 / 60;
+/** Time by which a frame may be early and still count as a whole tick, in ms. */
+const FRAME_TOLERANCE = 2;
+/** Ticks beyond this number are dropped after a stall. */
+const MAX_TICKS_PER_FRAME = 5;
 
 const parts: Record<Phase, Part[]> = { begin: [], input: [], animate: [], draw: [] };
 let count = 0;
-let frameTime = TICK;
+let frameTime = TICK_TIME;
 let request = 0;
-let last = 0;
-let owed = 0;
+let lastFrame = 0;
+let accumulated = 0;
 
 function runPhase(phase: Phase): void {
   for (const part of parts[phase].slice()) {
@@ -41,7 +41,7 @@ function runPhase(phase: Phase): void {
 }
 
 function tick(): void {
-  const length = LENGTHS[count++ % LENGTHS.length];
+  const length = TICK_LENGTHS[count++ % TICK_LENGTHS.length];
   runPhase("begin");
   runPhase("input");
   runningTimer.advance(length);
@@ -53,32 +53,32 @@ function tick(): void {
   timer.runLoops();
   matchTimer.runLoops();
   runPhase("animate");
-  runningTimer.runAnswers();
-  timer.runAnswers();
-  matchTimer.runAnswers();
+  runningTimer.completeWaits();
+  timer.completeWaits();
+  matchTimer.completeWaits();
 }
 
 async function frame(time: number): Promise<void> {
-  // Whoever stops the ticks, and perhaps starts them again, does so at once; two requests would play at double speed.
-  const own = request;
-  const goesOn = () => request === own;
-  frameTime = last ? time - last : TICK;
-  last = time;
+  // A handler may stop and restart the ticks; then a new request exists.
+  const ownRequest = request;
+  const isActive = () => request === ownRequest;
+  frameTime = lastFrame ? time - lastFrame : TICK_TIME;
+  lastFrame = time;
   realTimer.advance(frameTime);
-  owed += frameTime;
-  const due = Math.floor((owed + EARLY) / TICK);
-  owed -= due * TICK;
-  for (let i = Math.min(due, MOST_AT_ONCE); i > 0 && goesOn(); i--) {
+  accumulated += frameTime;
+  const due = Math.floor((accumulated + FRAME_TOLERANCE) / TICK_TIME);
+  accumulated -= due * TICK_TIME;
+  for (let i = Math.min(due, MAX_TICKS_PER_FRAME); i > 0 && isActive(); i--) {
     tick();
     if (i > 1) await settled();
   }
   ticks.draw();
-  if (goesOn()) request = requestAnimationFrame(frame);
+  if (isActive()) request = requestAnimationFrame(frame);
 }
 
-/** Drives the game: by the display, or by hand in tests and tools. */
+/** Runs the game: by the display, or step by step in tests and tools. */
 export const ticks = {
-  /** ms between the last two pictures, as they really came */
+  /** Time between the last two frames in ms. */
   get frameTime(): number {
     return frameTime;
   },
@@ -91,33 +91,33 @@ export const ticks = {
     parts[phase] = parts[phase].filter((part) => part.owner !== owner);
   },
 
-  /** The next tick has the length of a first one, so that what begins now always goes the same way. */
+  /** Restarts the sequence of tick lengths, so that a match is repeatable. */
   realign(): void {
     count = 0;
   },
 
-  /** Runs whole ticks; after each one all promise continuations have run. */
+  /** Runs whole ticks, each with all its promise callbacks. */
   async step(n = 1): Promise<void> {
     for (let i = 0; i < n; i++) {
-      realTimer.advance(TICK);
+      realTimer.advance(TICK_TIME);
       tick();
       await settled();
     }
   },
 
-  /** Runs as many ticks as fit into this many ms. */
+  /** Runs as many ticks as fit into a time. */
   async stepMs(ms: number): Promise<void> {
-    await this.step(Math.round(ms / TICK));
+    await this.step(Math.round(ms / TICK_TIME));
   },
 
   draw(): void {
     runPhase("draw");
   },
 
-  /** Follows the display until `stop`. */
+  /** Runs with the display until `stop`. */
   start(): void {
     if (request) return;
-    last = 0;
+    lastFrame = 0;
     request = requestAnimationFrame(frame);
   },
 

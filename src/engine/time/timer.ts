@@ -1,4 +1,4 @@
 import { TimerQueue } from "./TimerQueue.ts";
 
-/** The game's timer: it stands still while the game is paused. */
+/** The game's timer. It stops while the game is paused. */
 export const timer = new TimerQueue();

@@ -11,9 +11,9 @@ import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
-export type Press = () => void;
+type Press = () => void;
 /** Answers whether the press did something: only then does a button cool down. */
-export type Deed = () => boolean;
+type Deed = () => boolean;
 
 /**
  * What is shown over the match, and what the player presses there. `show` says whether a part is seen; a handler that

@@ -49,7 +49,7 @@ export class Blows {
     cry(player);
     catcher.entity.setPause(true);
     catcher.entity.restartAni(AnimationTable.monster.taunt);
-    playFrom(catcher.entity, "voiceLaughR2001", { isTelling: true });
+    playFrom(catcher.entity, "voiceLaughR2001", { ducksOthers: true });
     await matchTimer.wait(REEL, this);
     match.player.isstand = true;
     if (!hider.hides) controls.addRockerControl();

@@ -5,7 +5,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stepBack } from "./stepBack.ts";
 import { widenTouch } from "./widenTouch.ts";
 
-/** A dialog's cross springs up, and closes the dialog with a sound of its own. */
+/** Binds the close button of a dialog, with its entrance animation and sound. */
 export function bindCloseButton(screen: UIBaseView, button: Node2D, entry: ScreenEntry): void {
   screen.regClick(button, () => stepBack(entry));
   widenTouch(button);

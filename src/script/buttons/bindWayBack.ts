@@ -6,7 +6,7 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { playBackSound } from "./playBackSound.ts";
 import { stepBack } from "./stepBack.ts";
 
-/** The sign that leads back from a place of the lobby: its screen closes, while all is dark if wanted. */
+/** Binds the back button of a screen. */
 export function bindWayBack(screen: UIBaseView, button: Node2D, entry: ScreenEntry, darkens = true): void {
   screen.regClick(button, async () => {
     if (!darkens) return stepBack(entry);

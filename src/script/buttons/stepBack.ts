@@ -3,12 +3,12 @@ import type { ScreenEntry } from "../../core/ScreenTable.ts";
 import { UIManager } from "../../core/UIManager.ts";
 import { playBackSound } from "./playBackSound.ts";
 
-/** ms in which the second of two quick taps comes. It isn't meant for what lay below. */
-const DOUBLE_TAP = 300;
+/** ms for which input is blocked, so that a double tap doesn't reach the screen below. */
+const DOUBLE_TAP_TIME = 300;
 
-/** For handlers of clicks: closes the screen at once, with the sound of the way back. */
+/** Closes a screen with the sound of a back button. Called by click handlers. */
 export function stepBack(entry: ScreenEntry): void {
   playBackSound();
   UIManager.closeUI(entry);
-  blockInput(DOUBLE_TAP);
+  blockInput(DOUBLE_TAP_TIME);
 }

@@ -1,6 +1,6 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 
-/** Finds what a cell of a list consists of, by name. */
+/** Returns a function that finds the parts of a list cell by name. */
 export const partsOf =
   (cell: Node2D) =>
   <Part extends Node2D>(name: string): Part =>

@@ -9,7 +9,7 @@ interface CardPictures {
   name: string;
 }
 
-/** What a character's card in the catalogue is put together from. It is golden once the player owns the character. */
+/** Pictures of a character's card in the catalogue. Owned characters have a golden one. */
 export function cardPictures({ skinID: [skin], ...row }: CharacterRow, owned = UserData.instance.hasSkin(skin)): CardPictures {
   return {
     background: `${Folder.skinIcons}card_${owned ? "golden" : isHider(skin) ? "blue" : "red"}.png`,

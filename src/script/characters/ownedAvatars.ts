@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
-/** The pictures that the player can choose from: of the hiders that he owns, then of the catchers. */
+/** Avatars that the player can choose: owned hiders, then owned hunters. */
 export function ownedAvatars(): string[] {
   const { roleSkins, monsterSkins } = UserData.instance;
   return [...roleSkins, ...monsterSkins].map((skin) => ConfigMgr.instance.getCountIconUrl(skin));

@@ -2,13 +2,13 @@ import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import { skinTitle } from "./skinTitle.ts";
 
-/** Names of so many characters and more are set larger. */
-const LONG = 5;
-const LARGE = 32;
+/** Font size for names with at least so many characters. */
+const LONG_NAME = 5;
+const LONG_NAME_SIZE = 32;
 
-/** Heads a page about a character: the name, and the skin's title beside it. */
+/** Writes the heading of a page about a character. */
 export function writeTitle(page: { roleName: Label; roleSkinName: Label }, name: string, skin: SkinRow): void {
   page.roleName.text = name;
-  if (name.length >= LONG) page.roleName.fontSize = LARGE;
+  if (name.length >= LONG_NAME) page.roleName.fontSize = LONG_NAME_SIZE;
   page.roleSkinName.text = skinTitle(skin);
 }

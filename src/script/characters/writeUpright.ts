@@ -1,12 +1,12 @@
 import { assign } from "../../engine/base/assign.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 
-/** Pixels of the stage. */
-const LARGEST = 26;
-const LINE = 1.2;
+/** Font size in pixels, and line height as a multiple of it. */
+const LARGEST_FONT = 26;
+const LINE_SPACING = 1.2;
 
-/** Writes a name with its letters one below the other, as large as the label is high. */
+/** Writes a name vertically, with a font size that fits the height of the label. */
 export function writeUpright(label: Label, name: string): void {
-  const size = Math.min(LARGEST, Math.floor(label.height / LINE / Array.from(name).length));
-  assign(label, { text: name, fontSize: size, width: Math.ceil(size * LINE) });
+  const size = Math.min(LARGEST_FONT, Math.floor(label.height / LINE_SPACING / Array.from(name).length));
+  assign(label, { text: name, fontSize: size, width: Math.ceil(size * LINE_SPACING) });
 }

@@ -5,27 +5,27 @@ import type { Panel } from "../../engine/stage/Panel.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 
 export interface ColumnCell extends Node2D {
-  /** Its place in the column, from above. */
+  /** Index in the column. */
   index: number;
   showSelected(selectedIndex: number): void;
 }
 
 interface Settings {
-  /** Pixels from cell to cell, and how near the middle a cell begins to grow. */
+  /** Pixels from cell to cell, and distance from the middle at which a cell begins to grow. */
   step: number;
   reach: number;
   onChoose: (index: number) => void;
-  /** Hears when a finger or the wheel takes the column, and when it rests again. */
+  /** Called when scrolling begins, and when the column rests again. */
   onHold?: (held: boolean) => void;
 }
 
-/** Size of the cells far from the middle. */
-const SMALL = 0.8;
-/** ms of the way to a touched cell; the nearest one is reached in less than SNAP. */
-const GLIDE = 100;
-const SNAP = 50;
+/** Scale of the cells far from the middle. */
+const SMALL_SCALE = 0.8;
+/** Scroll times in ms: to a touched cell, and at most to the nearest one. */
+const SELECT_TIME = 100;
+const SNAP_TIME = 50;
 
-/** Cells under a finger, one below the other. The one in the middle is chosen, and the column rests only with one there. */
+/** Vertical list that selects the cell in its middle and always rests on a cell. */
 export class CentredColumn {
   private cells: readonly ColumnCell[] = [];
   private chosen = -1;
@@ -40,21 +40,21 @@ export class CentredColumn {
     panel.on("letgo", this, this.rest);
   }
 
-  /** The cells around the middle, from top to bottom. */
+  /** Visible cells from top to bottom. */
   get inSight(): readonly ColumnCell[] {
     return this.cells.slice(Math.max(0, this.chosen - 2), this.chosen + 3);
   }
 
-  /** Begins with this cell in the middle. */
+  /** Starts with this cell in the middle. */
   fill(cells: readonly ColumnCell[], first: number): void {
     this.cells = cells;
     for (const [index, cell] of cells.entries()) {
       cell.index = index;
       cell.y = this.middle + this.settings.step * index;
-      cell.on("click", this, () => this.moveTo(cell, GLIDE));
+      cell.on("click", this, () => this.moveTo(cell, SELECT_TIME));
       this.panel.addChild(cell);
     }
-    // The last one can reach the middle, too.
+    // Space that lets the last cell reach the middle.
     const { width } = this.panel;
     this.panel.addChild(assign(new Node2D(), { width, height: this.middle, y: cells.at(-1)!.y }));
     this.panel.scrollY = cells[first].y - this.middle;
@@ -81,7 +81,7 @@ export class CentredColumn {
   private rest(): void {
     this.panel.stopScroll();
     const cell = this.nearest();
-    this.moveTo(cell, (1 - this.distance(cell) / this.settings.step) * SNAP);
+    this.moveTo(cell, (1 - this.distance(cell) / this.settings.step) * SNAP_TIME);
   }
 
   private moveTo(cell: ColumnCell, ms: number): void {
@@ -100,10 +100,10 @@ export class CentredColumn {
     this.settings.onChoose(index);
   }
 
-  /** Cells grow towards the middle and lie over their neighbours there. */
+  /** Scales the cells by their distance from the middle, and sorts them by it. */
   private place(cell: ColumnCell): void {
     const nearness = Math.max(0, 1 - this.distance(cell) / this.settings.reach);
-    cell.scaleX = cell.scaleY = SMALL + nearness * (1 - SMALL);
+    cell.scaleX = cell.scaleY = SMALL_SCALE + nearness * (1 - SMALL_SCALE);
     cell.zOrder = Math.round(nearness * 100);
   }
 }

@@ -16,7 +16,7 @@ import { createRoleBySkinId } from "../models/createRoleBySkinId.ts";
 import { ModelSlot } from "../models/ModelSlot.ts";
 import { ModelStage } from "../models/ModelStage.ts";
 
-/** The parts of a screen that belong to the shown character. */
+/** Parts of a screen that show the selected character. */
 interface PreviewParts {
   contentRoot: Node2D;
   dragArea: Node2D;
@@ -27,23 +27,23 @@ interface PreviewParts {
 }
 
 interface Places {
-  /** Where the camera stands, in metres. */
+  /** Position of the camera in metres. */
   eye: Vector3;
-  /** The child of the content over which the model lies. */
+  /** Index of the child above which the model is drawn. */
   behind: number;
-  /** Beside a catcher stands the creature that it calls. */
+  /** Position of a hunter's creature in metres. */
   creature?: Vector3;
 }
 
-const PIE = { x: 32, y: 32, radius: 40 };
-/** ms that a creature needs to appear, and after which a model that didn't come is asked for again. */
+const PROGRESS_PIE = { x: 32, y: 32, radius: 40 };
+/** Times in ms. */
 const CREATURE_FADE = 800;
-const AGAIN = 5000;
-const STAND = AnimationTable.role.stand.name;
+const RETRY_DELAY = 5000;
+const STAND_CLIP = AnimationTable.role.stand.name;
 
 const creatureOf = (skin: SkinRow): number | undefined => ("monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined);
 
-/** Shows the chosen character in 3D between the lists, and a ring that closes while its model loads. */
+/** Shows the selected character in 3D, or a progress ring while its model loads. */
 export class CharacterPreview {
   private readonly stage: ModelStage;
   private readonly creature: ModelSlot | undefined;
@@ -63,7 +63,7 @@ export class CharacterPreview {
     this.creature = new ModelSlot(root, CREATURE_FADE);
   }
 
-  /** Of several that are chosen fast, only the last one shows. The name doesn't wait for its model. */
+  /** When several characters are selected quickly, only the last one appears. */
   async show(skin: SkinRow): Promise<void> {
     timer.clearAll(this);
     this.skin = skin;
@@ -81,7 +81,7 @@ export class CharacterPreview {
       if (this.skin !== skin) return;
       if (!complete) {
         UIManager.showTips("网络异常,请检查网络~");
-        return timer.once(AGAIN, this, this.show, [skin]);
+        return timer.once(RETRY_DELAY, this, this.show, [skin]);
       }
       this.ring.visible = false;
       this.stage.lit = true;
@@ -89,7 +89,7 @@ export class CharacterPreview {
     this.showModels(skin, creature);
   }
 
-  /** Models that come later are ignored. */
+  /** Also cancels a running load. */
   destroy(): void {
     this.skin = undefined;
     timer.clearAll(this);
@@ -98,15 +98,15 @@ export class CharacterPreview {
   }
 
   private showProgress(share: number): void {
-    drawPie(this.parts.loadingPieSector, PIE, 0, 360 * share);
+    drawPie(this.parts.loadingPieSector, PROGRESS_PIE, 0, 360 * share);
     this.parts.loadingPercent.text = `${Math.floor(share * 100)}%`;
   }
 
   private showModels(skin: SkinRow, creature: number | undefined): void {
     const model = createRoleBySkinId(skin.id);
     if (!model) return;
-    this.stage.change(model, () => this.stage.animator?.play(STAND));
+    this.stage.change(model, () => this.stage.animator?.play(STAND_CLIP));
     const called = creature && createRoleBySkinId(creature);
-    if (called) this.creature?.change(called, () => called.children[0]?.getComponent(Animator3D)?.play(STAND));
+    if (called) this.creature?.change(called, () => called.children[0]?.getComponent(Animator3D)?.play(STAND_CLIP));
   }
 }

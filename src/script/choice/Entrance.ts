@@ -5,19 +5,19 @@ import { timer } from "../../engine/time/timer.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 
 /** ms */
-const LENGTH = 1200;
+const ENTRANCE_TIME = 1200;
 
-/** Parts of a screen come in one after the other. A touch ends that at once, and reaches what it is meant for. */
+/** Entrance animation of a selection screen. A touch ends it and still reaches its target. */
 export class Entrance {
   private readonly places: [part: Node2D, place: Record<string, number>][] = [];
 
-  /** `explain`: called in the end, unless the player has begun already. */
+  /** `explain`: called at the end, unless the start button was pressed. */
   constructor(private readonly explain?: () => void) {
     stage.once("mousedown", this, this.settle);
-    timer.once(LENGTH, this, this.end);
+    timer.once(ENTRANCE_TIME, this, this.end);
   }
 
-  /** From elsewhere to where the part stands now, while it fades in. Times are ms. */
+  /** Fades a part in while it moves to its place. Times in ms. */
   bring(part: Node2D, from: Record<string, number>, ms: number, delay: number): void {
     const at = part as unknown as Record<string, number>;
     const place = Object.fromEntries(["alpha", ...Object.keys(from)].map((key) => [key, at[key]]));
@@ -26,7 +26,7 @@ export class Entrance {
     tweens.to(part, place, ms, { delay });
   }
 
-  /** Rise into the column one after the other. */
+  /** Brings in head icons one after another. */
   bringHeads(heads: readonly Node2D[]): void {
     for (const [index, head] of heads.entries()) this.bring(head, { y: head.y + 200 }, 300, 300 + 100 * index);
   }
@@ -40,11 +40,11 @@ export class Entrance {
 
   private end(): void {
     this.settle();
-    // A button that shines before it acts blocks all input.
+    // A pressed main button blocks all input while it shines.
     if (stage.inputEnabled) this.explain?.();
   }
 
-  /** Everything stands in its place. */
+  /** Puts all parts in their places. */
   private settle(): void {
     for (const [part, place] of this.places.splice(0)) {
       tweens.stopAll(part);

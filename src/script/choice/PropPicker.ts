@@ -13,10 +13,10 @@ import { widenTouch } from "../buttons/widenTouch.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { carriedProps } from "./carriedProps.ts";
 
-/** How clearly the count of what one hasn't got is seen. */
-const NONE = 0.45;
+/** Opacity of a count of 0. */
+const MISSING_ALPHA = 0.45;
 
-/** What it does; the jokes stand in the backpack. */
+/** First sentence of a description. */
 const effectOf = (description: string): string => description.slice(0, description.indexOf("。") + 1) || description;
 
 function entryOf(id: number): BackpackSlot {
@@ -26,9 +26,9 @@ function entryOf(id: number): BackpackSlot {
   return assign(entry, { isVideoProp, isEmpty: isVideoProp, propCfg: ConfigMgr.instance.getPropCfgById(id) });
 }
 
-/** Lists the props that can be taken along. A video brings one more of each. */
+/** List of props for the next match. A video gives one more of each. */
 export class PropPicker {
-  /** `onPick` gets one of the player's own; `onGain` hears when a video has brought one. */
+  /** `onPick` receives the selected prop; `onGain` is called when a video has given one. */
   constructor(
     private readonly view: SelRoleViewUI,
     private readonly onPick: (entry: BackpackSlot) => void,
@@ -51,7 +51,7 @@ export class PropPicker {
     part<Label>("propName").text = goodsName;
     part<Label>("desc_txt").text = effectOf(goodsDescription);
     part<Label>("propCountText").text = String(entry.total);
-    part("propCountText").alpha = part("numbg").alpha = entry.isVideoProp ? NONE : 1;
+    part("propCountText").alpha = part("numbg").alpha = entry.isVideoProp ? MISSING_ALPHA : 1;
     this.bind(cell, part("useIcon"), entry);
     this.bindVideo(part("propTryMark"), entry);
   }
@@ -64,7 +64,7 @@ export class PropPicker {
     else cell.offAll();
   }
 
-  /** Who has none gets one wherever he touches the entry. */
+  /** Binds the video mark. For a missing prop the whole entry does the same. */
   private bindVideo(mark: Node2D, { propId, isVideoProp }: BackpackSlot): void {
     mark.offAll();
     if (isVideoProp) return;

@@ -11,11 +11,11 @@ import type { BackpackSlot } from "../lobby/BackpackSlot.ts";
 import { carriedProps } from "./carriedProps.ts";
 import { PropPicker } from "./PropPicker.ts";
 
-/** ms in which the words below the places grow faint, or clear again. */
-const BREATH = 2000;
-const FAINT = 0.45;
+/** Blinking of the hint: ms from one extreme to the other, and least opacity. */
+const BLINK_TIME = 2000;
+const LEAST_ALPHA = 0.45;
 
-/** The three places for props on the selection screen. They are empty at each visit. */
+/** Three slots for props on the selection screen. They are empty whenever it opens. */
 export class PropSlots {
   private readonly picker: PropPicker;
 
@@ -27,17 +27,17 @@ export class PropSlots {
     for (const [place, cross] of crosses.entries()) view.regClick(cross, () => this.put("", place));
     this.picker = new PropPicker(view, (entry) => this.take(entry), () => this.refresh());
     this.refresh();
-    TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: FAINT }, BREATH).to({ alpha: 1 }, BREATH);
+    TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: LEAST_ALPHA }, BLINK_TIME).to({ alpha: 1 }, BLINK_TIME);
   }
 
   openPicker(): void {
     this.view.propPicker.visible = true;
     this.teach();
-    // The last step asks for a prop: without one it would never end.
+    // Skip the last step of the tutorial, which asks for a prop.
     if (!carriedProps.hasAny()) this.teach();
   }
 
-  /** A touch beside the picker. The lesson's last step leads into it: without it nobody would get on. */
+  /** Closes the list after a touch beside it, except in the tutorial, whose last step needs it. */
   leavePicker(): void {
     if (!UIManager.findUI(ScreenTable.GuidePropView)) this.view.propPicker.visible = false;
   }
@@ -66,12 +66,12 @@ export class PropSlots {
       pluses[place].visible = id === undefined;
       if (id !== undefined) icons[place].skin = ConfigMgr.instance.getGoodsImageUrlById(id);
     }
-    // Not while somebody explains it.
+    // Hidden in the tutorial.
     view.propHint.visible = !UserData.instance.isHideModeFirst && carriedProps.hasAny();
     this.picker.refresh();
   }
 
-  /** The first time somebody explains these places, step by step. Else nobody listens. */
+  /** Leads the tutorial, if there is one, to its next step. */
   private teach(): void {
     GlobalEvents.instance.event(EventName.GuideProp);
   }

@@ -11,26 +11,26 @@ import { bindMainButton } from "../buttons/bindMainButton.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 
 interface TrialParts {
-  /** Begins the match; it looks out of use for a character that can't be played. */
+  /** Start button, grey for a character that can't be played. */
   start: Node2D;
   button: Node2D;
-  /** Says that a trial brings fragments. */
+  /** Hint that a trial gives fragments. */
   bubble: Node2D;
   caption: Label;
   value: Label;
 }
 
-/** Seconds of a trial whose card says nothing, and ms by which videos may have lengthened one. */
-const USUAL = 180;
-const ALLOWANCE = 30_000;
+/** Length of a trial without a trial card in s, and ms by which videos may extend one. */
+const DEFAULT_TRIAL = 180;
+const VIDEO_ALLOWANCE = 30_000;
 const SECOND = 1000;
 
 function secondsOf(skinId: number): number {
   const card = ConfigMgr.instance.getGoodsCfgById(skinId)?.probationCardId[0];
-  return (card && ConfigMgr.instance.getProbationCfgById(card)?.timingTry) || USUAL;
+  return (card && ConfigMgr.instance.getProbationCfgById(card)?.timingTry) || DEFAULT_TRIAL;
 }
 
-/** Lends the shown character for a video, if the player doesn't own it, and counts the time down. */
+/** Trial of a character that the player doesn't own: a video starts it, and the screen shows the time left. */
 export class SkinTrial {
   private skin: SkinRow | undefined;
 
@@ -48,7 +48,7 @@ export class SkinTrial {
     this.refresh();
   }
 
-  /** The shown character is the player's, for now or for ever. */
+  /** Whether the player owns the selected character or has a trial of it. */
   get mayPlay(): boolean {
     return this.skin !== undefined && (UserData.instance.hasSkin(this.skin.id) || this.timeLeft() > 0);
   }
@@ -65,11 +65,11 @@ export class SkinTrial {
     if (left > 0) value.text = CommonUtils.formatClock(left / SECOND);
   }
 
-  /** ms, or -1. A trial that runs longer than it can is over: somebody has turned the clock back. */
+  /** Remaining trial in ms, or -1. A trial that is too long is ended: the device's clock was set back. */
   private timeLeft(): number {
     const { id } = this.skin!;
     const left = UserData.instance.getFreeToPlayRoleLimitTime(id);
-    if (left <= secondsOf(id) * SECOND + ALLOWANCE) return left;
+    if (left <= secondsOf(id) * SECOND + VIDEO_ALLOWANCE) return left;
     UserData.instance.setFreeToPlayRoleLimitTime(id, 0);
     return -1;
   }

@@ -14,10 +14,10 @@ import { skinUrl } from "../../framework/entity/skinUrl.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { fetchPlace } from "../../world/openPlace.ts";
 
-/** Whatever is asked for directly comes before all this. */
+/** Loader priorities, all lower than those of direct requests. */
 const Order = { heads: 5, sounds: 6, later: 7 } as const;
 
-/** Of hiders who have become puppets. */
+/** Textures of puppets. */
 const deadLooks = (files: readonly string[]) => fetch("texture", files.map(skinUrl), Order.later);
 
 const fetch = (type: FileType, urls: readonly string[], priority: number) => loader.load(urls.map((url) => ({ url, type, priority })));
@@ -29,21 +29,21 @@ function models(side: "hiders" | "catchers"): string[] {
   return (side === "hiders" ? skinRoleID : [...skinBossID, ...creatures]).map((id) => tables.getSkinModelUrl(id));
 }
 
-/** Sounds of a match that everybody may hear, and those that only these characters make. */
+/** Sounds of a match: common ones, and those of the given characters. */
 function matchSounds(characters: readonly number[] = []): string[] {
   const owner = (url: string) => /R(\d{4})/.exec(url)?.[1];
   return ConfigMgr.instance.getSoundUrls("soundsP2", false).filter((url) => !owner(url) || characters.includes(Number(owner(url))));
 }
 
-/** What comes in the background, so that nobody waits for it. */
+/** Preloads files in the background. */
 export const fetchAhead = {
-  /** The castle is the largest file of a match; with it come the pictures of the screen that waits for it. */
+  /** The castle, and the pictures of its loading screen. */
   castle(mapId: number): void {
     void loader.load(ConfigMgr.instance.getSceneResArr(mapId));
     void fetchPlace(ScreenTable.ResLoadView);
   },
 
-  /** While the player chooses: whom he may look at next, every match's sounds, and the pictures of the screens that follow. */
+  /** During the choice of a character: models of the others, common sounds, and pictures of the next screens. */
   whileChoosing(side: "hiders" | "catchers"): void {
     void fetch("prefab", models(side), Order.heads);
     void fetch("sound", matchSounds(), Order.sounds);
@@ -51,19 +51,19 @@ export const fetchAhead = {
     void fetchPicturesOf(cg01_aniUI, cg02_aniUI, cg04_aniUI, FinishViewUI, RankGetRewardViewUI);
   },
 
-  /** Once all have chosen: what will be heard of them, their heads, the match's screen, and the look of those who become puppets. Ends when all that is there. */
+  /** For a match with known participants: sounds, head icons, match screen and puppet textures. Resolves when all are loaded. */
   async match({ roleData, playerDatas, bossDatas, monsterDatas }: Participants): Promise<void> {
     const hunts = bossDatas.includes(roleData);
     SoundMgr.instance.readyBGM(hunts ? Music.Hunt : Music.Hide);
     const everybody = [...playerDatas, ...bossDatas, ...monsterDatas];
     const sounds = fetch("sound", matchSounds(everybody.map(({ cfg }) => cfg.id)), Order.sounds);
-    // Readying a long piece holds everything up for a moment. Nothing moves yet.
+    // Decoding music blocks for a moment, which nobody notices here.
     if (!hunts) void sounds.then(() => SoundMgr.instance.readyBGM(Music.Chase));
     const dead = deadLooks(playerDatas.map(({ zombieTexture }) => zombieTexture));
     await Promise.all([sounds, dead, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
   },
 
-  /** After a match: whatever the next ones may bring, so that they need no network. */
+  /** After a match: files of all possible participants, so that the next matches need no network. */
   forNextMatches(): void {
     const tables = ConfigMgr.instance;
     void fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);

@@ -9,7 +9,7 @@ import { headOf } from "./headOf.ts";
 interface Character {
   name: string;
   choiceIcon?: string;
-  /** The first one is its own. */
+  /** Ids of the skins; the first one is selected. */
   skinID: readonly number[];
 }
 
@@ -18,20 +18,20 @@ type Cell = ColumnCell & View & { skinname: Label; refresh(): void };
 interface Settings {
   skin: number;
   onChoose: (index: number) => void;
-  /** Waits while a finger moves the column. */
+  /** Disabled while the column scrolls. */
   button: Node2D;
 }
 
-/** Pixels from head to head. */
-const STEP = 124;
+/** Pixels. */
+const HEAD_DISTANCE = 124;
 
-/** Puts all characters into a column, and begins with the one whose own skin this is; else with the first. */
+/** Fills the column with characters. It starts with the one whose first skin is `skin`, or else with the first. */
 export function fillHeads(panel: Panel, Type: new () => Cell, characters: readonly Character[], { skin, onChoose, button }: Settings): CentredColumn {
-  const column = new CentredColumn(panel, { step: STEP, reach: STEP, onChoose, onHold: (held) => (button.disabled = held) });
+  const column = new CentredColumn(panel, { step: HEAD_DISTANCE, reach: HEAD_DISTANCE, onChoose, onHold: (held) => (button.disabled = held) });
   const cells = characters.map((cfg) => {
     const cell = createView(Type);
     cell.dataSource = { cfg, icon: headOf(cfg) };
-    // The tag holds no more; the whole name stands beside the figure.
+    // The tag has room for a short name only.
     [cell.skinname.text] = cfg.name.split(".");
     cell.refresh();
     return cell;

@@ -4,15 +4,15 @@ import { createView } from "../../engine/stage/createView.ts";
 import type { Panel } from "../../engine/stage/Panel.ts";
 import { skinItem } from "../item/skinItem.ts";
 
-const STEP = 50;
+const SKIN_DISTANCE = 50;
 
-/** All skins of a character. The layout hides the strip as long as characters play in their own skin. */
+/** Lists all skins of a character. The layout hides this strip. */
 export function fillSkinStrip(strip: Panel, { skinID }: RoleRow): void {
   for (const old of strip.children.slice()) old.destroy();
   const skins = skinID.map((id) => ConfigMgr.instance.getSkinRoleCfgById(id)!);
   for (const [index, cfg] of skins.entries()) {
     const cell = strip.addChild(createView(skinItem));
-    cell.y = STEP * index;
+    cell.y = SKIN_DISTANCE * index;
     cell.setSkin(skins[0], { cfg, icon: ConfigMgr.instance.getCountIconUrl(cfg.id) }, []);
     cell.changeText(index === 0);
   }

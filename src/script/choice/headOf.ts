@@ -1,4 +1,4 @@
 import { Folder } from "../../core/Folder.ts";
 
-/** The picture of a character in the list from which one is chosen. */
+/** Head icon of a character in the selection list. */
 export const headOf = ({ choiceIcon = "" }: { choiceIcon?: string }): string => Folder.headIcons + choiceIcon;

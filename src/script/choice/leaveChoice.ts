@@ -14,14 +14,14 @@ async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
   }, { light: [200, 300] });
 }
 
-/** The ways out of a selection screen. */
+/** Ways to leave a selection screen. */
 export const leaveChoice = {
   back(screen: ScreenEntry): Promise<void> {
     playBackSound();
     return change(screen, ScreenTable.SelMapView);
   },
 
-  /** The results ask later what was played, and what its trial gives. */
+  /** Stores the skin and its trial reward for the results. */
   toMatch(screen: ScreenEntry, skin: SkinRow): Promise<void> {
     SoundMgr.instance.playSoundByName("promptEnter");
     const player = UserData.instance;

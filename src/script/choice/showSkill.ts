@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Label } from "../../engine/stage/Label.ts";
 import type { Picture } from "../../engine/stage/Picture.ts";
 
-/** What a skill does, and how many seconds it rests after it. */
+/** Shows icon, name, cool-down and description of a skill. */
 export function showSkill(id: number, icon: Picture, name: Label, rest: Label, description: Label): void {
   const skill = ConfigMgr.instance.getSkillById(id);
   if (!skill) return;

@@ -5,14 +5,14 @@ import { drawPie } from "../hud/drawPie.ts";
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 type Slot = (typeof SLOTS)[number];
 
-/** Pixels from one icon to the next. */
-const STEP = 50;
+/** Pixels from icon to icon. */
+const ICON_DISTANCE = 50;
 /** The icons are round. */
 const PIE = { x: 0, y: 0, radius: 25 };
 
 const slotOf = (slot: number): Slot | undefined => SLOTS[slot - 1];
 
-/** What acts on the player at the moment. A dark pie grows clockwise over each icon as its time runs out. */
+/** Icons of the player's active buffs. A dark sector grows clockwise over each icon as the buff runs out. */
 export class BuffBox extends BuffBoxUI implements BuffBoxService {
   setBuffIcon(slot: number, picture: string): void {
     const known = slotOf(slot);
@@ -29,10 +29,10 @@ export class BuffBox extends BuffBoxUI implements BuffBoxService {
 
   setBuffIconNum(count: number): void {
     const shown = Math.min(count, SLOTS.length);
-    const start = (this.width - shown * STEP) / 2;
+    const start = (this.width - shown * ICON_DISTANCE) / 2;
     for (const slot of SLOTS) {
       const [icon, shade] = [this[`buffIcon${slot}`], this[`buffMask${slot}`]];
-      icon.x = shade.x = start + (slot - 1) * STEP;
+      icon.x = shade.x = start + (slot - 1) * ICON_DISTANCE;
       icon.visible = slot <= shown;
       shade.visible &&= icon.visible;
     }

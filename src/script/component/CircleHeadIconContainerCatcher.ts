@@ -1,7 +1,7 @@
 import { CircleHeadIconContainerCatcherUI } from "../../ui/item/CircleHeadIconContainerCatcherUI.ts";
 import { headRings } from "../hud/heads/headRings.ts";
 
-/** The hiders, as the catcher sees them. */
+/** Head icons of all hiders, shown to the hunter. */
 export class CircleHeadIconContainerCatcher extends headRings(CircleHeadIconContainerCatcherUI) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

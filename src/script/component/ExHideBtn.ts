@@ -1,7 +1,7 @@
 import { ExHideBtnUI } from "../../ui/item/ExHideBtnUI.ts";
 import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
-/** Leave the hide point. */
+/** Button to leave the hide point. */
 export class ExHideBtn extends shiningButton(ExHideBtnUI) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

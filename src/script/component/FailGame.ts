@@ -2,7 +2,7 @@ import { CommonUtils } from "../../core/CommonUtils.ts";
 import type { Handler } from "../../engine/base/EventDispatcher.ts";
 import { FailGameUI } from "../../ui/item/FailGameUI.ts";
 
-/** The player is out of the match and may leave it. */
+/** Panel for a player who is out of the match, with a button that leads to the results. */
 export class FailGame extends FailGameUI {
   bindClick(handler: Handler, caller?: unknown): void {
     CommonUtils.addClick(this.btn_ok, handler, caller);

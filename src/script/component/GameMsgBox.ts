@@ -5,19 +5,19 @@ import type { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMs
 import { GameMsgBoxUI } from "../../ui/item/GameMsgBoxUI.ts";
 import { GameMsgItem } from "../item/GameMsgItem.ts";
 
-/** ms */
-const FADE = 200;
+/** Times in ms. */
+const FADE_IN = 200;
 const SCROLL_DELAY = 100;
 
-/** Pixels from the panel's upper edge to the first line, and from line to line. */
-const TOP = 20;
-const LINE = 34;
+/** Layout of the lines, in pixels. */
+const FIRST_LINE_Y = 20;
+const LINE_HEIGHT = 34;
 
-/** What happens in the match, one line for each message, the newest in sight. */
+/** List of match messages with one line each. It scrolls to the newest one. */
 export class GameMsgBox extends GameMsgBoxUI {
   curMsgItem: GameMsgItem[] = [];
 
-  /** A message that has a line already changes it. */
+  /** Adds a line for the message, or updates the line that it already has. */
   showTips(message: PlayerBehaviorMsg): void {
     const line = this.lineOf(message) ?? this.addLine();
     line.setMsg(message);
@@ -49,7 +49,7 @@ export class GameMsgBox extends GameMsgBoxUI {
   private addLine(): GameMsgItem {
     const line = GameMsgItem.create();
     line.alpha = 0.5;
-    tweens.to(line, { alpha: 1 }, FADE);
+    tweens.to(line, { alpha: 1 }, FADE_IN);
     this.curMsgItem.push(this.panel.addChild(line));
     this.arrange();
     return line;
@@ -60,9 +60,9 @@ export class GameMsgBox extends GameMsgBoxUI {
   }
 
   private arrange(): void {
-    this.curMsgItem.forEach((line, i) => (line.y = TOP + LINE * i));
+    this.curMsgItem.forEach((line, i) => (line.y = FIRST_LINE_Y + LINE_HEIGHT * i));
     this.bg.visible = this.curMsgItem.length > 0;
-    this.bg.height = Math.min(this.panel.height, TOP + LINE * this.curMsgItem.length);
+    this.bg.height = Math.min(this.panel.height, FIRST_LINE_Y + LINE_HEIGHT * this.curMsgItem.length);
     timer.once(SCROLL_DELAY, this, this.scrollToEnd);
   }
 

@@ -27,48 +27,48 @@ interface Game {
   machine: Machine;
 }
 
-const RING = { x: 250, y: 250, radius: 300 };
-/** How full the machine is runs round the dial, from the top. */
-const CHARGE = { x: 220, y: 220, radius: 320 };
-const TOP = -90;
-/** Opacity of the zone while the pointer is elsewhere. */
-const WAITING_ALPHA = 0.85;
+const RING_PIE = { x: 250, y: 250, radius: 300 };
+/** The charge of the machine is drawn as a ring that starts at the top. */
+const CHARGE_PIE = { x: 220, y: 220, radius: 320 };
+const CHARGE_START = -90;
+/** Opacity of the perfect zone while the pointer is outside. */
+const IDLE_ZONE_ALPHA = 0.85;
 
-/** How much of the dial's face hides the room: while a press counts, and between two tries, when there is time to look who comes. */
-const FACE = 0.68;
-const GLASS = 0.42;
-const FADE = 250;
+/** Opacity of the dial's face while the button is visible, and between two attempts, when the player can look at the room; fade in ms. */
+const FACE_ALPHA = 0.68;
+const IDLE_FACE_ALPHA = 0.42;
+const FACE_FADE = 250;
 
-/** Flashes with which the button reminds who waits, in a try. `shineTimes` of the table says for how many each counts. */
-const SHINES = 3;
+/** Highlights of the button in one attempt. Each counts as `shineTimes` of the table. */
+const MOST_SHINES = 3;
 
-/** Times are ms. */
+/** Times in ms. */
 const ZONE_DELAY = 1200;
 const BUTTON_DELAY = 500;
 const CAMERA_DELAY = 300;
-const NEXT_TRY = 1000;
-const CHARGE_TIME = 1000;
+const RESULT_TIME = 1000;
+const CHARGE_TWEEN = 1000;
 
 const streakPicture = (kind: "perfect" | "miss", streak: number) =>
   streak > 0 ? `game/impact_${kind}_${Math.min(streak, 3)}.png` : "";
 
-/** A hider charges a crystal machine: a pointer runs round a ring, and a press inside the bright zone counts. */
+/** Timing game that charges a crystal machine: a pointer circles on a ring, and a press inside the perfect zone is a hit. */
 export class GamePuzzleView extends GameQteViewUI {
-  /** Degrees clockwise from the right, and degrees a second. */
+  /** Direction of the pointer in degrees, clockwise from the right, and its speed in degrees per second. */
   angle = 0;
   speed = 0;
-  /** The share of the machine that is shown as full. */
+  /** Charge that is shown, from 0 to 1. */
   charge = 0;
   private prepared: Game | undefined;
   private game: Game | undefined;
   private zone: PerfectZone | undefined;
-  /** ms of the present try, and when the button shines next. */
+  /** Time since the attempt began and time of the next highlight, in ms. */
   private time = 0;
   private nextShine = 0;
   private shines = 0;
   private readonly report = new MachineTryReport();
 
-  /** Whose game opens next. `onEnd` is called once, however the game ends. */
+  /** Sets up the next game. `onEnd` is called exactly once, however the game ends. */
   setFinishCallback(onEnd: Game["onEnd"], player: GameEntity, machine: Machine): void {
     this.prepared = { onEnd, player, machine };
   }
@@ -81,7 +81,7 @@ export class GamePuzzleView extends GameQteViewUI {
     }
   }
 
-  /** The machine is free again, or full; camera and buttons are as before. */
+  /** Ends the game: releases the machine, and restores camera and buttons. */
   onEnd(): void {
     const game = this.game;
     if (!game) return;
@@ -98,7 +98,7 @@ export class GamePuzzleView extends GameQteViewUI {
     onEnd(machine);
   }
 
-  /** Forgets everything; nobody is told. */
+  /** Resets the view without calling `onEnd`. */
   clearView(): void {
     this.stop();
     this.game = this.prepared = undefined;
@@ -141,7 +141,7 @@ export class GamePuzzleView extends GameQteViewUI {
     this.zone = undefined;
     this.time = this.shines = 0;
     this.nextShine = ZONE_DELAY + shineTimeStamp.value;
-    // What came of the last press is over.
+    // Remove the result of the last attempt.
     this.combo.skin = this.combof.skin = "";
     this.drawRings();
     timer.frameLoop(1, this, this.updateAngle);
@@ -180,11 +180,11 @@ export class GamePuzzleView extends GameQteViewUI {
       machine.entity.wrong();
       this.report.fail();
     }
-    // The machine may have thrown the player off.
+    // A miss can end the game.
     if (!this.game) return;
     this.showStreaks();
     this.showCharge();
-    timer.once(NEXT_TRY, this, this.goOn);
+    timer.once(RESULT_TIME, this, this.goOn);
   }
 
   private goOn(): void {
@@ -201,26 +201,26 @@ export class GamePuzzleView extends GameQteViewUI {
   private showCharge(): void {
     const share = Math.min(1, Math.max(0, this.game!.machine.entity.waterPro / fullMachine));
     tweens.stopAll(this);
-    tweens.to<GamePuzzleView>(this, { charge: share }, CHARGE_TIME, { onStep: () => this.drawCharge() });
+    tweens.to<GamePuzzleView>(this, { charge: share }, CHARGE_TWEEN, { onStep: () => this.drawCharge() });
   }
 
   private drawCharge(): void {
-    drawPie(this.pie_charge, CHARGE, TOP, TOP + this.charge * 360);
+    drawPie(this.pie_charge, CHARGE_PIE, CHARGE_START, CHARGE_START + this.charge * 360);
   }
 
-  /** The zone is gold in the dim ring. It lights up while the pointer is inside. What can't be hit yet isn't seen. */
+  /** Draws pointer and ring. The perfect zone is hidden until it can be hit, and lights up while the pointer is inside. */
   private drawRings(): void {
     this.box_angle.rotation = this.angle;
     const zone = this.btn_speed.visible ? this.zone : undefined;
-    drawPie(this.pie_normal, RING, zone?.end ?? 0, zone ? zone.start + 360 : 360);
+    drawPie(this.pie_normal, RING_PIE, zone?.end ?? 0, zone ? zone.start + 360 : 360);
     this.impact_floor_4.visible = Boolean(zone);
-    this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : WAITING_ALPHA;
-    if (zone) drawPie(this.pie_perfect, RING, zone.start, zone.end);
+    this.impact_floor_4.alpha = zone?.holds(this.angle) ? 1 : IDLE_ZONE_ALPHA;
+    if (zone) drawPie(this.pie_perfect, RING_PIE, zone.start, zone.end);
   }
 
   private shineInTime(): void {
     const { shineTimeStamp, shineTimes } = ConfigMgr.instance.getOrganCfg();
-    if (this.shines >= SHINES || this.time < this.nextShine) return;
+    if (this.shines >= MOST_SHINES || this.time < this.nextShine) return;
     this.shines += shineTimes.value;
     this.nextShine += shineTimeStamp.value;
     this.shine_ani.visible = true;
@@ -233,11 +233,11 @@ export class GamePuzzleView extends GameQteViewUI {
     this.shine_ani.visible = false;
   }
 
-  /** The zone comes with it, and the words that tell what to do. */
+  /** Shows or hides the press button, its caption and the perfect zone. */
   private showButton(show: boolean): void {
     this.btn_speed.visible = this.pressWords.visible = show;
     tweens.stopAll(this.face);
-    tweens.to(this.face, { alpha: show ? FACE : GLASS }, FADE);
+    tweens.to(this.face, { alpha: show ? FACE_ALPHA : IDLE_FACE_ALPHA }, FACE_FADE);
     if (show) this.drawRings();
   }
 

@@ -1,7 +1,7 @@
 import { HideBtnUI } from "../../ui/item/HideBtnUI.ts";
 import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
-/** Sit down in the hide point within reach. */
+/** Button to enter the hide point within reach. */
 export class HideBtn extends shiningButton(HideBtnUI) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

@@ -1,7 +1,7 @@
 import { InstallBtnUI } from "../../ui/item/InstallBtnUI.ts";
 import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
-/** Work on a crystal machine. */
+/** Button to work on a crystal machine. */
 export class InstallBtn extends shiningButton(InstallBtnUI) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

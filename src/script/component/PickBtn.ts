@@ -1,7 +1,7 @@
 import { PickBtnUI } from "../../ui/item/PickBtnUI.ts";
 import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
-/** Pick up what lies here. */
+/** Button to pick up a prop. */
 export class PickBtn extends shiningButton(PickBtnUI) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

@@ -10,24 +10,23 @@ const SLOTS = [1, 2, 3] as const;
 type Slot = (typeof SLOTS)[number];
 type SlotState = "Empty" | "NonEmpty" | "UnVisible";
 
-/** Times are ms. */
+/** Times in ms. */
 const PRESS_INTERVAL = 500;
-const EMPTY_SHOWN = 3000;
-const FADE = 500;
+const EMPTY_SLOT_TIME = 3000;
+const EMPTY_SLOT_FADE = 500;
 
-/** Round a prop, and where there is room for one. */
-const SLOT = "gameiii/select_role_prop.png";
-const POCKET = "gameiii/game_pocket.png";
+const FILLED_SLOT_PICTURE = "gameiii/select_role_prop.png";
+const EMPTY_SLOT_PICTURE = "gameiii/game_pocket.png";
 
 const nothing = (_index: number): boolean => false;
 
-/** The props that the player carries. Empty slots fade away until something changes. */
+/** Slots with the props that the player carries. Empty slots fade out until the props change. */
 export class PropBox extends PropBoxUI {
-  /** How many slots can be used; the others aren't seen. */
+  /** Number of usable slots. The others are hidden. */
   gridNum = 0;
   private onPress = nothing;
 
-  /** `index`: from 0. The handler answers whether the prop is used. */
+  /** `index` begins at 0. The handler returns whether the prop is used. */
   setPropBtnClick(handler: (index: number) => boolean): void {
     this.onPress = handler;
   }
@@ -46,7 +45,7 @@ export class PropBox extends PropBoxUI {
     this.refresh();
   }
 
-  /** Brings faded slots back. */
+  /** Shows faded slots again. */
   refresh(): void {
     for (const slot of this.usable) {
       for (const part of this.partsOf(slot)) {
@@ -54,15 +53,15 @@ export class PropBox extends PropBoxUI {
         part.alpha = 1;
       }
     }
-    timer.once(EMPTY_SHOWN, this, this.doEmptyDisappear);
+    timer.once(EMPTY_SLOT_TIME, this, this.doEmptyDisappear);
   }
 
-  /** Covers whatever can't be used at the moment. */
+  /** Shows or hides the prohibition mark over all filled slots. */
   showAllMask(show: boolean): void {
     for (const slot of this.usable) this.cover(slot, show && this[`icon${slot}`].visible);
   }
 
-  /** Covers one slot for some ms. */
+  /** Shows the prohibition mark over one slot for some ms. */
   coverFor(slot: Slot, ms = 1000): void {
     this.cover(slot, true);
     timer.once(ms, this[`mask${slot}`], () => this.cover(slot, false));
@@ -80,7 +79,7 @@ export class PropBox extends PropBoxUI {
     super.onAwake();
     this.setNum(this.gridNum);
     for (const slot of SLOTS) {
-      // A covered slot takes the touch, and only says no.
+      // The mark takes the touch and shakes.
       const mask = this[`mask${slot}`];
       mask.mouseEnabled = true;
       mask.on("mousedown", this, shakeHead, [mask]);
@@ -96,7 +95,7 @@ export class PropBox extends PropBoxUI {
 
   private doEmptyDisappear(): void {
     const empty = this.usable.filter((slot) => !this[`icon${slot}`].visible);
-    for (const part of empty.flatMap((slot) => this.partsOf(slot))) tweens.to(part, { alpha: 0 }, FADE);
+    for (const part of empty.flatMap((slot) => this.partsOf(slot))) tweens.to(part, { alpha: 0 }, EMPTY_SLOT_FADE);
   }
 
   private get usable(): readonly Slot[] {
@@ -112,7 +111,7 @@ export class PropBox extends PropBoxUI {
   }
 
   private setState(slot: Slot, state: SlotState): void {
-    this[`propBtn${slot}`].skin = state === "Empty" ? POCKET : SLOT;
+    this[`propBtn${slot}`].skin = state === "Empty" ? EMPTY_SLOT_PICTURE : FILLED_SLOT_PICTURE;
     this[`propBtn${slot}`].visible = state !== "UnVisible";
     this[`icon${slot}`].visible = state === "NonEmpty";
     this.cover(slot, false);

@@ -6,19 +6,19 @@ import type { Touch2D } from "../../engine/stage/Touch2D.ts";
 import { timer } from "../../engine/time/timer.ts";
 import { RockerUI } from "../../ui/item/RockerUI.ts";
 
-/** `angle`: whole degrees, 0 down, 90 right, 180 up, 270 left; -1 when the stick was taken away. `strength`: 0 to 1. */
+/** `angle`: whole degrees, 0 is down, 90 right, 180 up, 270 left, -1 after `removeControl`. `strength`: 0 to 1. */
 export type StickHandler = (angle: number, strength: number) => void;
 
-/** The joystick. One finger pushes it, wherever that goes; meanwhile the handler hears of it in every tick. */
+/** Virtual joystick. It follows one finger, also outside its area, and calls the handler in every tick of the drag. */
 export class Rocker extends RockerUI {
   angle = -1;
   per = 0;
-  /** Least strength of a stick that has left its centre. */
+  /** Minimum strength of a stick that is off its centre. */
   startPer = 0.5;
   private handler: StickHandler | undefined;
   private finger: Touch2D | undefined;
 
-  /** Pixels from the centre to the rim. */
+  /** Distance from the centre to the rim, in pixels. */
   get radius(): number {
     return this.width / 2;
   }
@@ -30,7 +30,7 @@ export class Rocker extends RockerUI {
     this.takeWaiting();
   }
 
-  /** A thumb that waits where the stick comes up, or under a film that still fades, needn't lift first. */
+  /** Starts a drag with a finger that already rests on the joystick when that appears or is uncovered. */
   takeWaiting(): void {
     timer.frameLoop(1, this, this.lookForThumb);
     this.lookForThumb();
@@ -47,13 +47,13 @@ export class Rocker extends RockerUI {
     return top === this;
   }
 
-  /** Lets go of the stick. The next touch takes it again. */
+  /** Ends the drag. The next touch starts a new one. */
   removeControl(): void {
     this.letGo();
     this.report();
   }
 
-  /** Shows how to use it, until the next touch. */
+  /** Plays the hint animation until the next touch. */
   playMoveAni(): void {
     this.ani1.play(0, true);
   }

@@ -2,11 +2,11 @@ import { SkillBtnUI } from "../../ui/item/SkillBtnUI.ts";
 import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
 import { shakeHead } from "../hud/buttons/shakeHead.ts";
 
-/** Use a skill that the skin brings along. */
+/** Button of the skill that belongs to the skin. */
 export class SkillBtn extends coolDownButton(SkillBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {
   stopSkill = false;
 
-  /** The skill can't be used at the moment. */
+  /** Disables the button, or enables it again. */
   OnStopSkill(stop: boolean): void {
     this.stopSkill = this.noSkillicon.visible = stop;
   }

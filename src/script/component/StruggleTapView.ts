@@ -8,13 +8,13 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { AwarenessBtnUI } from "../../ui/item/AwarenessBtnUI.ts";
 import { GrayEffect } from "../../world/camera/GrayEffect.ts";
 
-/** Pixels of the full bar. */
-const FULL = 544;
-/** Share of the soul from which on the world loses its colour. */
-const FADING = 0.9;
+/** Width of the full bar, in pixels. */
+const BAR_WIDTH = 544;
+/** Remaining resistance, from 0 to 1, below which the picture turns grey; and how much greyer it gets in each frame. */
+const GRAY_THRESHOLD = 0.9;
 const GRAY_STEP = 1 / 120;
 
-/** The catcher drains the player, who taps to resist. */
+/** Overlay for a player whose soul is being absorbed: taps slow this down. */
 export class StruggleTapView extends AwarenessBtnUI {
   private player: GameEntity | undefined;
   private onTap: (() => void) | undefined;
@@ -22,12 +22,12 @@ export class StruggleTapView extends AwarenessBtnUI {
   private lastTap = -1;
   private fading: { camera: Camera3D; effect: GrayEffect } | undefined;
 
-  /** Called after each tap that counts. */
+  /** The handler is called after each accepted tap. */
   bindClick(handler: Handler, caller: unknown): void {
     this.onTap = () => handler.call(caller);
   }
 
-  /** Called once, when the fight for the soul has ended. */
+  /** `onEnd` is called once, when the absorption has ended. */
   setFinishCallback(onEnd: () => void): void {
     this.onEnd = onEnd;
   }
@@ -59,7 +59,7 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.clearView();
   }
 
-  /** Taps of two fingers in one tick count once. */
+  /** Several taps in one tick count as one. */
   private tap(): void {
     if (this.lastTap === timer.frame) return;
     this.lastTap = timer.frame;
@@ -68,13 +68,13 @@ export class StruggleTapView extends AwarenessBtnUI {
     this.onTap?.();
   }
 
-  /** Shows how much of the player's soul is left. */
+  /** Updates bar and greyness from the remaining resistance. */
   private checkCircle(): void {
     const left = this.player?.stateSystem.getPercentAnti() ?? 1;
-    this.proImg.width = Math.max(1, left * FULL);
-    // The store's application can't change the camera's picture.
-    if (nativeRuntime()) this.black.alpha = left > FADING ? 0 : 1 - left;
-    else if (left > FADING) this.closeGrayCamera();
+    this.proImg.width = Math.max(1, left * BAR_WIDTH);
+    // The native runtime has no post-processing.
+    if (nativeRuntime()) this.black.alpha = left > GRAY_THRESHOLD ? 0 : 1 - left;
+    else if (left > GRAY_THRESHOLD) this.closeGrayCamera();
     else if (!this.fading) this.beginGray();
   }
 

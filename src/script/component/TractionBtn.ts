@@ -1,7 +1,7 @@
 import { TimerBtnUI } from "../../ui/item/TimerBtnUI.ts";
 import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
 
-/** Pull a hider closer. */
+/** Button to drag a fallen hider. */
 export class TractionBtn extends coolDownButton(TimerBtnUI, { pie: { x: 43, y: 43, radius: 50 } }) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

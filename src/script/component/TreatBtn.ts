@@ -1,7 +1,7 @@
 import { UseBtnShineUI } from "../../ui/item/UseBtnShineUI.ts";
 import { shiningButton } from "../hud/buttons/shiningButton.ts";
 
-/** Help a fallen team-mate up. */
+/** Button to help a fallen hider up. */
 export class TreatBtn extends shiningButton(UseBtnShineUI) {}
 
 declare module "../../engine/stage/LayoutRecord.ts" {

@@ -6,17 +6,17 @@ import { monstLifeUI } from "../../ui/item/monstLifeUI.ts";
 import { tellName } from "../hud/heads/tellName.ts";
 import { withCoolDown } from "../hud/buttons/withCoolDown.ts";
 
-/** ms between two changes of the label. */
-const STEP = 100;
+/** ms between two updates of the label. */
+const LABEL_INTERVAL = 100;
 
-/** A called creature and how long it stays. */
+/** Icon of a summoned creature with its remaining lifetime. */
 export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius: 43 }) {
-  /** ms that are left. */
+  /** Remaining lifetime in ms. */
   times = 0;
-  /** Of who stands beside it. */
+  /** Name label of the neighbouring icon. */
   otherName: Label | undefined;
 
-  /** `life`: seconds. */
+  /** `life`: lifetime in seconds. */
   initMonst(skinId: number, life: number): void {
     this.headIcon.skin = ConfigMgr.instance.getSkinMonsterGammingIconUrl(skinId);
     this.name_txt.text = ConfigMgr.instance.getSkinMonsterCfgById(skinId)?.name ?? "";
@@ -32,10 +32,10 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
     this.mbox.visible = false;
     tellName(this.name_txt, this.otherName ? [this.otherName] : []);
     this.playProAni();
-    timer.loop(STEP, this, this.countDown);
+    timer.loop(LABEL_INTERVAL, this, this.countDown);
   }
 
-  /** The countdown writes it. */
+  /** Replaced by `countDown`. */
   override updateTimeTxt(): void {}
 
   private countDown(): void {
@@ -45,7 +45,7 @@ export class monstIcon extends withCoolDown(monstLifeUI, { x: 43, y: 43, radius:
       this.mbox.visible = true;
       return;
     }
-    this.times -= STEP;
+    this.times -= LABEL_INTERVAL;
     this.time_txt.text = `${(Math.max(0, this.times) / 1000).toFixed(1)}s`;
   }
 }

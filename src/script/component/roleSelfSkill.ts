@@ -3,7 +3,7 @@ import { coolDownButton } from "../hud/buttons/coolDownButton.ts";
 
 const look = { pie: { x: 89, y: 89, radius: 100 }, sound: "skillButtonHider" };
 
-/** The skill of the player's own character. */
+/** Button of the character's own skill. */
 export class roleSelfSkill extends coolDownButton(roleSelfSkillUI, look) {
   override showBtn(show: boolean): void {
     this.visible = this.btn.visible = show;

@@ -6,16 +6,16 @@ import { random } from "../../engine/time/random.ts";
 import type { RewardEntry } from "../../account/grantRewards.ts";
 import { changeConstellationsChip } from "./changeConstellationsChip.ts";
 
-/** Stands in the pools for a fragment of the sign's character. */
+/** Placeholder in the pools for a fragment of the sign's character. */
 const SIGN_FRAGMENT = 105;
 
-/** What a card holds: goods, or nothing for the demon. */
+/** Goods of a card, or undefined for the demon. */
 export type CardContent = Pick<Prize, "goodsID" | "goodsName" | "goodsNum"> | undefined;
 
 export interface TurnedCards {
   gold: boolean;
   picked: CardContent;
-  /** The three cards left lying. */
+  /** The three cards that were not picked. */
   others: CardContent[];
 }
 
@@ -25,21 +25,21 @@ function resolveSign({ goodsID, goodsName, goodsNum }: Prize): CardContent {
   return { goodsID: fragment, goodsName: ConfigMgr.instance.getGoodsLogicNameById(fragment), goodsNum };
 }
 
-/** Different entries of a pool, each as likely as its weight says. */
+/** Draws different entries of a pool by weight. */
 function drawPrizes(pool: readonly Prize[], count: number): CardContent[] {
   const thresholds = thresholdsOf(pool.map(({ power }) => power));
   return CommonUtils.weightedPicksDistinct(thresholds, count).map((index) => resolveSign(pool[index]));
 }
 
 /**
- * The rules of one divination: a card is turned in each round, and what it holds is collected until the player takes
- * it. The demon can't come in the first rounds, in gold rounds, and in the first ones after he was driven away;
- * otherwise he is the likelier the longer he stays away.
+ * Rules of one divination. The player turns a card in each round and collects its goods. The demon can't appear in the
+ * first rounds, in gold rounds, and in the first rounds after he was driven away. Otherwise his chance grows with each
+ * round.
  */
 export class DivinationRun {
   /** Rounds played. */
   round = 0;
-  /** In order of their first appearance. */
+  /** Collected goods in order of their first appearance. */
   readonly itemObj: RewardEntry[] = [];
   /** Chance of the demon in percent. */
   private numerator = 1;
@@ -65,7 +65,7 @@ export class DivinationRun {
     if (!gold && this.meetsDemon()) return { gold, picked: undefined, others: prizes };
     const picked = prizes.shift();
     if (picked) this.checkIndex(picked.goodsID, picked.goodsNum);
-    // One of the cards left lying would have been the demon.
+    // One of the other cards shows the demon.
     if (!gold) prizes.splice(Math.floor(random.next() * 3), 0, undefined);
     return { gold, picked, others: prizes };
   }

@@ -5,7 +5,7 @@ import type { DivinationRoleDebrisRow } from "../../core/tables/divinationRoleDe
 import { TimeUtils } from "../../core/TimeUtils.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 
-/** The star sign of the day, whose character's fragments the cards hold. */
+/** Returns the current star sign. The cards contain fragments of its character. */
 export function changeConstellationsChip(): DivinationRoleDebrisRow | undefined {
   const time = AppConfig.zhanbuLocalTIme ? runningClock.now() : ServerSession.instance.predictTimestamp();
   const [month, day] = TimeUtils.monthAndDay(time);

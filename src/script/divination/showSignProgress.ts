@@ -14,11 +14,11 @@ interface SignProgress {
   chipCountText: Label;
 }
 
-/** Pixels of the full bar, and ms that it takes to fill. */
-const BAR = 300;
+/** Width of the full bar in pixels, and ms to fill it. */
+const BAR_WIDTH = 300;
 const FILL_TIME = 600;
 
-/** Shows how near the player is to the character of the present star sign. Returns the id of its fragment. */
+/** Shows the player's fragments of the current sign's character. Returns the id of the fragment. */
 export function showSignProgress(view: SignProgress): number | undefined {
   const sign = changeConstellationsChip();
   if (!sign) return undefined;
@@ -26,7 +26,7 @@ export function showSignProgress(view: SignProgress): number | undefined {
   const needed = ConfigMgr.instance.getSkinChipsById(sign.goodId)?.exchangeNum ?? Infinity;
   view.roleIcon.skin = Folder.skinIcons + sign.roleBrand;
   view.constellationImg.skin = Folder.commercializeIV + sign.imprintIcon;
-  tweens.to(view.progressFill, { width: BAR * Math.min(1, owned / needed) }, FILL_TIME);
+  tweens.to(view.progressFill, { width: BAR_WIDTH * Math.min(1, owned / needed) }, FILL_TIME);
   view.chipCountText.text = `${owned}/${needed}`;
   return sign.goodId;
 }

@@ -2,7 +2,7 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 
-/** On a narrow stage a screen's content is smaller; what covers the stage behind it isn't, and it grows on a very wide one. */
+/** Scales backgrounds so that they cover the stage at any aspect ratio. */
 export function keepCovering(screen: UIBaseView & { readonly contentRoot?: Node2D }, nodes: readonly Node2D[]): void {
   const cover = () => {
     for (const node of nodes) {

@@ -3,7 +3,7 @@ import type { UIBaseView } from "../../core/UIBaseView.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { stage } from "../../engine/stage/stage.ts";
 
-/** On long phones a box that is as wide as the stage leaves so many pixels free at both sides, and more where a cut-out needs it. */
+/** Keeps a margin at both sides of a full-width box on long phones, wider where a cut-out needs it. `margin`: pixels. */
 export function keepOffNotch(screen: UIBaseView, box: Node2D, margin: number): void {
   const fit = () => {
     const usual = CommonUtils.isWideScreen() ? margin : 0;

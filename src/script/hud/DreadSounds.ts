@@ -2,32 +2,32 @@ import { Music } from "../../core/Music.ts";
 import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SoundChannel } from "../../engine/device/SoundChannel.ts";
 
-/** Of the player who is alone, and of whom somebody has noticed. */
-const HEARTS = { calm: "heartbeat", racing: "heartRaces" };
-/** ms until the music of the chase is at its loudest, and until it is gone. */
-const RISE = 1500;
-const BREAK = 500;
+/** Heartbeat of a player, calm or after a hunter has noticed him. */
+const HEARTBEATS = { calm: "heartbeat", racing: "heartRaces" };
+/** Fades of the chase music, in ms. */
+const MUSIC_FADE_IN = 1500;
+const MUSIC_FADE_OUT = 500;
 
-/** The player's heart, and the music that comes over the castle's own while somebody hunts. */
+/** The player's heartbeat and the chase music. */
 export class DreadSounds {
   private heart: SoundChannel | undefined;
   private beating = "";
   private isSilent = false;
 
-  /** How loud both are, 0 to 1. Called in each tick. */
+  /** Sets the volume of heartbeat and music, from 0 to 1. Called in each tick. */
   play(heart: number, isRacing: boolean, music: number): void {
     if (this.isSilent) return;
-    this.beat(heart ? HEARTS[isRacing ? "racing" : "calm"] : "", heart);
-    SoundMgr.instance.coverBGM(Music.Chase, music, music ? RISE : BREAK);
+    this.beat(heart ? HEARTBEATS[isRacing ? "racing" : "calm"] : "", heart);
+    SoundMgr.instance.coverBGM(Music.Chase, music, music ? MUSIC_FADE_IN : MUSIC_FADE_OUT);
   }
 
-  /** Until the next match. */
+  /** Stops both until the next match. */
   silence(): void {
     this.play(0, false, 0);
     this.isSilent = true;
   }
 
-  /** Called before each match. */
+  /** Allows both again. Called before each match. */
   reset(): void {
     this.isSilent = false;
   }

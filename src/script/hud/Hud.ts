@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { GameService } from "../../framework/match/GameService.ts";
 import type { GameView } from "../GameView.ts";
 
-/** What all operations of the match screen share. Their timers belong to it, so that `clearView` ends them at once. */
+/** Shared by all HUD operations. It owns their timers, so that `clearView` can stop them together. */
 export interface Hud {
   readonly match: Pick<GameService, "isPattern"> & { readonly roleEntity: GameEntity | undefined };
   readonly view: GameView;

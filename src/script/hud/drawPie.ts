@@ -1,19 +1,19 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 
-/** Where a pie's middle lies in its node, and its radius. */
+/** Centre and radius of a sector, in pixels of its node. */
 export interface PieShape {
   x: number;
   y: number;
   radius: number;
 }
 
-/** Pixels of a pie's radius up to which two degrees can't be seen. */
-const SMALL = 40;
+/** Radius in pixels up to which sectors are drawn in steps of two degrees instead of one. */
+const SMALL_RADIUS = 40;
 
-/** Fills a mask between two angles: what it covers shows there. Colours don't matter in a mask. */
+/** Draws a sector into a mask node, from one angle to another in degrees. */
 export function drawPie({ graphics }: Node2D, { x, y, radius }: PieShape, from: number, to: number): void {
-  // Less than a degree can't be seen, and every new drawing costs time.
-  const step = radius < SMALL ? 2 : 1;
+  // Skip invisible changes: each new drawing costs time.
+  const step = radius < SMALL_RADIUS ? 2 : 1;
   const [start, end] = [from, to].map((angle) => Math.round(angle / step) * step);
   const [present] = graphics.shapes;
   if (present?.kind === "sector" && present.from === start && present.to === end) return;

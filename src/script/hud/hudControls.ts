@@ -5,23 +5,23 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
 import { showCallVideo } from "./buttons/showCallVideo.ts";
 
-/** ms */
-const SKILL_COOL = 3000;
-const FLASH = 2000;
+/** Times in ms. */
+const SKILL_COOL_DOWN = 3000;
+const SHINE_INTERVAL = 2000;
 
-/** The stick and the buttons. */
+/** HUD operations for joystick and buttons. */
 export function hudControls(hud: Hud) {
   const { match, view } = hud;
   const { rocker, touchArea, attk_btn, skill_btn, selfSkill_btn, transfer_btn, traction_btn, call_btn } = view;
   const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn } = view;
-  /** Shown anew, it shines. */
+  /** Repeats the shine of the button. */
   const setExitBtn = () => {
     exhide_btn.showBtn(false);
     exhide_btn.showBtn(true);
   };
 
   return {
-    /** One that is seen already stays under the thumb that holds it. */
+    /** A visible joystick stays as it is, so that a drag goes on. */
     showRocker(show) {
       if (show && rocker.visible) return;
       rocker.removeControl();
@@ -37,14 +37,14 @@ export function hudControls(hud: Hud) {
     onceCameraAreaDown: (onPress) => void touchArea.once("mousedown", hud, () => onPress(2)),
 
     showBtnBox: (show) => (view.btnBox.visible = show),
-    /** Hiders can't strike. */
+    /** Hiders have no attack button. */
     showAttkBtn(show) {
       if (!match.isPattern(PatternType.Normal)) attk_btn.showBtn(show);
     },
     setAttkBtnClick: (onPress, cool) => attk_btn.bindClick(onPress, cool),
     setAttkBtnCoolTimeClick: (onPress) => attk_btn.bindInCoolTimeClick(onPress),
     showSkillBtn: (show) => skill_btn.showBtn(show),
-    setSkillBtnClick: (onPress, cool = SKILL_COOL) => skill_btn.bindClick(onPress, cool),
+    setSkillBtnClick: (onPress, cool = SKILL_COOL_DOWN) => skill_btn.bindClick(onPress, cool),
     setSkillBtnCoolTimeClick: (onPress) => skill_btn.bindInCoolTimeClick(onPress),
     setSkillIcon: (picture) => (skill_btn.skillIcon.skin = picture),
     SetStopSkill: (stopped) => skill_btn.OnStopSkill(stopped),
@@ -72,7 +72,7 @@ export function hudControls(hud: Hud) {
       timer.clear(hud, setExitBtn);
       if (!on) return exhide_btn.showBtn(false);
       setExitBtn();
-      timer.loop(FLASH, hud, setExitBtn);
+      timer.loop(SHINE_INTERVAL, hud, setExitBtn);
     },
     showInstallBtn: (show, isTaken) => install_btn.showBtn(show, isTaken),
     setInstallBtnClick: (onPress) => install_btn.bindClick(onPress),
@@ -80,7 +80,7 @@ export function hudControls(hud: Hud) {
     setTreatBtnClick: (onPress) => treat_btn.bindClick(onPress),
     showPickBtn: (show) => pick_btn.showBtn(show),
     setPickBtnClick: (onPress) => pick_btn.bindClick(onPress),
-    /** Newcomers learn it later. */
+    /** The tutorial has no sneak button. */
     showSneakBtn(show) {
       if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;
     },

@@ -8,32 +8,32 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
 import { skillDebugTexts } from "./skillDebugTexts.ts";
 
-/** News of these kinds stays readable for a while after its end. */
-const LINGERING = new Set([7, 12]);
-const LINGER = 2000;
+/** Debug texts of these kinds stay visible for some ms after their end. */
+const LINGERING_KINDS = new Set([7, 12]);
+const LINGER_TIME = 2000;
 
-/** Pixels from somebody's feet: where a red line ends, and the frame around them. */
-const END = { x: -20, y: -100 };
-const FRAME = { x: -30, y: -100, width: 50, height: 100 };
-const RED = "#ff0400";
+/** End of the debug line and frame of its target, in pixels from the target's feet. */
+const LINE_END = { x: -20, y: -100 };
+const TARGET_FRAME = { x: -30, y: -100, width: 50, height: 100 };
+const LINE_COLOUR = "#ff0400";
 
 const hatredText = (id: number, total: number, parts: readonly number[]) => {
   const [hearing, sight, attribute, machine] = parts;
   return `id:${id}\n总仇恨值:${total} 听觉:${hearing} 视觉:${sight}\n属性仇恨值:${attribute} 机关:${machine}`;
 };
 
-/** For what changes in nearly every tick, while nobody reads it. */
+/** For texts that change in nearly every tick. */
 function writeIfSeen(label: Label, text: () => string): void {
   if (label.visible) label.text = text();
 }
 
-/** Players never have these labels, so they shouldn't cost them anything. */
+/** Empty labels are hidden, so that they cost nothing. */
 function write(label: Label, text: string): void {
   label.text = text;
   label.visible = text !== "";
 }
 
-/** What developers see and press in a match. */
+/** HUD operations for debugging. */
 export function hudDebug(hud: Hud): HudDebugService {
   const { match, view } = hud;
   const labels = view as unknown as Record<string, Label | undefined>;
@@ -47,7 +47,7 @@ export function hudDebug(hud: Hud): HudDebugService {
   }
 
   return {
-    /** Also the bar beside the catcher's head. */
+    /** Also updates the bar beside the hunter's head. */
     showHatred(id, total, hearing, sight, attribute, machine, most) {
       writeIfSeen(view.hatredDebugText, () => hatredText(id, total, [hearing, sight, attribute, machine]));
       const lit = (5 * total) / (most || 1);
@@ -62,7 +62,7 @@ export function hudDebug(hud: Hud): HudDebugService {
       if (show) {
         timer.clear(hud, clearSkillTexts);
         view.showBox.visible = true;
-      } else if (LINGERING.has(kind)) timer.once(LINGER, hud, clearSkillTexts);
+      } else if (LINGERING_KINDS.has(kind)) timer.once(LINGER_TIME, hud, clearSkillTexts);
       else clearSkillTexts();
       const texts = (show && skillDebugTexts[kind]?.(...values.map(String))) || {};
       for (const [name, text] of Object.entries(texts)) {
@@ -88,12 +88,12 @@ export function hudDebug(hud: Hud): HudDebugService {
     drawLine3(x1, y1, x2, y2, width = 2) {
       const { guideLine, guide_p, line0 } = view;
       const feet = guideLine.stageToLocal({ x: x2, y: y2 });
-      const end = { x: feet.x + END.x, y: feet.y + END.y };
+      const end = { x: feet.x + LINE_END.x, y: feet.y + LINE_END.y };
       assign(guide_p, end);
       guideLine.graphics.clear();
-      guideLine.graphics.line(x1, y1, end.x, end.y, RED, width);
+      guideLine.graphics.line(x1, y1, end.x, end.y, LINE_COLOUR, width);
       line0.graphics.clear();
-      line0.graphics.strokeRect(feet.x + FRAME.x, feet.y + FRAME.y, FRAME.width, FRAME.height, RED, width);
+      line0.graphics.strokeRect(feet.x + TARGET_FRAME.x, feet.y + TARGET_FRAME.y, TARGET_FRAME.width, TARGET_FRAME.height, LINE_COLOUR, width);
     },
     showLine3: (show) => (view.guideLine.visible = view.guide_p.visible = view.line0.visible = show),
 

@@ -5,18 +5,18 @@ import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import type { HudGuideService } from "../../framework/match/HudGuideService.ts";
 import type { Hud } from "./Hud.ts";
 
-/** Pixels that a line's end keeps from the stage's edges. */
-const BORDER = 30;
+/** Least distance of a line's end from the stage's edges, in pixels. */
+const LINE_MARGIN = 30;
 
-/** The share of the way between two places that lies before the edge. */
+/** Part of the way between two coordinates that lies within the margin, from 0 to 1. */
 function shareWithin(from: number, to: number, size: number): number {
-  const edge = Math.min(Math.max(to, BORDER), size - BORDER);
+  const edge = Math.min(Math.max(to, LINE_MARGIN), size - LINE_MARGIN);
   return edge === to ? 1 : Math.min(1, Math.max(0, (edge - from) / (to - from)));
 }
 
 type Lines = Record<`guideLine${number}` | `guide_p${number}`, Node2D | undefined>;
 
-/** Points of the stage. An end outside it is drawn where the line leaves: there its spot tells which way to go. */
+/** Draws a line between two points of the stage. An end outside the stage moves to the edge, where its spot shows the direction. */
 function draw(line: Node2D | undefined, spot: Node2D | undefined, points: readonly number[], colour: string, width: number): void {
   if (!line || !spot) return;
   const [x1, y1, x2, y2] = points;
@@ -29,12 +29,12 @@ function draw(line: Node2D | undefined, spot: Node2D | undefined, points: readon
   spot.y = end.y;
 }
 
-/** What teaches a newcomer, and lines to follow. */
+/** HUD operations for the tutorial and for guide lines. */
 export function hudGuide(hud: Hud): HudGuideService {
   const { view } = hud;
   const { guideView } = view;
   const lines = view as unknown as Lines;
-  /** What fingers tap. */
+  /** Buttons at which the fingers of captions point. */
   const aims = {
     [GuideCaption.work]: () => guideView.aim(GuideCaption.work, guideView.cAni4, view.install_btn),
     [GuideCaption.prop]: () => guideView.aim(GuideCaption.prop, guideView.cAni17, view.propBox.propBtn1),

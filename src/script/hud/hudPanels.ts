@@ -9,14 +9,14 @@ import { tellName } from "./heads/tellName.ts";
 import { showBox } from "./showBox.ts";
 import { writeWithin } from "./writeWithin.ts";
 
-/** ms */
-const FADE = 1000;
-const CRYSTAL_TIME = 2000;
-const CAMERA_TIME = 1500;
-/** Width of the full crystal bar in pixels. */
-const CRYSTAL_BAR = 185;
+/** Times in ms. */
+const BOX_FADE = 1000;
+const CRYSTAL_TWEEN = 2000;
+const PUZZLE_DELAY = 1500;
+/** Width of the full bar in pixels. */
+const CRYSTAL_BAR_WIDTH = 185;
 
-/** Props and buffs, machines, and who takes part. */
+/** HUD operations for props, buffs, machines, head icons and messages. */
 export function hudPanels({ match, view }: Hud) {
   const { propBox, buffBox, gamePuzzleView, crystalpro } = view;
   const heads = () => (match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer);
@@ -27,7 +27,7 @@ export function hudPanels({ match, view }: Hud) {
 
   return {
     showPropBox: (show) => showBox(propBox, show),
-    showPropBoxWithAni: (show, ms = FADE) => showBox(propBox, show, ms),
+    showPropBoxWithAni: (show, ms = BOX_FADE) => showBox(propBox, show, ms),
     updatePropBox: (props) => propBox.setProps(props),
     setPropBtnClick: (onPress) => propBox.setPropBtnClick(onPress),
     setPropGridNum: (count) => propBox.setNum(count),
@@ -35,23 +35,23 @@ export function hudPanels({ match, view }: Hud) {
     playPropBtnMaskAni: (slot, ms) => propBox.coverFor(slot, ms),
     buffBox,
     showBuffBox: (show) => showBox(buffBox, show),
-    showBuffBoxWithAni: (show, ms = FADE) => showBox(buffBox, show, ms),
+    showBuffBoxWithAni: (show, ms = BOX_FADE) => showBox(buffBox, show, ms),
 
     showJewelBox: (show) => (view.jewelBox.visible = show),
-    /** The crystal bar alone tells how far the machines are. */
+    /** Without effect: the crystal bar shows the progress of the machines. */
     showJewelBoxWithAni: () => {},
     setJewelImg: () => {},
-    /** Only what the machine could take, or give, counts. */
+    /** Counts only the part of `amount` that stays within the range of the machine. */
     setCrystalPro(amount, machineFill) {
       const player = UserData.instance;
       const excess = Math.max(0, machineFill - fullMachine) + Math.min(0, machineFill);
       player.CrystalNum = Math.min(player.CrystalMax, Math.max(0, player.CrystalNum + amount - excess));
       tweens.stopAll(crystalpro);
-      tweens.to(crystalpro, { width: (CRYSTAL_BAR * player.CrystalNum) / player.CrystalMax }, CRYSTAL_TIME);
+      tweens.to(crystalpro, { width: (CRYSTAL_BAR_WIDTH * player.CrystalNum) / player.CrystalMax }, CRYSTAL_TWEEN);
     },
     showControlMachineView(show) {
       gamePuzzleView.setShown(show);
-      // They can't be used meanwhile, and the game's button comes up over them.
+      // The press button of the game covers the props, which can't be used meanwhile.
       propBox.alpha = gamePuzzleView.visible ? 0 : 1;
     },
     setControlMachineFinish: (onEnd, entity, state) => gamePuzzleView.setFinishCallback(onEnd, entity, state),
@@ -59,7 +59,7 @@ export function hudPanels({ match, view }: Hud) {
     setGamePuzzleAlpha() {
       const { bg } = gamePuzzleView;
       bg.alpha = 0;
-      timer.once(CAMERA_TIME, bg, () => (bg.alpha = 1));
+      timer.once(PUZZLE_DELAY, bg, () => (bg.alpha = 1));
     },
 
     setHeadIcons: (entities) => heads().init(entities),

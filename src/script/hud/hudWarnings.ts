@@ -5,27 +5,27 @@ import { BTDataKey } from "../../framework/tree/BTDataKey.ts";
 import type { DreadSounds } from "./DreadSounds.ts";
 import type { Hud } from "./Hud.ts";
 
-const DANGER = "gameiii/game_zhe_hong.png";
-const PUNISHMENT = "gameiii/game_zhe_zi.png";
-const SUSPECTED = "gameiii/game_zhe_cheng.png";
-/** Pixels on either side of a tip's words, where its bar fades away. */
-const MARGIN = 70;
-/** Frame at which the red screen is brightest. */
-const BRIGHT = 20;
+const DANGER_EDGE = "gameiii/game_zhe_hong.png";
+const PUNISHMENT_EDGE = "gameiii/game_zhe_zi.png";
+const SUSPICION_EDGE = "gameiii/game_zhe_cheng.png";
+/** Space on both sides of a tip's text, in pixels. */
+const TIP_MARGIN = 70;
+/** Frame of the animation in which the edge is brightest. */
+const BRIGHTEST_FRAME = 20;
 
-/** Warnings and tips, and what is shown when it goes badly. */
+/** HUD operations for tips, warnings, marks and defeat. */
 export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { match, view } = hud;
   const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail, tipsLabel } = view;
   const setTipsTimer = () => showTip(false);
-  // They flash up at once, with a network or without.
-  for (const edge of [DANGER, PUNISHMENT, SUSPECTED]) void fetchPicture(edge);
+  // Load the edges now: they must appear without delay.
+  for (const edge of [DANGER_EDGE, PUNISHMENT_EDGE, SUSPICION_EDGE]) void fetchPicture(edge);
   const showTip = (show: boolean, text?: string) => {
     timer.clear(hud, setTipsTimer);
     imgTips.visible = show;
     if (!text) return;
     tipsLabel.text = text;
-    imgTips.width = tipsLabel.width + 2 * MARGIN;
+    imgTips.width = tipsLabel.width + 2 * TIP_MARGIN;
   };
 
   return {
@@ -37,20 +37,20 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
     },
 
     isHidePunish: false,
-    /** While the player is punished for hiding too long, that alone decides. */
+    /** The blackboard's value, set while the player is punished for hiding too long, overrides `show`. */
     showRedScreenEffect(show) {
       const forced = match.roleEntity?.bttree?.database.getDataByName(BTDataKey.DangerousStateVisible);
       bloodView.visible = forced ?? show;
       if (bloodView.visible) {
-        bloodView.blood_mask.skin = this.isHidePunish ? PUNISHMENT : DANGER;
+        bloodView.blood_mask.skin = this.isHidePunish ? PUNISHMENT_EDGE : DANGER_EDGE;
         if (!bloodView.ani1.isPlaying) bloodView.ani1.play(0, true);
       } else bloodView.ani1.stop();
     },
     hearDread: (heart, isRacing, music) => dread.play(heart, isRacing, music),
     showRedScreen() {
       bloodView.visible = true;
-      bloodView.blood_mask.skin = SUSPECTED;
-      bloodView.ani1.gotoAndStop(BRIGHT);
+      bloodView.blood_mask.skin = SUSPICION_EDGE;
+      bloodView.ani1.gotoAndStop(BRIGHTEST_FRAME);
     },
 
     showPerceivePar: (show) => PerceiveView.showPerceive(show),

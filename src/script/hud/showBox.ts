@@ -1,7 +1,7 @@
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 
-/** Shows or hides a part of the match screen, at once or within some ms. A fade that still runs ends here. */
+/** Shows or hides a widget, with a fade if `ms` is given. Stops a running fade. */
 export function showBox(box: Node2D, show: boolean, ms = 0): void {
   tweens.stopAll(box);
   if (show) {

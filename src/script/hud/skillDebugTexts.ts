@@ -5,7 +5,7 @@ const lasting = (all: string, passed: string) => `持续:${all} 已过:${passed}
 const timed = (all: string, passed: string) => `buff时间:${all} 计时:${passed}`;
 const healed: Write = (place, amount, name) => ({ [`showText${place}`]: `${name}回复${amount}` });
 
-/** What skills and buffs tell developers: labels and their texts, by the kind of news. */
+/** Debug labels and their texts, by the kind of skill or buff. */
 export const skillDebugTexts: Readonly<Record<number, Write>> = {
   1: (all, passed) => ({ showText2: lasting(all, passed) }),
   2: (all, passed) => ({ showText6: `持续:${all} 计时:${passed}` }),

@@ -1,6 +1,6 @@
 import type { Label } from "../../engine/stage/Label.ts";
 
-/** Writes as much of a text as there is room for, in pixels of the label. */
+/** Sets the text of a label and cuts it to a width in pixels. */
 export function writeWithin(label: Label, text: string, room: number): void {
   const letters = Array.from(text);
   label.text = text;

@@ -4,7 +4,7 @@ import { AddCollectAwardUI } from "../../ui/item/AddCollectAwardUI.ts";
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 import { showPromisedGoods } from "../rewards/showPromisedGoods.ts";
 
-/** What adding the game to the platform's favourites brings. The lobby gives it. */
+/** Shows the reward for adding the game to the platform's favourites. The lobby grants it. */
 export class AddCollectAward extends AddCollectAwardUI {
   protected override onAwake(): void {
     super.onAwake();

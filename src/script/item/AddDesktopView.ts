@@ -4,7 +4,7 @@ import { AddDesktopViewUI } from "../../ui/item/AddDesktopViewUI.ts";
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 import { showPromisedGoods } from "../rewards/showPromisedGoods.ts";
 
-/** What adding the game to the phone's desktop brings. The lobby gives it. */
+/** Shows the reward for a desktop shortcut. The lobby grants it. */
 export class AddDesktopView extends AddDesktopViewUI {
   protected override onAwake(): void {
     super.onAwake();

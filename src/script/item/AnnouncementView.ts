@@ -10,10 +10,10 @@ interface Entry {
   content: readonly string[];
 }
 
-const LINE = 25;
-const size = { width: 700, height: LINE };
+const LINE_HEIGHT = 25;
+const size = { width: 700, height: LINE_HEIGHT };
 
-/** Numbered entries, each with its lines. Opened with the entries and, if it has one of its own, the head's picture. */
+/** Announcement with numbered entries. Opened with the entries and an optional title picture. */
 export class AnnouncementView extends AnnouncementUI {
   declare dataSource: [entries: readonly Entry[], head?: string];
 
@@ -26,11 +26,11 @@ export class AnnouncementView extends AnnouncementUI {
   }
 
   private showEntry({ title, content }: Entry, index: number): void {
-    const y = 50 + LINE * index * (1 + content.length);
+    const y = 50 + LINE_HEIGHT * index * (1 + content.length);
     const heading = assign(new Label(), { text: `${index + 1}.${title}`, y, ...size, fontSize: 22, color: "#312c21", centerX: -30 });
     this.father.addChild(heading);
     for (const [line, text] of content.entries()) {
-      const place = { y: y + 30 + LINE * line, ...size, fontSize: 20, color: "#68604c", centerX: 40 };
+      const place = { y: y + 30 + LINE_HEIGHT * line, ...size, fontSize: 20, color: "#68604c", centerX: 40 };
       this.content.addChild(assign(new Label(), { text: `· ${text}`, ...place }));
     }
   }

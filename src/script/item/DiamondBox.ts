@@ -3,7 +3,7 @@ import { EventName } from "../../core/EventName.ts";
 import { DiamondBoxUI } from "../../ui/item/DiamondBoxUI.ts";
 import { showBalance } from "../lobby/showBalance.ts";
 
-/** How many soul crystals the player has. */
+/** Balance of soul crystals. */
 export class DiamondBox extends DiamondBoxUI {
   protected override onAwake(): void {
     super.onAwake();

@@ -4,7 +4,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { FallBossindicationViewUI } from "../../ui/item/FallBossindicationViewUI.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 
-/** Shows the catcher where hiders have fallen. */
+/** Marks fallen hiders for the hunter. */
 export class FallBossindicationView extends edgeMarks(FallBossindicationViewUI) {
   protected override showTarget(box: Node2D, { roleData }: GameEntity): void {
     box.getChildByName<Picture>("headicon")!.skin = roleData.headIconUrl;

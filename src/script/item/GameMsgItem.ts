@@ -9,16 +9,15 @@ import { GameMsgItemUI } from "../../ui/item/GameMsgItemUI.ts";
 const POOL = "GameMsgItem";
 const RUNS = ["desc", "name1", "desc1", "name2", "desc2"] as const;
 
-/** Pixels: where a line begins in its panel, its text in the line, and the gap between two runs of text. */
-const LEFT = 16;
-const TEXT = 65;
-const GAP = 5;
-/** From the end of a text with names to the gem behind it. */
-const GEM = 40;
+/** Positions and gaps in pixels. */
+const LINE_X = 16;
+const TEXT_X = 65;
+const RUN_GAP = 5;
+const GEM_GAP = 40;
 
-const OWN_LINE = "game/tip_bar.png";
+const OWN_BACKGROUND = "game/tip_bar.png";
 
-/** Say what a message is about, by its kind. */
+/** Titles by the kind of message. */
 const TITLES: Readonly<Record<number, { text: string; color: string }>> = {
   1: { text: "城堡", color: "#ffcf70" },
   2: { text: "战况", color: "#D0EBB7" },
@@ -26,12 +25,12 @@ const TITLES: Readonly<Record<number, { text: string; color: string }>> = {
 };
 const NO_TITLE = { text: "", color: "#FF0000" };
 
-const PLAIN = "#ffffff";
-const NAME = "#ffe6a8";
-/** By the message's crystal. */
-const OWN_NAMES: Readonly<Record<number, string>> = { 1: "#59DEFF", 2: "#ff9b8a", 3: "#ffd97a", 4: "#2CFED9" };
-const OTHER_NAMES: Readonly<Record<number, string>> = { 1: "#7fc4ff", 2: "#FF7459", 3: "#FFC35A", 4: "#7df0d8" };
-const GEMS: Readonly<Record<number, string>> = {
+const TEXT_COLOUR = "#ffffff";
+const NAME_COLOUR = "#ffe6a8";
+/** Colours and pictures by the index of the crystal. */
+const OWN_NAME_COLOURS: Readonly<Record<number, string>> = { 1: "#59DEFF", 2: "#ff9b8a", 3: "#ffd97a", 4: "#2CFED9" };
+const SECOND_NAME_COLOURS: Readonly<Record<number, string>> = { 1: "#7fc4ff", 2: "#FF7459", 3: "#FFC35A", 4: "#7df0d8" };
+const GEM_PICTURES: Readonly<Record<number, string>> = {
   1: "gameiii/blue_gem_2.png",
   2: "gameiii/red_gem_2.png",
   3: "gameiii/yellow_gem_2.png",
@@ -39,17 +38,17 @@ const GEMS: Readonly<Record<number, string>> = {
 };
 
 function secondName({ name2_type: kind, jewel_tyep: crystal }: PlayerBehaviorMsg): string {
-  if (kind === 2) return OTHER_NAMES[crystal] ?? PLAIN;
-  return kind === 1 ? NAME : PLAIN;
+  if (kind === 2) return SECOND_NAME_COLOURS[crystal] ?? TEXT_COLOUR;
+  return kind === 1 ? NAME_COLOUR : TEXT_COLOUR;
 }
 
-/** It ends where its panel does: that cuts nothing as long as all lines fit. */
+/** Creates a line that ends at the edge of its panel. */
 function makeLine(): GameMsgItem {
   const line = createView(GameMsgItem);
-  return assign(line, { x: LEFT, width: line.width - LEFT });
+  return assign(line, { x: LINE_X, width: line.width - LINE_X });
 }
 
-/** One line of the match's messages. */
+/** One line of the message box. */
 export class GameMsgItem extends GameMsgItemUI {
   msg: PlayerBehaviorMsg | undefined;
 
@@ -59,20 +58,20 @@ export class GameMsgItem extends GameMsgItemUI {
     return line;
   }
 
-  /** Called again whenever the message has changed, which may be in every tick. */
+  /** Fills the line. Called again when the message has changed. */
   setMsg(msg: PlayerBehaviorMsg): void {
     this.msg = msg;
     const { text, color } = TITLES[msg.type || msg.headType] ?? NO_TITLE;
     this.head_title.text = text;
     this.head_title.color = color;
-    this.bg.skin = msg.isself ? OWN_LINE : "";
+    this.bg.skin = msg.isself ? OWN_BACKGROUND : "";
     this.bg.alpha = msg.isself ? 1 : 0.25;
     this.selfIcon.visible = msg.isself;
     this.colourNames(msg);
     this.lineUp(msg);
   }
 
-  /** Takes it away; it serves another message later. */
+  /** Returns the line to the pool. */
   recover(): void {
     tweens.stopAll(this);
     timer.clearAll(this);
@@ -83,21 +82,21 @@ export class GameMsgItem extends GameMsgItemUI {
 
   private colourNames(msg: PlayerBehaviorMsg): void {
     this.name1.underline = msg.name1_type !== 1;
-    this.name1.color = msg.name1_type === 1 && msg.isself ? (OWN_NAMES[msg.jewel_tyep] ?? NAME) : NAME;
+    this.name1.color = msg.name1_type === 1 && msg.isself ? (OWN_NAME_COLOURS[msg.jewel_tyep] ?? NAME_COLOUR) : NAME_COLOUR;
     this.name2.underline = msg.name2_type === 1;
     this.name2.color = secondName(msg);
   }
 
-  /** Some call themselves "nothing happened". */
+  /** Quotes names of players, which may read like a part of the message. */
   private textOf(run: (typeof RUNS)[number], msg: PlayerBehaviorMsg): string {
     const isName = run === "name1" && msg.name1_type !== 1 && msg.name1 !== "";
     return isName ? `「${msg.name1}」` : msg[run];
   }
 
-  /** An own message has no gaps, and begins right behind its star. */
+  /** Lines up texts and gem. A message about the player has no gaps and begins behind its star. */
   private lineUp(msg: PlayerBehaviorMsg): void {
-    const gap = msg.isself ? 0 : GAP;
-    let x = msg.isself ? this.selfIcon.x + this.selfIcon.width - GAP : TEXT;
+    const gap = msg.isself ? 0 : RUN_GAP;
+    let x = msg.isself ? this.selfIcon.x + this.selfIcon.width - RUN_GAP : TEXT_X;
     let end = x;
     for (const run of RUNS) {
       const label = this[run];
@@ -108,9 +107,9 @@ export class GameMsgItem extends GameMsgItemUI {
       end += label.width;
       x += label.width + gap;
     }
-    const gem = GEMS[msg.jewel_tyep];
+    const gem = GEM_PICTURES[msg.jewel_tyep];
     this.prop_icons.visible = Boolean(gem);
     this.prop_icons.skin = gem ?? "";
-    this.prop_icons.x = end + (msg.hasName && !msg.isself ? GEM : 0);
+    this.prop_icons.x = end + (msg.hasName && !msg.isself ? GEM_GAP : 0);
   }
 }

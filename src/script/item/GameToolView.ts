@@ -10,33 +10,33 @@ type Press = () => void;
 type Switch = "debug_god" | "debug_notSkillCd" | "debug_quickStrugleView";
 
 /** ms */
-const INTERVAL = 500;
-const CATCHER_LIST = [0, 1, 2, 3];
-const HIDER_LIST = [1, 2, 3];
+const PRESS_INTERVAL = 500;
+const AI_OF_HUNTER = [0, 1, 2, 3];
+const AI_OF_HIDER = [1, 2, 3];
 
-/** Switches for testers. What a button does comes from the match, but for a few settings. */
+/** Debug panel. The match sets most of its handlers; some buttons switch settings. */
 export class GameToolView extends GameToolViewUI {
   onGuide: Press | undefined;
   onGet: Press | undefined;
   onChange: Press | undefined;
   onSpeed: Press | undefined;
-  /** Called in each tick while the button is held. */
+  /** Called in each tick while the sprint button is held. */
   onSprint: Press | undefined;
   onPauseAi: ((index: number, paused: boolean) => void) | undefined;
   onPauseBoss: Press | undefined;
   onRevive: Press | undefined;
   private paused = new Set<number>();
 
-  /** The player is the catcher. */
+  /** Shows the buttons for a hunter. */
   showSelfonCatch(show: boolean): void {
     this.show(show, [this.btn_guide, this.btn_get, this.btn_change, this.addSpeed, this.Sprint]);
-    this.list(CATCHER_LIST);
+    this.list(AI_OF_HUNTER);
   }
 
   showSelfonHide(show: boolean): void {
     this.show(show, [this.btn_guide, this.btn_change, this.addSpeed, this.Sprint]);
     this.show(show, [this.btn_quick, this.btn_god, this.bossPause, this.reviveHp]);
-    this.list(HIDER_LIST);
+    this.list(AI_OF_HIDER);
   }
 
   resetBtn(): void {
@@ -64,7 +64,7 @@ export class GameToolView extends GameToolViewUI {
   }
 
   private bind(button: Node2D, press: Press): void {
-    this.regClick(button, press, false, INTERVAL);
+    this.regClick(button, press, false, PRESS_INTERVAL);
   }
 
   private bindSwitch(button: Node2D, name: Switch, caption: (on: boolean) => string): void {

@@ -4,7 +4,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GatePassUI } from "../../ui/item/GatePassUI.ts";
 import { showBalance } from "../lobby/showBalance.ts";
 
-/** How many passes to the catcher's side the player has. */
+/** Balance of gate passes. */
 export class GatePass extends GatePassUI {
   protected override onAwake(): void {
     super.onAwake();

@@ -3,7 +3,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GoldBoxUI } from "../../ui/item/GoldBoxUI.ts";
 import { showBalance } from "../lobby/showBalance.ts";
 
-/** How much gold the player has. */
+/** Balance of gold. */
 export class GoldBox extends GoldBoxUI {
   protected override onAwake(): void {
     super.onAwake();

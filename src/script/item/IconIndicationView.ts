@@ -5,12 +5,12 @@ import { endWithNews } from "../hud/marks/endWithNews.ts";
 import { placeOfMark } from "../hud/marks/placeOfMark.ts";
 
 const MARKS = ["boss_1", "boss_2", "boss_3", "boss_4", "boss_5"] as const;
-/** Metres above somebody's feet at which a mark points. */
-const HEIGHT = 1.8;
+/** Height of the marked point above the target's feet, in metres. */
+const TARGET_HEIGHT = 1.8;
 
-/** Shows through the walls where catchers are, while a skill tells of them in every tick. */
+/** Marks hunters, also behind walls, while a buff calls this in every tick. */
 export class IconIndicationView extends TeamIndicationUI {
-  /** Whom the marks stand for. */
+  /** Marked hunters, in the order of the marks. */
   private marked: GameEntity[] = [];
 
   open(): void {
@@ -24,7 +24,7 @@ export class IconIndicationView extends TeamIndicationUI {
     if (!mark) return;
     mark.visible = Boolean(show && from && at);
     if (!from || !at || !show) return;
-    at.y += HEIGHT;
+    at.y += TARGET_HEIGHT;
     this.open();
     endWithNews(this);
     mark.skin = target.roleData.headIconUrl;

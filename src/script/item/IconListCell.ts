@@ -1,5 +1,5 @@
 import { MonsterHeadIconItemUI } from "../../ui/item/MonsterHeadIconItemUI.ts";
 import { characterCell } from "./characterCell.ts";
 
-/** A catcher. */
+/** Hunter in a selection list. */
 export class IconListCell extends characterCell(MonsterHeadIconItemUI) {}

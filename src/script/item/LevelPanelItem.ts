@@ -15,16 +15,16 @@ import { showRewards } from "../rewards/showRewards.ts";
 import { watchVideo } from "../rewards/watchVideo.ts";
 import { LevelIcon } from "./LevelIcon.ts";
 
-/** Pixels from level to level. One piece of road leads over two of these steps. */
-const STEP = 203;
-const PIECE = { width: 2 * STEP, height: 215, y: 144 };
-/** How far levels stand above and below the middle of the road. */
-const ASIDE = 115;
-/** Levels in sight before the road scrolls. */
-const IN_SIGHT = 6;
-/** ms of the run along the road for each half level. */
+/** Pixels from level to level. One piece of road covers two of these distances. */
+const LEVEL_DISTANCE = 203;
+const ROAD_PIECE = { width: 2 * LEVEL_DISTANCE, height: 215, y: 144 };
+/** Vertical distance of the levels from the middle of the road, in pixels. */
+const ROAD_OFFSET = 115;
+/** Levels that are visible without scrolling. */
+const VISIBLE_LEVELS = 6;
+/** ms of the scroll animation per half level. */
 const MOVE_TIME = 50;
-const INTERVAL = 100;
+const PRESS_INTERVAL = 100;
 
 interface LevelReward {
   url: string;
@@ -32,11 +32,11 @@ interface LevelReward {
   goodsId: number;
 }
 
-/** The road of levels: at each a gift, and a second one for a video. */
+/** Level path with a gift at each level, and a second one for a video. */
 export class LevelPanelItem extends AchieveLevelUI {
-  /** The level's place in this list is one less than its number. */
+  /** Icons by level, beginning with level 1 at index 0. */
   private readonly items: LevelIcon[] = [];
-  /** How far the lit road shows beneath its mask, in pixels. */
+  /** Final width of the mask over the lit road, in pixels. */
   private maskwidth = 0;
 
   protected override onAwake(): void {
@@ -46,11 +46,11 @@ export class LevelPanelItem extends AchieveLevelUI {
     this.refreshNodes();
   }
 
-  /** Called by the host whenever the road comes into sight: it runs to the player's level. */
+  /** Scrolls to the player's level. Called whenever the path becomes visible. */
   focusCurrentLevel(): void {
     this.refreshNodes();
     const level = Math.max(1, UserData.instance.getPlayerLevel());
-    this.LevelPanel.scrollX = level > IN_SIGHT ? this.items[level - IN_SIGHT - 1].x : 0;
+    this.LevelPanel.scrollX = level > VISIBLE_LEVELS ? this.items[level - VISIBLE_LEVELS - 1].x : 0;
     this.progressMask.width = 0;
     this.moveToNear(this.items[level - 1]);
   }
@@ -70,35 +70,35 @@ export class LevelPanelItem extends AchieveLevelUI {
     const levels = Object.values(ConfigMgr.instance.getPlayerLevelCfg()).filter(({ id }) => id > 0);
     this.layRoad(start, levels.length);
     for (const { id } of levels) {
-      const x = start + (id - 1) * STEP;
-      const y = this.LevelPanel.height / 2 + (id % 2 ? -ASIDE : ASIDE);
+      const x = start + (id - 1) * LEVEL_DISTANCE;
+      const y = this.LevelPanel.height / 2 + (id % 2 ? -ROAD_OFFSET : ROAD_OFFSET);
       const item = assign(createView(LevelIcon), { anchorX: 0.5, anchorY: 0.5, x, y });
       this.items.push(this.LevelPanel.addChild(item));
-      this.regClick(item, () => this.choose(id), false, INTERVAL);
+      this.regClick(item, () => this.choose(id), false, PRESS_INTERVAL);
     }
-    // So that the last level can stand in the middle.
+    // Space that lets the last level reach the middle.
     this.LevelPanel.addChild(assign(new Node2D(), { x: this.items.at(-1)!.x, width: start, height: 1 }));
   }
 
-  /** The lit part of the road ends at the player's level. Its last two pieces lie beneath a mask that opens. */
+  /** Builds the road. The lit part ends at the player's level; its last two pieces are revealed by a mask. */
   private layRoad(start: number, levels: number): void {
     const pieces = Math.ceil((levels - 1) / 2);
     for (let piece = 0; piece < pieces; piece++) {
       const road = this.layPiece(this.progressBg, start, piece, 1);
       const isHalf = piece === pieces - 1 && (levels - 1) % 2 === 1;
-      if (isHalf) road.addChild(assign(new Node2D(), { renderType: "mask", width: STEP, height: PIECE.height, bgColor: "#ffffff" }));
+      if (isHalf) road.addChild(assign(new Node2D(), { renderType: "mask", width: LEVEL_DISTANCE, height: ROAD_PIECE.height, bgColor: "#ffffff" }));
     }
     const steps = Math.max(0, UserData.instance.getPlayerLevel() - 1);
     const lit = Math.ceil(steps / 2);
     for (let piece = 0; piece < lit; piece++) this.layPiece(piece < lit - 2 ? this.progressBg : this.progress, start, piece, 2);
     const whole = Math.max(0, lit - 2);
-    this.progressMask.x = start + whole * PIECE.width;
-    this.maskwidth = (steps - 2 * whole) * STEP;
+    this.progressMask.x = start + whole * ROAD_PIECE.width;
+    this.maskwidth = (steps - 2 * whole) * LEVEL_DISTANCE;
   }
 
   private layPiece(box: Node2D, start: number, piece: number, look: 1 | 2): Picture {
     const skin = `${Folder.goods}achieve_tasks_jindu_${look}.png`;
-    return box.addChild(assign(new Picture(), { ...PIECE, skin, x: start + piece * PIECE.width }));
+    return box.addChild(assign(new Picture(), { ...ROAD_PIECE, skin, x: start + piece * ROAD_PIECE.width }));
   }
 
   private refreshNodes(): void {
@@ -140,7 +140,7 @@ export class LevelPanelItem extends AchieveLevelUI {
   private moveToNear(item: LevelIcon | undefined): void {
     if (!item) return;
     const level = UserData.instance.getPlayerLevel();
-    const time = MOVE_TIME * (level > IN_SIGHT ? 2 * IN_SIGHT : 2 * level);
+    const time = MOVE_TIME * (level > VISIBLE_LEVELS ? 2 * VISIBLE_LEVELS : 2 * level);
     tweens.to(this.progressMask, { width: this.maskwidth }, time);
     tweens.to(this.LevelPanel, { scrollX: item.x - this.LevelPanel.width / 2 }, time, { ease: Ease.quadOut });
   }

@@ -16,17 +16,16 @@ import { getSortTaskList } from "../lobby/getSortTaskList.ts";
 import { showTask } from "../lobby/showTask.ts";
 import { showRewards } from "../rewards/showRewards.ts";
 
-/** Phases in sight. */
-const PHASES = 3;
-/** Pixels of a task's full bar, and ms between two touches of a button. */
-const BAR = 253;
-const INTERVAL = 100;
-const COLLECT_ALL = "一键所有额度";
-const RESTORE_ALL = "恢复所有额度";
+const VISIBLE_PHASES = 3;
+/** Width of a full progress bar in pixels, and least time between two presses in ms. */
+const BAR_WIDTH = 253;
+const PRESS_INTERVAL = 100;
+const COLLECT_ALL_TEXT = "一键所有额度";
+const RESTORE_ALL_TEXT = "恢复所有额度";
 
-/** Bounty tasks fill a purse of crystals, which is paid out in phases. */
+/** Bounty tasks. Their crystals are paid out in phases. */
 export class MoneyTaskList extends MoneyTaskListUI {
-  /** Place of the chosen phase among those in sight; -1: none. */
+  /** Index of the selected phase among the visible ones; -1 for none. */
   private collectSelect = -1;
 
   protected override onAwake(): void {
@@ -55,20 +54,20 @@ export class MoneyTaskList extends MoneyTaskListUI {
   private refreshCollecList(): void {
     const open = this.openPhases;
     this.collectMoney.text = `×${UserData.instance.collectMoney}`;
-    // The chosen place stays chosen; when fewer are left, the last one is.
+    // Keep the selected index, or select the last phase if there are fewer now.
     this.collectSelect = Math.min(this.collectSelect, open.length - 1);
-    this.collectList.array = open.slice(0, PHASES);
-    (this.getallCollect.getChildAt(0) as Label).text = open.length ? COLLECT_ALL : RESTORE_ALL;
+    this.collectList.array = open.slice(0, VISIBLE_PHASES);
+    (this.getallCollect.getChildAt(0) as Label).text = open.length ? COLLECT_ALL_TEXT : RESTORE_ALL_TEXT;
   }
 
   private onRenderHandler(cell: Node2D, index: number): void {
     const task = this.taskList.array[index] as BountyTaskRow;
     const part = partsOf(cell);
     const claimed = UserData.instance.isGetMoneyTaskRw(task.id as number);
-    showTask(cell, task, { reward: task.rewardNum, claimed, bar: BAR });
+    showTask(cell, task, { reward: task.rewardNum, claimed, bar: BAR_WIDTH });
     part<Picture>("icon").skin = ConfigMgr.instance.getGoodsImageUrlById(task.rewardId);
     part("iconMask").visible = claimed;
-    this.regClick(part("btn_ok"), () => this.onOK(task), false, INTERVAL);
+    this.regClick(part("btn_ok"), () => this.onOK(task), false, PRESS_INTERVAL);
   }
 
   private onOK({ id, typeField, relatedValue, rewardNum, gainPathway }: BountyTaskRow): void {
@@ -82,7 +81,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
   }
 
-  /** Moves the thumb along its track. */
+  /** Moves the scroll thumb. */
   private showScroll(): void {
     const { scrollY, maxScrollY } = this.taskList;
     const share = maxScrollY ? Math.min(1, Math.max(0, scrollY / maxScrollY)) : 0;
@@ -114,7 +113,7 @@ export class MoneyTaskList extends MoneyTaskListUI {
     this.refreshCollecList();
   }
 
-  /** For trying out: marks every phase as received, or none, and gives nothing. */
+  /** Debug switch: marks all phases as received, or none, without a reward. */
   private getAllCollect(): void {
     const open = this.openPhases;
     if (open.length) for (const { id } of open) UserData.instance.setMoneyReceivePhase(id);

@@ -5,14 +5,14 @@ import { OfficialAccountsViewUI } from "../../ui/item/OfficialAccountsViewUI.ts"
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 import { bindMainButton } from "../buttons/bindMainButton.ts";
 
-/** What the Quellin channel puts on the page. */
+/** Interface that the Quellin channel adds to the page. */
 interface QuellinApi {
   openOfficialAccount?: (options: { data: string }) => void;
 }
 
 const ACCOUNT = "castle-night";
 
-/** Invites the player to follow the game's account. */
+/** Invitation to follow the game's account. */
 export class OfficialAccountsView extends OfficialAccountsViewUI {
   protected override onAwake(): void {
     super.onAwake();

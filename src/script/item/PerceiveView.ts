@@ -1,6 +1,6 @@
 import { PerceiveViewUI } from "../../ui/item/PerceiveViewUI.ts";
 
-/** The player is blinded, or deafened. */
+/** Icons for a blinded and a deafened player. */
 export class PerceiveView extends PerceiveViewUI {
   showPerceive(show: boolean): void {
     this.visible = show;

@@ -1,9 +1,9 @@
 import { RewardItemUI } from "../../ui/item/RewardItemUI.ts";
 import { rewardLook } from "../rewards/rewardLook.ts";
 
-/** A reward: its picture with name and number. */
+/** Cell with the picture, name and number of a reward. */
 export class RewardItem extends RewardItemUI {
-  /** `extra`: the mastery points that a match gave. */
+  /** `extra`: mastery points of a match. */
   setItem(id: number, num: number, extra = 0): void {
     this.glowBox.visible = true;
     this.ani1.play(0, false);
@@ -14,7 +14,7 @@ export class RewardItem extends RewardItemUI {
     this.name_txt.text = look.text;
   }
 
-  /** Comes to rest, when the next reward appears. */
+  /** Ends the animation. Called when the next reward appears. */
   recover(): void {
     this.ani1.stop();
     this.iconBox.visible = true;

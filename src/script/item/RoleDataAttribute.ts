@@ -16,22 +16,22 @@ import { GameMgr } from "../../world/GameMgr.ts";
 import { writeTitle } from "../characters/writeTitle.ts";
 
 const AXES = [1, 2, 3, 4, 5, 6] as const;
-/** By value; 0 has none. */
+/** Letters by grade. */
 const GRADES = ["", "E", "D", "C", "B", "A", "S"];
-const BEST = 6;
+const BEST_GRADE = 6;
 const CHART = { fill: "#c9a227", line: "#ffffff", opacity: 0.7 };
-const LEAD_IN = "专属技能：";
+const SKILL_PREFIX = "专属技能：";
 
-/** Corners of the chart about its middle, clockwise from the top, as x and y in turn. `step`: pixels for each grade. */
+/** Corners of the chart relative to its centre, clockwise from the top: x0, y0, x1, … `step`: pixels per grade. */
 export function chartPoints(values: readonly number[], step: number): number[] {
   return AXES.flatMap((axis) => {
-    const distance = step * Math.min(BEST, Math.max(0, values[axis - 1] ?? 0));
+    const distance = step * Math.min(BEST_GRADE, Math.max(0, values[axis - 1] ?? 0));
     const angle = ((axis - 1) * Math.PI) / 3;
     return [distance * Math.sin(angle), -distance * Math.cos(angle)];
   });
 }
 
-/** What keeps a catcher's skill working: a buff of its own, or of its first bullet. */
+/** Duration of a hunter's skill, from its buff or that of its first bullet. */
 function buffOfSkill(catcher: MonsterRow): BuffRow | undefined {
   const { instance: tables } = ConfigMgr;
   const skill = tables.getSkillById(tables.getSkinMonsterCfgById(catcher.skinID[0])?.skillID[0] ?? "");
@@ -39,7 +39,7 @@ function buffOfSkill(catcher: MonsterRow): BuffRow | undefined {
   return own ?? tables.getBuffCfgById(tables.getBulletCfg(skill?.bulletID[0] ?? "")?.createBuffID[0] ?? "");
 }
 
-/** A character's six abilities, a catcher's skill, and the ways to get the character. */
+/** Page with six abilities, a hunter's skill, and ways to get the character. */
 export class RoleDataAttribute extends RoleDataAttributeUI {
   private goods: GoodsRow | undefined;
   private prevY = 0;
@@ -73,7 +73,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
   private drawChart(values: readonly number[]): void {
     const { width, height } = this.Attributebg;
     const chart = assign(new Node2D(), { x: width / 2, y: height / 2, alpha: CHART.opacity });
-    chart.graphics.fillPolygon(chartPoints(values, height / 2 / BEST), CHART.fill, CHART.line);
+    chart.graphics.fillPolygon(chartPoints(values, height / 2 / BEST_GRADE), CHART.fill, CHART.line);
     this.Attributebg.addChild(chart);
   }
 
@@ -91,7 +91,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     this.skillName.text = catcher.skillName ?? "";
     const duration = buffOfSkill(catcher)?.buffDuration;
     const text = catcher.skillText ?? "";
-    this.skilldesc.text = LEAD_IN + (duration === undefined ? text : text.replace("*", String(Math.floor(duration / 1000))));
+    this.skilldesc.text = SKILL_PREFIX + (duration === undefined ? text : text.replace("*", String(Math.floor(duration / 1000))));
     this.skilldesc.on("mousedown", this, this.startScrollText);
   }
 
@@ -116,7 +116,7 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     this.regClick(cell, () => this.leaveFor(this.goods?.gainPathway[index]));
   }
 
-  /** The catalogue lies beneath already. */
+  /** Closes this page if the target is the catalogue below it. */
   private leaveFor(place = ""): void {
     if (place === "roleShopView") UIManager.closeUI(ScreenTable.RoleDataView);
     else GameMgr.instance.openViewByName(place, undefined, undefined, this.goods?.id);

@@ -6,7 +6,7 @@ import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { RoleDataInfoUI } from "../../ui/item/RoleDataInfoUI.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
 
-/** Captions of a catcher's six lines, in the order of `catcherLines`. */
+/** Captions of a hunter's profile, in the order of `catcherLines`. */
 const catcherCaptions = [
   "role_i_catcher_5.png",
   "role_i_attribute.png",
@@ -34,7 +34,7 @@ const catcherLines = (row: MonsterRow) => [
   row.propertyText_homeCourt,
 ];
 
-/** Who a character is: six lines, and the story. */
+/** Page with the profile and story of a character. */
 export class RoleDataInfo extends RoleDataInfoUI {
   init(character: CharacterRow, skin: SkinRow): void {
     this.roleName.text = character.name;
@@ -47,7 +47,7 @@ export class RoleDataInfo extends RoleDataInfoUI {
     for (const [index, caption] of this.captions.entries()) caption.skin = Folder.commercializeIV + catcherCaptions[index];
   }
 
-  /** The left column downwards, then the right one. */
+  /** Labels of the left column, then of the right one. */
   private get valueLabels() {
     return [this.age_txt, this.height_txt, this.birthday_txt, this.bloodtype_txt, this.weight_txt, this.constellation_txt];
   }

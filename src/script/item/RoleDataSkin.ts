@@ -6,12 +6,12 @@ import { RoleDataSkinUI } from "../../ui/item/RoleDataSkinUI.ts";
 import { CentredColumn } from "../choice/CentredColumn.ts";
 import { RoleSkinItem } from "./RoleSkinItem.ts";
 
-/** Cards overlap by so many pixels. */
-const OVERLAP = 10;
+/** Pixels. */
+const CARD_OVERLAP = 10;
 
-/** A character's skins in a column. All screens hear which one comes to the middle. */
+/** Column with the skins of a character. An event announces the selected one. */
 export class RoleDataSkin extends RoleDataSkinUI {
-  /** `curskin`: place of the skin that is there at first. */
+  /** `curskin`: index of the first selected skin. */
   declare dataSource: { curskin?: number } | undefined;
   private skinSelectIndex = -1;
 
@@ -26,10 +26,10 @@ export class RoleDataSkin extends RoleDataSkinUI {
     });
     const { height } = cells[0];
     const onChoose = (index: number) => this.choose(index, skins[index]);
-    new CentredColumn(this.skinPanel, { step: height - OVERLAP, reach: height / 2, onChoose }).fill(cells, this.dataSource?.curskin ?? 0);
+    new CentredColumn(this.skinPanel, { step: height - CARD_OVERLAP, reach: height / 2, onChoose }).fill(cells, this.dataSource?.curskin ?? 0);
   }
 
-  /** The skin at the beginning is known to who opened the column. */
+  /** Announces a selection, but not the first one. */
   private choose(index: number, skin: SkinRow): void {
     const isFirst = this.skinSelectIndex < 0;
     this.skinSelectIndex = index;

@@ -11,11 +11,11 @@ import { GameMgr } from "../../world/GameMgr.ts";
 import { widenTouch } from "../buttons/widenTouch.ts";
 import { writeTitle } from "../characters/writeTitle.ts";
 
-/** Pixels between two ways to get the character, and ms between two touches of one. */
+/** Gap between two ways to get the character in pixels, and least time between two presses in ms. */
 const WAY_GAP = 15;
 const WAY_INTERVAL = 200;
 
-/** What a character is good at, and how to get it. */
+/** Page with the specialty of a character, and ways to get it. */
 export class RoleDatastory extends RoleDataStoryUI {
   init(character: CharacterRow, skin: SkinRow): void {
     writeTitle(this, character.name, skin);
@@ -24,7 +24,7 @@ export class RoleDatastory extends RoleDataStoryUI {
     this.showWays(skin.id);
   }
 
-  /** Catchers have no picture for it. */
+  /** Hunters have no icon. */
   private showOrientation(character: CharacterRow): void {
     const icon = "orientIcon" in character ? character.orientIcon : "";
     this.job_icon.visible = icon !== "";

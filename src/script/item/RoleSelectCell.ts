@@ -1,5 +1,5 @@
 import { SelectHeadIconItemUI } from "../../ui/item/SelectHeadIconItemUI.ts";
 import { characterCell } from "./characterCell.ts";
 
-/** A hider. */
+/** Hider in a selection list. */
 export class RoleSelectCell extends characterCell(SelectHeadIconItemUI) {}

@@ -3,10 +3,10 @@ import type { SkinRow } from "../../core/tables/SkinRow.ts";
 import { RoleSkinItemUI } from "../../ui/item/RoleSkinItemUI.ts";
 import { skinTitle } from "../characters/skinTitle.ts";
 
-/** A skin as a card. */
+/** Card of a skin. */
 export class RoleSkinItem extends RoleSkinItemUI {
   declare dataSource: SkinRow;
-  /** Its place in the list, set by the list's owner. */
+  /** Index in the list. */
   index = -1;
 
   refresh(): void {

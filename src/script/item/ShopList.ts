@@ -18,35 +18,35 @@ import { cardPictures } from "../characters/cardPictures.ts";
 import { isHider } from "../../core/isHider.ts";
 import { loadModel } from "../models/loadModel.ts";
 
-/** Pixels of the full bar of fragments. */
-const BAR = 110;
-/** The golden card is wider than the others. */
-const GOLDEN_SCALE = 0.9;
-/** On the card of a character whom nobody can win yet. */
-const NOT_YET = "尚未到访古堡";
-/** ms between two touches of a card. */
+/** Width of the full fragment bar in pixels. */
+const BAR_WIDTH = 110;
+/** Horizontal scale of the golden card, which is wider than the others. */
+const OWNED_CARD_SCALE = 0.9;
+/** For characters that can't be won yet. */
+const UNAVAILABLE_TEXT = "尚未到访古堡";
+/** Least time between two presses of a card, in ms. */
 const CARD_INTERVAL = 100;
 
-/** Goods of which enough make this skin. */
+/** Goods id of the fragments of a skin. */
 const fragmentOf = (skin: number) => Number(`${skin}01`);
 const neededFor = (skin: number) => ConfigMgr.instance.getSkinChipsById(fragmentOf(skin))?.exchangeNum ?? Infinity;
 
 const isComplete = (skin: number) => UserData.instance.getPropNum(fragmentOf(skin)) >= neededFor(skin) && !UserData.instance.hasSkin(skin);
 
-/** Who can be put together comes forward at once, and the card turns golden. */
+/** Preloads model and golden card of a character that can be composed. */
 function fetchOwned(row: CharacterRow): void {
   void loadModel(row.skinID[0]);
   for (const picture of Object.values(cardPictures(row, true))) void fetchPicture(picture);
 }
 
-/** The cards of one side's characters. A skin whose fragments are complete is put together here. */
+/** Character cards of one side. Characters with enough fragments can be composed here. */
 export class ShopList extends ShopListUI {
   initView(rows: readonly CharacterRow[]): void {
     this.itemList.renderHandler = this.showCard.bind(this);
     this.itemList.array = rows;
   }
 
-  /** Brings the card of somebody who can be put together into sight. */
+  /** Scrolls to a character that can be composed, if there is one. */
   reveal(): void {
     const index = (this.itemList.array as readonly CharacterRow[]).findIndex(({ skinID: [skin] }) => isComplete(skin));
     if (index >= 0) this.itemList.reveal(index);
@@ -61,14 +61,14 @@ export class ShopList extends ShopListUI {
     const part = partsOf(cell);
     const { background, figure, name } = cardPictures(row);
     part<Picture>("cardBg").skin = background;
-    part<Picture>("cardBg").scaleX = owned ? GOLDEN_SCALE : 1;
+    part<Picture>("cardBg").scaleX = owned ? OWNED_CARD_SCALE : 1;
     part<Picture>("itemSkin").skin = figure;
     part<Picture>("itemName").skin = name;
     part("hasRoleicon").visible = owned;
     part("btn_Ok").visible = !owned && !limited;
     part("btn_toget").visible = !owned && limited && gainPathway.length > 0;
     part("Limit").visible = limited;
-    assign(part<Label>("wayToGet"), { visible: !owned && limited, text: gainWayText.join("、") || NOT_YET });
+    assign(part<Label>("wayToGet"), { visible: !owned && limited, text: gainWayText.join("、") || UNAVAILABLE_TEXT });
     part("fragment_lab").visible = !owned && !limited;
     if (!owned) this.showFragments(cell, row);
     bindMainButton(this, part("btn_Ok"), () => this.compose(skin));
@@ -85,7 +85,7 @@ export class ShopList extends ShopListUI {
     part("btn_Ok").gray = !canCompose;
     part("btn_Ok").getChildByName("redDot")!.visible = canCompose;
     part("fragment_lab").getChildByName<Label>("fragment_num")!.text = `${has}/${needs}`;
-    part("fragment_lab").getChildByName("fragment_fill")!.width = BAR * Math.min(1, has / needs);
+    part("fragment_lab").getChildByName("fragment_fill")!.width = BAR_WIDTH * Math.min(1, has / needs);
   }
 
   private leaveFor(place: string): void {

@@ -3,7 +3,7 @@ import { UIManager } from "../../core/UIManager.ts";
 import { TakePropTipUI } from "../../ui/item/TakePropTipUI.ts";
 import { bindMainButton } from "../buttons/bindMainButton.ts";
 
-/** Asks whether to start a match without props. `fuc` gets true for yes, false to choose some first. */
+/** Asks whether to start a match without props. `fuc` is called with false if the player wants to choose some first. */
 export class TakePropTip extends TakePropTipUI {
   declare dataSource: { fuc?: (enter: boolean) => void } | undefined;
 

@@ -22,13 +22,13 @@ import { showRewards } from "../rewards/showRewards.ts";
 import { taskTip } from "./taskTip.ts";
 
 const CHESTS = [1, 2, 3, 4, 5] as const;
-/** Pixels of a task's full bar. */
-const BAR = 321;
+/** Width of a full progress bar in pixels. */
+const BAR_WIDTH = 321;
 
-/** Place of the bubble over a chest's row, in pixels, and how long it stays, in ms. */
+/** Hint above a chest: position in pixels and time in ms. */
 const BUBBLE = { x: 200, y: 14, time: 1500 };
 
-/** The day's tasks, and the chests that their points open. */
+/** Daily tasks, and the chests that are opened with their points. */
 export class TaskList extends TaskListUI {
   private readonly bubble = createView(taskTip);
 
@@ -90,14 +90,14 @@ export class TaskList extends TaskListUI {
     const task = this.taskList.array[index] as DailyTaskRow;
     const part = partsOf(cell);
     const claimed = UserData.instance.isGetDailyTaskRw(task.id);
-    showTask(cell, task, { reward: task.dailyActivity, claimed, bar: BAR });
+    showTask(cell, task, { reward: task.dailyActivity, claimed, bar: BAR_WIDTH });
     part("getMark").visible = claimed;
     const button = part("btn_ok");
     button.mouseEnabled = !claimed;
     bindMainButton(this, button, () => this.OnOK(task));
   }
 
-  /** Claims a task that is done; else the player leaves to go and play. */
+  /** Claims a finished task, or leads to the screen where it can be done. */
   private OnOK({ id, typeField, relatedValue, dailyActivity }: DailyTaskRow): void {
     const player = UserData.instance;
     if (player.getTaskNum(typeField) < relatedValue) return UIManager.closeUI(ScreenTable.TaskMgrView);

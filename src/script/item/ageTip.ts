@@ -2,7 +2,7 @@ import { ScreenTable } from "../../core/ScreenTable.ts";
 import { ageTipUI } from "../../ui/item/ageTipUI.ts";
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 
-/** For whom the game is meant. */
+/** Age rating of the game. */
 export class ageTip extends ageTipUI {
   protected override onAwake(): void {
     super.onAwake();

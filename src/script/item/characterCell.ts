@@ -6,15 +6,15 @@ interface CellParts extends View {
   icon_img: Picture;
   img_sel: Picture;
   img_unSel: Picture;
-  /** Tag with the name. */
+  /** Name tag. */
   name_bg: Picture;
 }
 
-/** Makes a head in a list, with a frame and its name when it is the chosen one. */
+/** Mixin for a character in a selection list. The selected one has a frame and a name tag. */
 export function characterCell<Layout extends ViewClass<CellParts>>(Layout: Layout) {
   return class CharacterCell extends Layout {
     declare dataSource: { cfg: unknown; icon: string };
-    /** Its place in the list, set by the list's owner. */
+    /** Index in the list. */
     index = -1;
 
     refresh(): void {

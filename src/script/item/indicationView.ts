@@ -13,7 +13,7 @@ export class indicationView extends edgeMarks(indicationViewUI) {
     box.visible = !target.stateSystem.isFall && (!isInPicture || this.isBehindWall(target, at));
     const arrow = box.children[0];
     const { width, height } = this.parent!;
-    // The picture points to the right.
+    // The arrow picture points to the right.
     arrow.rotation = isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
   }
 

@@ -9,7 +9,7 @@ import { itemPathTipViewUI } from "../../ui/item/itemPathTipViewUI.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { bindCloseButton } from "../buttons/bindCloseButton.ts";
 
-/** Tells a player without a gate pass where to get one, and leads there. */
+/** Lists the ways to get a gate pass. */
 export class itemPathTipView extends itemPathTipViewUI {
   private readonly goodscfg = ConfigMgr.instance.getGoodsCfgById(gatePass);
 

@@ -9,12 +9,12 @@ interface SkinEntry {
   icon: string;
 }
 
-const NEAR = { fontSize: 14, color: "#ffc376" };
-const FAR = { fontSize: 12, color: "#8f8470" };
+const NEAR_LABEL = { fontSize: 14, color: "#ffc376" };
+const FAR_LABEL = { fontSize: 12, color: "#8f8470" };
 
-/** A skin of a hider: worn, owned, or locked. */
+/** Skin of a hider in a list: worn, owned or locked. */
 export class skinItem extends skinItemUI {
-  /** `tried`: skins that may be worn for now. A locked first skin locks the others. */
+  /** `tried`: ids of skins with a running trial. A locked first skin locks the others. */
   setSkin(worn: SkinRoleRow, { cfg, icon }: SkinEntry, tried: readonly number[]): void {
     const isWorn = worn.id === cfg.id;
     const owned = UserData.instance.hasRoleSkin(cfg.id);
@@ -30,9 +30,9 @@ export class skinItem extends skinItemUI {
     this.skinname.text = `${cfg.skinName} ${cfg.name}`;
   }
 
-  /** Whether it lies near the middle of its list. */
+  /** `near`: whether the cell is near the middle of the list. */
   changeText(near: boolean): void {
-    assign(this.skinname, near ? NEAR : FAR);
+    assign(this.skinname, near ? NEAR_LABEL : FAR_LABEL);
     if (!near) this.cover.visible = true;
   }
 }

@@ -1,4 +1,4 @@
 import { taskTipUI } from "../../ui/item/taskTipUI.ts";
 
-/** A bubble: not enough points yet. */
+/** Hint that there are not enough points yet. */
 export class taskTip extends taskTipUI {}

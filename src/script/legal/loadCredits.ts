@@ -1,4 +1,4 @@
-/** Who made what others may use; many of them ask to be named where the game is played. */
+/** Loads the credits. Many licences require them in the game. */
 export async function loadCredits(): Promise<string> {
   const { default: list } = await import("../../../CREDITS.md?raw");
   return list.replace(/^#.*\n+/, "").replace(/^#+ |`/gm, "").replace(/^- /gm, "· ");

@@ -2,7 +2,7 @@ import { buildSettings } from "../../core/buildSettings.ts";
 
 const seeStorePage = "请见您获得本游戏的页面";
 
-/** Who runs the game and answers for it. Set when the game is built. */
+/** Operator of the game, set at build time. */
 export const operator = {
   name: buildSettings.VITE_OPERATOR_NAME ?? "《古堡夜捉迷藏》运营团队",
   mail: buildSettings.VITE_OPERATOR_MAIL ?? seeStorePage,

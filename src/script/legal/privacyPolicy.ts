@@ -1,6 +1,6 @@
 import { operator } from "./operator.ts";
 
-/** Shown at once. */
+/** Beginning of the policy, which is shown at once. */
 export const policyStart = `欢迎来到《古堡夜捉迷藏》（下称“本游戏”）。本游戏由${operator.name}（下称“我们”）运营。
 
 这份隐私政策说明：本游戏在您的设备上保存什么，向我们的服务器发送什么，为什么这样做，以及您可以怎样查看和删除它们。我们尽量写得短而准确；如果有一句话您没有看懂，请通过第八章的方式问我们。

@@ -6,22 +6,22 @@ import { pool } from "../../engine/base/pool.ts";
 
 const POOL = "BackpackSlot";
 
-/** One stack of goods: a place in the backpack, or an entry of the props that can be carried into a match. */
+/** Stack of goods in the backpack, or entry in the list of props for a match. */
 export class BackpackSlot {
-  /** Without goods: it only fills the grid. */
+  /** Whether the slot has no goods and only fills the grid. */
   isEmpty = true;
-  /** Gained by a video. Set by the list of props alone, like `propCfg`. */
+  /** Whether a video gives the prop. Only set in the list of props, like `propCfg`. */
   isVideoProp = false;
   /** Id of the goods. */
   propId = 0;
-  /** Its place in the grid. */
+  /** Index in the grid. */
   index = 0;
-  /** How many lie in this stack. */
+  /** Number of goods in this stack. */
   total = 0;
   goodsCfg: GoodsRow | undefined;
-  /** The page of the backpack that these goods belong to. */
+  /** Class of the goods, which selects the tab. */
   classifyId = 0;
-  /** Goods with lower ones come first. */
+  /** Sort key, ascending. */
   showId = 0;
   iconUrl = "";
   propCfg: PropRow | undefined;
@@ -34,7 +34,7 @@ export class BackpackSlot {
     pool.give(POOL, this);
   }
 
-  /** Shows these goods. */
+  /** Fills the slot with goods. */
   fill(goods: GoodsRow, total: number, index: number): BackpackSlot {
     return assign<BackpackSlot>(this, {
       isEmpty: false,
@@ -48,7 +48,7 @@ export class BackpackSlot {
     });
   }
 
-  /** Names the stack among those carried into a match; empty for a place without goods. */
+  /** Key of the stack in `suiProps`; empty without goods. */
   getPropKey(): string {
     return this.isEmpty ? "" : `${this.propId}_${this.index}`;
   }

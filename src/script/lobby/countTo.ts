@@ -2,11 +2,11 @@ import type { Label } from "../../engine/stage/Label.ts";
 import { tweens } from "../../engine/time/tweens.ts";
 
 /** ms */
-const RUN = 600;
+const COUNT_TIME = 600;
 
 const counters = new WeakMap<Label, { shown: number }>();
 
-/** A number runs to its new value, so that one sees what came or went. The first one is there at once. */
+/** Counts a label up or down to a new value. The first value appears at once. */
 export function countTo(label: Label, value: number): void {
   const counter = counters.get(label);
   if (!counter) {
@@ -18,5 +18,5 @@ export function countTo(label: Label, value: number): void {
   const show = () => {
     if (!label.destroyed) label.text = String(Math.round(counter.shown));
   };
-  tweens.to(counter, { shown: value }, RUN, { onStep: show });
+  tweens.to(counter, { shown: value }, COUNT_TIME, { onStep: show });
 }

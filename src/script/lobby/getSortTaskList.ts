@@ -2,14 +2,14 @@ import { UserData } from "../../account/UserData.ts";
 
 interface Task {
   id: number | string;
-  /** Counter of the player's that measures it. */
+  /** Field of `UserData` that counts the progress. */
   typeField: string;
   relatedValue: number;
 }
 
 const player = UserData.instance;
 
-/** Whether a task's reward was taken, by the kind of task. @agreed */
+/** Whether the reward of a task was claimed, by kind of task. @agreed */
 const isClaimed = {
   daily: (id: never) => player.isGetDailyTaskRw(id),
   bounty: (id: never) => player.isGetMoneyTaskRw(id),
@@ -18,7 +18,7 @@ const isClaimed = {
   nineTask: (id: never) => player.isGetnineTaskRw(id),
 };
 
-/** What can be claimed comes first, then what is under way, then the claimed, the latest first. */
+/** Sorts tasks: claimable, open, claimed. Claimed ones are in descending order. */
 export function getSortTaskList<T extends Task>(tasks: readonly T[], kind: keyof typeof isClaimed): T[] {
   const claimed = tasks.filter((task) => isClaimed[kind](task.id as never));
   const open = tasks.filter((task) => !claimed.includes(task));

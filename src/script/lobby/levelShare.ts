@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
-/** How much of the way from the player's level to the next one is done, from 0 to 1. */
+/** Progress to the next player level, from 0 to 1. */
 export function levelShare(): number {
   const player = UserData.instance;
   const { scoreSectionA = 0, scoreSectionB = 1 } = ConfigMgr.instance.getPlayerLevelCfgById(player.getPlayerLevel()) ?? {};

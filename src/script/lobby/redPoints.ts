@@ -2,11 +2,11 @@ import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { signDays } from "./signDays.ts";
 
-/** Activity points from one chest to the next. */
+/** Activity points per chest. */
 export const CHEST_STEP = 30;
 const CHESTS = [1, 2, 3, 4, 5];
 
-/** Which buttons of the lobby have something to collect. */
+/** Conditions of the red dots in the lobby. */
 export const redPoints = {
   signIn(): boolean {
     const player = UserData.instance;
@@ -22,14 +22,14 @@ export const redPoints = {
     return done || chest;
   },
 
-  /** A skin whose fragments are complete, on one side or on any. */
+  /** Whether a skin can be composed, on one side or on any. */
   skins(isWanted: (skin: number) => boolean = () => true): boolean {
     const player = UserData.instance;
     const skins = Object.values(ConfigMgr.instance.getSkinChipsCfg()).filter(({ roleID }) => isWanted(roleID));
     return skins.some((skin) => player.getprops(skin.id) >= skin.exchangeNum && !player.hasSkin(skin.roleID));
   },
 
-  /** A reached level whose gift needs no video. */
+  /** Whether a level has a gift that needs no video. */
   levels(): boolean {
     const player = UserData.instance;
     const levels = Object.values(ConfigMgr.instance.getPlayerLevelCfg());

@@ -8,7 +8,7 @@ import { taskButtons } from "./taskButtons.ts";
 interface Task {
   title: string;
   taskDesc: string;
-  /** Counter of the player's that measures it, and how far it has to come. */
+  /** Field of `UserData` that counts the progress, and its goal. */
   typeField: string;
   relatedValue: number;
 }
@@ -16,11 +16,11 @@ interface Task {
 interface State {
   reward: number;
   claimed: boolean;
-  /** Pixels of the full bar. */
+  /** Width of the full bar in pixels. */
   bar: number;
 }
 
-/** Writes a task into its cell: what to do, for how much, how far the player is, and what its button does. */
+/** Fills the cell of a task: description, reward, progress and button. */
 export function showTask(cell: Node2D, { title, taskDesc, typeField, relatedValue }: Task, { reward, claimed, bar }: State): void {
   const part = partsOf(cell);
   const progress = Math.min(UserData.instance.getTaskNum(typeField), relatedValue);

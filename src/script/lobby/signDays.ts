@@ -1,2 +1,2 @@
-/** Days of a series of gifts for signing in. */
+/** Length of the sign-in series in days. */
 export const signDays = 7;

@@ -2,11 +2,11 @@ import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { BackpackSlot } from "./BackpackSlot.ts";
 
-/** The grid is full with so many places; beyond that it grows by whole rows of them. */
-const PLACES = 24;
-const ROW = 6;
+/** Least number of slots, and slots per row. */
+const LEAST_SLOTS = 24;
+const ROW_LENGTH = 6;
 
-/** All that the player owns of the wanted classes, in stacks, and empty places after them. */
+/** Returns the goods of the given classes in stacks, followed by empty slots. */
 export function stackGoods(isWanted: (backpackSort: number) => boolean): BackpackSlot[] {
   const player = UserData.instance;
   const goods = Object.keys(player.allProps)
@@ -20,6 +20,6 @@ export function stackGoods(isWanted: (backpackSort: number) => boolean): Backpac
       slots.push(BackpackSlot.create().fill(row, Math.min(left, limit), slots.length));
     }
   }
-  const places = Math.max(PLACES, Math.ceil(slots.length / ROW) * ROW);
+  const places = Math.max(LEAST_SLOTS, Math.ceil(slots.length / ROW_LENGTH) * ROW_LENGTH);
   return [...slots, ...Array.from({ length: places - slots.length }, () => BackpackSlot.create())];
 }

@@ -1,6 +1,6 @@
 import { Folder } from "../../core/Folder.ts";
 
-/** The button beside a task or a chest, by what it does at the moment. */
+/** Picture of the button beside a task or chest, by its state. */
 export const taskButtons = {
   locked: `${Folder.commercializeIV}task_button_1.png`,
   claim: `${Folder.commercializeIV}task_button_2.png`,

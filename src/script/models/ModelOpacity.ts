@@ -3,7 +3,7 @@ import type { MeshRenderer } from "../../engine/space/MeshRenderer.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { renderersBelow } from "../../engine/space/renderersBelow.ts";
 
-/** Lets one see through a model. Other copies of it, which share its materials, stay as they are. */
+/** Opacity of one model. Other copies with the same materials are not affected. */
 export class ModelOpacity {
   private readonly bodies: { renderer: MeshRenderer; solid: Material3D[]; clear: Material3D[] }[];
 
@@ -20,7 +20,7 @@ export class ModelOpacity {
     }));
   }
 
-  /** From 0 to 1. */
+  /** `opacity`: from 0 to 1. */
   set(opacity: number): void {
     for (const { renderer, solid, clear } of this.bodies) {
       renderer.materials = opacity === 1 ? solid : clear;

@@ -12,26 +12,26 @@ const putBack = (model: Node3D | undefined) => {
   if (model) pool.give(model.name, model);
 };
 
-/** A place where one model stands. Models come from the pool and go back there. */
+/** Node that holds one model at a time. Models are returned to the pool. */
 export class ModelSlot {
   model: Node3D | undefined;
   private next: { model: Node3D; onStand?: () => void } | undefined;
   private look: ModelOpacity | undefined;
   private readonly shown = { opacity: 1 };
 
-  /** `fadeIn`: ms that a new model needs to appear when it follows another one. */
+  /** `fadeIn`: ms in which a model appears that replaces another one. */
   constructor(
     readonly root: Node3D,
     private readonly fadeIn: number,
   ) {}
 
-  /** At once. */
+  /** Shows a model at once. */
   put(model: Node3D): void {
     this.clear();
     this.model = this.root.addChild(model);
   }
 
-  /** Once the one before has faded away. Of several that come fast only the last one is seen. */
+  /** Fades to another model. When several follow quickly, only the last one appears. */
   change(model: Node3D, onStand?: () => void): void {
     putBack(this.next?.model);
     this.next = { model, onStand };

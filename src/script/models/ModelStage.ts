@@ -15,35 +15,35 @@ import { timer } from "../../engine/time/timer.ts";
 import { ModelSlot } from "./ModelSlot.ts";
 import { scaledView } from "./scaledView.ts";
 
-/** Red, green and blue: 1 shows a model in its own colours. */
+/** Red, green and blue, usually from 0 to 1. */
 type Light = readonly [number, number, number];
 
-/** What falls on a model. */
+/** Lighting of a model. */
 export interface StageLight {
-  /** From all sides, from the left before it, and from above and behind: that draws head and shoulders on dark backgrounds. */
+  /** Ambient light, key light from the front left, and rim light from above and behind. */
   night: Light;
   lamp: Light;
   moon: Light;
 }
 
 interface Look {
-  /** Vertical, in degrees. */
+  /** Vertical field of view in degrees. */
   fieldOfView?: number;
   light?: StageLight;
 }
 
 const FIELD_OF_VIEW = 50;
-/** As in the painted halls: candles at the upper left, and the night's own faint light. */
+/** Matches the painted halls: candles at the upper left, and faint moonlight. */
 const CANDLELIGHT: StageLight = { night: [0.33, 0.29, 0.35], lamp: [1.08, 0.96, 0.8], moon: [1.4, 1.7, 2.5] };
-/** ms that a model needs to appear when it follows another one. */
+/** ms in which a model appears that replaces another one. */
 const FADE_IN = 400;
 
-/** Shows one character's model between the 2D nodes of a screen. A finger turns it. */
+/** Shows the model of a character between the 2D nodes of a screen. */
 export class ModelStage {
   readonly node = new SceneNode();
   readonly scene = new Scene3D();
   readonly camera = new Camera3D();
-  /** Holds the model and turns with the finger. */
+  /** Parent of the model, which a drag rotates. */
   readonly spRoot = new Node3D("spRoot");
   private readonly lamp = new DirectionalLight3D("light");
   private readonly moon = new DirectionalLight3D("moon");
@@ -51,7 +51,7 @@ export class ModelStage {
   private readonly fieldOfView: number;
   private lastX = 0;
 
-  /** `eye`: where the camera stands, in metres. */
+  /** `eye`: position of the camera in metres. */
   constructor(eye: Vector3, { fieldOfView = FIELD_OF_VIEW, light = CANDLELIGHT }: Look = {}) {
     this.fieldOfView = fieldOfView;
     this.light(light);
@@ -69,22 +69,22 @@ export class ModelStage {
     return this.slot.model?.children[0]?.getComponent(Animator3D);
   }
 
-  /** Off while a model is still on its way. */
+  /** Turned off while a model loads. */
   set lit(on: boolean) {
     this.lamp.active = on;
   }
 
-  /** At once. */
+  /** Shows a model at once. */
   show(model: Node3D): void {
     this.slot.put(model);
   }
 
-  /** Once the one before has faded away; `onStand` is called then. */
+  /** Fades to another model. `onStand` is called when that appears. */
   change(model: Node3D, onStand: () => void): void {
     this.slot.change(model, onStand);
   }
 
-  /** Lets a finger on this node turn the model. */
+  /** Makes drags on a node rotate the model. */
   turnBy(touchArea: Node2D): void {
     touchArea.on("mousedown", this, () => {
       this.lastX = stage.mouseX;
@@ -109,13 +109,13 @@ export class ModelStage {
     }
     this.lamp.transform.localRotationEuler = new Vector3(-20, -25, 0);
     this.lamp.color.set(...lamp);
-    // Goes out with the lamp.
+    // Part of the lamp: both are switched together.
     this.lamp.addChild(this.moon);
     this.moon.transform.rotationEuler = new Vector3(-33, 148, 0);
     this.moon.color.set(...moon);
   }
 
-  /** On a narrow stage the layout shrinks, and its model too: it goes on standing on its painted shadow. */
+  /** Scales the model like the layout, so that it stays on its painted shadow. */
   private fitStage(): void {
     this.camera.fieldOfView = scaledView(this.fieldOfView, contentScale());
   }

@@ -8,10 +8,10 @@ import { timer } from "../../engine/time/timer.ts";
 import { scaledView } from "./scaledView.ts";
 
 const CAMERA_SLOT = "camera_slot";
-const IDLE = "stand";
-const OVERVIEW = "texie0";
+const IDLE_CLIP = "stand";
+const OVERVIEW_CLIP = "texie0";
 
-/** Who stands for each board: place in the scene, and what he does when he is chosen, for so many ms. */
+/** By board: place of the character in the scene, clip that it plays when selected, and its length in ms. */
 const shows = [
   { person: 1, clip: "skill1", time: 1300 },
   { person: 2, clip: "relax", time: 2200 },
@@ -29,21 +29,21 @@ const animatorBelow = (node: Node3D | undefined): Animator3D | undefined => {
   return undefined;
 };
 
-/** Four characters side by side in the castle, and a camera that goes up to one of them. */
+/** 3D scene of the first choice: four characters, and a camera that approaches the selected one. */
 export class RoleScene {
   readonly node = new SceneNode();
   private readonly scene: Scene3D;
   private readonly people: Node3D[];
   private readonly camera: Animator3D | undefined;
   private readonly lens: Camera3D | undefined;
-  /** The scene's own, in degrees. */
+  /** Field of view of the scene file in degrees. */
   private readonly fieldOfView: number;
 
-  /** The file must be loaded. */
+  /** The scene file at `address` must be loaded. */
   constructor(address: string) {
     this.scene = prefabs.instantiateScene(address) ?? new Scene3D();
     const [root] = this.scene.children as (Node3D | undefined)[];
-    // Where a model didn't come, its place stays empty.
+    // Places without a model stay empty.
     this.people = (root?.children ?? []).slice(0, shows.length).map((group) => group.children[0] ?? group);
     const slot = root?.findByName(CAMERA_SLOT);
     this.camera = animatorBelow(slot) ?? animatorBelow(slot?.parent);
@@ -53,33 +53,33 @@ export class RoleScene {
     this.rest();
   }
 
-  /** Shows as much from left to right as a wide stage does. `scale`: how much smaller all must be for that. */
+  /** Fits the whole width of the scene into a narrow stage. `scale`: scale of the content. */
   fit(scale: number): void {
     if (this.lens) this.lens.fieldOfView = scaledView(this.fieldOfView, scale);
   }
 
-  /** The camera goes to a board's character. */
+  /** Moves the camera to the character of a board. */
   approach(board: number): void {
     this.camera?.play(`texie${shows[board].person + 1}`);
   }
 
-  /** All are there again, and the camera sees them at once. */
+  /** Shows all characters and returns to the overview without an animation. */
   rest(): void {
     timer.clearAll(this);
-    this.camera?.play(OVERVIEW, 1);
+    this.camera?.play(OVERVIEW_CLIP, 1);
     for (const person of this.people) {
       person.active = true;
-      animatorBelow(person)?.play(IDLE);
+      animatorBelow(person)?.play(IDLE_CLIP);
     }
   }
 
-  /** A board's character shows what he can do; the others leave. */
+  /** Plays the clip of the selected character and hides the others. */
   playRoleShow(board: number): void {
     const { person: chosen, clip, time } = shows[board];
     for (const [index, person] of this.people.entries()) person.active = index === chosen;
     const animator = animatorBelow(this.people[chosen]);
     animator?.crossFade(clip);
-    timer.once(time, this, () => animator?.crossFade(IDLE));
+    timer.once(time, this, () => animator?.crossFade(IDLE_CLIP));
   }
 
   destroy(): void {

@@ -6,8 +6,8 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
 /**
- * A character's model for a screen; undefined until its file is loaded. Who is done with it gives it to the pool
- * under its name.
+ * Takes the model of a character from the pool; undefined until its file is loaded. Return it to the pool under its
+ * name.
  */
 export function createRoleBySkinId(skinId: number): Node3D | undefined {
   const name = ConfigMgr.instance.getSkinCfgById(skinId)?.model;

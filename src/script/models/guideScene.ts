@@ -3,10 +3,10 @@ import { Folder } from "../../core/Folder.ts";
 import { ScenePrefabPath } from "../../core/ScenePrefabPath.ts";
 import type { LoadItem } from "../../engine/device/loader.ts";
 
-/** Where a newcomer chooses his character. */
+/** Scene file of the first choice of a character. */
 export const guideScene = ScenePrefabPath.scene;
 
-/** It comes with those who stand in it and the clips that they share. The tables must be there. */
+/** The scene, its characters and their clips. The data tables must be loaded. */
 export function guideSceneFiles(): LoadItem[] {
   const { value: skins } = ConfigMgr.instance.getGlobalCfg().noviceGuide_roleExperience;
   const models = skins.map((skin) => ConfigMgr.instance.getSkinModelUrl(skin));

@@ -6,10 +6,10 @@ import { createRoleBySkinId } from "./createRoleBySkinId.ts";
 import { loadModel } from "./loadModel.ts";
 import { ModelStage } from "./ModelStage.ts";
 
-const EYE = fixedVector(0, 1.5, 4);
+const CAMERA_PLACE = fixedVector(0, 1.5, 4);
 
 class HiddenModel extends View {
-  readonly model = new ModelStage(EYE);
+  readonly model = new ModelStage(CAMERA_PLACE);
 
   protected override createChildren(): void {
     this.addChild(this.model.node);
@@ -21,7 +21,7 @@ class HiddenModel extends View {
   }
 }
 
-/** Draws a character where nobody sees it: the first one takes long, since the graphics card lacks its programs. */
+/** Draws a character offscreen, so that its shaders are compiled before it is needed. */
 export async function rehearseModel(skinId: number): Promise<void> {
   const role = (await loadModel(skinId)) && createRoleBySkinId(skinId);
   if (!role) return;

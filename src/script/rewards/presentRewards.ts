@@ -8,27 +8,27 @@ import { loadModel } from "../models/loadModel.ts";
 import type { GrantedRewards, RewardEntry } from "../../account/grantRewards.ts";
 import { revealRewards } from "./revealRewards.ts";
 
-/** ms until a new character comes forward. */
-const NEW_ROLE = 500;
+/** ms */
+const NEW_CHARACTER_DELAY = 500;
 
 interface Presentation {
   entries: readonly RewardEntry[];
-  /** What became of them. */
+  /** Result of the grant. */
   granted: GrantedRewards;
   row: Node2D;
-  /** Spring up when everything is on show. */
+  /** Shown after the last reward. */
   buttons: readonly Node2D[];
-  /** Points that a match gave. */
+  /** Mastery points of a match. */
   mastery?: number;
 }
 
-/** Shows what the player has got. A new character comes forward at the end. */
+/** Reveals rewards, and presents a new character at the end. */
 export async function presentRewards(screen: UIBaseView, { entries, granted, row, buttons, mastery }: Presentation): Promise<void> {
   const { exchanged, newSkin } = granted;
-  // Who comes forward at the end must be there by then, and the hall, too.
+  // Load the new character and its screen in time.
   if (newSkin !== undefined) void Promise.all([loadModel(newSkin), fetchPlace(ScreenTable.GetRoleView)]);
   await revealRewards(screen, row, entries.map((entry) => exchanged.get(entry) ?? entry), mastery);
-  if (newSkin !== undefined) await timer.wait(NEW_ROLE, screen);
+  if (newSkin !== undefined) await timer.wait(NEW_CHARACTER_DELAY, screen);
   for (const button of buttons) {
     button.visible = true;
     CommonUtils.showDialog(button, 1);

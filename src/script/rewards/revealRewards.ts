@@ -8,13 +8,13 @@ import { RewardItem } from "../item/RewardItem.ts";
 import type { RewardEntry } from "../../account/grantRewards.ts";
 import { placeRewardRow } from "./placeRewardRow.ts";
 
-/** ms from one reward to the next, and from one chime to the next. */
-const NEXT = 600;
-const CHIME = 700;
+/** ms */
+const REWARD_INTERVAL = 600;
+const CHIME_INTERVAL = 700;
 
-/** Shows rewards side by side, one after the other, and ends with the last. `mastery`: points that a match gave. */
+/** Reveals rewards one by one, side by side. `mastery`: mastery points of a match. */
 export async function revealRewards(screen: UIBaseView, row: Node2D, entries: readonly RewardEntry[], mastery?: number): Promise<void> {
-  for (const index of entries.keys()) SoundMgr.instance.playSoundByName("promptReward", CHIME * index);
+  for (const index of entries.keys()) SoundMgr.instance.playSoundByName("promptReward", CHIME_INTERVAL * index);
   const cells: RewardItem[] = [];
   for (const { id, num, tip } of entries) {
     if (tip) UIManager.showTips("意外收获！");
@@ -23,7 +23,7 @@ export async function revealRewards(screen: UIBaseView, row: Node2D, entries: re
     cell.setItem(id, num, mastery);
     cells.push(cell);
     placeRewardRow(cells);
-    await timer.wait(NEXT, screen);
+    await timer.wait(REWARD_INTERVAL, screen);
     cell.recover();
   }
 }

@@ -1,6 +1,6 @@
 import type { RewardEntry } from "../../account/grantRewards.ts";
 
-/** The tables' pairs of goods and number. */
+/** Converts pairs of goods id and number, as tables have them. */
 export function rewardEntries(pairs: readonly (readonly [id: number, num: number])[]): RewardEntry[] {
   return pairs.map(([id, num]) => ({ id, num }));
 }

@@ -4,17 +4,17 @@ import type { Node2D } from "../../engine/stage/Node2D.ts";
 import { RewardItem } from "../item/RewardItem.ts";
 import { placeRewardRow } from "./placeRewardRow.ts";
 
-/** On paper: dark, and without an outline. */
-const NAME = { color: "#312c21", stroke: 0, fontSize: 20 };
+/** Dark text on paper. */
+const NAME_LABEL = { color: "#312c21", stroke: 0, fontSize: 20 };
 
-/** Shows side by side what the player would get. It gives nothing. */
+/** Lists possible rewards without granting them. */
 export function showPromisedGoods(row: Node2D, goods: readonly (readonly [id: number, num: number])[]): void {
   const cells = goods.map(([id, num]) => {
     const cell = row.addChild(createView(RewardItem));
-    assign(cell.name_txt, NAME);
+    assign(cell.name_txt, NAME_LABEL);
     cell.centerY = 0;
     cell.setItem(id, num);
-    // On paper its light would only be a white spot.
+    // The glow would be a white spot on paper.
     cell.glowBox.visible = false;
     return cell;
   });

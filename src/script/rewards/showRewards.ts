@@ -6,21 +6,21 @@ export interface RewardData {
   arr: readonly RewardEntry[];
   /** Called when the player has confirmed. */
   closeCallback?: () => void;
-  /** Called when the dialog is gone. */
+  /** Called when the dialog was destroyed. */
   closeCb?: () => void;
-  /** Given already: the dialog only shows them. */
+  /** Set if the rewards were granted before. */
   granted?: GrantedRewards;
 }
 
 const waiting: RewardData[] = [];
 
-/** Gives the player these goods at once, and shows them as soon as no others are on show. */
+/** Grants rewards at once, and shows them when no other reward dialog is open. */
 export function showRewards(data: RewardData): void {
   waiting.push({ ...data, granted: grantRewards(data.arr) });
   showNextRewards();
 }
 
-/** Called when a list has been shown. */
+/** Opens the next waiting list. */
 export function showNextRewards(): void {
   if (waiting.length && !UIManager.findUI(ScreenTable.GetRewardView)) {
     UIManager.openUI(ScreenTable.GetRewardView, waiting.shift());

@@ -7,8 +7,8 @@ import { stage } from "../../engine/stage/stage.ts";
 import { runningClock } from "../../engine/time/runningClock.ts";
 import { runningTimer } from "../../engine/time/runningTimer.ts";
 
-/** ms after which a channel that has said nothing counts as failed. */
-const LONGEST = 180_000;
+/** ms after which a video without an answer counts as failed. */
+const VIDEO_TIMEOUT = 180_000;
 
 function play(): Promise<boolean> {
   return new Promise((resolve) => {
@@ -20,8 +20,8 @@ function play(): Promise<boolean> {
 }
 
 /**
- * Plays a rewarded video. Answers once, whatever the channel does: true when it was watched to the end. Touches wait
- * meanwhile, and skins on trial get the time back.
+ * Plays a rewarded video. Resolves to true if it was watched to the end. Input is blocked meanwhile, and running trials
+ * are extended by the time.
  */
 export async function watchVideo(): Promise<boolean> {
   const begin = runningClock.now();
@@ -31,7 +31,7 @@ export async function watchVideo(): Promise<boolean> {
     reportError("rewarded video", error);
     return false;
   };
-  const watched = await Promise.race([play().catch(failed), runningTimer.wait(LONGEST, video).then(() => false)]);
+  const watched = await Promise.race([play().catch(failed), runningTimer.wait(VIDEO_TIMEOUT, video).then(() => false)]);
   runningTimer.clearAll(video);
   stage.allowInput(video);
   UserData.instance.resetTimeToThity(runningClock.now() - begin);

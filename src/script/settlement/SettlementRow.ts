@@ -7,21 +7,21 @@ import type { Score } from "../../modes/result/scoreMatch.ts";
 import type { FinishViewUI } from "../../ui/view/FinishViewUI.ts";
 import { SettlementRewardBubble } from "./SettlementRewardBubble.ts";
 
-/** From 1 to 5. */
+/** Row from 1 to 5. */
 export type Place = 1 | 2 | 3 | 4 | 5;
 
-/** ms by which each row comes later than the one above it. */
-const LATER = 200;
-/** Pixels from the box' edge to the first badge, and from badge to badge. */
-const BADGE = { first: 16, step: 82 };
-/** Degrees a second. */
-const TURN = 33;
+/** ms between two rows. */
+const ROW_DELAY = 200;
+/** Pixels. */
+const BADGE_X = { first: 16, step: 82 };
+/** Degrees per second. */
+const RING_SPEED = 33;
 const CATCHER_COLOUR = "#ff5c5c";
 
-/** What a row counts up by in a tick: large scores run faster. */
+/** Points per tick while a score counts up. */
 const paceOf = (score: number): number => (score < 500 ? 4 : score < 1000 ? 5 : 8);
 
-/** One of those who took part: who it was, and the points and badges it got. */
+/** Row of the results: a participant with score and badges. */
 export class SettlementRow {
   readonly score: number;
   private readonly row: Node2D;
@@ -42,22 +42,22 @@ export class SettlementRow {
     this.row.getChildByName<Label>("userName")!.text = who.userName;
     for (const [index, badge] of badges.entries()) {
       const bubble = view[`badgeBox${place}`].addChild(new SettlementRewardBubble(badge));
-      bubble.x = BADGE.first + BADGE.step * index;
+      bubble.x = BADGE_X.first + BADGE_X.step * index;
     }
-    timer.frameLoop(1, view, () => (view[`iconbg${place}`].rotation += (TURN * timer.delta) / 1000));
+    timer.frameLoop(1, view, () => (view[`iconbg${place}`].rotation += (RING_SPEED * timer.delta) / 1000));
   }
 
   paintAsCatcher(): void {
     this.label.color = this.row.getChildByName<Label>("userName")!.color = CATCHER_COLOUR;
   }
 
-  /** Slides in from the right and counts its points. */
+  /** Slides in from the right and counts the score up. */
   async enter(): Promise<void> {
     const { row, view, label, score } = this;
     const { x } = row;
     row.x += row.width;
-    tweens.to(row, { x }, LATER * this.place);
-    await timer.wait(LATER * this.place, view);
+    tweens.to(row, { x }, ROW_DELAY * this.place);
+    await timer.wait(ROW_DELAY * this.place, view);
     for (let shown = 0; shown < score; ) {
       shown = Math.min(score, shown + paceOf(score));
       label.text = `+${shown}`;

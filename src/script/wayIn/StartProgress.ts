@@ -1,21 +1,21 @@
 import { UserData } from "../../account/UserData.ts";
 
-/** Pixels of the full bar, and what shows from the beginning. */
-const FULL = 1181;
-const LEAST = 10;
+/** Full and least width of the bar in pixels. */
+const BAR_WIDTH = 1181;
+const LEAST_WIDTH = 10;
 
 interface SubPackageEntry {
   readonly name: string;
-  /** From 0 to 1. */
+  /** Progress from 0 to 1. */
   pro: number;
 }
 
-/** How far the start-up has come over all packages of a channel and the files that every channel loads. */
+/** Total progress of the start-up: sub-packages of the channel and common files. */
 export class StartProgress {
   readonly packages: readonly SubPackageEntry[];
   private others = 0;
 
-  /** `onChange` gets the bar's width. */
+  /** `onChange` receives the width of the bar. */
   constructor(
     names: readonly string[],
     private readonly onChange: (width: number) => void,
@@ -28,26 +28,26 @@ export class StartProgress {
     this.showTotal();
   }
 
-  /** The files besides the packages. */
+  /** Sets the progress of the common files. */
   setOthers(share: number): void {
     this.others = share;
     if (this.packages.length) this.showTotal();
     else this.show(share);
   }
 
-  /** Without regard to packages. */
+  /** Shows a progress without the packages. */
   show(share: number): void {
-    this.showWidth(share * FULL);
+    this.showWidth(share * BAR_WIDTH);
   }
 
-  /** A new player's scene follows: for him the packages are only half of the way. */
+  /** For new players the packages count as the first half, since a scene follows. */
   private showTotal(): void {
     const sum = this.packages.reduce((total, { pro }) => total + pro, this.others);
-    const width = (sum / (this.packages.length + 1)) * FULL;
-    this.showWidth(UserData.instance.isnoviciate ? width - FULL / 2 : width);
+    const width = (sum / (this.packages.length + 1)) * BAR_WIDTH;
+    this.showWidth(UserData.instance.isnoviciate ? width - BAR_WIDTH / 2 : width);
   }
 
   private showWidth(width: number): void {
-    this.onChange(Math.min(FULL, Math.max(LEAST, width)));
+    this.onChange(Math.min(BAR_WIDTH, Math.max(LEAST_WIDTH, width)));
   }
 }

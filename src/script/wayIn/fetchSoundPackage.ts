@@ -4,7 +4,7 @@ import { reportError } from "../../engine/base/reportError.ts";
 
 let isThere = false;
 
-/** The Oskel channel keeps the match's sounds in a package of their own, which comes once. False, with a tip, when it doesn't. */
+/** Loads the sound package of the Oskel channel once. Returns false and shows a tip after a failure. */
 export async function fetchSoundPackage(): Promise<boolean> {
   if (!platform.isOskel || isThere) return true;
   try {

@@ -3,7 +3,7 @@ import { UIManager } from "../../core/UIManager.ts";
 import { GameMgr } from "../../world/GameMgr.ts";
 import { createGameViewMgr } from "../GameViewMgr.ts";
 
-/** Lies under all others, and stays open once it is; seen only while a match is near. */
+/** The match screen. It stays open below all others, and is visible only around a match. */
 export const matchScreen = {
   open(visible: boolean): void {
     const view = UIManager.openUI(ScreenTable.GameView, undefined, visible);
@@ -13,7 +13,7 @@ export const matchScreen = {
     GameMgr.instance.init(hud);
   },
 
-  /** Under other screens it needn't be drawn. */
+  /** A hidden match screen is not drawn. */
   show(visible: boolean): void {
     const view = UIManager.findUI(ScreenTable.GameView);
     if (view) view.visible = visible;

@@ -1,7 +1,7 @@
 import { UserData } from "../../account/UserData.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
-/** A line to read while one waits: "1" while the map loads, "2" while the characters do. All lines come in turn. */
+/** Returns the next tip for a loading screen: group "1" for the map, "2" for the characters. */
 export function nextLoadingTip(list: "1" | "2"): string {
   const player = UserData.instance;
   const tips = ConfigMgr.instance.getLoadingTipsCfg()[list];

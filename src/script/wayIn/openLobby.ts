@@ -3,15 +3,15 @@ import { UIManager } from "../../core/UIManager.ts";
 import { matchScreen } from "./matchScreen.ts";
 
 export interface LobbyData {
-  /** Opened by the loading screen. */
+  /** Set when the start screen opens the lobby. */
   isLoading?: boolean;
-  /** Opened after the guided first match. */
+  /** Set after the tutorial. */
   isguide?: boolean;
   /** Called when the lobby closes. */
   closeCb?: () => void;
 }
 
-/** Opens the lobby over the match screen, which waits unseen until a match begins. */
+/** Opens the lobby above the hidden match screen. */
 export function openLobby(data?: LobbyData): void {
   matchScreen.open(false);
   UIManager.openUI(ScreenTable.IndexView, data);

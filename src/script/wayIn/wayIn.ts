@@ -16,15 +16,15 @@ import { openPlace } from "../../world/openPlace.ts";
 import { playerAvatar } from "../characters/playerAvatar.ts";
 import { openLobby } from "./openLobby.ts";
 
-/** Where the gate leads. The tables must be there. */
+/** Ways from the start screen into the game. The data tables must be loaded. */
 export const wayIn = {
-  /** Of the screens that open first. */
+  /** Loads the pictures of the first screens. */
   async fetchPictures(): Promise<void> {
     const layouts = [IndexViewUI, SignViewUI, GetRewardViewUI, GetRoleViewUI, GuideSelectRoleViewUI];
     await Promise.all([fetchPicture(playerAvatar()), fetchPicturesOf(...layouts)]);
   },
 
-  /** For newcomers. */
+  /** For new players. */
   chooseRole(): void {
     GameMgr.instance.mapId = GameMgr.guideMap;
     UIManager.openUI(ScreenTable.GuideSelectRoleView);

@@ -100,7 +100,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
   /** Who strikes at a hide point hears that it is one. */
   protected strikeWood(): void {
     const hidePoint = hidePointAhead(this.entity);
-    if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { isTelling: true });
+    if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { ducksOthers: true });
   }
 
   /** The leap ends there. */
@@ -124,7 +124,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (!this.hasHit) return MISSED;
     const { entity } = this;
     this.tellHit();
-    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, isTelling: true });
+    playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, ducksOthers: true });
     const { taunt, stand } = AnimationTable.monster;
     const name = entity.roleData.type === EntityType.Puppet ? row.complementaryAction : taunt.name;
     entity.restartAni({ ...taunt, name });

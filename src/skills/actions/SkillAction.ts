@@ -100,8 +100,8 @@ export abstract class SkillAction extends RoleActionNode {
     return this.match.mapMgr.showEffectInRootByName(...effectOf.skillRelease(row.id), at ?? feet, sp, ms, rotationEuler);
   }
 
-  protected playAttackSound({ row }: SkillUse, isTelling = false): void {
-    playFrom(this.entity, row.attackSound, { delay: row.attackSoundDelayTime, isTelling });
+  protected playAttackSound({ row }: SkillUse, ducksOthers = false): void {
+    playFrom(this.entity, row.attackSound, { delay: row.attackSoundDelayTime, ducksOthers });
   }
 
   /** Tells the analytics service what the player did. */

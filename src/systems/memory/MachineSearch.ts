@@ -6,6 +6,7 @@ import { random } from "../../engine/time/random.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
+import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { clearanceBetween } from "./clearance.ts";
@@ -38,6 +39,12 @@ export class MachineSearch {
     this.danger = { place, time: matchTimer.now };
     if (this.last) this.givenUp.set(this.last, matchTimer.now);
     this.target.value = undefined;
+  }
+
+  /** The last crystal that waits, if a hunter has driven this hider away from it. Nothing else is left to do. */
+  get lastHope(): MachineObject | undefined {
+    const [machine, another] = this.memory.machineMState.map(({ entity }) => entity).filter(waitsForLight);
+    return !another && this.givenUp.has(machine) ? machine : undefined;
   }
 
   /** One that seems to wait for somebody: by its memory, now and then by the truth. Without one it looks anywhere. */

@@ -1,4 +1,3 @@
-import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
@@ -49,14 +48,9 @@ export class RescueDuty {
     return playerEntities.some((hider) => isComing(hider) && distance(hider) < distance(entity));
   }
 
-  /** Nobody runs to a team-mate beside whom a catcher waits. */
   private canRescue(hider: GameEntity): boolean {
-    const { entity } = this.memory;
-    if (hider === entity || !isDown(hider) || this.memory.roleMState[hider._index].isUsed() || this.hasNearerHelper(hider)) return false;
-    const { rescue_catcherDistance } = ConfigMgr.instance.getDeedDecisionCfg();
-    const place = hider.transform.position;
-    const isNear = ({ transform }: GameEntity) => transform.position.distanceTo(place) < rescue_catcherDistance.value;
-    return !entity.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && !catcher.stateSystem.isOut && isNear(catcher));
+    const { entity, roleMState } = this.memory;
+    return hider !== entity && isDown(hider) && !roleMState[hider._index].isUsed() && !this.hasNearerHelper(hider);
   }
 
   private begin(patient: GameEntity | undefined): void {

@@ -297,7 +297,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
                 { type: "Image", props: { skin: "gameiii/select_jineng_line.png", left: 26, bottom: -63 } },
                 {
                   type: "Image",
-                  props: { var: "roleKindIcon", skin: "commercializeiii/qianzhi_1.png", left: 27, bottom: -35 },
+                  props: { var: "roleKindIcon", skin: "commercializeiii/qianzhi_1.png", centerX: 187, bottom: -35 },
                 },
               ],
             },

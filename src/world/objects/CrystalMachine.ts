@@ -127,7 +127,7 @@ export class CrystalMachine implements MachineObject {
 
   /** Who looks for it hears it from the next rooms. */
   private call(): void {
-    if (this.match.mapMgr.curMap.bossIsShow && !this.isControlled) playFrom(this, "machineCall", { yields: true });
+    if (this.match.mapMgr.curMap.bossIsShow && !this.isControlled) playFrom(this, "machineCall", { isDucked: true });
   }
 
   private finish(): void {

@@ -3,7 +3,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import type { SceneRow } from "../../core/tables/scene.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { whim } from "../../engine/time/whim.ts";
+import { cosmeticRandom } from "../../engine/time/cosmeticRandom.ts";
 import type { Match } from "../Match.ts";
 
 type Voice = SceneRow["air"][number];
@@ -17,7 +17,7 @@ const RANGE = 20;
 /** What the castle does by itself: wind, water, old wood. */
 export class CastleAir {
   constructor(match: Match, voices: readonly Voice[]) {
-    for (const voice of voices) this.wait(voice, whim.next() * LATEST);
+    for (const voice of voices) this.wait(voice, cosmeticRandom.next() * LATEST);
     match.listen(EventName.MOVESOUND_END, this, () => matchTimer.clearAll(this));
   }
 
@@ -29,7 +29,7 @@ export class CastleAir {
   private sound(voice: Voice): void {
     const reach = (metres: number) => Math.max(0, 1 - metres / RANGE);
     const place = { position: new Vector3(...voice.position) };
-    SoundMgr.instance.playSoundByName(voice.sound, 0, 1, 1, { place, reach, isAlive: true, yields: true });
-    this.wait(voice, SOONEST + whim.next() * (LATEST - SOONEST));
+    SoundMgr.instance.playSoundByName(voice.sound, 0, 1, 1, { place, reach, isVaried: true, isDucked: true });
+    this.wait(voice, SOONEST + cosmeticRandom.next() * (LATEST - SOONEST));
   }
 }

@@ -4,7 +4,7 @@ import { Animator3D } from "../../engine/space/Animator3D.ts";
 import { Component3D } from "../../engine/space/Component3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
-import { whim } from "../../engine/time/whim.ts";
+import { cosmeticRandom } from "../../engine/time/cosmeticRandom.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -64,7 +64,7 @@ export class EntitySoundScript extends Component3D {
     if (!this.mayStep()) return;
     const kind = this.heardFrom(this.entity.transform.position, this.listener.transform.position);
     if (!kind) return;
-    const take = RECORDINGS[kind] + Math.floor(whim.next() * TAKES);
+    const take = RECORDINGS[kind] + Math.floor(cosmeticRandom.next() * TAKES);
     this.playHere(family + take, kind, OWN[family]);
   }
 
@@ -88,7 +88,7 @@ export class EntitySoundScript extends Component3D {
   private playHere(name: string, kind: keyof typeof FADING, own: number): void {
     const speed = this.entity.roleData.cfg.throat;
     const reach = () => 10 ** (-(this.entity === this.listener ? own : this.lossOf(kind)) / 20);
-    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, speed, isAlive: true, yields: true });
+    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, speed, isVaried: true, isDucked: true });
   }
 
   /** Each time that somebody comes twice as near, his steps gain the same. */

@@ -1,11 +1,28 @@
-import type { WebGLRenderer, WebGLRenderTarget } from "three";
+import { Camera, Scene, type WebGLRenderer, type WebGLRenderTarget } from "three";
 import type { SceneGrade } from "../SceneGrade.ts";
 import type { ScreenEffect3D } from "../ScreenEffect3D.ts";
 import { Glow } from "./Glow.ts";
 import { Grade } from "./Grade.ts";
-import { makePicture } from "./makePicture.ts";
-import { ScreenDrawing } from "./ScreenDrawing.ts";
 import { ScreenPass } from "./ScreenPass.ts";
+import { makePicture } from "./makePicture.ts";
+
+/** Draws several screen passes in a single call of the renderer, which is faster than one by one. */
+class ScreenDrawing {
+  private readonly scene = new Scene();
+  private readonly camera = new Camera();
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    this.scene.matrixWorldAutoUpdate = false;
+    this.camera.matrixWorldAutoUpdate = false;
+  }
+
+  /** Draws the passes in order. Each may occur once. */
+  draw(passes: ScreenPass[]): void {
+    passes.forEach((pass, i) => (pass.renderOrder = i));
+    this.scene.children = passes;
+    this.renderer.render(this.scene, this.camera);
+  }
+}
 
 const COPY_SHADER = "vec4 effect(sampler2D picture, vec2 at) { return texture2D(picture, at); }";
 
@@ -38,7 +55,10 @@ export class EffectChain {
     this.other.setSize(width, height);
   }
 
-  /** Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the top one. */
+  /**
+   * Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the
+   * top one.
+   */
   finish(
     effects: readonly ScreenEffect3D[],
     target: WebGLRenderTarget,

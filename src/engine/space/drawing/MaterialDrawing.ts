@@ -1,10 +1,12 @@
 import {
   Color,
+  DataTexture,
   type Material,
   MeshBasicMaterial,
   MeshLambertMaterial,
   MeshPhongMaterial,
   ShaderMaterial,
+  SRGBColorSpace,
   type Texture,
 } from "three";
 import { type Material3D, RenderQueue } from "../Material3D.ts";
@@ -13,10 +15,20 @@ import { useGlowShader } from "./airLight.ts";
 import { setDrawStates } from "./drawStates.ts";
 import { useMetalShader } from "./metal.ts";
 import { setScreenColour } from "./setScreenColour.ts";
-import { useUnlitShader } from "./useUnlitShader.ts";
 import { makeShaderPass } from "./shaderPass.ts";
-import { useFigureShader, useBakedDepthShader, useBakedLightShader } from "./surfaceLight.ts";
-import { whiteTexture } from "./whiteTexture.ts";
+import { useBakedDepthShader, useBakedLightShader, useFigureShader } from "./surfaceLight.ts";
+import { useUnlitShader } from "./useUnlitShader.ts";
+
+let texture: DataTexture | undefined;
+
+/** Replaces missing textures. */
+export function whiteTexture(): DataTexture {
+  if (texture) return texture;
+  texture = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
+  texture.colorSpace = SRGBColorSpace;
+  texture.needsUpdate = true;
+  return texture;
+}
 
 type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 

@@ -1,11 +1,14 @@
 import { BufferGeometry, Mesh, Vector3 } from "three";
 import { assign } from "../../base/assign.ts";
 import type { BodyPiece } from "../BodyPiece.ts";
-import { isMark } from "../isMark.ts";
 import type { MeshRenderer } from "../MeshRenderer.ts";
+import { followObject } from "./followObject.ts";
 import { passMeshesOf } from "./passMeshes.ts";
 import { sortByDistance, transparentCopy } from "./transparentCopy.ts";
-import { followObject } from "./followObject.ts";
+
+/** Whether a body is only painted on others, such as marks and shadows on a wall. */
+const isMark = ({ sharedMaterial: { lighting, renderMode } }: Pick<MeshRenderer, "sharedMaterial">): boolean =>
+  lighting === "baked" && renderMode === "transparent";
 
 const middle = new Vector3();
 const size = new Vector3();

@@ -6,8 +6,8 @@ import { addCutaway } from "./cutaway.ts";
 const QUAD_REACH = "8.0";
 
 /**
- * Turns the quads of glows and light shafts to the camera. All vertices of a quad lie on its axis: `normal` is the axis of a
- * shaft, or shorter than half a metre for a round glow, and `uv` is the vertex's offset across and along it.
+ * Turns the quads of glows and light shafts to the camera. All vertices of a quad lie on its axis: `normal` is the axis
+ * of a shaft, or shorter than half a metre for a round glow, and `uv` is the vertex's offset across and along it.
  */
 const BILLBOARD = `
 vec4 mvPosition = modelViewMatrix * vec4( transformed, 1.0 );
@@ -35,7 +35,10 @@ vAirPlace = mvPosition.xyz;
 gl_Position = projectionMatrix * mvPosition;
 `;
 
-/** Soft edges. Fades near the camera, up to the distance in the vertex's opacity (16 metres at 0), and in front of the player. */
+/**
+ * Soft edges. Fades near the camera, up to the distance in the vertex's opacity (16 metres at 0), and in front of the
+ * player.
+ */
 const FADE_EDGES = `
 float unseen = ( 1.0 - vColor.a ) * 16.0;
 diffuseColor.rgb *= opacity;

@@ -18,10 +18,16 @@ export function setShownFigures({ shown: places, transform }: Camera3D): void {
   shown.value.forEach((place, i) => place.copy(places[i] ?? FAR_AWAY).applyMatrix4(toView));
 }
 
-/** For fragment shaders: opens things that hide the shown figures, and those next to the camera. Behind the player they stay visible as obstacles. */
+/**
+ * For fragment shaders: opens things that hide the shown figures, and those next to the camera. Behind the player they
+ * stay visible as obstacles.
+ */
 export const CUTAWAY = `
 uniform vec3 shown[${shown.value.length}];
-/** Position of a point relative to a figure, in metres. x: distance beside it, as seen from the camera; y: distance in front of it. */
+/**
+ * Position of a point relative to a figure, in metres. x: distance beside it, as seen from the camera; y: distance in
+ * front of it.
+ */
 vec2 besideFigure(vec3 at, vec3 feet, vec3 head) {
   vec3 body = head - feet;
   float far = feet.z + 0.5 * body.z;
@@ -37,7 +43,9 @@ float beyondPlayer(vec3 at) {
 float lowness(vec3 at) {
   return smoothstep(0.7, 1.0, -dot(at, viewMatrix[1].xyz));
 }
-/** Transparency of a point, from 0 to 1. strength: from 0 to 1. Things also open within so many metres of the camera. */
+/**
+ * Transparency of a point, from 0 to 1. strength: from 0 to 1. Things also open within so many metres of the camera.
+ */
 float cutawayAt(vec3 at, float strength, float metres) {
   float isFull = smoothstep(0.88, 1.0, strength);
   float hidden = smoothstep(0.32, 0.45, strength) * strength * min(1.0, mix(0.92, 1.3, isFull) * (1.0 - smoothstep(0.25, 1.0, length(at) / metres)) * (1.0 - lowness(at) * (1.0 - isFull)));
@@ -50,7 +58,10 @@ float cutawayAt(vec3 at, float strength, float metres) {
 }
 `;
 
-/** Adds the cutaway to a shader of the library. `at`: name of the point in view space; `goes`: name of what becomes transparent. */
+/**
+ * Adds the cutaway to a shader of the library. `at`: name of the point in view space; `goes`: name of what becomes
+ * transparent.
+ */
 export function addCutaway(
   shader: Shader,
   cutaway: { value: number },

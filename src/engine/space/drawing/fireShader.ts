@@ -1,6 +1,9 @@
 import { DEPTH_OFFSET, NOISE } from "./floorShader.ts";
 
-/** `fire`: height in the flames, from 0 to 1, or negative on the floor; strength; and share of the way around the circle. */
+/**
+ * `fire`: height in the flames, from 0 to 1, or negative on the floor; strength; and share of the way around the
+ * circle.
+ */
 export const FIRE_VERTEX = `
 attribute vec3 fire;
 varying vec3 vFire;

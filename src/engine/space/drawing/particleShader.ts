@@ -25,7 +25,10 @@ vec4 numbers[${EMITTER_TEXELS}];
 #define stands mat4(numbers[10], numbers[11], numbers[12], numbers[13])
 `;
 
-/** Each particle is computed from its number and the time alone. Slot i shows the newest particle whose number is i modulo the slots. */
+/**
+ * Each particle is computed from its number and the time alone. Slot i shows the newest particle whose number is i
+ * modulo the slots.
+ */
 export const PARTICLE_VERTEX = `
 #include <common>
 #include <fog_pars_vertex>

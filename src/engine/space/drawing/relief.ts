@@ -3,11 +3,16 @@ export const showsRelief = { value: true };
 
 export const RELIEF_UNIFORMS = "uniform sampler2D relief;\nuniform bool showsRelief;\n";
 
-/** For vertex shaders: direction of most baked light at a vertex, in view space. The length is its share of the light. */
+/**
+ * For vertex shaders: direction of most baked light at a vertex, in view space. The length is its share of the light.
+ */
 export const READ_LIGHT_WAY =
   "vLightWay = (viewMatrix * vec4(mat3(modelMatrix) * _light_way.xyz, 0.0)).xyz;\nvLightWay *= length(_light_way.xyz) / max(length(vLightWay), 0.001);\n";
 
-/** Before the lights: applies the relief to `normal`, and computes `reliefShare`, the change of the baked light, and `mirrored`, its reflection. */
+/**
+ * Before the lights: applies the relief to `normal`, and computes `reliefShare`, the change of the baked light, and
+ * `mirrored`, its reflection.
+ */
 export const BEND_TO_RELIEF = `
 float reliefShare = 1.0;
 float mirrored = 0.0;

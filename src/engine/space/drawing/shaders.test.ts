@@ -14,7 +14,7 @@ import { useMetalShader } from "./metal.ts";
 import { useUnlitShader } from "./useUnlitShader.ts";
 import { useFigureShader, useBakedDepthShader, useBakedLightShader } from "./surfaceLight.ts";
 import "./toneMapping.ts";
-import { whiteTexture } from "./whiteTexture.ts";
+import { whiteTexture } from "./MaterialDrawing.ts";
 
 const looks: readonly [keyof typeof ShaderLib, Material][] = [
   ["lambert", useBakedLightShader(new MeshLambertMaterial(), { value: whiteTexture() })],

@@ -1,4 +1,7 @@
-/** `smoothed(picture, at, here)`: fast approximate antialiasing (FXAA). `here` is the colour at `at`. Transparent pixels count as brightest. */
+/**
+ * `smoothed(picture, at, here)`: fast approximate antialiasing (FXAA). `here` is the colour at `at`. Transparent pixels
+ * count as brightest.
+ */
 export const SMOOTHING = `
 float brightness(vec3 colour) { return dot(colour, vec3(0.3, 0.59, 0.11)); }
 float contrastOf(vec4 colour) { return brightness(colour.rgb) + 2.0 * (1.0 - colour.a); }

@@ -41,8 +41,8 @@ const LIMITED_LAMPS = changeShader(ShaderChunk.lights_pars_begin, {
 });
 
 /**
- * Light that makes figures readable in dark rooms, as strong as the ambient light: tinted shadows, a weak light from the camera,
- * and rim light. Hunters get less of it, and have an `edgeLight` of their own.
+ * Light that makes figures readable in dark rooms, as strong as the ambient light: tinted shadows, a weak light from
+ * the camera, and rim light. Hunters get less of it, and have an `edgeLight` of their own.
  */
 const FIGURE_LIGHT = `
   vec3 toEye = normalize(vViewPosition);
@@ -107,7 +107,10 @@ if ( showsRelief ) {
 }
 `;
 
-/** Cutaway for pieces of the castle. Fully hidden ones vanish only in front of the player. Half transparent parts glow a little (`ghost`). */
+/**
+ * Cutaway for pieces of the castle. Fully hidden ones vanish only in front of the player. Half transparent parts glow a
+ * little (`ghost`).
+ */
 const CUT_PIECE = `
 float ghost = 0.0;
 #ifndef OPAQUE

@@ -3,13 +3,13 @@ import type { DigitStrip } from "../DigitStrip.ts";
 import type { Layer } from "./Layer.ts";
 import { textures } from "./textures.ts";
 
-/** One sprite for each character of a digit strip. */
+/** Draws a `DigitStrip` with a sprite for each character. */
 export class DigitsLayer implements Layer {
   readonly view = new Container();
   private readonly strip: DigitStrip;
   private drawn = "";
   private texture: Texture | undefined;
-  /** One for each character; the picture that they are cut from isn't theirs. */
+  /** One for each character. They share the picture's source. */
   private cells: Texture[] = [];
 
   constructor(strip: DigitStrip) {

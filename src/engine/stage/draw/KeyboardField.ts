@@ -3,7 +3,7 @@ import { stage } from "../stage.ts";
 import { TextField } from "../TextField.ts";
 import { toStage } from "./listenToPointers.ts";
 
-/** Lies over the text field that is being edited, so that phones open their keyboard. */
+/** A text area over the edited text field, which opens the keyboard on phones. */
 export class KeyboardField {
   private readonly frame: HTMLElement;
   private readonly area = document.createElement("textarea");
@@ -12,18 +12,18 @@ export class KeyboardField {
   constructor(frame: HTMLElement) {
     this.frame = frame;
     this.area.style.display = "none";
-    // While an input method is composing, its half-written text is nobody's business.
+    // Ignores unfinished input of an input method.
     this.area.addEventListener("input", ({ isComposing }) => isComposing || this.typed());
     this.area.addEventListener("compositionend", () => this.typed());
     this.area.addEventListener("blur", () => this.close());
     this.area.addEventListener("keydown", (event) => {
       event.stopPropagation();
-      // Then the key ends a word of the input method, not the text.
+      // The key belongs to the input method then.
       if (event.isComposing) return;
       if (event.key === "Escape" || (event.key === "Enter" && !this.field?.multiline)) this.area.blur();
     });
     frame.append(this.area);
-    // Phones open the keyboard only while they handle the touch itself, so this can't wait for the tick.
+    // Phones open the keyboard only in response to the touch itself, not in the next tick.
     frame.addEventListener("pointerup", (event) => {
       if (event.target === this.area) return;
       const { x, y } = toStage(frame, event.clientX, event.clientY);
@@ -33,7 +33,7 @@ export class KeyboardField {
     });
   }
 
-  /** Keeps the page's field over the stage's, which may move, go, or ask for the keyboard itself. */
+  /** Follows the text field, which may move, disappear or request the keyboard. */
   update(): void {
     const asked = TextField.focused;
     if (asked !== this.field) {

@@ -1,8 +1,8 @@
 import type { Container } from "pixi.js";
 
-/** One thing that a node shows, beneath its children. */
+/** A part of a node's own drawing, below its children. */
 export interface Layer {
   readonly view: Container;
-  /** Called before each picture; does nothing while nothing changed. */
+  /** Called before each picture. Does nothing without changes. */
   update(): void;
 }

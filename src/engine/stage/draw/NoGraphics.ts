@@ -1,2 +1,2 @@
-/** The browser is too old to draw in 3D, or the device's graphics are switched off. */
+/** WebGL 2 isn't available. */
 export class NoGraphics extends Error {}

@@ -8,9 +8,8 @@ import { pictures } from "../pictures.ts";
 import { Picture } from "../Picture.ts";
 import { random } from "../../time/random.ts";
 
-// The library asks for it while it is imported.
+// Required by the library on import.
 vi.stubGlobal("navigator", { userAgent: "" });
-// Whether the graphics card is fit for blurs isn't asked here.
 vi.stubGlobal("document", {
   createElement: () => ({
     getContext: (kind: string) =>
@@ -19,29 +18,29 @@ vi.stubGlobal("document", {
 });
 const { Mesh } = await import("pixi.js");
 const { NodeDrawing } = await import("./NodeDrawing.ts");
-const { staleDrawings } = await import("./staleDrawings.ts");
+const { dirtyDrawings } = await import("./dirtyDrawings.ts");
 
 const image = { width: 20, height: 10 } as ImageBitmap;
 for (const path of ["a", "b"]) pictures.addImage(path, image);
 
 const pick = <T>(list: readonly T[]): T => list[Math.floor(random.next() * list.length)];
-const number = () => Math.round(random.next() * 90) + 1;
+const randomNumber = () => Math.round(random.next() * 90) + 1;
 
 const kinds = [Node2D, Node2D, Panel, Picture, Label];
 const changes: ((node: Node2D, all: Node2D[]) => unknown)[] = [
   (node) =>
     (node[pick(["x", "y", "rotation", "skewX", "scaleX", "pivotY", "width", "height", "left", "centerY"] as const)] =
-      number()),
+      randomNumber()),
   (node) => (node.visible = pick([true, true, false])),
   (node) => (node.alpha = random.next()),
   (node) => (node.filters = pick([[], [new Blur(2)]])),
   (node) => (node.bgColor = pick(["", "#ff0000"])),
   (node) => (node.blendMode = pick(["", "lighter"])),
   (node) => (node.renderType = pick(["", "", "mask", "hole"])),
-  (node) => (node.zOrder = number()),
-  (node) => node.graphics.fillSector(5, 5, 5, 0, number(), "#ffffff"),
+  (node) => (node.zOrder = randomNumber()),
+  (node) => node.graphics.fillSector(5, 5, 5, 0, randomNumber(), "#ffffff"),
   (node) => node.hasGraphics && node.graphics.clear(),
-  (node) => node instanceof Panel && (node.scrollY = number()),
+  (node) => node instanceof Panel && (node.scrollY = randomNumber()),
   (node) => node instanceof Picture && (node.skin = pick(["", "a", "b"])),
   (node) => node instanceof Picture && (node.sizeGrid = pick(["", "1,2,3,4"])),
   (node) => node instanceof Label && (node.text = pick(["", "some", "some more"])),
@@ -57,8 +56,8 @@ const changes: ((node: Node2D, all: Node2D[]) => unknown)[] = [
   },
 ];
 
-/** All that can be seen of it. */
-function look(view: Container): unknown {
+/** Everything visible of a drawing. */
+function appearanceOf(view: Container): unknown {
   if (!view.visible) return "hidden";
   const { texture, text } = view as Sprite & Text;
   const corners = view instanceof Mesh && [...(view.geometry as MeshGeometry).positions];
@@ -76,7 +75,7 @@ function look(view: Container): unknown {
     text,
     shapes,
     corners,
-    children: children.map(look),
+    children: children.map(appearanceOf),
   };
 }
 
@@ -92,23 +91,23 @@ function makeTree(): Node2D[] {
   return [...nodes, pie, cut, panel, panel, tall];
 }
 
-test("what is drawn of the changes alone looks as if everything had been drawn anew", () => {
+test("updating only changes gives the same picture as drawing everything again", () => {
   random.seed(1);
   for (let tree = 0; tree < 150; tree++) {
     const nodes = makeTree();
     const drawing = NodeDrawing.of(nodes[0]);
     for (let i = 0; i < 20; i++) {
-      for (let count = number() % 4; count >= 0; count--) pick(changes)(pick(nodes), nodes);
-      drawing.update(staleDrawings.all);
-      staleDrawings.all = false;
-      const drawn = look(drawing.view);
+      for (let count = randomNumber() % 4; count >= 0; count--) pick(changes)(pick(nodes), nodes);
+      drawing.update(dirtyDrawings.all);
+      dirtyDrawings.all = false;
+      const drawn = appearanceOf(drawing.view);
       drawing.update(true);
-      expect(drawn).toEqual(look(drawing.view));
+      expect(drawn).toEqual(appearanceOf(drawing.view));
     }
   }
 });
 
-test("a picture that came while its screen was hidden is seen once that shows", () => {
+test("a picture that was loaded while its screen was hidden is drawn when the screen is shown", () => {
   const screen = new Node2D();
   const picture = screen.addChild(Object.assign(new Picture(), { skin: "late" }));
   const drawing = NodeDrawing.of(screen);

@@ -9,14 +9,14 @@ import { SceneNode } from "../SceneNode.ts";
 import { stage } from "../stage.ts";
 import { DigitsLayer } from "./DigitsLayer.ts";
 import type { Layer } from "./Layer.ts";
-import { isGreyAlone, PictureLayer } from "./PictureLayer.ts";
+import { hasGreyTexture, PictureLayer } from "./PictureLayer.ts";
 import { PieLayer, pieOver } from "./PieLayer.ts";
 import { SceneLayer } from "./SceneLayer.ts";
 import { ShapesLayer } from "./ShapesLayer.ts";
 import { sharpness } from "./sharpness.ts";
 import { TextLayer } from "./TextLayer.ts";
 
-/** What the renderer draws for one node: its layers, then its children. */
+/** The renderer's objects for a node: its layers, then its children. */
 export class NodeDrawing {
   readonly view = new Container();
   private readonly node: Node2D;
@@ -25,8 +25,8 @@ export class NodeDrawing {
   private childrenVersion = -1;
   private clip: Graphics | undefined;
   private filterState = "";
-  /** Whether nodes below it must be brought up to date that haven't changed themselves. */
-  private isBehind = true;
+  /** Whether unchanged nodes below it need an update, too. */
+  private isOutdated = true;
 
   constructor(node: Node2D) {
     this.node = node;
@@ -36,12 +36,12 @@ export class NodeDrawing {
     return ((node.drawn as NodeDrawing | undefined) ??= new NodeDrawing(node));
   }
 
-  /** Brings the drawing of the node and of all below it up to date; only of what has changed, or of everything. What isn't visible waits. */
+  /** Updates the drawings of the node and its children: those that have changed, or everything. Invisible ones wait. */
   update(everything: boolean): void {
     const { view, node } = this;
-    if (!everything && !node.isStale) return;
-    node.isStale = false;
-    this.isBehind ||= everything;
+    if (!everything && !node.isDirty) return;
+    node.isDirty = false;
+    this.isOutdated ||= everything;
     view.visible = node.visible && !isScrolledAway(node);
     if (!view.visible) return;
     this.place();
@@ -72,9 +72,9 @@ export class NodeDrawing {
     view.blendMode = node.blendMode === "lighter" ? "add" : "inherit";
   }
 
-  /** Its only child cuts it, and isn't drawn itself. */
+  /** Whether its only child masks it as a pie, without being drawn. */
   private get isPie(): boolean {
-    return this.layerKinds === PIE;
+    return this.layerKinds === PIE_LAYER;
   }
 
   private updateLayers(): void {
@@ -90,12 +90,12 @@ export class NodeDrawing {
 
   private updateChildren(): void {
     const { node } = this;
-    // Scrolling moves them, and new ones may have been hidden elsewhere.
-    const everything = this.isBehind || node instanceof Panel || this.childrenVersion !== node.childrenVersion;
-    this.isBehind = false;
+    // Scrolling moves children, and new ones may be outdated.
+    const everything = this.isOutdated || node instanceof Panel || this.childrenVersion !== node.childrenVersion;
+    this.isOutdated = false;
     for (const child of node.children) {
-      // Its next change must be told.
-      if (this.isPie) child.isStale = false;
+      // Reset, so that its next change is noticed.
+      if (this.isPie) child.isDirty = false;
       else NodeDrawing.of(child).update(everything);
     }
   }
@@ -122,7 +122,7 @@ export class NodeDrawing {
     else if (this.view.mask) this.view.mask = null;
   }
 
-  /** A picture masks with its own transparency, everything else with its outline. */
+  /** Pictures mask with their transparency, other nodes with their shape. */
   private asMask(): Container {
     const [layer] = this.layers;
     return layer instanceof PictureLayer && !this.node.childCount ? layer.view : this.view;
@@ -138,7 +138,7 @@ export class NodeDrawing {
     this.clip.position.set(-clipMarginX, -clipMargin);
   }
 
-  /** A clip that masks nothing would show as a white box. */
+  /** Removes the clip, which would be visible without masking. */
   private dropClip(): void {
     if (!this.clip) return;
     this.view.mask = null;
@@ -149,8 +149,7 @@ export class NodeDrawing {
   private updateFilters(): void {
     const { node } = this;
     const { filters } = node;
-    const isGrey = (node.gray || node.disabled) && !isGreyAlone(node);
-    // Most nodes never have any.
+    const isGrey = (node.gray || node.disabled) && !hasGreyTexture(node);
     if (!isGrey && !filters.length && !this.filterState) return;
     const strengths = filters.map(({ strength }) => strength * sharpness.value);
     const state = `${isGrey} ${strengths.join(" ")}`;
@@ -166,7 +165,7 @@ export class NodeDrawing {
   }
 }
 
-/** Whether its panel has moved it further out of sight than it is high: nothing that sticks out of it is seen either. */
+/** Whether it is scrolled so far out of its panel that nothing of it is visible. */
 function isScrolledAway(node: Node2D): boolean {
   const { parent } = node;
   if (!(parent instanceof Panel) || !node.hasOwnHeight) return false;
@@ -177,31 +176,32 @@ function isScrolledAway(node: Node2D): boolean {
 
 function makeBlur(strength: number): Filter {
   const blur = new BlurFilter({ strength, quality: 3 });
-  // A blurred screen keeps its edges: it doesn't fade into what lies beneath.
+  // Keeps the edges of a blurred screen opaque.
   blur.repeatEdgePixels = true;
   return blur;
 }
 
-/** Bits of the layers that a node gets and loses; the others come with its class. */
-const PICTURE = 1;
-const STRETCHED_PICTURE = 2;
-const SHAPES = 4;
-/** A picture that a pie cuts has this one alone. */
-const PIE = 8;
+/** Flags of the layers that a node needs. */
+const PICTURE_LAYER = 1;
+const STRETCHED_PICTURE_LAYER = 2;
+const SHAPES_LAYER = 4;
+/** Replaces all others: a picture masked by a pie. */
+const PIE_LAYER = 8;
 
 function layerKinds(node: Node2D): number {
-  if (pieOver(node)) return PIE;
-  // With the stage's colour the display is cleared.
-  const shapes = (node.bgColor && node !== stage) || node.hasGraphics ? SHAPES : 0;
-  if (node instanceof Picture) return shapes | (node.sizeGrid ? STRETCHED_PICTURE : PICTURE);
-  return node.texture ? shapes | PICTURE : shapes;
+  if (pieOver(node)) return PIE_LAYER;
+  // The stage's own colour is the clear colour.
+  const shapes = (node.bgColor && node !== stage) || node.hasGraphics ? SHAPES_LAYER : 0;
+  if (node instanceof Picture) return shapes | (node.sizeGrid ? STRETCHED_PICTURE_LAYER : PICTURE_LAYER);
+  return node.texture ? shapes | PICTURE_LAYER : shapes;
 }
 
 function makeLayers(node: Node2D, kinds: number): Layer[] {
-  if (kinds === PIE) return [new PieLayer(node)];
+  if (kinds === PIE_LAYER) return [new PieLayer(node)];
   const layers: Layer[] = [];
-  if (kinds & SHAPES) layers.push(new ShapesLayer(node));
-  if (kinds & (PICTURE | STRETCHED_PICTURE)) layers.push(new PictureLayer(node, (kinds & STRETCHED_PICTURE) !== 0));
+  if (kinds & SHAPES_LAYER) layers.push(new ShapesLayer(node));
+  if (kinds & (PICTURE_LAYER | STRETCHED_PICTURE_LAYER))
+    layers.push(new PictureLayer(node, (kinds & STRETCHED_PICTURE_LAYER) !== 0));
   if (node instanceof Label) layers.push(new TextLayer(node));
   if (node instanceof DigitStrip) layers.push(new DigitsLayer(node));
   if (node instanceof SceneNode) layers.push(new SceneLayer(node));

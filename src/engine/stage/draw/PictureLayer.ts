@@ -4,15 +4,15 @@ import { Picture } from "../Picture.ts";
 import type { Layer } from "./Layer.ts";
 import { textures } from "./textures.ts";
 
-/** Whether a picture without colours has a copy of its own: a filter would draw it by itself, and all else in two parts. */
-export const isGreyAlone = (node: Node2D): boolean =>
+/** Whether a grey picture uses a grey texture instead of a filter, which would be slower. */
+export const hasGreyTexture = (node: Node2D): boolean =>
   (node.gray || node.disabled) &&
   node instanceof Picture &&
   node.skin !== "" &&
   !node.childCount &&
   !node.filters.length;
 
-/** A picture in the size of its node. */
+/** Draws a picture in the size of its node. */
 export class PictureLayer implements Layer {
   readonly view: Sprite | NineSliceSprite;
   private readonly node: Node2D;
@@ -27,7 +27,7 @@ export class PictureLayer implements Layer {
   update(): void {
     const node = this.node;
     const path = node instanceof Picture ? node.skin : node.texture;
-    const texture = path ? (isGreyAlone(node) ? textures.getGrey(path) : textures.get(path)) : undefined;
+    const texture = path ? (hasGreyTexture(node) ? textures.getGrey(path) : textures.get(path)) : undefined;
     this.view.visible = texture !== undefined;
     if (!texture) return;
     if (texture !== this.whole) {

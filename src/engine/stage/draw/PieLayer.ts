@@ -2,11 +2,11 @@ import { Mesh, MeshGeometry, Texture } from "pixi.js";
 import { apply, matrixOf } from "../matrix.ts";
 import type { Node2D } from "../Node2D.ts";
 import { Picture } from "../Picture.ts";
-import { cutPie, type Pie, RIM } from "./cutPie.ts";
+import { cutPie, type Pie, RIM_POINTS } from "./cutPie.ts";
 import type { Layer } from "./Layer.ts";
 import { textures } from "./textures.ts";
 
-/** The pie that cuts a plain picture, or a box of one colour, as its only mask and only child. */
+/** The pie that masks a picture or plain box, if it is its only child. Such masks need no stencil. */
 export function pieOver(node: Node2D): Pie | undefined {
   const mask = node.childCount === 1 ? node.children[0] : undefined;
   if (
@@ -27,14 +27,14 @@ export function pieOver(node: Node2D): Pie | undefined {
   return isInside ? { from: 0, to: 360, ...shape, matrix } : undefined;
 }
 
-/** A fan of triangles round its first corner. */
+/** A triangle fan around the first vertex. */
 const makeFan = () =>
   new MeshGeometry({
-    positions: new Float32Array((RIM + 1) * 2),
-    indices: Uint32Array.from({ length: (RIM - 1) * 3 }, (_, i) => (i % 3 ? Math.floor(i / 3) + (i % 3) : 0)),
+    positions: new Float32Array((RIM_POINTS + 1) * 2),
+    indices: Uint32Array.from({ length: (RIM_POINTS - 1) * 3 }, (_, i) => (i % 3 ? Math.floor(i / 3) + (i % 3) : 0)),
   });
 
-/** What a pie leaves of a picture, or of a box of one colour. Masks would tear the screen into many pieces, drawn one by one. */
+/** Draws the sector of a picture or plain box as a mesh, which is faster than a mask. */
 export class PieLayer implements Layer {
   readonly view = new Mesh({ geometry: makeFan() });
   private drawn = "";

@@ -5,11 +5,11 @@ import type { SceneNode } from "../SceneNode.ts";
 import { stage } from "../stage.ts";
 import type { Layer } from "./Layer.ts";
 
-/** A 3D scene between the 2D nodes: it shares their canvas and its WebGL context. */
+/** Draws a 3D scene between 2D nodes, on their canvas. */
 export class SceneLayer implements Layer {
-  /** Who draws all scenes. */
+  /** Draws all scenes. */
   static drawer: SceneDrawer | undefined;
-  /** See `Viewport`. */
+  /** See `Viewport.detail`. */
   static detail = 1;
 
   readonly view: RenderContainer;
@@ -30,13 +30,13 @@ export class SceneLayer implements Layer {
     if (!scene || !SceneLayer.drawer) return;
     const target = renderer.renderTarget.getBindState();
     const { width, height } = renderer.canvas;
-    // A filter above draws to a picture of its own, which may hold only a part of the stage.
+    // Filters draw to a texture that may cover only a part of the stage.
     const { offset } = renderer.globalUniforms.globalUniformData;
     const { gl } = renderer;
     gl.disable(gl.STENCIL_TEST);
     gl.colorMask(true, true, true, true);
     SceneLayer.drawer.render(scene, camera, { x: -offset.x, y: -offset.y, width, height, detail: SceneLayer.detail });
-    // What the 2D side remembers of the context is no longer true. It takes these for unchanged:
+    // Restores the defaults that the 2D renderer assumes.
     gl.disable(gl.SCISSOR_TEST);
     gl.disable(gl.STENCIL_TEST);
     gl.bindVertexArray(null);
@@ -44,7 +44,7 @@ export class SceneLayer implements Layer {
     gl.pixelStorei(gl.UNPACK_ALIGNMENT, 4);
     gl.pixelStorei(gl.UNPACK_COLORSPACE_CONVERSION_WEBGL, gl.BROWSER_DEFAULT_WEBGL);
     renderer.resetState();
-    // Else it would empty each of the card's 32 texture units, in case one holds whole numbers. None does.
+    // Skips a reset of all texture units, which is only needed for integer textures.
     renderer.texture["_integerUnits"] = 0;
     renderer.renderTarget.bind(target);
   }

@@ -4,7 +4,7 @@ import { RADIANS } from "../matrix.ts";
 import type { Node2D } from "../Node2D.ts";
 import type { Layer } from "./Layer.ts";
 
-/** A node's background colour and the shapes drawn by code. */
+/** Draws a node's background and vector graphics. */
 export class ShapesLayer implements Layer {
   readonly view = new Graphics();
   private readonly node: Node2D;

@@ -10,18 +10,17 @@ import { sharpness } from "./sharpness.ts";
 import { textStyleOf } from "./textStyle.ts";
 
 /**
- * What tells the height of a font: its tallest and its deepest letters. The library's own choice holds some that the
- * game's font lacks, for which browsers search the device's fonts, at each size anew.
+ * Characters that give the height of a font. The default ones include some that the game's font lacks, which makes
+ * browsers search other fonts.
  */
 CanvasTextMetrics.METRICS_STRING = "|q";
 
-const SHIFT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
+const ALIGNMENT = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
 
 /**
- * How much larger than its own size a node stands on the stage. Texts that grow and shrink aren't drawn anew for it. In
- * quarters: a number that counts on a button while that swells would need new digits for each size.
+ * Scale of a node on the stage, from 1 to 2, in steps of a quarter: animated texts are drawn again only at each step.
  */
-function enlargement(node: Node2D): number {
+function scaleOnStage(node: Node2D): number {
   let scale = 1;
   for (let at: Node2D | undefined = node; at; at = at.parent) scale *= Math.abs(at.scaleX);
   return Math.min(2, Math.max(1, Math.round(scale * 4) / 4));
@@ -29,17 +28,17 @@ function enlargement(node: Node2D): number {
 
 const isDigits = (lines: readonly string[]): boolean => lines.length === 1 && isNumber(lines[0]);
 
-/** The text of a label, in the lines that the label broke it into. */
+/** Draws the text of a label. */
 export class TextLayer implements Layer {
   readonly view = new Container();
   private readonly label: Label;
   private readonly text = new Text();
-  /** Shows numbers, which would each cost a drawing of their own. */
+  /** Used for numbers, which change often. */
   private readonly digits = new DigitRow();
   private underline: Graphics | undefined;
-  /** What is drawn: these lines, in this look. */
+  /** Lines and style that were drawn last. */
   private lines: readonly string[] = [];
-  private look = "";
+  private style = "";
 
   constructor(label: Label) {
     this.label = label;
@@ -52,16 +51,16 @@ export class TextLayer implements Layer {
     this.view.visible = lines.some(Boolean) && !(label instanceof TextField && label.focus);
     if (!this.view.visible) return;
     const color = label instanceof TextField && label.showsPrompt ? label.promptColor : label.color;
-    const look = `${color} ${strokeColor} ${align} ${underline} ${sharpness.value}`;
-    if (lines !== this.lines || look !== this.look) {
-      // Digits lie on their neighbours' outlines. That passes only while a number counts.
-      const fits = !label.stroke || (look === this.look && isDigits(this.lines));
+    const style = `${color} ${strokeColor} ${align} ${underline} ${sharpness.value}`;
+    if (lines !== this.lines || style !== this.style) {
+      // Outlines of digits overlap their neighbours, which is acceptable while a number is counting.
+      const fits = !label.stroke || (style === this.style && isDigits(this.lines));
       const asDigits = !underline && fits && isDigits(lines);
       this.lines = lines;
-      this.look = look;
+      this.style = style;
       this.text.visible = !asDigits;
       this.digits.view.visible = asDigits;
-      if (asDigits) this.digits.write(label, this.resolution, SHIFT[align]);
+      if (asDigits) this.digits.write(label, this.resolution, ALIGNMENT[align]);
       else this.write(color);
       this.underlineLines(color);
     }
@@ -69,7 +68,7 @@ export class TextLayer implements Layer {
   }
 
   private get resolution(): number {
-    return sharpness.value * enlargement(this.label);
+    return sharpness.value * scaleOnStage(this.label);
   }
 
   private write(color: string): void {
@@ -77,7 +76,7 @@ export class TextLayer implements Layer {
     this.text.resolution = this.resolution;
     this.text.style = textStyleOf(this.label, color);
     this.text.text = lines.join("\n");
-    this.text.anchor.x = SHIFT[align];
+    this.text.anchor.x = ALIGNMENT[align];
   }
 
   private position(): void {
@@ -86,10 +85,10 @@ export class TextLayer implements Layer {
     const roomX = width - left - right;
     const roomY = height - top - bottom;
     const outline = stroke / 2;
-    this.view.x = left + roomX * SHIFT[align];
-    // A text higher than its box begins at the top, so that its first line can be read.
-    this.view.y = top + Math.max(0, (roomY - textHeight) * SHIFT[valign]) - scrollY;
-    this.text.x = outline * (SHIFT[align] * 2 - 1);
+    this.view.x = left + roomX * ALIGNMENT[align];
+    // Texts higher than the label start at the top.
+    this.view.y = top + Math.max(0, (roomY - textHeight) * ALIGNMENT[valign]) - scrollY;
+    this.text.x = outline * (ALIGNMENT[align] * 2 - 1);
     this.text.y = -outline - leading / 2;
     this.digits.view.position.copyFrom(this.text.position);
   }
@@ -102,7 +101,7 @@ export class TextLayer implements Layer {
     lines.forEach((line, index) => {
       const width = measureText(line, cssFont);
       const y = index * lineHeight + fontSize * 1.12;
-      this.underline!.rect(-width * SHIFT[align], y, width, Math.max(1, fontSize / 16)).fill(color);
+      this.underline!.rect(-width * ALIGNMENT[align], y, width, Math.max(1, fontSize / 16)).fill(color);
     });
   }
 }

@@ -3,14 +3,14 @@ import { assign } from "../../base/assign.ts";
 import type { Label } from "../Label.ts";
 import { measureText } from "../measureText.ts";
 
-/** What numbers that count are made of, as in "2.5/4秒". */
-const CHARACTERS = "0123456789.:/%s秒";
-/** Pixels free round each character. */
-export const FREE = 4;
+/** Characters of counting numbers, such as "2.5/4秒". */
+const SHEET_CHARACTERS = "0123456789.:/%s秒";
+/** Space around each character in pixels. */
+export const PADDING = 4;
 
-export interface Digit {
+interface Digit {
   texture: Texture;
-  /** Pixels to the next character. */
+  /** Distance to the next character in pixels. */
   advance: number;
 }
 
@@ -18,11 +18,11 @@ export type DigitSheet = ReadonlyMap<string, Digit>;
 
 const sheets = new Map<string, DigitSheet>();
 
-/** Whether sheets have all that a text is made of. */
+/** Whether a text only has characters of the sheets. */
 export const isNumber = (text = ""): boolean =>
-  text !== "" && [...text].every((character) => CHARACTERS.includes(character));
+  text !== "" && [...text].every((character) => SHEET_CHARACTERS.includes(character));
 
-/** Each character as the label would draw it, `resolution` times as fine as the stage. Labels that look alike share them. */
+/** The characters in the style of a label, cached. `resolution`: pixels per unit of the stage. */
 export function digitSheet(label: Label, resolution: number): DigitSheet {
   const { cssFont, color, stroke, strokeColor, lineHeight } = label;
   const key = `${cssFont} ${color} ${stroke} ${strokeColor} ${lineHeight} ${resolution}`;
@@ -33,21 +33,21 @@ export function digitSheet(label: Label, resolution: number): DigitSheet {
 
 function drawSheet({ cssFont, color, stroke, strokeColor, lineHeight }: Label, resolution: number): DigitSheet {
   const { ascent, fontSize } = CanvasTextMetrics.measureFont(cssFont);
-  const advances = [...CHARACTERS].map((character) => measureText(character, cssFont));
-  const cell = Math.ceil((Math.max(...advances) + stroke + FREE * 2) * resolution);
-  const height = Math.ceil((Math.max(lineHeight, fontSize) + stroke + FREE * 2) * resolution);
-  const canvas = assign(document.createElement("canvas"), { width: cell * CHARACTERS.length, height });
+  const advances = [...SHEET_CHARACTERS].map((character) => measureText(character, cssFont));
+  const cell = Math.ceil((Math.max(...advances) + stroke + PADDING * 2) * resolution);
+  const height = Math.ceil((Math.max(lineHeight, fontSize) + stroke + PADDING * 2) * resolution);
+  const canvas = assign(document.createElement("canvas"), { width: cell * SHEET_CHARACTERS.length, height });
   const context = canvas.getContext("2d")!;
   assign(context, { font: cssFont, fillStyle: color, strokeStyle: strokeColor, lineWidth: stroke, lineJoin: "round" });
-  const baseline = FREE + stroke / 2 + ascent + Math.max(0, lineHeight - fontSize) / 2;
+  const baseline = PADDING + stroke / 2 + ascent + Math.max(0, lineHeight - fontSize) / 2;
   const { source } = Texture.from(canvas);
   return new Map(
     advances.map((advance, i) => {
       context.setTransform(resolution, 0, 0, resolution, i * cell, 0);
-      if (stroke) context.strokeText(CHARACTERS[i], FREE + stroke / 2, baseline);
-      context.fillText(CHARACTERS[i], FREE + stroke / 2, baseline);
+      if (stroke) context.strokeText(SHEET_CHARACTERS[i], PADDING + stroke / 2, baseline);
+      context.fillText(SHEET_CHARACTERS[i], PADDING + stroke / 2, baseline);
       return [
-        CHARACTERS[i],
+        SHEET_CHARACTERS[i],
         { texture: new Texture({ source, frame: new Rectangle(i * cell, 0, cell, height) }), advance },
       ];
     }),

@@ -2,7 +2,7 @@ import { fetchBytes } from "../../device/fetchBytes.ts";
 import { gameFont } from "../gameFont.ts";
 import { forgetTextWidths } from "../measureText.ts";
 
-/** Fetches the game's font. Without it texts show in the device's own. */
+/** Loads the game's font. Without it the browser uses another one. */
 export async function loadFont(): Promise<void> {
   const faces = Object.values(gameFont).map(async ({ family, file, weight }) => {
     return new FontFace(family, await fetchBytes(`/${file}`), { weight }).load();

@@ -10,7 +10,7 @@ test.each([
   ["all are there", [other, { x: 101, y: 280 }], []],
   ["one is gone", [{ x: 100, y: 281 }], [2]],
   ["none is left", [], [1, 2]],
-])("fingers whose end the page never heard of are found: %s", (_, touches, lost) => {
+])("touches that ended without an event are found: %s", (_, touches, lost) => {
   expect(
     lostFingers(
       new Map([

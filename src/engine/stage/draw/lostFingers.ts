@@ -1,6 +1,6 @@
 import type { Point } from "../Point.ts";
 
-/** Who of these fingers has been lifted without a word: the page knows of fewer, where `touches` are. */
+/** Ids of fingers that aren't among the current `touches` any more, matched by distance. */
 export function lostFingers(fingers: ReadonlyMap<number, Point>, touches: readonly Point[]): number[] {
   const left = new Map(fingers);
   for (const { x, y } of touches) {

@@ -1,48 +1,59 @@
 import { Container, Ticker, type WebGLRenderer } from "pixi.js";
-import { ticks } from "../../time/ticks.ts";
 import type { SceneDrawer } from "../SceneDrawer.ts";
-import { stage } from "../stage.ts";
 import { KeyboardField } from "./KeyboardField.ts";
-import { listenToPointers } from "./listenToPointers.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
-import { openRenderer } from "./openRenderer.ts";
-import { pictureRoom } from "./pictureRoom.ts";
-import { readCutouts } from "./readCutouts.ts";
-import { rehearse } from "./rehearse.ts";
 import { SceneLayer } from "./SceneLayer.ts";
+import { dirtyDrawings } from "./dirtyDrawings.ts";
+import { listenToPointers } from "./listenToPointers.ts";
+import { openRenderer } from "./openRenderer.ts";
+import { rehearse } from "./rehearse.ts";
 import { sharpness } from "./sharpness.ts";
-import { staleDrawings } from "./staleDrawings.ts";
+import { textureMemory } from "./textureMemory.ts";
 import { textures } from "./textures.ts";
+import { type Cutouts, stage } from "../stage.ts";
+import { ticks } from "../../time/ticks.ts";
+
+const probe = document.createElement("div");
+const sides = ["top", "right", "bottom", "left"].map((side) => `env(safe-area-inset-${side}, 0px)`);
+probe.style.cssText = `position:fixed;visibility:hidden;pointer-events:none;padding:${sides.join(" ")}`;
+
+/** Parts of the page covered by display cutouts and round corners, in CSS pixels. */
+function readCutouts(): Cutouts {
+  if (!probe.isConnected) document.body.append(probe);
+  const { paddingLeft, paddingRight, paddingTop, paddingBottom } = getComputedStyle(probe);
+  const [left, right, top, bottom] = [paddingLeft, paddingRight, paddingTop, paddingBottom].map(parseFloat);
+  return { left, right, top, bottom };
+}
 
 interface DisplayOptions {
-  /** Fills this element. */
+  /** Element that the display fills. */
   parent: HTMLElement;
   antialias?: boolean;
-  /** Shows frames in place of pictures that aren't loaded. */
+  /** Whether missing pictures are shown as frames. */
   showMissing?: boolean;
-  /** How many pixels along a side 3D scenes draw for each of the page. What lies over them stays as sharp as the screen. */
+  /** Resolution of 3D scenes in pixels per CSS pixel. */
   scenePixels?: () => number;
 }
 
-/** How many pixels of the screen one of the page may have along a side. More can't be seen, and cost much. */
-const MOST_PIXELS = 2;
+/** Highest resolution in pixels per CSS pixel. */
+const MAX_PIXEL_RATIO = 2;
 
-/** Pictures of the stage between two looks at the room that pictures take. */
-const CHECKED = 60;
+/** Frames between two checks of the texture memory. */
+const MEMORY_CHECK_INTERVAL = 60;
 
 export interface Display {
-  /** From now on this draws the 3D scenes. */
+  /** Sets what draws the 3D scenes. */
   showScenes(drawer: SceneDrawer): void;
 }
 
-/** Shows the stage on the page and listens to its touches. Needs a browser. */
+/** Shows the stage on the page and listens to input. Requires a browser. */
 export async function openDisplay({
   parent,
   antialias = false,
   showMissing = false,
-  scenePixels = () => MOST_PIXELS,
+  scenePixels = () => MAX_PIXEL_RATIO,
 }: DisplayOptions): Promise<Display> {
-  // Holds canvas and text field; turned as a whole on a phone that is held upright.
+  // Contains canvas and text field. Rotated as a whole in portrait orientation.
   const frame = document.createElement("div");
   const canvas = document.createElement("canvas");
   frame.append(canvas);
@@ -50,11 +61,11 @@ export async function openDisplay({
   const { renderer, gl, resetLast } = await openRenderer(canvas, antialias);
   textures.showMissing = showMissing;
 
-  const fit = () => fitToPage(parent, frame, canvas, renderer);
-  new ResizeObserver(fit).observe(parent);
-  // Turned the other way round, a phone keeps its size, but not the side of its cut-out.
-  screen.orientation?.addEventListener("change", fit);
-  fit();
+  const resize = () => fitToPage(parent, frame, canvas, renderer);
+  new ResizeObserver(resize).observe(parent);
+  // A turn by 180° keeps the size, but moves the cutout.
+  screen.orientation?.addEventListener("change", resize);
+  resize();
   listenToPointers(frame);
   drawStage(renderer, new KeyboardField(frame), scenePixels);
 
@@ -68,29 +79,29 @@ export async function openDisplay({
   return { showScenes };
 }
 
-/** In each tick, from now on. */
+/** Draws the stage after each tick. */
 function drawStage(renderer: WebGLRenderer, field: KeyboardField, scenePixels: () => number): void {
-  const goOnRehearsing = rehearse(renderer);
+  const continueRehearsal = rehearse(renderer);
   const root = new Container();
   root.addChild(NodeDrawing.of(stage).view);
   ticks.add("draw", renderer, () => {
     SceneLayer.detail = Math.min(1, scenePixels() / pagePixels());
     field.update();
     if (stage.bgColor) renderer.background.color = stage.bgColor;
-    const { all } = staleDrawings;
-    staleDrawings.all = false;
+    const { all } = dirtyDrawings;
+    dirtyDrawings.all = false;
     NodeDrawing.of(stage).update(all);
     root.scale.set(renderer.canvas.height / stage.height);
-    const soon = textures.takeSoon();
-    if (soon && pictureRoom.makeFor(soon, renderer)) renderer.texture.initSource(soon);
-    goOnRehearsing();
+    const upcoming = textures.takeUpcoming();
+    if (upcoming && textureMemory.reserve(upcoming, renderer)) renderer.texture.initSource(upcoming);
+    continueRehearsal();
     Ticker.system.update();
     renderer.render(root);
-    if (!(renderer.tick % CHECKED)) pictureRoom.keep(renderer);
+    if (!(renderer.tick % MEMORY_CHECK_INTERVAL)) textureMemory.trim(renderer);
   });
 }
 
-const pagePixels = (): number => Math.min(window.devicePixelRatio || 1, MOST_PIXELS);
+const pagePixels = (): number => Math.min(window.devicePixelRatio || 1, MAX_PIXEL_RATIO);
 
 function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasElement, renderer: WebGLRenderer): void {
   const { clientWidth, clientHeight } = parent;
@@ -106,5 +117,5 @@ function fitToPage(parent: HTMLElement, frame: HTMLElement, canvas: HTMLCanvasEl
   renderer.resize(Math.round(width * pixels), Math.round(height * pixels));
   stage.resize(clientWidth, clientHeight, readCutouts());
   sharpness.value = canvas.height / stage.height;
-  staleDrawings.all = true;
+  dirtyDrawings.all = true;
 }

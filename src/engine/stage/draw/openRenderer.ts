@@ -1,29 +1,34 @@
-import { Ticker, WebGLRenderer } from "pixi.js";
-// Of what the library fetches by itself only this is needed.
+import { DOMAdapter, getTestContext, type ICanvas, Ticker, WebGLRenderer } from "pixi.js";
 import "pixi.js/filters";
 import { NoGraphics } from "./NoGraphics.ts";
-import { shareContext } from "./shareContext.ts";
 
-/**
- * ms after which the graphics card forgets a picture that nobody sees, however much room there is. What flashes up now and
- * then in a match stays: a large picture takes as long as the rest of the screen to hand over.
- */
-const UNUSED = 120_000;
+/** Makes the library test its features with this context instead of creating another one. */
+function shareContext(gl: WebGL2RenderingContext): void {
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => gl }) as unknown as ICanvas });
+  getTestContext();
+  DOMAdapter.set(adapter);
+}
+
+// The only extension of the library that the game needs.
+
+/** Time after which unused textures are freed, in ms. Long, since uploading a large picture again is slow. */
+const TEXTURE_LIFETIME = 120_000;
 
 interface SharedRenderer {
   renderer: WebGLRenderer;
-  /** 3D scenes are drawn into it, too, by another library. */
+  /** Shared with the 3D renderer. */
   gl: WebGL2RenderingContext;
-  /** Called when that one listens to the canvas, too: this one has to hear last of a new context. */
+  /** Moves this renderer's listener for a restored context behind those of others. */
   resetLast(): void;
 }
 
-/** Makes what draws the stage. Fails with `NoGraphics` where the browser can't draw in 3D. */
+/** Creates the 2D renderer. Throws `NoGraphics` without WebGL 2. */
 export async function openRenderer(canvas: HTMLCanvasElement, antialias: boolean): Promise<SharedRenderer> {
   const gl = canvas.getContext("webgl2", { antialias, stencil: true, depth: true, alpha: false });
   if (!gl) throw new NoGraphics("WebGL 2 is missing");
   shareContext(gl);
-  // Else the library would wake the page once more for each picture, only to see whether there is something to clear up.
+  // Stops the library's own frame loop.
   Ticker.system.autoStart = false;
   const renderer = new WebGLRenderer();
   await renderer.init({
@@ -32,14 +37,14 @@ export async function openRenderer(canvas: HTMLCanvasElement, antialias: boolean
     backgroundColor: "#000000",
     autoDensity: false,
     skipExtensionImports: true,
-    gcMaxUnusedTime: UNUSED,
-    gcFrequency: UNUSED / 2,
+    gcMaxUnusedTime: TEXTURE_LIFETIME,
+    gcFrequency: TEXTURE_LIFETIME / 2,
   });
   const reset = () => {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, false);
     renderer.resetState();
   };
-  /** Phones take the context from pages in the background. Both libraries fill a new one by themselves first. */
+  /** Phones take the WebGL context from pages in the background. Both renderers restore their resources first. */
   const resetLast = () => {
     reset();
     canvas.removeEventListener("webglcontextrestored", reset);

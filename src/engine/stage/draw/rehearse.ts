@@ -8,20 +8,20 @@ import { rehearsal } from "../rehearsal.ts";
 import type { View } from "../View.ts";
 import { NodeDrawing } from "./NodeDrawing.ts";
 
-/** ms that it may take from a picture of the stage; what has begun is finished. */
-const SLICE = 3;
+/** Time for each frame in ms. */
+const TIME_SLICE = 3;
 
-/** One of each effect that the graphics card has a program of its own for. */
+/** Nodes with each effect, so that its shader is compiled. */
 const effects = [{ gray: true }, { filters: [new Blur(1)] }].map((effect) =>
   assign(new Node2D(), { bgColor: "#000000", width: 4, height: 4, ...effect }),
 );
-const plays: Generator[] = [];
+const rehearsals: Generator[] = [];
 const hidden = new Container();
-let paper: RenderTexture | undefined;
+let target: RenderTexture | undefined;
 
-/** The smallest parts that can be drawn alone; of a list those of one cell. Pictures would only fill the card's memory. */
+/** Smallest parts that can be drawn by themselves, with one cell of each list. Pictures are left out to save memory. */
 function partsOf(node: Node2D): Node2D[] {
-  // It stays in the list, and goes with it.
+  // The list owns the cell.
   if (node instanceof List && node.makeCell) return partsOf(node.addChild(node.makeCell()));
   if (node instanceof Picture && !node.childCount) return [];
   const isWhole =
@@ -37,20 +37,20 @@ function* play(view: View, renderer: WebGLRenderer): Generator {
     const drawing = NodeDrawing.of(part);
     drawing.update(true);
     hidden.addChild(drawing.view);
-    renderer.render({ container: hidden, target: (paper ??= RenderTexture.create({ width: 4, height: 4 })) });
+    renderer.render({ container: hidden, target: (target ??= RenderTexture.create({ width: 4, height: 4 })) });
     hidden.removeChild(drawing.view);
   }
   view.destroy();
 }
 
 /**
- * Draws views before they open, a few nodes with each picture of the stage: else a screen's first picture would wait for
- * all its fonts, textures and programs.
+ * Draws views invisibly before they open, a few nodes per frame, so that fonts and shaders are ready. Returns a
+ * function to call in each frame.
  */
 export function rehearse(renderer: WebGLRenderer): () => void {
-  rehearsal.take = (view) => void plays.push(play(view, renderer));
+  rehearsal.take = (view) => void rehearsals.push(play(view, renderer));
   return () => {
-    const end = performance.now() + SLICE;
-    while (plays.length && performance.now() < end) if (plays[0].next().done) plays.shift();
+    const end = performance.now() + TIME_SLICE;
+    while (rehearsals.length && performance.now() < end) if (rehearsals[0].next().done) rehearsals.shift();
   };
 }

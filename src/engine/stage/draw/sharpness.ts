@@ -1,2 +1,2 @@
-/** How many pixels of the screen a unit of the stage covers: texts are drawn that fine. */
+/** Pixels of the canvas per unit of the stage. Texts are drawn at this resolution. */
 export const sharpness = { value: 1 };

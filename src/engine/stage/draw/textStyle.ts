@@ -4,7 +4,7 @@ import type { Label } from "../Label.ts";
 
 const styles = new Map<string, TextStyle>();
 
-/** How a label's text is drawn. Labels that look alike share one style: then equal texts are drawn and measured once. */
+/** Style of a label's text. Equal styles share an object, so that equal texts are measured once. */
 export function textStyleOf(
   { bold, italic, fontSize, lineHeight, stroke, strokeColor, align }: Label,
   fill: string,

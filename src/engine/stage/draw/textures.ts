@@ -1,14 +1,14 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from "pixi.js";
 import { cutPicture } from "../cutPicture.ts";
 import { type PictureFrame, pictures } from "../pictures.ts";
-import { staleDrawings } from "./staleDrawings.ts";
+import { dirtyDrawings } from "./dirtyDrawings.ts";
 
 const sources = new Map<ImageBitmap, ImageSource>();
 const byPath = new Map<string, Texture>();
-const grey = new Map<string, Texture>();
+const greyTextures = new Map<string, Texture>();
 const placeholders = new Map<string, Texture>();
-/** Pixels of the longer side. */
-const MOST_PLACEHOLDER = 256;
+/** Longer side of a placeholder in pixels. */
+const MAX_PLACEHOLDER_SIZE = 256;
 
 function sourceOf(image: ImageBitmap): ImageSource {
   let source = sources.get(image);
@@ -19,10 +19,10 @@ function sourceOf(image: ImageBitmap): ImageSource {
   return source;
 }
 
-/** Stands for a picture that isn't there, so that a designer sees its size. */
+/** A frame in the size of a missing picture, for designers. */
 function makePlaceholder(path: string): Texture {
   const { width, height } = pictures.size(path);
-  const scale = Math.min(1, MOST_PLACEHOLDER / Math.max(width, height, 1));
+  const scale = Math.min(1, MAX_PLACEHOLDER_SIZE / Math.max(width, height, 1));
   const canvas = document.createElement("canvas");
   canvas.width = Math.max(2, Math.round(width * scale));
   canvas.height = Math.max(2, Math.round(height * scale));
@@ -40,7 +40,7 @@ function placeholder(path: string): Texture {
   return texture;
 }
 
-/** A copy without colours. */
+/** A copy in shades of grey. */
 function makeGrey(frame: PictureFrame): Texture {
   const context = cutPicture(frame, true);
   const pixels = context.getImageData(0, 0, frame.width, frame.height);
@@ -52,11 +52,11 @@ function makeGrey(frame: PictureFrame): Texture {
 }
 
 pictures.watch((path) => {
-  staleDrawings.all = true;
+  dirtyDrawings.all = true;
   byPath.get(path)?.destroy();
   byPath.delete(path);
-  grey.get(path)?.destroy(true);
-  grey.delete(path);
+  greyTextures.get(path)?.destroy(true);
+  greyTextures.delete(path);
   if (pictures.frame(path)) return;
   const inUse = pictures.images();
   for (const [image, source] of sources) {
@@ -66,16 +66,16 @@ pictures.watch((path) => {
   }
 });
 
-/** Images, each with one of its pictures. */
-const soon = new Map<ImageBitmap, string>();
+/** Images that will be drawn soon, each with one of its pictures. */
+const upcoming = new Map<ImageBitmap, string>();
 pictures.onSoon = (path) => {
   const frame = pictures.frame(path);
-  if (frame) soon.set(frame.image, path);
+  if (frame) upcoming.set(frame.image, path);
 };
 
-/** The pictures as the graphics card has them. */
+/** Textures of the pictures. */
 export const textures = {
-  /** Whether pictures that aren't loaded show as plain frames. */
+  /** Whether missing pictures are shown as frames. */
   showMissing: false,
 
   get(path: string): Texture | undefined {
@@ -83,7 +83,7 @@ export const textures = {
     if (texture) return texture;
     const frame = pictures.frame(path);
     if (!frame) {
-      staleDrawings.all = true;
+      dirtyDrawings.all = true;
       pictures.onMissing(path);
       return this.showMissing ? placeholder(path) : undefined;
     }
@@ -93,19 +93,19 @@ export const textures = {
     return texture;
   },
 
-  /** The same picture without colours. */
+  /** The picture in shades of grey. */
   getGrey(path: string): Texture | undefined {
     const frame = pictures.frame(path);
     if (!frame) return this.get(path);
-    let texture = grey.get(path);
-    if (!texture) grey.set(path, (texture = makeGrey(frame)));
+    let texture = greyTextures.get(path);
+    if (!texture) greyTextures.set(path, (texture = makeGrey(frame)));
     return texture;
   },
 
-  /** One that will be drawn soon. The card gets it ahead of time: a large picture would hold up its screen's first frame. */
-  takeSoon(): TextureSource | undefined {
-    for (const [image, path] of soon) {
-      soon.delete(image);
+  /** Next texture that will be drawn soon, for uploading ahead of time. */
+  takeUpcoming(): TextureSource | undefined {
+    for (const [image, path] of upcoming) {
+      upcoming.delete(image);
       if (pictures.frame(path)?.image === image) return sourceOf(image);
     }
     return undefined;

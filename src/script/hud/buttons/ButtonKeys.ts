@@ -8,30 +8,29 @@ import { GuideCaption } from "../../../framework/match/GuideCaption.ts";
 import type { GameView } from "../../GameView.ts";
 import { walkKeys } from "./walkKeys.ts";
 
-/** Keys that steer. */
-const STEERING = ["W", "A", "S", "D"];
-const LOOK = { fontSize: 28, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
+const WALK_KEYS = ["W", "A", "S", "D"];
+const KEY_LABEL = { fontSize: 28, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
 
-/** Buttons are pressed by keys: small ones hide less of who stands in that corner. */
-const SMALL = 0.7;
+/** Buttons are smaller than on a phone, since they are pressed by keys. */
+const BOX_SCALE = 0.7;
 
-/** Stands over the keys that walk, and below them: pixels from their middle. */
-const WORDS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
+/** Texts above and below the walk keys, with their distance from the middle in pixels. */
+const WALK_HINTS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
 
-/** What newcomers read beside a button. */
-const CAPTIONS = [
+/** Replace the tutorial's texts about tapping. */
+const TUTORIAL_TEXTS = [
   [GuideCaption.work, "按E键，启动水晶机关"],
   [GuideCaption.prop, "按1键，戴上就隐形"],
   [GuideCaption.skill, "按Q键，施展技能"],
 ] as const;
-const CAPTION = { fontSize: 32, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#000000" } as const;
+const TUTORIAL_LABEL = { fontSize: 32, bold: true, color: "#fff3d0", stroke: 4, strokeColor: "#000000" } as const;
 
 const codeOf = (key: string): number => key.charCodeAt(0);
-/** What springs up when it appears: its key comes with it. */
+/** The part of a button that is animated; the key label belongs to it. */
 const faceOf = (button: Node2D & { btn?: Node2D }): Node2D => button.btn ?? button;
 const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!node.parent || isSeen(node.parent));
 
-/** On a computer a key does what a tap on its button does, as soon as it goes down: that button shows which. */
+/** Keyboard control of the match buttons on a computer. Each button shows its key. */
 export class ButtonKeys {
   private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
 
@@ -51,20 +50,20 @@ export class ButtonKeys {
       ["2", propBox.icon2],
       ["3", propBox.icon3],
     ];
-    for (const box of [view.btnBox, view.propBox]) assign(box, { scaleX: SMALL, scaleY: SMALL });
-    for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...LOOK, text: key }));
+    for (const box of [view.btnBox, view.propBox]) assign(box, { scaleX: BOX_SCALE, scaleY: BOX_SCALE });
+    for (const [key, button] of this.buttons) faceOf(button).addChild(assign(new Label(), { ...KEY_LABEL, text: key }));
     this.showKeysForStick();
-    // What hands show to fingers, words and keys tell here.
+    // The hands of the tutorial show touches: hide them.
     const { guideView } = view;
     const hands = [guideView.caption(GuideCaption.look)!, guideView.caption(GuideCaption.walk)!, guideView.cAni4, guideView.cAni17, guideView.cAni18];
     for (const hand of hands) hand.alpha = 0;
-    for (const [index, text] of CAPTIONS) {
+    for (const [index, text] of TUTORIAL_TEXTS) {
       const caption = guideView.caption(index)!;
       const words = caption.getChildByName("words")!;
       words.visible = false;
-      caption.addChild(assign(new Label(), { ...CAPTION, text, x: words.x, y: words.y }));
+      caption.addChild(assign(new Label(), { ...TUTORIAL_LABEL, text, x: words.x, y: words.y }));
     }
-    // Those that were pressed before the match.
+    // Forget keys that were pressed before the match.
     for (const [key] of this.buttons) keyboard.takePress(codeOf(key));
     timer.frameLoop(1, this, this.look);
   }
@@ -73,11 +72,11 @@ export class ButtonKeys {
     timer.clearAll(this);
   }
 
-  /** They stand in its place, until somebody knows them or takes it by mouse. */
+  /** Shows the walk keys in place of the joystick, until the player uses them or drags the joystick with the mouse. */
   private showKeysForStick(): void {
     const { rocker } = this.view;
     const keys = rocker.addChild(walkKeys(rocker.radius));
-    for (const [text, centerY] of WORDS) rocker.addChild(assign(new Label(), { ...LOOK, text, centerX: 0, centerY }));
+    for (const [text, centerY] of WALK_HINTS) rocker.addChild(assign(new Label(), { ...KEY_LABEL, text, centerX: 0, centerY }));
     const stick = [rocker.roker, rocker.stick];
     for (const part of stick) part.alpha = 0;
     rocker.on("mousedown", this, () => {
@@ -87,14 +86,14 @@ export class ButtonKeys {
   }
 
   private look(): void {
-    // Whoever steers by keys needs no stick.
-    if (STEERING.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
+    // Hide the joystick as soon as the player walks with keys.
+    if (WALK_KEYS.some((key) => keyboard.isDown(codeOf(key)))) this.view.rocker.alpha = 0;
     for (const key of new Set(this.buttons.map(([name]) => name))) {
       if (keyboard.takePress(codeOf(key))) this.tap(key);
     }
   }
 
-  /** Presses and releases at once. */
+  /** Presses and releases the button of this key. */
   private tap(key: string): void {
     const button = this.buttons.find(([name, node]) => name === key && isSeen(node))?.[1];
     if (!button) return;

@@ -3,14 +3,14 @@ import { TweenTimeline } from "../../../core/TweenTimeline.ts";
 import { assign } from "../../../engine/base/assign.ts";
 import { Node2D } from "../../../engine/stage/Node2D.ts";
 
-/** How far the light reaches beyond its node, in pixels; how strong it is; and its ms for each pixel of the way. */
-const OVERHANG = 10;
-const STRENGTH = 0.3;
-const PACE = 4;
+/** The sweeping light: pixels beyond the node, opacity, and ms per pixel. */
+const BAND_OVERHANG = 10;
+const BAND_ALPHA = 0.3;
+const BAND_PACE = 4;
 
 const hasMask = (node: Node2D) => node.children.some(({ renderType }) => renderType === "mask");
 
-/** Draw the eye to a part of the match screen, again and again, until its timelines are cleared. Times are ms. */
+/** Looping effects that attract attention. They run until the timelines of the node are cleared. Times in ms. */
 export const UiTweenEffects = {
   shake(node: Node2D, pause?: number, unit?: number): void {
     TweenTimeline.clear(node);
@@ -22,14 +22,14 @@ export const UiTweenEffects = {
     return CommonUtils.breatheLoop(node, pause, duration);
   },
 
-  /** A slanted band of light, so many pixels wide, runs over the node. It has the timeline, and is returned. */
+  /** Moves a slanted band of light over the node. Returns the band, which owns the timeline. `band`: width in pixels. */
   sweep(node: Node2D, band = 30, pause = 2000): Node2D {
     const { width, height } = node;
-    const light = node.addChild(assign(new Node2D(), { x: -width, alpha: STRENGTH }));
-    const [top, bottom] = [-OVERHANG, height + OVERHANG];
+    const light = node.addChild(assign(new Node2D(), { x: -width, alpha: BAND_ALPHA }));
+    const [top, bottom] = [-BAND_OVERHANG, height + BAND_OVERHANG];
     light.graphics.fillPolygon([top, top, top + band, top, bottom, bottom, bottom - band, bottom], "#ffffff");
     if (!hasMask(node)) node.addChild(assign(new Node2D(), { renderType: "mask", width, height, bgColor: "#000000" }));
-    TweenTimeline.get(light, { loop: true }).wait(pause).to({ x: width }, width * PACE);
+    TweenTimeline.get(light, { loop: true }).wait(pause).to({ x: width }, width * BAND_PACE);
     return light;
   },
 };

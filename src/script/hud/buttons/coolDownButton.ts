@@ -15,31 +15,31 @@ interface ButtonParts extends CoolDownParts {
 interface Settings {
   pie: PieShape;
   sound?: string;
-  /** Rests even when skills have no cool-down. */
+  /** Keeps its cool-down when the debug switch turns cool-downs off. */
   alwaysRests?: boolean;
 }
 
-/** Opacity while its owner is busy. */
-const DIM = 0.5;
+/** Opacity while the player is busy. */
+const BUSY_ALPHA = 0.5;
 
-/** Makes a button of a layout that rests after each use. It shakes its head when nothing comes of a press. */
+/** Mixin for a button with a cool-down. The button shakes when a press is refused. */
 export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
   Layout: Layout,
   { pie, sound = "clickGeneral", alwaysRests = false }: Settings,
 ) {
   return class CoolDownButton extends withCoolDown(Layout, pie) {
-    /** Answers whether the action has begun: only then the button rests. */
+    /** Returns whether the action has begun; only then the cool-down starts. */
     clickEvent: (() => boolean) | undefined;
     coolTimeClickEvent: (() => void) | undefined;
 
-    /** The cool-down alone decides how soon a press counts again. */
+    /** `coolTime`: ms. There is no other debounce. */
     bindClick(handler: () => boolean, coolTime: number): void {
       this.clickEvent = handler;
       this.coolTime = coolTime;
       CommonUtils.addClickNoSound(this, () => this.onClick(), this, false, 0);
     }
 
-    /** For presses while it rests. */
+    /** The handler is called for presses during the cool-down. */
     bindInCoolTimeClick(handler: () => void): void {
       this.coolTimeClickEvent = handler;
     }
@@ -52,12 +52,12 @@ export function coolDownButton<Layout extends ViewClass<ButtonParts>>(
       this.visible = show;
     }
 
-    /** Its owner is busy, and refuses presses. */
+    /** Shows that presses are refused because the player is busy. */
     dim(isBusy: boolean): void {
-      this.btn.alpha = isBusy ? DIM : 1;
+      this.btn.alpha = isBusy ? BUSY_ALPHA : 1;
     }
 
-    /** Hidden, ready, and bound to nothing. */
+    /** Hides the button, ends its cool-down and removes its handlers. */
     resetBtnState(): void {
       this.dim(false);
       this.lastUseTime = -Infinity;

@@ -5,12 +5,12 @@ import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
 import { UiTweenEffects } from "./UiTweenEffects.ts";
 import { type ShiningParts, showWithShine } from "./showWithShine.ts";
 
-/** Makes a button of a layout that is there only while its action is possible. */
+/** Mixin for a button that is visible only while its action is possible. */
 export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: Layout) {
   return class ShiningButton extends Layout {
     lastState = false;
 
-    /** The handler gets `args` and then the event. */
+    /** The handler receives `args`, then the event. */
     bindClick(handler: Handler, caller?: unknown, args: readonly unknown[] = []): void {
       CommonUtils.addClick(this, handler, caller, false, undefined, args);
     }
@@ -19,7 +19,7 @@ export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: La
       this.offAll();
     }
 
-    /** One whose thing somebody else has is grey, and doesn't draw the eye. */
+    /** `isTaken`: another character uses the target, so the button is grey and appears without an effect. */
     showBtn(show: boolean, isTaken = false): void {
       showWithShine(this, show && !isTaken);
       this.btn.gray = isTaken;
@@ -28,7 +28,7 @@ export function shiningButton<Layout extends ViewClass<ShiningParts>>(Layout: La
       this.visible = this.btn.visible = true;
     }
 
-    /** Lets it pulse to draw the eye. */
+    /** Starts or stops pulsing. */
     breathe(on: boolean): void {
       TweenTimeline.clear(this.btn);
       this.ani1.gotoAndStop(this.ani1.lastFrame);

@@ -4,9 +4,9 @@ import { SoundMgr } from "../../../core/SoundMgr.ts";
 import { runningClock } from "../../../engine/time/runningClock.ts";
 import { watchVideo } from "../../rewards/watchVideo.ts";
 
-/** The back-end switch that lets a video come before a hunter's call, and ms between two of them */
-const SWITCH = "callVideo";
-const BETWEEN = 240_000;
+/** Server switch for a video before a hunter summons a creature, and the least time between two videos in ms. */
+const CALL_VIDEO_SWITCH = "callVideo";
+const VIDEO_INTERVAL = 240_000;
 
 async function showFirst(then: () => void): Promise<void> {
   await watchVideo();
@@ -15,9 +15,9 @@ async function showFirst(then: () => void): Promise<void> {
   then();
 }
 
-/** The creature comes even if the video was left early. */
+/** Calls `then`, after a video if one is due. The video need not be watched to its end. */
 export function showCallVideo(then: () => void): void {
-  const isDue = runningClock.now() - UserData.instance.lastInterAdTime >= BETWEEN;
-  if (isDue && AppConfig.getSwitch(SWITCH)) void showFirst(then);
+  const isDue = runningClock.now() - UserData.instance.lastInterAdTime >= VIDEO_INTERVAL;
+  if (isDue && AppConfig.getSwitch(CALL_VIDEO_SWITCH)) void showFirst(then);
   else then();
 }

@@ -6,16 +6,16 @@ import type { DcBtn_efUI } from "../../../ui/ani/DcBtn_efUI.ts";
 export interface ShiningParts extends View {
   btn: Node2D;
   shine_ani: DcBtn_efUI;
-  /** How the button comes in. */
+  /** Entrance animation. */
   ani1: Timeline;
 }
 
 interface ShiningButton extends ShiningParts {
-  /** Whether it was last told to show. */
+  /** Argument of the last `showBtn`. */
   lastState: boolean;
 }
 
-/** Shows or hides a button of the match. Each time it turns on, it springs up and flashes to draw the eye. */
+/** Shows or hides a button. Entrance animation and flash play each time it becomes visible. */
 export function showWithShine(button: ShiningButton, show: boolean): void {
   const { btn, shine_ani: shine, ani1: entrance } = button;
   if (show !== button.lastState) {

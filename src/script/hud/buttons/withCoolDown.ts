@@ -8,20 +8,20 @@ import { tweens } from "../../../engine/time/tweens.ts";
 import { drawPie, type PieShape } from "../drawPie.ts";
 
 export interface CoolDownParts extends View {
-  /** The dark cover, and the pie that cuts it. */
+  /** Dark cover and the sprite that masks it. */
   skillMask: Node2D;
   maskSp: Node2D;
   time_txt: Label;
 }
 
-/** Lets a layout show how long it rests: a dark cover that recedes clockwise from twelve o'clock, and the seconds left. */
+/** Mixin that shows a cool-down: a dark cover that recedes clockwise from twelve o'clock, and the seconds left. */
 export function withCoolDown<Layout extends ViewClass<CoolDownParts>>(Layout: Layout, pie: PieShape) {
   return class Resting extends Layout {
-    /** Game time of the last use; a button never used is ready. */
+    /** Game time of the last use in ms. */
     lastUseTime = -Infinity;
-    /** ms */
+    /** Length of the cool-down in ms. */
     coolTime = 3000;
-    /** Degrees that are free of the cover. */
+    /** Uncovered part in degrees. */
     curAngle = 0;
     tw: Tween | undefined;
 

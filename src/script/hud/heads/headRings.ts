@@ -21,7 +21,7 @@ interface RingParts
     Record<`maskSp${Slot}`, Node2D>,
     Record<`lab_playerName${Slot}`, Label> {}
 
-/** The first slot may be larger than the others. */
+/** Geometry and full-health picture of a slot. */
 interface FirstSlot {
   pie: PieShape;
   full: string;
@@ -32,16 +32,16 @@ const SMALL: FirstSlot = {
   full: "gameiii/game_avatar_blood_bar_2_lv.png",
 };
 
-/** Times are ms. */
-const CHANGE = 400;
-const FADE = 1500;
-const NEXT_HEAD = 133;
+/** Times in ms. */
+const HEALTH_TWEEN = 400;
+const HEAD_FADE = 1500;
+const HEAD_DELAY = 133;
 
-/** Pixels for a name. */
-const NAME_ROOM = 92;
+/** Pixels. */
+const NAME_WIDTH = 92;
 
-/** Degrees drawn for a ring that is still empty. */
-const SLIVER = 1;
+/** Degrees drawn for an empty ring. */
+const EMPTY_RING = 1;
 
 function conditionOf({ stateSystem: { isDead, isClear, isFall } }: GameEntity): string {
   if (isDead) return "gameiii/game_condition_puppet.png";
@@ -51,29 +51,29 @@ function conditionOf({ stateSystem: { isDead, isClear, isFall } }: GameEntity): 
 
 const healthOf = ({ roleData: { HP, MaxHP } }: GameEntity) => Math.max(0, HP / (MaxHP || 1));
 
-/** Makes a row of heads with rings of health around them. It keeps itself up to date. Only whom something happened to has a name. */
+/** Mixin for a row of head icons with health rings. It updates itself. Names appear for a while after a change. */
 export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, first: FirstSlot = SMALL) {
   return class HeadRings extends Layout {
     playerEntities: readonly GameEntity[] = [];
-    /** What the rings show, by slot. */
+    /** Shown health by slot, from 0 to 1. */
     private readonly health = SLOTS.map(() => ({ value: 0 }));
     private changes: (Tween | undefined)[] = [];
 
-    /** The hiders of this match; nobody else gets a slot. */
+    /** Fills the slots with the hiders of a match. */
     init(hiders: readonly GameEntity[]): void {
       this.stop();
       this.playerEntities = hiders;
       for (const slot of SLOTS) this.fill(slot, hiders[slot - 1]);
     }
 
-    /** The heads fade in one after another, and then their rings fill up. */
+    /** Fades the heads in one after another, then fills their rings. */
     showAni(): void {
       this.stop();
       for (const [slot, hider] of this.taken) {
         const icon = this[`icon${slot}`];
         icon.alpha = 0;
         this.draw(slot, 0);
-        tweens.to(icon, { alpha: 1 }, FADE, { delay: slot * NEXT_HEAD, onDone: () => this.change(slot, hider) });
+        tweens.to(icon, { alpha: 1 }, HEAD_FADE, { delay: slot * HEAD_DELAY, onDone: () => this.change(slot, hider) });
       }
       this.visible = true;
     }
@@ -119,7 +119,7 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       icon.skin = hider.roleData.headIconUrl;
       icon.alpha = 1;
       name.alpha = 0;
-      writeWithin(name, hider.roleData.getName(), NAME_ROOM);
+      writeWithin(name, hider.roleData.getName(), NAME_WIDTH);
       this.draw(slot, healthOf(hider));
     }
 
@@ -129,17 +129,17 @@ export function headRings<Layout extends ViewClass<RingParts>>(Layout: Layout, f
       if (running) tweens.stop(running);
       const onStep = () => this.draw(slot, health.value);
       if (healthOf(hider) < health.value) tellName(this[`lab_playerName${slot}`], this.nameLabels);
-      this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, CHANGE, { onStep });
+      this.changes[slot - 1] = tweens.to(health, { value: healthOf(hider) }, HEALTH_TWEEN, { onStep });
     }
 
     private draw(slot: Slot, share: number): void {
       const { pie, full } = slot === 1 ? first : SMALL;
       const ring = this[`proImg${slot}`];
       this.health[slot - 1].value = share;
-      drawPie(this[`maskSp${slot}`], pie, 0, Math.max(SLIVER, share * 360));
+      drawPie(this[`maskSp${slot}`], pie, 0, Math.max(EMPTY_RING, share * 360));
       ring.visible = share > 0;
       ring.skin = ringOf(share, full);
-      // A ring that begins to fill is empty, too.
+      // A ring that starts to fill is empty, too, but its hider isn't.
       this[`icon${slot}`].gray = share <= 0 && healthOf(this.playerEntities[slot - 1]) <= 0;
     }
 

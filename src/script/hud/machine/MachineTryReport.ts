@@ -3,9 +3,9 @@ import { UmengPlatform } from "../../../account/UmengPlatform.ts";
 import { UserData } from "../../../account/UserData.ts";
 import { timer } from "../../../engine/time/timer.ts";
 
-/** Tells the analytics how each try at a machine went, once. Newcomers aren't counted. */
+/** Reports each attempt at a crystal machine to the analytics once. The tutorial isn't reported. */
 export class MachineTryReport {
-  /** Game time; undefined while there is nothing to tell. */
+  /** Game time at which the attempt began; undefined after the report. */
   private start: number | undefined;
 
   begin(skinId: number): void {
@@ -13,7 +13,7 @@ export class MachineTryReport {
     StageReport.qte_character = String(skinId);
   }
 
-  /** `complete`: the machine is full, and the series ends. */
+  /** `complete`: the machine is full, which ends the streak. */
   succeed(complete = false): void {
     this.tell("qte_success", stageWords.qteDone, 1);
     if (complete) StageReport.qte_round = 0;

@@ -1,4 +1,4 @@
-/** A part of a ring, in degrees. It may reach over 0. */
+/** Section of a ring in degrees. It may cross 0. */
 export class PerfectZone {
   readonly start: number;
   readonly end: number;

@@ -1,21 +1,21 @@
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 
-/** Metres behind the player, and above its feet, from which one sees the crystal over its head. */
-const BEHIND = 1.8;
-const ABOVE = 3;
+/** Position of the camera behind the player and above the floor, in metres. */
+const CAMERA_DISTANCE = 1.8;
+const CAMERA_HEIGHT = 3;
 
-/** The view while the player works at a machine. */
+/** Camera while the player works at a crystal machine. */
 export const lookAtMachine = {
   begin({ sp, match }: GameEntity, machine: MachineObject): void {
     const crystal = machine.sp.findByName("crystal_body01");
     if (!sp || !crystal) return;
     const { position, forward } = sp.transform;
-    const place = position.addScaledVector(forward.setY(0).normalize(), BEHIND).setY(position.y + ABOVE);
+    const place = position.addScaledVector(forward.setY(0).normalize(), CAMERA_DISTANCE).setY(position.y + CAMERA_HEIGHT);
     void match.mapMgr.cameraScript.moveToFixedPos(place, crystal.transform.position);
   },
 
-  /** Behind the player again. A blow has brought it back before. */
+  /** Returns the camera to the player, unless a hit has done so already. */
   end({ match }: GameEntity): void {
     const { cameraScript } = match.mapMgr;
     if (cameraScript.isFixedAni) cameraScript.clearFixedAni();

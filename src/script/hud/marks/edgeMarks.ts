@@ -9,12 +9,12 @@ import { type PlaceOfMark, placeOfMark } from "./placeOfMark.ts";
 
 const MARKS = [1, 2, 3, 4] as const;
 type Mark = (typeof MARKS)[number];
-/** Metres above somebody's feet at which a mark points. */
-const HEIGHT = 0.7;
+/** Height of the marked point above the target's feet, in metres. */
+const TARGET_HEIGHT = 0.7;
 
 type MarkParts = UIBaseView & Record<`indicator${Mark}`, Node2D>;
 
-/** Makes a layout of marks that point at characters, one for each index from 0. Called in every tick. */
+/** Mixin for marks that point at characters. */
 export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout) {
   abstract class EdgeMarks extends Layout {
     updataPos(index: number, observer: GameEntity, target: GameEntity, show: boolean): void {
@@ -27,7 +27,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout) {
       if (!from || !at || !show) return;
       this.visible = true;
       endWithNews(this);
-      at.y += HEIGHT;
+      at.y += TARGET_HEIGHT;
       const place = placeOfMark(this, camera, from, at);
       box.x = place.x;
       box.y = place.y;

@@ -1,9 +1,9 @@
 import { timer } from "../../../engine/time/timer.ts";
 
-/** Ticks without news after which marks are out of date. */
-const SILENCE = 3;
+/** Ticks. */
+const MARK_LIFETIME = 3;
 
-/** Takes marks away once nobody tells of them any more, as when a film begins. Called with all news. */
+/** Clears the marks when this is no longer called, for example because a cutscene has begun. Called with each update. */
 export function endWithNews(marks: { clearView(): void }): void {
-  timer.frameOnce(SILENCE, marks, marks.clearView);
+  timer.frameOnce(MARK_LIFETIME, marks, marks.clearView);
 }

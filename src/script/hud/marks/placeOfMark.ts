@@ -13,18 +13,18 @@ export interface PlaceOfMark extends Point {
   isInPicture: boolean;
 }
 
-/** Pixels that a mark keeps from the edges. */
-const BORDER = 50;
+/** Least distance of a mark from the edges, in pixels. */
+const EDGE_DISTANCE = 50;
 
 const projected = new Vector4();
 
 /**
- * Where a mark inside `view` points at something in the world: on it, or at the edge on its side when it lies behind
- * the camera; beside what is pressed or read there. `view` has the size of what holds it.
+ * Position of a mark inside `view` for a target in the world: on the target, or at the edge when the target is outside
+ * the picture. Buttons and messages stay free. `view` must have the size of its parent.
  */
 export function placeOfMark(view: Node2D, camera: Camera3D, observer: Vector3, target: Vector3): PlaceOfMark {
   const { width, height } = view.parent ?? stage;
-  const within = (value: number, end: number) => Math.min(Math.max(value, BORDER), end - BORDER);
+  const within = (value: number, end: number) => Math.min(Math.max(value, EDGE_DISTANCE), end - EDGE_DISTANCE);
   GeometryUtils.worldToScreen(target, camera, projected);
   const isInFront = projected.w > 0;
   const { x, y } = isInFront ? view.stageToLocal(projected) : besideScreen(target, observer, camera, { width, height });

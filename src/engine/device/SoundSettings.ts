@@ -1,7 +1,7 @@
-import type { SoundPlace } from "./SoundWay.ts";
+import type { SoundPlace } from "./SoundPanner.ts";
 
 /** How a sound effect is played. */
-export interface SoundManner {
+export interface SoundSettings {
   /** Number of plays; 0: until stopped. Default: 1 */
   loops?: number;
   /** 0 to 1 */
@@ -13,9 +13,9 @@ export interface SoundManner {
   /** Playback rate. Default: 1 */
   speed?: number;
   /** Varies pitch and volume a little with each play, as for voices and steps. */
-  isAlive?: boolean;
-  /** Ducks sounds with `yields` while it begins. */
-  isTelling?: boolean;
-  /** Is ducked by `isTelling` sounds. Default: true for endless sounds */
-  yields?: boolean;
+  isVaried?: boolean;
+  /** Ducks sounds with `isDucked` while it begins. */
+  ducksOthers?: boolean;
+  /** Is ducked by `ducksOthers` sounds. Default: true for endless sounds */
+  isDucked?: boolean;
 }

@@ -20,7 +20,7 @@ function panAndGain(place: SoundPlace, ears: Ears | undefined): { pan: number; g
 }
 
 /** Pans a sound to its direction and dulls it from behind. Centred sounds lose 3 dB. */
-export class SoundWay {
+export class SoundPanner {
   private readonly side: SmoothParam;
   private readonly treble: SmoothParam;
 

@@ -1,12 +1,12 @@
-/** Draws numbers that look like chance; the same ones again after the same seed. */
-export class Chance {
+/** Pseudorandom number generator (mulberry32): equal seeds give equal numbers. */
+export class SeededRandom {
   private state = Math.floor(Math.random() * 2 ** 32);
 
   seed(value: number): void {
     this.state = value >>> 0;
   }
 
-  /** From 0 up to, but not including, 1. */
+  /** From 0 (inclusive) to 1 (exclusive). */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) >>> 0;
     let mixed = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);

@@ -1,7 +1,7 @@
 import { Node2D } from "./Node2D.ts";
 
-/** How a text is drawn, apart from what decides its size. */
-export class TextLook extends Node2D {
+/** Styles of a text that don't affect its size. */
+export class StyledText extends Node2D {
   private _color = "#000000";
   private _underline = false;
   private _align: "left" | "center" | "right" = "left";
@@ -16,7 +16,7 @@ export class TextLook extends Node2D {
   set color(value: string) {
     if (value === this._color) return;
     this._color = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
   get underline(): boolean {
@@ -25,7 +25,7 @@ export class TextLook extends Node2D {
   set underline(value: boolean) {
     if (value === this._underline) return;
     this._underline = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
   get align(): "left" | "center" | "right" {
@@ -34,7 +34,7 @@ export class TextLook extends Node2D {
   set align(value: "left" | "center" | "right") {
     if (value === this._align) return;
     this._align = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
   get valign(): "top" | "middle" | "bottom" {
@@ -43,7 +43,7 @@ export class TextLook extends Node2D {
   set valign(value: "top" | "middle" | "bottom") {
     if (value === this._valign) return;
     this._valign = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
   get strokeColor(): string {
@@ -52,26 +52,26 @@ export class TextLook extends Node2D {
   set strokeColor(value: string) {
     if (value === this._strokeColor) return;
     this._strokeColor = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
-  /** "hidden" and "scroll" cut the text off at the node's edges. */
+  /** "hidden" and "scroll" clip the text at the node's edges. */
   get overflow(): "visible" | "hidden" | "scroll" {
     return this._overflow;
   }
   set overflow(value: "visible" | "hidden" | "scroll") {
     if (value === this._overflow) return;
     this._overflow = value;
-    this.lookChanged();
+    this.invalidate();
   }
 
-  /** How far the text is scrolled up, in pixels. */
+  /** Offset by which the text is scrolled up, in pixels. */
   get scrollY(): number {
     return this._scrollY;
   }
   set scrollY(value: number) {
     if (value === this._scrollY) return;
     this._scrollY = value;
-    this.lookChanged();
+    this.invalidate();
   }
 }

@@ -21,7 +21,7 @@ function setColour(out: Pick<Vector3, "x" | "y" | "z">, linear: Color): void {
 }
 
 /** Converts a material of a model file. */
-export function lookOf(source: Material): Material3D {
+export function convertMaterial(source: Material): Material3D {
   const extras = source.userData as { light?: Lighting; add?: boolean; overlay?: boolean; edgeLight?: string };
   const look = new Material3D(extras.light ?? (source instanceof MeshBasicMaterial ? "none" : "lit"));
   look.name = source.name;
