@@ -33,7 +33,7 @@ const TURNS = 0.3;
 /** Degrees by which it looks further down from close by. */
 const STOOPS = 17;
 /** Metres by which it looks further past the head from close by. */
-const SHOULDER = 0.5;
+const SHOULDER = 0.4;
 /** Pixels from which on a finger drags: taps roll by some. */
 const DRAG = 20;
 /** ms */
