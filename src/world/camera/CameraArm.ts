@@ -38,7 +38,11 @@ export class CameraArm {
 
   /** Where the arm begins. It stays nearer to the head where a wall is beside that, or closer behind the shoulder. */
   private stepAside(head: Vector3, metres: number, back: Vector3): Vector3 {
-    const right = back.clone().setY(0).normalize().applyAxisAngle(UP, Math.PI / 2);
+    const right = back
+      .clone()
+      .setY(0)
+      .normalize()
+      .applyAxisAngle(UP, Math.PI / 2);
     const room = freeWay(head, right.clone().multiplyScalar(metres * ELBOW_ROOM));
     const step = room / ELBOW_ROOM;
     const loss = this.freeShare(head, back) - this.freeShare(head.clone().addScaledVector(right, step), back);

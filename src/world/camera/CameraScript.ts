@@ -185,7 +185,8 @@ export class CameraScript extends Component3D implements CameraService {
   addControl(): void {
     this.removeControl();
     const onDown = () => (this.dragged = 0);
-    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onDown, onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
+    if (this.touchView)
+      this.drag = new FingerDrag(this.touchView, { onDown, onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
   }
 
   /** Lets a finger look round from where the camera is, as in a hide point. */
@@ -238,7 +239,13 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   /** Moves the camera. Answers when it has arrived; never, if something else has taken the camera meanwhile. */
-  async moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease: EaseCurve = Ease.cubicOut, onlyIfFree = false): Promise<void> {
+  async moveToFixedPosWithRt(
+    position: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease: EaseCurve = Ease.cubicOut,
+    onlyIfFree = false,
+  ): Promise<void> {
     if (onlyIfFree && this.isFixedAni) return;
     this.isFixedAni = true;
     await this.moves.move(position, rotation, time, ease);

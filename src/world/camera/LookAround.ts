@@ -16,7 +16,8 @@ const RETURN_TIME = 1000;
 
 type Range = readonly [min: number, max: number];
 
-const clamp = (value: number, [min, max]: Range, beyond = 0): number => Math.min(max + beyond, Math.max(min - beyond, value));
+const clamp = (value: number, [min, max]: Range, beyond = 0): number =>
+  Math.min(max + beyond, Math.max(min - beyond, value));
 
 function pull(angle: number, step: number, range: Range): number {
   const outside = angle - clamp(angle, range);

@@ -30,7 +30,13 @@ export class ScriptedMoves {
   }
 
   /** Answers when the camera has arrived; never, if the move is stopped. `onDone` is called before the next picture. */
-  async move({ x, y, z }: Vector3, rotation: Quaternion, time: number, ease: EaseCurve, onDone?: () => void): Promise<void> {
+  async move(
+    { x, y, z }: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease: EaseCurve,
+    onDone?: () => void,
+  ): Promise<void> {
     matchTweens.stopAll(this.place);
     const { transform } = this.owner.camera;
     const place = (this.place = transform.position);

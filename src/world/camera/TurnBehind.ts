@@ -36,7 +36,8 @@ export class TurnBehind {
     this.last.copy(feet);
     const aside = shortTurn(yawOf(way) - yaw);
     const size = Math.abs(aside);
-    const runsSideways = way.length() > MIN_STEP && way.length() < MAX_STEP && size > SIDEWAYS.from && size < SIDEWAYS.to;
+    const runsSideways =
+      way.length() > MIN_STEP && way.length() < MAX_STEP && size > SIDEWAYS.from && size < SIDEWAYS.to;
     if (!runsSideways) this.sidewaysSince = matchTimer.now;
     const mayTurn = matchTimer.now - this.sidewaysSince > PATIENCE && matchTimer.now - this.fingerAt > FINGER_PAUSE;
     this.speed += ((mayTurn ? Math.sign(aside) * MAX_SPEED : 0) - this.speed) * ACCELERATION;
