@@ -12,7 +12,7 @@ import { passMeshes } from "./passMeshes.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
 import { sortByDistance } from "./transparentCopy.ts";
 import { PiecedBody } from "./PiecedBody.ts";
-import { placeNodes, setPlaced } from "./placeNodes.ts";
+import { updateMatrices, enableMatrices } from "./updateMatrices.ts";
 import { ReusedList } from "./ReusedList.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { Sight } from "./Sight.ts";
@@ -74,7 +74,7 @@ export class ShownScene {
     const { scene, sight } = this;
     sight.update(camera, scene.renderers);
     this.pose();
-    placeNodes(scene.object);
+    updateMatrices(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
     this.visible.restart();
     for (const { object } of scene.lines) this.visible.add(object);
@@ -94,7 +94,7 @@ export class ShownScene {
     for (const animator of this.scene.animators) {
       if (!animator.isLazy) continue;
       const isSeen = this.isVisible(animator);
-      setPlaced(animator.node.object, isSeen);
+      enableMatrices(animator.node.object, isSeen);
       if (isSeen) animator.show();
     }
   }
