@@ -19,7 +19,7 @@ import { Sight } from "./Sight.ts";
 
 /** Radius around a figure's feet that contains it with arms and weapons, in metres. */
 const FIGURE_RADIUS = 5;
-/** The same around its hips. */
+/** Radius around its hips that contains it, in metres. */
 const HIPS_RADIUS = 3;
 
 const at = new Vector3();
