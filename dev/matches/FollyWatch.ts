@@ -4,7 +4,6 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
-import { BuffId } from "../../src/framework/records/BuffId.ts";
 import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { hunterOf } from "../../src/systems/hunterOf.ts";
 import type { Match } from "../../src/world/Match.ts";
@@ -25,7 +24,6 @@ const TIMES = 3;
 const ARMS = { way: 2, sight: 8 };
 const BESIDE = { reach: 2, time: 8000 };
 const OBLIGED = ["BeControlByTarget", "TreatTarget"] as const;
-const HELD = [BuffId.Stunned, BuffId.Bound];
 
 interface Watched {
   /** ms since when a catcher could strike; since when a hider works with one beside it. */
@@ -84,7 +82,7 @@ export class FollyWatch {
     const { isPause, stateSystem, attrSystem, hatredSystem, skillSystem, mind, transform } = catcher;
     const prey = hatredSystem.target;
     if (isPause || !prey?.stateSystem.canBeAttack() || prey.transform.position.distanceTo(transform.position) > IDLE.reach) return false;
-    const isHeld = stateSystem.beTraction || skillSystem.beAttkSkills.length > 0 || HELD.some((buff) => attrSystem.hasBuff(buff));
+    const isHeld = stateSystem.beTraction || skillSystem.beAttkSkills.length > 0 || !attrSystem.canUseSkills;
     return !isHeld && !mind.database.getDataByName("SelSkill") && hasFreeView(eyesOf(catcher), prey);
   }
 

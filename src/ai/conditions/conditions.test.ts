@@ -4,6 +4,7 @@ import { addWall } from "../../../tests/ai/addWall.ts";
 import { matchOf } from "../../../tests/ai/matchOf.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
+import { tablesOnDisk } from "../../core/tables/tablesOnDisk.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -126,12 +127,12 @@ test.each([
   expect(sees()).toBe(isSeen);
 });
 
-test("who is bound drops the skill that it was about to use", () => {
+test("a bound character drops the skill that it has chosen", () => {
   const skill = Object.assign(BuffRecord.create(), { skillCfg: { id: 201 } });
   const isAbout = ask(new SkillIdCondition(201));
   hider.mind.database.setData("SelSkill", skill);
   expect(isAbout()).toBe(true);
-  hider.attrSystem.buffs = [{ cfg: { id: 30304 } } as Buff];
+  hider.attrSystem.buffs = [{ cfg: tablesOnDisk.buff[30304] } as Buff];
   expect(isAbout()).toBe(false);
   expect(hider.mind.database.getDataByName("SelSkill")).toBe(null);
 });
