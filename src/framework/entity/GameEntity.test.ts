@@ -224,7 +224,11 @@ test("a machine's blow comes from nobody and takes no health", () => {
   }
   entity.skillSystem = entity.sysMgr.addSystem(Skills);
   entity.knockAway();
-  expect(hits[0]).toMatchObject({ originEntity: undefined, harmDefenseIntervention: 1, extra: { isMachineFailResile: true } });
+  expect(hits[0]).toMatchObject({
+    originEntity: undefined,
+    harmDefenseIntervention: 1,
+    extra: { isMachineFailResile: true },
+  });
   expect(hits[0].skillCfg?.id).toBe(200101);
   expect(hits[0].effectCfgs.map((row) => row.effectSlaveType)).toEqual(hits[0].skillCfg?.effectID.map(() => 0));
   expect(ConfigMgr.instance.getEffectCfgById(hits[0].effectCfgs[0].id)?.effectSlaveType).not.toBe(0);

@@ -22,7 +22,9 @@ test("only the puppet looks dead, not who wears the same skin; the model comes b
   const own = lookOf(puppet);
   const texture = own.albedoTexture;
   bodyLooks.setTexture(puppet, DEAD);
-  expect(lookOf(puppet).albedoTexture).toBe(loader.get(`scene/Conventional/Assets/Resources/textures/characters/${DEAD}`));
+  expect(lookOf(puppet).albedoTexture).toBe(
+    loader.get(`scene/Conventional/Assets/Resources/textures/characters/${DEAD}`),
+  );
   expect(lookOf(living).albedoTexture).toBe(texture);
   const edges = own.edgeLight.clone();
   bodyLooks.gild(living);

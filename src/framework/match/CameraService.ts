@@ -25,7 +25,13 @@ export interface CameraService {
   /** Looks at a point from there. Moves answer when the camera is there. `time`: ms, two seconds unless told otherwise. */
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
   /** `onlyIfFree`: nothing happens while another move holds the camera. */
-  moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;
+  moveToFixedPosWithRt(
+    position: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease?: EaseCurve,
+    onlyIfFree?: boolean,
+  ): Promise<void>;
   /** Ends such a move; the camera follows the player again. */
   clearFixedAni(): void;
   /** A blow is felt, by 1 or less. */

@@ -46,9 +46,21 @@ export interface MapService {
 
   showEffectByKey(key: EffectKey, position: Vector3, rotation?: Quaternion, active?: boolean): Node3D;
   /** Ends with its time. */
-  showEffectForTime(key: EffectKey, position: Vector3, time: number, rotation?: Quaternion, active?: boolean): Promise<void>;
+  showEffectForTime(
+    key: EffectKey,
+    position: Vector3,
+    time: number,
+    rotation?: Quaternion,
+    active?: boolean,
+  ): Promise<void>;
   /** By the prefab's address. Without a name nothing is shown. */
-  showEffectByName(name: string, path: string, position: Vector3, rotation?: Quaternion, active?: boolean): Node3D | undefined;
+  showEffectByName(
+    name: string,
+    path: string,
+    position: Vector3,
+    rotation?: Quaternion,
+    active?: boolean,
+  ): Node3D | undefined;
   showEffectForTimeByName(
     name: string,
     path: string,

@@ -18,5 +18,9 @@ export interface MatchServices {
   items: ItemService;
 
   /** Listens on the global event bus until the match ends. */
-  listen<Name extends keyof EventPayloads>(name: Name, caller: unknown, handler: (...payload: EventPayloads[Name]) => unknown): void;
+  listen<Name extends keyof EventPayloads>(
+    name: Name,
+    caller: unknown,
+    handler: (...payload: EventPayloads[Name]) => unknown,
+  ): void;
 }
