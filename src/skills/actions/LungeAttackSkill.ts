@@ -66,7 +66,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   protected override takeEffect(use: SkillUse): void {
-    const hit = this.hidersInReach(use).filter((hider) => isOpenToBlow(this.entity, hider));
+    const inReach = this.hidersInReach(use);
+    const hit = inReach.filter((hider) => isOpenToBlow(this.entity, hider));
     for (const hider of hit) {
       playFrom(hider, use.row.hitSound);
       if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
@@ -75,7 +76,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     this.hasHit = hit.length > 0;
     if (this.hasHit) this.meet();
     else this.strikeWood();
-    this.report(ReportedAction.strike, hit.length ? 1 : 0);
+    this.report(ReportedAction.strike, inReach.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
