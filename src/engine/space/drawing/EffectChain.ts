@@ -56,8 +56,8 @@ export class EffectChain {
   }
 
   /**
-   * Draws the picture to `target`. `settings`: colour grading, applied first. `flip`: whether the target's first row is the
-   * top one.
+   * Draws the picture to `target`. `settings`: colour grading, applied first. `flip`: whether the target's first row is
+   * the top one.
    */
   finish(
     effects: readonly ScreenEffect3D[],
