@@ -57,7 +57,7 @@ function encodableViews({ meshes = [], accessors = [] }: Description): Map<numbe
 }
 
 /**
- * Delta-encodes the meshes of a glTF binary, which makes the compressed file a third smaller. `decodeMeshes` reverses
+ * Delta-encodes the meshes of a glTF binary, which makes the compressed file a fifth smaller. `decodeMeshes` reverses
  * it without loss.
  */
 export function encodeMeshes(file: Buffer): Buffer {

@@ -33,7 +33,7 @@ const LENS_DISTANCE = 1.2;
 /** Places at that distance, in metres to the right of the picture's middle. */
 const LENS_POINTS = [-1.2, -0.84, -0.48, 0.48, 0.84, 1.2];
 /** Number of these places that a thing may hide. */
-const MAX_HIDDEN_POINTS = 2;
+const MAX_HIDDEN_POINTS = 1;
 /** Distance from the middle of a body to its outline, in metres. */
 const BODY_RADIUS = 0.35;
 /** Height of hats and hair above the bone of the head, in metres. */

@@ -46,7 +46,8 @@ function boundsOf(part: Mesh): Sphere {
 }
 
 const ignoresWalls = ({ depthTest }: DrawStates): boolean => depthTest === "greater" || depthTest === "always";
-const showsThroughWalls = (look: Material3D): boolean => ignoresWalls(look) || look.passes.some(ignoresWalls);
+const showsThroughWalls = (material: Material3D): boolean =>
+  ignoresWalls(material) || material.passes.some(ignoresWalls);
 
 const isHiddenByWalls = ({ material }: Mesh): boolean =>
   "depthFunc" in material && material.depthFunc === LessEqualDepth;
