@@ -16,7 +16,7 @@ beforeAll(async () => {
   ]);
 });
 
-test("only the puppet looks dead, not who wears the same skin; the model comes back as it was", () => {
+test("a puppet's texture doesn't change hiders with the same skin, and goes with the reset", () => {
   const [puppet, living] = [prefabs.instantiate(MODEL)!, prefabs.instantiate(MODEL)!];
   const lookOf = (model: typeof puppet) => bodyOf(model)!.renderer.sharedMaterial;
   const own = lookOf(puppet);

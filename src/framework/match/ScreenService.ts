@@ -1,6 +1,6 @@
 import type { UIManager } from "../../core/UIManager.ts";
 
-/** What a match does with the game's screens. */
+/** The functions of the screen manager that a match uses. */
 export type ScreenService = Pick<
   typeof UIManager,
   | "openUI"
