@@ -20,6 +20,9 @@ const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
 /** Ways that are thought of. */
 const TRIES = 5;
 
+/** The whole castle hears when a crystal is lit. What only looks like one from afar isn't told apart. */
+const isLit = ({ ismachine, state }: MachineObject): boolean => ismachine && state === MachineState.triggered;
+
 /** Finds a computer hider a machine to work at, and sees on the way whether it still waits for somebody. */
 export class MachineSearch {
   /** The machine that it had in mind last. */
@@ -52,7 +55,7 @@ export class MachineSearch {
     const { entity, selfMachineMState } = this.memory;
     const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(entity.match.gameMgr.mapId)!;
     const trustsMemory = random.next() < machineMemoryTrust && !entity.attrSystem.hasBuff(BuffId.Clairvoyant);
-    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !this.isPlayers(machine));
+    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !isLit(machine) && !this.isPlayers(machine));
     const seemsFree = ({ _index, state }: MachineObject) =>
       (trustsMemory ? selfMachineMState[_index].memoryState : state) === MachineState.StandBy;
     const free = machines.filter(seemsFree);
