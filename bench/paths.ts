@@ -75,7 +75,7 @@ export async function run(): Promise<Figure[]> {
       value: ours,
       unit: "per second",
       peer: { name: "recast-navigation", value: theirs },
-      aim: "1.5 times the peer's",
+      aim: "at least 10,000",
     },
     {
       name: "longest detour",

@@ -30,13 +30,18 @@ const place = Number(values.seed) - Number(values.from);
 readFilesFromDisk();
 await openTablesFromDisk();
 stage.resize(844, 390);
-const { hand, ...order } = orderPictures(values.side as Side, Number(values.from), place + 1, values.hand as PictureOrder["hand"])[place];
+const { hand, ...order } = orderPictures(
+  values.side as Side,
+  Number(values.from),
+  place + 1,
+  values.hand as PictureOrder["hand"],
+)[place];
 const { match, standIn } = await startOrder({ ...order, byEye: hand === "person" });
 const Hand = HANDS[hand!];
 const turner = Hand && new Hand(match);
 const book = new SketchBook(match);
 const shots: Shot[] = [];
-for (let next = first; next <= last; ) {
+for (let next = first; next <= last;) {
   standIn.play();
   if (match.mapMgr.cameraScript.followed) turner?.move();
   await ticks.step();

@@ -23,13 +23,16 @@ const [from, matches, worst, threads] = [values.from, values.matches, values.wor
 for (const side of ["hider", "catcher"] satisfies Side[]) {
   if (values.side && values.side !== side) continue;
   const reports = await watchPictures(side, from, matches, threads, values.hand as PictureOrder["hand"]);
-  for (const { name, value, unit, aim } of figuresOf(side, reports)) console.log(`${name}: ${value.toFixed(2)} ${unit}${aim ? `, aim ${aim}` : ""}`);
+  for (const { name, value, unit, aim } of figuresOf(side, reports))
+    console.log(`${name}: ${value.toFixed(2)} ${unit}${aim ? `, aim ${aim}` : ""}`);
   const moments = reports.flatMap((report, i) => report.moments.map((moment) => ({ seed: from + i, ...moment })));
   for (const fault of FAULTS) {
     const found = moments.filter((moment) => moment.fault === fault).sort((a, b) => b.seconds - a.seconds);
     if (found.length) console.log(`\n${fault}, ${found.length} times`);
     for (const { seed, second, seconds, feet, camera, why } of found.slice(0, worst)) {
-      console.log(`  ${seconds.toFixed(1)} s  ${side} ${seed} at ${second.toFixed(1)}, feet ${feet}, camera ${camera}${why && `: ${why}`}`);
+      console.log(
+        `  ${seconds.toFixed(1)} s  ${side} ${seed} at ${second.toFixed(1)}, feet ${feet}, camera ${camera}${why && `: ${why}`}`,
+      );
     }
   }
 }

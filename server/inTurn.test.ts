@@ -19,7 +19,9 @@ it("starts an answer after the previous one of the connection was read, and none
   await expect.poll(() => open.length).toBe(2);
   stranger.destroy();
   await once(open[1], "close");
-  expect(await fetch(`http://127.0.0.1:${port}`, { signal: AbortSignal.timeout(100) }).catch(() => open.length)).toBe(
-    3,
-  );
+  const later = fetch(`http://127.0.0.1:${port}`);
+  await expect.poll(() => open.length).toBe(3);
+  open[2].end("later");
+  expect(await (await later).text()).toBe("later");
+  expect(open).toHaveLength(3);
 });

@@ -45,7 +45,7 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
   return mesh.paint((paint, position) => paint.multiplyScalar(0.18 + 0.95 * (position.y / height) ** 0.8));
 }
 
-/** What carries the crystal, of old bronze: steps, a fluted basin, and four iron claws. Its bounds stop walkers: they stay. */
+/** What carries the crystal, of old bronze: steps, a fluted basin, and four iron claws. */
 function plinth(): MeshBuilder {
   const mesh = new MeshBuilder().colour(BRONZE);
   mesh.lathe([[0.78, 0], [0.78, 0.08], [0.72, 0.13], [0.62, 0.14], [0.62, 0.22], [0.57, 0.28], [0.3, 0.29]], 8, true);
@@ -68,6 +68,9 @@ function plinth(): MeshBuilder {
   }
   return mesh;
 }
+
+/** Metres: what stops blows and looks. As wide as the claws: its corners reach no farther than the steps. */
+const STOP = [1.1, 1.5, 1.1] as const;
 
 /** Radius, and how dark the floor is there, from the outside to below the steps. */
 const SHADE = [
@@ -186,8 +189,9 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   const root = file.node(name);
   const moves: Moves = { stand: [], finish: [], press: [], burst: [] };
 
-  const body = file.node("crystal_body", root, {}, { animator: true, collider: "box" });
+  const body = file.node("crystal_body", root, {}, { animator: true });
   file.mesh(body, plinth(), bronze);
+  file.mesh(file.node("stop", root, {}, { collider: "box", hidden: true }), new MeshBuilder().box([0, STOP[1] / 2, 0], STOP), bronze);
   addCluster(file, body, colour, gem, moves);
   addRing(file, file.node("crystal_parts", root, { position: [0, 1.75, 0] }), colour, gem, moves);
   file.mesh(file.node("shade", root, { position: [0, 0.02, 0] }), shade(), file.material("shade", { alpha: "blend", extras: { light: "none" } }));

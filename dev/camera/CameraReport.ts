@@ -1,5 +1,17 @@
 /** What the picture may do wrong. */
-export const FAULTS = ["unseen", "unseen after a hit", "near", "behind a wall", "steep", "jump", "foe unseen", "victim unseen", "crowded", "head in a wall", "hand in a wall"] as const;
+export const FAULTS = [
+  "unseen",
+  "unseen after a hit",
+  "near",
+  "behind a wall",
+  "steep",
+  "jump",
+  "foe unseen",
+  "victim unseen",
+  "crowded",
+  "head in a wall",
+  "hand in a wall",
+] as const;
 export type Fault = (typeof FAULTS)[number];
 
 /** In ticks: how long it lasted in all, out of how many, and the longest time at once. */

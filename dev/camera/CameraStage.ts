@@ -109,7 +109,9 @@ export class CameraStage {
   private flee({ look }: Scene, ms: number): void {
     const [one] = this.others();
     const heading = (look + 25 * Math.sin(ms / 500)) / DEGREES;
-    one.transform.position = one.transform.position.add(new Vector3(Math.sin(heading), 0, Math.cos(heading)).multiplyScalar(RUN / 60));
+    one.transform.position = one.transform.position.add(
+      new Vector3(Math.sin(heading), 0, Math.cos(heading)).multiplyScalar(RUN / 60),
+    );
     one.transform.rotationEuler = new Vector3(0, heading * DEGREES, 0);
   }
 

@@ -82,7 +82,11 @@ export class CameraWatch {
   look(): void {
     const { roleEntity: me, mapMgr } = this.match;
     const { stateSystem: state } = me;
-    const isShown = mapMgr.cameraScript.followed !== undefined && mapMgr.curMap.curCamera === mapMgr.camera && !state.isHide && !state.isOut;
+    const isShown =
+      mapMgr.cameraScript.followed !== undefined &&
+      mapMgr.curMap.curCamera === mapMgr.camera &&
+      !state.isHide &&
+      !state.isOut;
     const isCalm = isShown && !state.isBeHit && !state.beAttackMove;
     const canSteer = isCalm && !me.isPause && state.isUp && mapMgr.cameraScript.isControlled;
     const isHit = isShown && matchTimer.now - this.hitAt < AFTER_HIT;
@@ -102,7 +106,12 @@ export class CameraWatch {
     if (isHit) this.faults.note("unseen after a hit", hider !== undefined, EVERY, hider);
     if (!canSteer) return;
     const near = picture.places(CROWDS).flatMap((place) => this.castle.between(picture.eye, place) ?? []);
-    this.faults.note("crowded", near.length > ROOM * picture.places(CROWDS).length, EVERY, [...new Set(near)].join(" "));
+    this.faults.note(
+      "crowded",
+      near.length > ROOM * picture.places(CROWDS).length,
+      EVERY,
+      [...new Set(near)].join(" "),
+    );
     this.faults.note("unseen", hider !== undefined, EVERY, hider);
     this.faults.note("behind a wall", this.castle.isWallBetween(above(me, 1.4), picture.eye), EVERY);
     this.watchFoes(me, picture);
@@ -122,8 +131,18 @@ export class CameraWatch {
   private watchJumps(me: GameEntity, picture: Picture): void {
     const now = picture.placeOf(above(me, 1));
     const { before } = this;
-    const moved = before && now ? Math.hypot(now[0] - before[0], ((now[1] - before[1]) * 390) / 844) : now === before ? 0 : Infinity;
-    this.faults.note("jump", before !== undefined && matchTimer.now - this.fingerAt > AFTER_FINGER && moved > JUMP, 1, moved.toFixed(2));
+    const moved =
+      before && now
+        ? Math.hypot(now[0] - before[0], ((now[1] - before[1]) * 390) / 844)
+        : now === before
+          ? 0
+          : Infinity;
+    this.faults.note(
+      "jump",
+      before !== undefined && matchTimer.now - this.fingerAt > AFTER_FINGER && moved > JUMP,
+      1,
+      moved.toFixed(2),
+    );
     this.before = now;
   }
 
@@ -137,9 +156,15 @@ export class CameraWatch {
   private watchFoes(me: GameEntity, picture: Picture): void {
     const { monsterCampEntities, hiderEntities } = this.match;
     const prey = hiderEntities.filter(({ stateSystem: { isUp, isHide } }) => isUp && !isHide);
-    for (const foe of this.isHunter ? prey : monsterCampEntities.filter(({ hatredSystem }) => hatredSystem.target === me)) {
+    for (const foe of this.isHunter
+      ? prey
+      : monsterCampEntities.filter(({ hatredSystem }) => hatredSystem.target === me)) {
       if (!this.isAhead(me, foe, FOE) || !hasFreeView(eyesOf(me), foe)) continue;
-      const hiders = this.whatHides(HEIGHTS.map((height) => above(foe, height)), picture, me);
+      const hiders = this.whatHides(
+        HEIGHTS.map((height) => above(foe, height)),
+        picture,
+        me,
+      );
       this.faults.note("foe unseen", HEIGHTS.length - hiders.length < ENOUGH, EVERY, hiders[0]);
     }
   }
@@ -149,7 +174,9 @@ export class CameraWatch {
     const { hiderEntities, keyBoardInput } = this.match;
     const victim = hiderEntities.find((hider) => hider.stateSystem.isAbsorb && this.isAhead(me, hider, RITE));
     if (!victim || keyBoardInput.rockerPer) return;
-    const { spine: [head, hips] } = limbsOf(victim);
+    const {
+      spine: [head, hips],
+    } = limbsOf(victim);
     const places = LYING.map((share) => head.clone().lerp(hips, share));
     for (const place of places) place.y = Math.max(place.y, victim.transform.position.y + LOW);
     const hiders = this.whatHides(places, picture, me);

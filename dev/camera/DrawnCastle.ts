@@ -45,7 +45,8 @@ const trees = new WeakMap<object, RayTree>();
 let house: House | undefined;
 
 /** Or wood: no flames. */
-const isStone = ({ materials: [look] }: MeshRenderer): boolean => look.lighting === "baked" && look.renderMode !== "transparent";
+const isStone = ({ materials: [look] }: MeshRenderer): boolean =>
+  look.lighting === "baked" && look.renderMode !== "transparent";
 
 function buildHouse(renderers: Iterable<MeshRenderer>): House {
   const positions: number[] = [];
@@ -77,13 +78,24 @@ function treeOfPiece(piece: BodyPiece, { parts: [{ geometry }], node }: MeshRend
   const places = geometry.getAttribute("position");
   const { worldMatrix } = node.transform;
   const order = Array.from({ length: piece.count }, (_, i) => i);
-  const corners = order.flatMap((i) => corner.fromBufferAttribute(places, geometry.index!.getX(piece.first + i)).applyMatrix4(worldMatrix).toArray());
+  const corners = order.flatMap((i) =>
+    corner
+      .fromBufferAttribute(places, geometry.index!.getX(piece.first + i))
+      .applyMatrix4(worldMatrix)
+      .toArray(),
+  );
   pieceTrees.set(piece, (tree = new RayTree(corners, order)));
   return tree;
 }
 
 /** What a tree's last ray has met, lit from one side, with squares of half a metre. */
-function paint(tree: RayTree, triangle: number, { origin, direction }: Ray, colour: readonly number[], opacity: number): Seen {
+function paint(
+  tree: RayTree,
+  triangle: number,
+  { origin, direction }: Ray,
+  colour: readonly number[],
+  opacity: number,
+): Seen {
   const { distance } = tree;
   const light = Math.abs(tree.normal(triangle, corner).normalize().dot(SUN));
   const { x, y, z } = corner.copy(origin).addScaledVector(direction, distance);
@@ -93,7 +105,8 @@ function paint(tree: RayTree, triangle: number, { origin, direction }: Ray, colo
 }
 
 /** One of its own for each room. */
-const colourOf = (room: number): number[] => [0, 1, 2].map((part) => 0.55 + 0.25 * Math.cos(2 * Math.PI * (room * 0.618 + part / 3)));
+const colourOf = (room: number): number[] =>
+  [0, 1, 2].map((part) => 0.55 + 0.25 * Math.cos(2 * Math.PI * (room * 0.618 + part / 3)));
 
 function treeOf(node: MeshNode3D): RayTree {
   const [{ geometry }] = node.renderer.parts;
@@ -127,14 +140,33 @@ export class DrawnCastle {
     const { mapMgr, allEntities } = this.match;
     const people = new Set<Node3D | undefined>([mapMgr.cameraRoot, ...allEntities.map(({ sp }) => sp)]);
     const belongsToSomebody = (node: Node3D): boolean => {
-      for (let at: Node3D | undefined = node; at; at = at.parent) if (people.has(at) || at.name.startsWith("r_")) return true;
+      for (let at: Node3D | undefined = node; at; at = at.parent)
+        if (people.has(at) || at.name.startsWith("r_")) return true;
       return false;
     };
     this.things = [...mapMgr.scene3d.renderers].flatMap((renderer) => {
-      const { node, materials: [look], parts } = renderer;
-      const isSolid = ["lit", "metal"].includes(look.lighting) && look.renderMode !== "transparent" && parts[0].layers.mask !== 0;
-      if (!isSolid || !(node instanceof MeshNode3D) || node.transform.worldMatrix.determinant() === 0 || belongsToSomebody(node)) return [];
-      return [{ name: node.parent!.name || node.name, renderer, tree: treeOf(node), intoBody: node.transform.worldMatrix.invert() }];
+      const {
+        node,
+        materials: [look],
+        parts,
+      } = renderer;
+      const isSolid =
+        ["lit", "metal"].includes(look.lighting) && look.renderMode !== "transparent" && parts[0].layers.mask !== 0;
+      if (
+        !isSolid ||
+        !(node instanceof MeshNode3D) ||
+        node.transform.worldMatrix.determinant() === 0 ||
+        belongsToSomebody(node)
+      )
+        return [];
+      return [
+        {
+          name: node.parent!.name || node.name,
+          renderer,
+          tree: treeOf(node),
+          intoBody: node.transform.worldMatrix.invert(),
+        },
+      ];
     });
   }
 
@@ -145,7 +177,9 @@ export class DrawnCastle {
     const triangle = tree.cast(ray, length, true);
     if (triangle >= 0) return rooms[owners[tree.firstVertices[triangle]]];
     const isNear = ({ box }: BodyPiece): boolean => box.containsPoint(eye) || ray.intersectsBox(box);
-    const piece = this.pieces.find((piece) => piece.opacity > SEEN_THROUGH && isNear(piece) && piece.isBetween(eye, to));
+    const piece = this.pieces.find(
+      (piece) => piece.opacity > SEEN_THROUGH && isNear(piece) && piece.isBetween(eye, to),
+    );
     if (piece) return piece.isJamb ? "frame" : "furniture";
     return this.things.find((thing) => thing.renderer.opacity > SEEN_THROUGH && this.hides(thing, eye, to))?.name;
   }
@@ -153,7 +187,9 @@ export class DrawnCastle {
   /** Answers what tells for each ray from there what it meets: furniture and frames, and the first wall. */
   lookFrom(eye: Vector3, far: number): (ray: Ray) => Seen[] {
     const { tree, owners } = this.house;
-    const bodies = [...this.match.mapMgr.scene3d.renderers].filter(isStone).flatMap((body) => body.pieces.map((piece) => ({ piece, body })));
+    const bodies = [...this.match.mapMgr.scene3d.renderers]
+      .filter(isStone)
+      .flatMap((body) => body.pieces.map((piece) => ({ piece, body })));
     const pieces = bodies.filter(({ piece: { box, opacity } }) => opacity > 0 && box.distanceToPoint(eye) < far / 3);
     return (way) => {
       const seen = pieces.flatMap(({ piece, body }) => {

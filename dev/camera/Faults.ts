@@ -7,7 +7,10 @@ const text = ({ x, y, z }: Vector3): string => [x, y, z].map((metres) => metres.
 
 /** Adds up what goes wrong in a match, and remembers each time. */
 export class Faults {
-  readonly shares = Object.fromEntries(FAULTS.map((fault) => [fault, { sum: 0, of: 0, longest: 0 }])) as Record<Fault, Share>;
+  readonly shares = Object.fromEntries(FAULTS.map((fault) => [fault, { sum: 0, of: 0, longest: 0 }])) as Record<
+    Fault,
+    Share
+  >;
   readonly moments: Moment[] = [];
   private readonly open = new Map<Fault, { moment: Moment; ticks: number }>();
 

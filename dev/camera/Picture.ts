@@ -36,7 +36,11 @@ export class Picture {
 
   /** All over the picture, so many metres from the camera. */
   places(metres: number): Vector3[] {
-    return COLUMNS.flatMap((x) => ROWS.map((y) => new Vector3(x * this.height * ASPECT, y * this.height, -1).setLength(metres).applyMatrix4(this.outOfCamera)));
+    return COLUMNS.flatMap((x) =>
+      ROWS.map((y) =>
+        new Vector3(x * this.height * ASPECT, y * this.height, -1).setLength(metres).applyMatrix4(this.outOfCamera),
+      ),
+    );
   }
 
   holds(point: Vector3): boolean {

@@ -23,7 +23,7 @@ export class QuickMouse {
     const now = this.count++ % PAUSE;
     if (!now) {
       const off = shortTurn(180 - roleEntity.transform.rotationEuler.y - cameraScript.bodyRtY);
-      this.turn = Math.abs(off) > FINE ? off : LOOKS[(this.count / PAUSE | 0) % LOOKS.length];
+      this.turn = Math.abs(off) > FINE ? off : LOOKS[((this.count / PAUSE) | 0) % LOOKS.length];
     }
     if (now < QUICK && cameraScript.isControlled) cameraScript.onCameraRoate((this.turn / QUICK) * fingerPixels.yaw, 0);
   }

@@ -36,7 +36,11 @@ export class SketchBook {
     for (let i = 0; i < WIDTH * HEIGHT; i++) {
       const x = (((i % WIDTH) + 0.5) * 2 - WIDTH) / HEIGHT;
       const y = 1 - ((Math.floor(i / WIDTH) + 0.5) * 2) / HEIGHT;
-      ray.direction.copy(forward).addScaledVector(right, x * half).addScaledVector(up, y * half).normalize();
+      ray.direction
+        .copy(forward)
+        .addScaledVector(right, x * half)
+        .addScaledVector(up, y * half)
+        .normalize();
       const people = rods.flatMap(({ from, to, radius, colour }): Seen[] => {
         const isMet = ray.distanceSqToSegment(from, to, near) < radius ** 2;
         return isMet ? [{ distance: near.distanceTo(position), colour, opacity: 1 }] : [];
@@ -52,7 +56,8 @@ export class SketchBook {
     const present = allEntities.filter(({ sp, stateSystem }) => sp?.active && !stateSystem.isOut);
     return present.flatMap((entity) => {
       const { spine } = limbsOf(entity);
-      const colour = COLOURS[entity === roleEntity ? "player" : monsterCampEntities.includes(entity) ? "hunter" : "hider"];
+      const colour =
+        COLOURS[entity === roleEntity ? "player" : monsterCampEntities.includes(entity) ? "hunter" : "hider"];
       return OUTLINE.map((radius, i) => ({ from: spine[i], to: spine[i + 1], radius, colour }));
     });
   }

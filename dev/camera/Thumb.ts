@@ -21,7 +21,10 @@ export class Thumb {
     const { keyBoardInput, mapMgr, roleEntity } = this.match;
     const { cameraScript } = mapMgr;
     const { isBeHit, isUp } = roleEntity.stateSystem;
-    const off = keyBoardInput.rockerPer > 0 && isUp && !isBeHit ? shortTurn(180 - roleEntity.transform.rotationEuler.y - cameraScript.bodyRtY) : 0;
+    const off =
+      keyBoardInput.rockerPer > 0 && isUp && !isBeHit
+        ? shortTurn(180 - roleEntity.transform.rotationEuler.y - cameraScript.bodyRtY)
+        : 0;
     if (Math.abs(off) > TOO_FAR) this.wait++;
     else if (Math.abs(off) < FINE) this.wait = 0;
     if (this.wait < SLOW || !cameraScript.isControlled) return;

@@ -26,7 +26,16 @@ function hideouts(): [string, Place][] {
     const [x, z] = point.at;
     return [
       `${point.kind} ${point.name}`,
-      { storey: storeyOf(point), at: [x + 0.6, z - 3.4], look: 0, deeds: [{ ms: 900, to: [x, z - 1.1] }, { ms: 700, finger: 120 }, { ms: 600, stick: 0 }] },
+      {
+        storey: storeyOf(point),
+        at: [x + 0.6, z - 3.4],
+        look: 0,
+        deeds: [
+          { ms: 900, to: [x, z - 1.1] },
+          { ms: 700, finger: 120 },
+          { ms: 600, stick: 0 },
+        ],
+      },
     ];
   });
 }
@@ -35,7 +44,12 @@ function hideouts(): [string, Place][] {
 function hidings(): [string, Place][] {
   return plan.hidePoints.map((point) => {
     const [x, z] = point.at;
-    const deeds = [{ ms: 600, to: [x, z - 0.5] as const }, { ms: 3000, presses: "setHideBtnClick" as const }, { ms: 1500, presses: "setExHideBtnClick" as const }, { ms: 1000, stick: 0 }];
+    const deeds = [
+      { ms: 600, to: [x, z - 0.5] as const },
+      { ms: 3000, presses: "setHideBtnClick" as const },
+      { ms: 1500, presses: "setExHideBtnClick" as const },
+      { ms: 1000, stick: 0 },
+    ];
     return [`hide ${point.name}`, { storey: storeyOf(point), at: [x, z - 2], look: 0, deeds }];
   });
 }
@@ -46,8 +60,25 @@ function hunts(): [string, Place][] {
     const [x, z] = point.at;
     const aside = i % 2 ? 1.8 : -1.2;
     const other = [x, z - 0.7] as const;
-    const deeds = [{ ms: 900, to: [x + aside / 4, z - 2.2] as const, turns: true }, { ms: 900 }, { ms: 400, comesOut: true }, { ms: 500, strikes: true }, { ms: 500 }, { ms: 800 }];
-    return [`hunt ${point.name}`, { storey: storeyOf(point), at: [x + aside, z - 4.2], look: (Math.atan2(-aside, 4) * 180) / Math.PI, other, hides: true, deeds }];
+    const deeds = [
+      { ms: 900, to: [x + aside / 4, z - 2.2] as const, turns: true },
+      { ms: 900 },
+      { ms: 400, comesOut: true },
+      { ms: 500, strikes: true },
+      { ms: 500 },
+      { ms: 800 },
+    ];
+    return [
+      `hunt ${point.name}`,
+      {
+        storey: storeyOf(point),
+        at: [x + aside, z - 4.2],
+        look: (Math.atan2(-aside, 4) * 180) / Math.PI,
+        other,
+        hides: true,
+        deeds,
+      },
+    ];
   });
 }
 
@@ -55,12 +86,26 @@ function hunts(): [string, Place][] {
 function doors(): [string, Place][] {
   return plan.doors.map((door, i) => {
     const [x, z] = door.at;
-    const isAlongX = plan.rooms.some(({ area, storey }) => storey === door.storey && (area[1] === z || area[3] === z) && x > area[0] && x < area[2]);
+    const isAlongX = plan.rooms.some(
+      ({ area, storey }) => storey === door.storey && (area[1] === z || area[3] === z) && x > area[0] && x < area[2],
+    );
     const aside = i % 2 ? 1 : -1;
-    const put = (along: number, away: number): readonly [number, number] => (isAlongX ? [x + along * aside, z + away] : [x + away, z + along * aside]);
+    const put = (along: number, away: number): readonly [number, number] =>
+      isAlongX ? [x + along * aside, z + away] : [x + away, z + along * aside];
     const [from, to] = [put(1.6, -2.2), put(-1.5, 2.2)];
     const look = (Math.atan2(x - from[0], z - from[1]) * 180) / Math.PI;
-    return [`door ${door.at.join(" ")} ${door.storey}`, { storey: storeyOf(door), at: from, look, deeds: [{ ms: 700, to: door.at as [number, number], turns: true }, { ms: 900, to, turns: true }] }];
+    return [
+      `door ${door.at.join(" ")} ${door.storey}`,
+      {
+        storey: storeyOf(door),
+        at: from,
+        look,
+        deeds: [
+          { ms: 700, to: door.at as [number, number], turns: true },
+          { ms: 900, to, turns: true },
+        ],
+      },
+    ];
   });
 }
 
@@ -69,8 +114,19 @@ function stairs(): [string, Place][] {
     const up = Math.sign(top[1] - foot[1]);
     const look = up > 0 ? 0 : 180;
     return [
-      [`${name} up`, { at: [foot[0], foot[1] - up * 1.5], look, deeds: [{ ms: 1800, to: [top[0], top[1]], turns: true }] }],
-      [`${name} down`, { storey: 1, at: [top[0], top[1] + up * 1.5], look: look + 180, deeds: [{ ms: 1800, to: [foot[0], foot[1]], turns: true }] }],
+      [
+        `${name} up`,
+        { at: [foot[0], foot[1] - up * 1.5], look, deeds: [{ ms: 1800, to: [top[0], top[1]], turns: true }] },
+      ],
+      [
+        `${name} down`,
+        {
+          storey: 1,
+          at: [top[0], top[1] + up * 1.5],
+          look: look + 180,
+          deeds: [{ ms: 1800, to: [foot[0], foot[1]], turns: true }],
+        },
+      ],
     ];
   });
 }
@@ -84,4 +140,12 @@ const gate: [string, Place][] = [
 ];
 
 /** Every place to hide, door and stair, many corners, and the gate, for whoever wants to see them all. */
-export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([...hideouts(), ...hidings(), ...hunts(), ...doors(), ...stairs(), ...corners(), ...gate]);
+export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([
+  ...hideouts(),
+  ...hidings(),
+  ...hunts(),
+  ...doors(),
+  ...stairs(),
+  ...corners(),
+  ...gate,
+]);

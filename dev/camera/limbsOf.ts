@@ -21,7 +21,10 @@ function tipOf(node: Node3D, { skeleton, geometry, bindMatrix }: SkinnedMesh): V
   const { position, skinIndex, skinWeight } = geometry.attributes;
   for (let i = 0; i < position.count; i++) {
     if (skinIndex.getX(i) !== held || skinWeight.getX(i) < 0.9) continue;
-    const point = new Vector3().fromBufferAttribute(position, i).applyMatrix4(bindMatrix).applyMatrix4(skeleton.boneInverses[held]);
+    const point = new Vector3()
+      .fromBufferAttribute(position, i)
+      .applyMatrix4(bindMatrix)
+      .applyMatrix4(skeleton.boneInverses[held]);
     if (point.length() > tip.length()) tip.copy(point);
   }
   tips.set(geometry, tip);
@@ -42,13 +45,25 @@ export interface Limbs {
 /** Where parts of somebody's body are in the picture of this moment. */
 export function limbsOf({ model, animator, curAniName = "" }: GameEntity): Limbs {
   animator?.show();
-  const at = (...names: string[]): Vector3[] => names.flatMap((name) => model.findByName(name)?.transform.position ?? []);
+  const at = (...names: string[]): Vector3[] =>
+    names.flatMap((name) => model.findByName(name)?.transform.position ?? []);
   const [head = model.transform.position] = at("sp_head");
   const hands = at("Bip001 L Hand", "Bip001 R Hand");
   const held = model.findByName(HELD);
   const body = model.findByName("body")?.getComponent(MeshRenderer);
-  if (held && body instanceof SkinnedMeshRenderer) hands.push(tipOf(held, body.parts[0] as SkinnedMesh).clone().applyMatrix4(held.transform.worldMatrix));
+  if (held && body instanceof SkinnedMeshRenderer)
+    hands.push(
+      tipOf(held, body.parts[0] as SkinnedMesh)
+        .clone()
+        .applyMatrix4(held.transform.worldMatrix),
+    );
   const [hips = model.transform.position] = at("Bip001 Pelvis");
   const spine = [head, hips, hips.clone().setY(model.transform.position.y)];
-  return { head, spine, bust: [head, ...at("Bip001 L UpperArm", "Bip001 R UpperArm")], hands, isStriking: BLOWS.test(curAniName) };
+  return {
+    head,
+    spine,
+    bust: [head, ...at("Bip001 L UpperArm", "Bip001 R UpperArm")],
+    hands,
+    isStriking: BLOWS.test(curAniName),
+  };
 }

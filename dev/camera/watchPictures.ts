@@ -8,14 +8,29 @@ import type { PictureOrder } from "./watchPicture.ts";
 export type Side = "hider" | "catcher";
 
 /** Matches of one side from a seed on, by turns as somebody good and as a beginner. The tables must have been loaded. */
-export function orderPictures(side: Side, first: number, count: number, hand: PictureOrder["hand"] = "thumb"): PictureOrder[] {
+export function orderPictures(
+  side: Side,
+  first: number,
+  count: number,
+  hand: PictureOrder["hand"] = "thumb",
+): PictureOrder[] {
   const players: StandInName[] = [side, `${side}-beginner`];
   // Seeds that follow each other wear the same skin.
-  return Array.from({ length: count }, (_, i) => ({ ...orderMatches(1, first + i * 8, players[i % 2])[0], seed: first + i, hand }));
+  return Array.from({ length: count }, (_, i) => ({
+    ...orderMatches(1, first + i * 8, players[i % 2])[0],
+    seed: first + i,
+    hand,
+  }));
 }
 
 /** Plays such matches and watches their pictures. */
-export async function watchPictures(side: Side, first: number, count: number, threads: number, hand?: PictureOrder["hand"]): Promise<CameraReport[]> {
+export async function watchPictures(
+  side: Side,
+  first: number,
+  count: number,
+  threads: number,
+  hand?: PictureOrder["hand"],
+): Promise<CameraReport[]> {
   await openTablesFromDisk();
   return playOnAllCores("picture", orderPictures(side, first, count, hand), threads);
 }

@@ -53,8 +53,8 @@ export class SavedRecord extends SaveAccessors {
 
   cacheData(field: SaveField): void {
     if (AppConfig.banDataSave || this.isClearing) return;
-    this.gains.note(this, field);
-    if (!this.setData(this.storageKey(field), this[field])) this.refuse(field);
+    this.gains.record(this, field);
+    if (!this.setData(this.storageKey(field), this[field])) this.reportRefusal(field);
     // Written last, so that other tabs find the new field when they see the new time.
     this.updateCacheTime();
     this.onSaved?.(field);
@@ -77,12 +77,12 @@ export class SavedRecord extends SaveAccessors {
       const stored = storage.get(this.storageKey(field));
       if (stored) Object.assign(this, { [field]: readField(field, stored) ?? values[field] });
     }
-    this.gains.begin(this);
+    this.gains.reset(this);
   }
 
   /** Applies changes of other tabs. Called before decisions, since the browser reports them late. */
-  catchUp(): void {
-    if (this.storedTime !== this.cacheTime) this.followDevice();
+  syncIfChanged(): void {
+    if (this.storedTime !== this.cacheTime) this.syncTabs();
   }
 
   protected get storedTime(): number {
@@ -90,22 +90,22 @@ export class SavedRecord extends SaveAccessors {
   }
 
   /** Applies what another tab has saved. */
-  protected followDevice(): void {
+  protected syncTabs(): void {
     if (AppConfig.banDataSave || this.isClearing) return;
     this.cacheTime = this.storedTime;
     const hasOwn = this.gains.isKept;
     const addsUp = (field: SaveField) => hasOwn && TabGains.isCounted(field);
-    const changed = saveFields.filter((field) => !tabFields.has(field) && !addsUp(field) && this.follow(field));
-    const news = this.gains.news();
-    if (hasOwn && news.length) this.add(news);
-    this.gains.remember(this);
-    if (changed.length || news.length) this.refreshScreens();
+    const changed = saveFields.filter((field) => !tabFields.has(field) && !addsUp(field) && this.readIfChanged(field));
+    const newGains = this.gains.newGains();
+    if (hasOwn && newGains.length) this.add(newGains);
+    this.gains.setBase(this);
+    if (changed.length || newGains.length) this.refreshScreens();
   }
 
   /** Adds the gains of other tabs to this tab's values, and saves the result. */
-  private add(news: readonly Gain[]): void {
-    for (const { field, id, added } of news) Object.assign(this, { [field]: withGain(this[field], id, added) });
-    for (const field of new Set(news.map(({ field }) => field))) {
+  private add(newGains: readonly Gain[]): void {
+    for (const { field, id, added } of newGains) Object.assign(this, { [field]: withGain(this[field], id, added) });
+    for (const field of new Set(newGains.map(({ field }) => field))) {
       this.setData(this.storageKey(field), this[field]);
       this.notifyField(field);
     }
@@ -118,7 +118,7 @@ export class SavedRecord extends SaveAccessors {
     GlobalEvents.instance.event(EventName.REFRESH_PANEL_ITEMS);
   }
 
-  private follow(field: SaveField): boolean {
+  private readIfChanged(field: SaveField): boolean {
     const stored = storage.get(this.storageKey(field));
     if (!stored || stored === serialize(this[field])) return false;
     const value = readField(field, stored);
@@ -133,7 +133,7 @@ export class SavedRecord extends SaveAccessors {
     if (event) GlobalEvents.instance.event(event);
   }
 
-  private refuse(field: SaveField): void {
+  private reportRefusal(field: SaveField): void {
     this.isKept = false;
     this.onRefused?.(field);
   }

@@ -71,7 +71,7 @@ function differences(now: Amounts, before: Amounts): [id: string, added: number]
 export class TabGains {
   private key = newKey();
   private own: Amounts = {};
-  /** Amounts of each field at the last look. */
+  /** Amounts of each field at the last comparison. */
   private readonly lastAmounts = new Map<SaveField, Amounts>();
   /** Changes of other tabs that were applied, by their keys. */
   private readonly otherTabs = new Map<string, Amounts>();
@@ -84,19 +84,19 @@ export class TabGains {
   }
 
   /** Restarts from the current save, for all tabs. Called after it was loaded or replaced. */
-  begin(save: SaveFields): void {
-    this.news();
+  reset(save: SaveFields): void {
+    this.newGains();
     for (const key of storage.keys()) if (key.startsWith(prefix())) storage.remove(key);
-    this.remember(save);
+    this.setBase(save);
   }
 
   /** Takes the current save as the base for further changes. */
-  remember(save: SaveFields): void {
+  setBase(save: SaveFields): void {
     for (const field of countedFields) this.lastAmounts.set(field, amountsOf(save[field]));
   }
 
   /** Adds the change of a field. Called for each field that this tab saves. */
-  note(save: SaveFields, field: SaveField): void {
+  record(save: SaveFields, field: SaveField): void {
     if (!countedFields.has(field)) return;
     const now = amountsOf(save[field]);
     const added = differences(now, this.lastAmounts.get(field) ?? {});
@@ -108,7 +108,7 @@ export class TabGains {
   }
 
   /** Changes by other tabs since the last call. */
-  news(): Gain[] {
+  newGains(): Gain[] {
     const others = storage.keys().filter((key) => key.startsWith(prefix()) && key !== this.key);
     return others
       .flatMap((key) => {

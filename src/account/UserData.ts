@@ -89,14 +89,14 @@ export class UserData extends PlayerProgress {
 
   /** Checks for changes in each tick and when the page is shown, since storage events may be late or missing. */
   private watchOtherTabs(): void {
-    ticks.add("begin", this, () => this.catchUp());
-    storage.onChange(() => this.followDevice());
-    device.onShow(() => this.followDevice());
+    ticks.add("begin", this, () => this.syncIfChanged());
+    storage.onChange(() => this.syncTabs());
+    device.onShow(() => this.syncTabs());
   }
 
   /** Also reads the versions that other tabs have stored, so that the server's copy isn't taken for newer. */
-  protected override followDevice(): void {
-    super.followDevice();
+  protected override syncTabs(): void {
+    super.syncTabs();
     session.readLocalCacheVersion(session.moduleKeys);
   }
 
@@ -158,14 +158,14 @@ export class UserData extends PlayerProgress {
 
   /** Applies the modules that are newer on the server, and uploads the others. */
   readServeData(): void {
-    this.catchUp();
+    this.syncIfChanged();
     const fetched = session.serverStorgeData ?? [];
     session.serverStorgeData = undefined;
     for (const item of fetched) {
       if (session.isFromElsewhere(item)) this.takeOver(item);
       else GlobalEvents.instance.event(ServerSession.SAVE_MODULE_CACHE, item.module);
     }
-    this.gains.begin(this);
+    this.gains.reset(this);
     this.refreshScreens();
   }
 

@@ -66,8 +66,8 @@ export class GameMain {
     // Continues without services that fail.
     for (const step of this.steps) callSafely(undefined, step, [], "start");
     UIManager.initMaskBox();
-    services.platform.onShow(() => this.comeBack());
-    services.platform.onHide(() => this.goAway());
+    services.platform.onShow(() => this.wake());
+    services.platform.onHide(() => this.suspend());
     GlobalEvents.instance.on(EventName.UI_SHOW_TIPS, UIManager, UIManager.showTips);
     timer.frameOnce(1, this, () => {
       const first: ScreenEntry = AppConfig.debug_instGame ? ScreenTable.LoadingView : ScreenTable.LogoView;
@@ -92,15 +92,15 @@ export class GameMain {
     }
   }
 
-  private goAway(): void {
+  private suspend(): void {
     if (this.hidden) return;
     this.hidden = true;
     timer.pause();
     GlobalEvents.instance.event(EventName.GO_AWAY);
   }
 
-  /** Ends only the pause of `goAway`. */
-  private comeBack(): void {
+  /** Ends only the pause of `suspend`. */
+  private wake(): void {
     if (this.hidden) timer.resume();
     this.hidden = false;
     GlobalEvents.instance.event(EventName.FOCUS_BACK_CHECK_CONTROL);

@@ -120,7 +120,7 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
   memorySystem.fleeFrom(catcher);
   const chosen = new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
   expect(chosen).toEqual(new Set([0, 1, 2, 3]));
-  put(catcher, -15, 0);
+  put(catcher, -4, 0);
   memorySystem.fleeFrom(catcher);
   expect(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index)).not.toContain(1);
 });

@@ -57,11 +57,6 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.avoid(hunter.transform.position);
   }
 
-  /** Looks for a machine elsewhere, though nobody hunts it yet. */
-  turnBackFrom(catcher: GameEntity): void {
-    this.machineSearch.avoid(catcher.transform.position);
-  }
-
   /** Goes to the last crystal, or comes out of its hide point to do so, whoever stands guard there. A blow still makes it run. */
   get isDaring(): boolean {
     const { lastHope } = this.machineSearch;

@@ -106,10 +106,13 @@ it("finds what was won just before the browser was killed, though the device had
   game.user.gold = 5100;
   game.user.addProp(8, 3);
   await game.pass(1000);
-  await game.until(async () => {
+  // Rarely: the server refuses who asks too often.
+  const isStored = async () => {
+    await game.pass(0);
     const [stored] = await game.api.call<StoredModule[]>("storage/get", { modules: ["currencyInfo"] });
-    return stored.data.includes("5100");
-  });
+    expect(stored.data).toContain("5100");
+  };
+  await vi.waitFor(isStored, { timeout: 60_000, interval: 300 });
   device.restore(written);
   const next = await openGame(server.address);
   await next.start();

@@ -1,7 +1,6 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import type { Pose } from "../motion/Pose.ts";
-import { LURK } from "./monsterPoses.ts";
 
 /** When a foot is down, in seconds, and metres ahead of the hips in the middle of that time. */
 type Footing = readonly [from: number, to: number, ahead: number];
@@ -19,10 +18,11 @@ const smooth = (share: number): number => share * share * (3 - 2 * share);
 
 /** The same blow by who leaps at its prey meanwhile: its feet stay where they are put. `speed` is in metres of the shared skeleton a second, until `end` (seconds). */
 export function lunge(blow: ClipPlan, speed: number, end: number): ClipPlan {
+  const rest = blow.poseAt(0);
   const way = (time: number): number => speed * Math.min(time, end);
 
-  function foot(footings: readonly Footing[], rest: number, time: number): { y: number; z: number; pitch: number } {
-    const ground = ([from, to, ahead]: Footing): number => (from === 0 ? rest : to === Infinity ? rest + way(end) : way((from + to) / 2) + ahead);
+  function foot(footings: readonly Footing[], start: number, time: number): { y: number; z: number; pitch: number } {
+    const ground = ([from, to, ahead]: Footing): number => (from === 0 ? start : to === Infinity ? start + way(end) : way((from + to) / 2) + ahead);
     const next = footings.findIndex(([from]) => from > time);
     const last = footings[next < 0 ? footings.length - 1 : next - 1];
     if (next < 0 || time <= last[1]) return { y: 0, z: ground(last) - way(time), pitch: 0 };
@@ -32,8 +32,8 @@ export function lunge(blow: ClipPlan, speed: number, end: number): ClipPlan {
   }
 
   /** Where a foot is that steps, unless it strikes. */
-  function step(footings: readonly Footing[], rest: number, own: Point, turn: Point, time: number): { at: Point; turn: Point } {
-    const { y, z, pitch } = foot(footings, rest, time);
+  function step(footings: readonly Footing[], start: number, own: Point, turn: Point, time: number): { at: Point; turn: Point } {
+    const { y, z, pitch } = foot(footings, start, time);
     const kicks = Math.min(1, Math.max(0, (own[1] - KICK[0]) / (KICK[1] - KICK[0])));
     const mix = (stepping: number, striking: number): number => stepping + (striking - stepping) * kicks;
     return { at: [own[0], mix(y, own[1]), mix(z, own[2])], turn: [mix(pitch, turn[0]), turn[1], 0] };
@@ -45,8 +45,8 @@ export function lunge(blow: ClipPlan, speed: number, end: number): ClipPlan {
     events: [...LEFT, ...RIGHT].flatMap(([from]) => (from ? [{ at: from, name: "step" }] : [])).toSorted((a, b) => a.at - b.at),
     poseAt(time): Pose {
       const pose = blow.poseAt(time);
-      const left = step(LEFT, LURK.footL[2], pose.footL, pose.footTurnL, time);
-      const right = step(RIGHT, LURK.footR[2], pose.footR, pose.footTurnR, time);
+      const left = step(LEFT, rest.footL[2], pose.footL, pose.footTurnL, time);
+      const right = step(RIGHT, rest.footR[2], pose.footR, pose.footTurnR, time);
       return { ...pose, footL: left.at, footTurnL: left.turn, footR: right.at, footTurnR: right.turn };
     },
   };

@@ -91,7 +91,7 @@ export class ServerCache {
   }
 
   saveModuleNow(module: string): void {
-    user.catchUp();
+    user.syncIfChanged();
     this.queueUpload(this.moduleRecord(module));
   }
 

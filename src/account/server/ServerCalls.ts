@@ -89,9 +89,9 @@ export const ServerCalls = {
   async saveModules(modules: readonly SentModule[]): Promise<void> {
     const names = modules.map(({ module }) => module);
     netLog("save modules", names);
-    session.noteSent(modules);
+    session.recordUploads(modules);
     try {
-      session.settleVersions(modules, await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
+      session.confirmVersions(modules, await this.call<ModuleVersion[]>(ApiPath.SET_MODULES, { modules }));
     } catch {
       session.cacheFailHandler(names);
     }

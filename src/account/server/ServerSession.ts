@@ -84,12 +84,12 @@ export class ServerSession {
   }
 
   readLocalCacheVersion(moduleKeys: Record<string, unknown>): void {
-    for (const module of Object.keys(moduleKeys)) this.serverCacheVersion[module] = this.heldVersion(module);
+    for (const module of Object.keys(moduleKeys)) this.serverCacheVersion[module] = this.knownVersion(module);
     debugLog("module versions", { ...this.serverCacheVersion });
   }
 
   /** The higher of the stored version, which other tabs update, too, and this page's own. */
-  private heldVersion(module: string): number {
+  private knownVersion(module: string): number {
     const stored = readSaved(storage.get(versionKey(module)), 0) ?? 0;
     return Math.max(stored, this.serverCacheVersion[module] ?? 0);
   }
@@ -105,25 +105,25 @@ export class ServerSession {
   }
 
   /** Called before an upload, since the answer may be lost. */
-  noteSent(modules: readonly SentModule[]): void {
+  recordUploads(modules: readonly SentModule[]): void {
     for (const copy of modules) if (!this.distrusted.has(copy.module)) sentCopies.add(copy);
   }
 
   /** Handles the answer to an upload. Older versions belong to late answers. */
-  settleVersions(modules: readonly SentModule[], records: readonly ModuleVersion[]): void {
+  confirmVersions(modules: readonly SentModule[], records: readonly ModuleVersion[]): void {
     const latest = this.serveTimestamp ? this.serveTimestamp + MAX_CLOCK_ERROR : Infinity;
-    const isNews = ({ module, updatetime }: ModuleVersion) => {
-      const held = this.heldVersion(module);
+    const isNewer = ({ module, updatetime }: ModuleVersion) => {
+      const held = this.knownVersion(module);
       return held <= Number(updatetime) || held > latest;
     };
-    this.updataLocalCacheVersion(records.filter(isNews));
+    this.updataLocalCacheVersion(records.filter(isNewer));
     for (const copy of modules) sentCopies.arrived(copy);
   }
 
   /** Whether another device has saved the module since. */
   isFromElsewhere({ module, updatetime, data }: StoredModule): boolean {
     const isKnown = module in this.serverCacheVersion;
-    return isKnown && this.heldVersion(module) < (readSaved(updatetime, 0) ?? 0) && !sentCopies.has({ module, data });
+    return isKnown && this.knownVersion(module) < (readSaved(updatetime, 0) ?? 0) && !sentCopies.has({ module, data });
   }
 
   /** Makes the server's copy win at the next visit, after local storage has refused a part of the module. */

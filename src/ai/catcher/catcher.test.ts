@@ -23,7 +23,6 @@ import { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { AttackRangeCondition } from "../conditions/AttackRangeCondition.ts";
 import { ChooseSkillCondition } from "../conditions/ChooseSkillCondition.ts";
 import { HiddenPlayerTargetCondition } from "../conditions/HiddenPlayerTargetCondition.ts";
-import { PreReleaseRangeCondition } from "../conditions/PreReleaseRangeCondition.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { ChaseTargetAction } from "./ChaseTargetAction.ts";
 import { PatrolAction } from "./PatrolAction.ts";
@@ -116,17 +115,6 @@ test("whoever runs at it, or stands at its feet, is struck", async () => {
   skillSystem.stepBack.goesOn(true, false);
   await ticks.stepMs(1600);
   expect(judge(0.5)).toBe(true);
-});
-
-test("it comes closer to who works at a machine, which would take the blow from farther away", () => {
-  player.transform.position = new Vector3(0, 0, 1.2);
-  catcher.hatredSystem.target = player;
-  for (const works of [true, false]) {
-    player.stateSystem.isControlMachine = works;
-    const node = new BTNode(new PreReleaseRangeCondition());
-    think(catcher, node).database.setData("PreReleaseSkill", skill(200101, 1));
-    expect(node.evaluate()).toBe(!works);
-  }
 });
 
 const CHEST = 1;

@@ -15,9 +15,7 @@ export class PreReleaseRangeCondition extends TooCloseCondition {
     return skill && !this.entity.skillSystem.checkSkillType(skill) ? skill : undefined;
   }
 
-  /** Who works at a machine is struck from right beside: farther away the machine takes the blow. */
   protected override bounds(reach: number): [number, number] {
-    const isAtMachine = this.target()?.stateSystem.isControlMachine;
-    return [Math.min((isAtMachine ? 0.2 : 0.4) * reach, 2), Math.min(0.75 * reach, 3)];
+    return [Math.min(0.4 * reach, 2), Math.min(0.75 * reach, 3)];
   }
 }

@@ -1,21 +1,13 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
-import { matchTimer } from "../../engine/time/matchTimer.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
-import { clearance } from "../../systems/memory/clearance.ts";
-import { seesOther } from "../../systems/seesOther.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
 /** Metres from which a machine can be filled. */
 const REACH = 1.5;
-
-/** Ticks between two looks ahead for catchers, and for which it keeps to where it has turned. */
-const LOOK = 15;
-const RESOLVE = 300;
 
 /** Goes to the machine that it means to fill, or chooses one. What only looked like one it forgets when it is there. */
 export class MoveToMachineAction extends WalkAction {
@@ -24,15 +16,12 @@ export class MoveToMachineAction extends WalkAction {
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
 
-  private nextLook = 0;
-
   override enter(): void {
     this.target.value ??= this.entity.memorySystem.chooseMachine();
     this.isThere.value = false;
   }
 
   override execute(): BTStatus {
-    if (matchTimer.frame >= this.nextLook && !this.entity.memorySystem.isDaring) this.lookAhead();
     const machine = this.target.value;
     return machine && this.isBeside(machine) ? this.reach(machine) : this.walk();
   }
@@ -48,19 +37,6 @@ export class MoveToMachineAction extends WalkAction {
   protected override arrive(): BTStatus {
     this.isThere.value = true;
     return BTStatus.Success;
-  }
-
-  /** Turns round before a catcher that it sees on its way, whomever that hunts. */
-  private lookAhead(): void {
-    const { entity, pathMsg } = this;
-    const way = pathMsg?.success ? [entity.transform.position, ...pathMsg.pathPoints.slice(1)] : [];
-    const isOnWay = (catcher: GameEntity) => !catcher.isPause && clearance(catcher.transform.position, way) < 0 && seesOther(entity, catcher);
-    const catcher = way.length > 1 ? this.match.gameMgr.monsterCampEntities.find(isOnWay) : undefined;
-    this.nextLook = matchTimer.frame + (catcher ? RESOLVE : LOOK);
-    if (!catcher) return;
-    entity.memorySystem.turnBackFrom(catcher);
-    this.target.value = entity.memorySystem.chooseMachine();
-    this.checkPath();
   }
 
   private isBeside({ sp }: MachineObject): boolean {

@@ -109,20 +109,6 @@ test("who was called away before the first press comes back", async () => {
   expect(hiders[0].stateSystem.isControlMachine).toBe(true);
 });
 
-test("a hider turns round before a catcher that it sees on its way, and works elsewhere", async () => {
-  open(machineAt(18, 0), machineAt(-12, 1));
-  const [hider, catcher] = hiders;
-  hider.memorySystem.chooseMachine = () => machines[catcher.transform.position.z < 10 ? 1 : 0];
-  catcher.transform.position = new Vector3(0, 0, 18);
-  hider.match.gameMgr.monsterCampEntities.push(catcher);
-  work(hider);
-  await ticks.stepMs(600);
-  expect(hider.transform.position.z).toBeGreaterThan(1);
-  catcher.transform.position = new Vector3(0, 0, 9);
-  await ticks.stepMs(5000);
-  expect(hider.transform.position.z).toBeLessThan(-8);
-});
-
 test("what only looked like a machine is forgotten on arrival", async () => {
   open(machineAt(4, 0, false), machineAt(-4, 1));
   work(hiders[0]);

@@ -8,6 +8,7 @@ export class Vector3Ex extends Vector3 {
   /** Shared: never change them. */
   static readonly UP = new Vector3Ex(0, 1, 0);
   static readonly DOWN = new Vector3Ex(0, -1, 0);
+  /** @agreed */
   static readonly BACK = new Vector3Ex(0, 0, -1);
   /** @agreed */
   static readonly UNIT_POS_X = new Vector3Ex(1, 0, 0);

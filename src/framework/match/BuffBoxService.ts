@@ -1,7 +1,7 @@
-/** The row of buff icons; its ten slots are counted from 1. */
+/** Row of buff icons with slots from 1 to 10. */
 export interface BuffBoxService {
   setBuffIcon(slot: number, picture: string): void;
-  /** Share of the buff's time, 0 to 1; -1 shows none. Slot -1 is nowhere. */
+  /** `share`: elapsed part of the buff's duration from 0 to 1, or -1 for a buff without an end. Slot -1 is ignored. */
   drawBuffMask(slot: number, share: number): void;
   setBuffIconNum(count: number): void;
 }

@@ -1,8 +1,8 @@
-/** What developers see and press in a match. */
+/** Debug texts and tools of a match. */
 export interface HudDebugService {
   showHatred(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
   showHatred2(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
-  /** Seconds. */
+  /** Both in seconds. */
   showMonsterSurvivalTime(total: number, used: number): void;
   showSkillDebug(show: boolean, kind: number, ...values: unknown[]): void;
   showPreDis(text: string): void;
@@ -10,21 +10,21 @@ export interface HudDebugService {
   showTranTarget(text: string): void;
   showCurAction(text: string): void;
   showMachineState(text: string, index: number): void;
-  /** Whom a developer watches; an empty text hides it. */
+  /** Name of the inspected character. An empty text hides the label. */
   showCheckPlayer(text: string): void;
   setCheckPlayerClick(onPress: () => void): void;
-  /** A red line to a point of the stage, with a frame around who stands there. */
+  /** Draws a line to a point of the stage, with a frame around its end. */
   drawLine3(x1: number, y1: number, x2: number, y2: number, width?: number): void;
   showLine3(show: boolean): void;
 
-  /** The panel of tools. */
+  /** Panel with debug tools. */
   showGuaBtn(show: boolean): void;
   setGuideLineBtnClick(onPress: () => void): void;
   setCheckBtnClick(onPress: () => void): void;
   setGetClick(onPress: () => void): void;
   setChangeClick(onPress: () => void): void;
   setSpeedClick(onPress: () => void): void;
-  /** Called in each tick while it is held. */
+  /** `onHold` is called in each tick while the button is held. */
   setSprintClick(onHold: () => void): void;
   setaiPauseClick(onPress: (index: number, paused: boolean) => void): void;
   setBossaiPauseClick(onPress: () => void): void;

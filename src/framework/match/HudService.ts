@@ -12,46 +12,46 @@ import type { PropObject } from "./PropObject.ts";
 
 /** Called when a button is pressed. */
 type Press = () => void;
-/** Answers whether the press did something: only then does a button cool down. */
+/** Returns whether the action has begun. Only then the button starts its cool-down. */
 type Deed = () => boolean;
 
 /**
- * What is shown over the match, and what the player presses there. `show` says whether a part is seen; a handler that
- * is bound anew replaces the earlier one. Times are ms.
+ * The match screen, as match code sees it. `show` shows or hides a widget. Each binding replaces the earlier handler.
+ * Times in ms.
  */
 export interface HudService extends HudGuideService, HudDebugService {
   readonly buffBox: BuffBoxService;
-  /** The red screen has the look of a punishment for hiding too long. */
+  /** Whether the red screen shows the punishment for hiding too long. */
   isHidePunish: boolean;
 
   // The whole screen
-  /** The match's world, drawn beneath everything. Undefined takes it away. */
+  /** Sets the 3D scene below all widgets. Undefined removes it. */
   showWorld(scene: Scene3D | undefined, camera?: Camera3D): void;
-  /** The whole match screen, world and all. */
+  /** Shows or hides the whole match screen with its 3D scene. */
   showView(show: boolean): void;
-  /** Lays the parts out for this kind of match. Called at each start. */
+  /** Adapts the layout to the kind of match. Called at each start. */
   setPattern(kind: PatternType): void;
   hideAll(): void;
-  /** Hides and resets every part. */
+  /** Hides and resets all widgets. */
   clearView(): void;
-  /** A dark flash between two shots. */
+  /** Plays a dark flash between two shots. */
   playBlackMask(): void;
-  /** The five digits before a match. */
+  /** Plays the countdown before a match. */
   playStartGameTimeAni(startFrame?: number): void;
 
   // The stick, and looking round
-  /** Lets go of the stick, too. */
+  /** Also ends a running drag. */
   showRocker(show: boolean): void;
-  /** Called in each tick: 0 down, 90 right, 180 up, 270 left, and a strength from 0 to 1; -1 at rest. */
+  /** `onMove` is called in each tick of a drag. `degrees`: 0 is down, 90 right, 180 up, 270 left, -1 at rest. `strength`: from 0 to 1. */
   addRockerControl(onMove: (degrees: number, strength: number) => void): void;
-  /** Lets go of the stick; who steers by it stays. */
+  /** Ends a running drag. The handler stays bound. */
   removeRockerControl(): void;
-  /** Shows how to use the stick, until it is touched or the hint is ended. */
+  /** Plays the hint animation of the joystick, until it is touched or `endMoveAni` is called. */
   playMoveAni(): void;
   endMoveAni(): void;
-  /** Where a finger looks round. */
+  /** Area in which drags turn the camera. */
   readonly touchArea: Node2D;
-  /** At the next press only: 1 for the stick, 2 for the area where one looks round. */
+  /** The handler is called once, at the next press: with 1 for the joystick, with 2 for the camera area. */
   onceRockerDown(onPress: (area: 1) => void): void;
   onceCameraAreaDown(onPress: (area: 2) => void): void;
 
@@ -63,7 +63,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   setSkillBtnClick(onPress: Deed, cool?: number): void;
   setSkillBtnCoolTimeClick(onPress: Press): void;
   setSkillIcon(picture: string): void;
-  /** While the skill can't be used, its button says so, and takes no presses. */
+  /** Disables the skill button, or enables it again. */
   SetStopSkill(stopped: boolean): void;
   showroleSelfSkillBtn(show: boolean): void;
   setroleSelfSkillBtnClick(onPress: Deed, cool: number): void;
@@ -74,9 +74,9 @@ export interface HudService extends HudGuideService, HudDebugService {
   setTractionBtnClick(onPress: Deed, cool: number): void;
   showCallBtn(show: boolean): void;
   setCallBtnClick(onPress: Deed, cool: number): void;
-  /** The catcher is busy with one deed: all buttons of its deeds are dim. */
+  /** Dims the buttons of a hunter who is busy with an action. */
   dimDeeds(isBusy: boolean): void;
-  /** Calls `then` at once, or after a video when one is due, even if that was left early. */
+  /** Calls `then`, after a video if one is due. The video need not be watched to its end. */
   showCallVideo(then: () => void): void;
 
   // Buttons that belong to a place, and shine when they appear. `isTaken`: somebody else has what they are for
@@ -86,7 +86,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   breathHideBtn(on: boolean): void;
   showExHideBtn(show: boolean): void;
   setExHideBtnClick(onPress: Press): void;
-  /** Lets it shine again, once or every two seconds. */
+  /** Repeats its shine, once or every two seconds. */
   setExitBtn(): void;
   setExitBtnStrongEffect(on: boolean): void;
   showInstallBtn(show: boolean, isTaken?: boolean): void;
@@ -97,18 +97,18 @@ export interface HudService extends HudGuideService, HudDebugService {
   setPickBtnClick(onPress: Press): void;
   showSneakBtn(show: boolean): void;
   setSneakBtnClick(onPress: Press): void;
-  /** The button's look while sneaking. */
+  /** Switches the picture of the sneak button. */
   setSneakTxt(sneaking: boolean): void;
 
   // Props and buffs
   showPropBox(show: boolean): void;
   showPropBoxWithAni(show: boolean, ms?: number): void;
   updatePropBox(props: readonly (PropObject | null)[]): void;
-  /** The slot counts from 0. */
+  /** `slot` begins at 0. */
   setPropBtnClick(onPress: (slot: number) => boolean): void;
   setPropGridNum(count: number): void;
   showPropBtnAllMask(show: boolean): void;
-  /** Covers one slot, counted from 1, for some ms. */
+  /** Shows the prohibition mark over a slot for some ms. `slot` begins at 1. */
   playPropBtnMaskAni(slot: 1 | 2 | 3, ms?: number): void;
   showBuffBox(show: boolean): void;
   showBuffBoxWithAni(show: boolean, ms?: number): void;
@@ -117,9 +117,9 @@ export interface HudService extends HudGuideService, HudDebugService {
   showJewelBox(show: boolean): void;
   showJewelBoxWithAni(show: boolean): void;
   setJewelImg(slot: number, filled: boolean): void;
-  /** By how much the crystals grow, and how full the machine is then. */
+  /** Moves the crystal bar. `machineFill`: charge of the machine after the change. */
   setCrystalPro(amount: number, machineFill: number): void;
-  /** The timing game at a machine; `onEnd` is called once, however it ends. */
+  /** The timing game of a crystal machine. `onEnd` is called once, however it ends. */
   showControlMachineView(show: boolean): void;
   setControlMachineFinish(
     onEnd: (state: TargetSlotState<MachineObject>) => void,
@@ -128,7 +128,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   ): void;
   /** Hides the game without ending it. */
   showGamePuzzle(show: boolean): void;
-  /** Hides what is in it until the camera has come to the machine. */
+  /** Hides its content until the camera has reached the machine. */
   setGamePuzzleAlpha(): void;
 
   // Who takes part
@@ -139,32 +139,32 @@ export interface HudService extends HudGuideService, HudDebugService {
   showBossHeadIconWithAni(show: boolean): void;
   setBossHeadIcon(picture: string): void;
   setBossName(name: string): void;
-  /** A creature that a catcher may call, and the seconds it stays. */
+  /** Adds the icon of a creature that the hunter can summon. `seconds`: its lifetime. */
   setAddMonstIcon(skinId: number, seconds: number): void;
   showMsgBox(show: boolean): void;
 
   // Warnings and tips
-  /** A line of text that stays until it is hidden. */
+  /** Shows a tip until it is hidden. */
   showTip(show: boolean, text?: string): void;
   setTipsLimitTime(show: boolean, text?: string, ms?: number): void;
-  /** Takes the tip away. */
+  /** Hides the tip. */
   setTipsTimer(): void;
   showRedScreenEffect(show: boolean): void;
-  /** How loud the player's heart is, whether it races, and how loud the chase's music is over the castle's own: 0 to 1, in each tick. */
+  /** Sets the volume of heartbeat and chase music, from 0 to 1. Called in each tick. */
   hearDread(heart: number, isRacing: boolean, music: number): void;
-  /** A glow at the screen's edges: somebody has noticed the player. */
+  /** Shows a steady glow at the screen's edges: a hunter has noticed the player. */
   showRedScreen(): void;
-  /** The marks of a catcher who has lost a sense. */
+  /** Icons for a blinded or deafened player. */
   showPerceivePar(show: boolean): void;
   showBlind(show: boolean): void;
   showPerceiveAudio(show: boolean): void;
-  /** Whether catchers see and hear the player. */
+  /** Icons that show whether a hunter sees or hears the player. */
   showRoleIndicationTip(seen: boolean, heard: boolean): void;
-  /** Arrows towards whom the player's catcher hears, and marks of who has fallen, by their index. */
+  /** Arrows towards heard characters, and marks of fallen hiders. */
   updateIndicationPos(index: number, player: GameEntity, target: GameEntity, show: boolean): void;
   updateFallIndicationPos(index: number, catcher: GameEntity, target: GameEntity, show: boolean): void;
   showRoleIndication(show: boolean): void;
-  /** Makes room for the marks of catchers that a skill reveals. */
+  /** Shows or hides the marks of revealed hunters. */
   initTipIconinHide(show: boolean): void;
   setTipIconAlphainHide(show: boolean, self: GameEntity, monster: GameEntity, marked: boolean, alpha: boolean): void;
 

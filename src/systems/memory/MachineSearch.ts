@@ -10,15 +10,11 @@ import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { clearanceBetween } from "./clearance.ts";
-import { roughWay } from "./roughWay.ts";
 
 /** Metres from which it sees a machine. */
 const SEES_MACHINE = 5;
-/** ms for which it keeps away from where it met a hunter, and metres; ms for which it goes to any machine but one that it had to give up. */
-const CAUTION = { time: 20_000, distance: 15, machine: 60_000 };
-
-/** Ways that are thought of. */
-const TRIES = 5;
+/** Time for which it keeps away from where it met a hunter, and from a machine that it had to give up, in ms. */
+const CAUTION = { time: 20_000, machine: 60_000 };
 
 /** The whole castle hears when a crystal is lit. What only looks like one from afar isn't told apart. */
 const isLit = ({ ismachine, state }: MachineObject): boolean => ismachine && state === MachineState.triggered;
@@ -61,11 +57,9 @@ export class MachineSearch {
     const free = machines.filter(seemsFree);
     const isLastOneTaken = free.length === 1 && free[0].state === MachineState.triggering;
     const choice = free.length && !isLastOneTaken ? free : machines;
-    const unclaimed = choice.filter((machine) => !this.isClaimed(machine));
-    const others = this.withoutGivenUp(unclaimed);
-    const quiet = others.filter((machine) => !this.isInDanger(machine));
-    const safe = this.chooseSafely(quiet) ?? this.chooseSafely(others);
-    return safe ?? chance.randomInArray([quiet, others].find(({ length }) => length) ?? choice);
+    const others = this.withoutGivenUp(choice.filter((machine) => !this.isClaimed(machine)));
+    const safe = others.filter((machine) => !this.isPastDanger(machine));
+    return chance.randomInArray([safe, others].find(({ length }) => length) ?? choice);
   }
 
   /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
@@ -97,14 +91,6 @@ export class MachineSearch {
     return machineMState[_index].aimedByEntities.includes(entity.match.gameMgr.roleEntity._index);
   }
 
-  /** One to which it doesn't have to go past where it met a hunter. */
-  private chooseSafely(machines: readonly MachineObject[], tries = TRIES): MachineObject | undefined {
-    const own = this.memory.entity.transform.position;
-    const choice = chance.randomInArray(machines);
-    if (!choice || !this.isAlert || clearanceBetween(own, choice.checkPos, [this.danger!.place]) >= 0) return choice;
-    return tries > 1 ? this.chooseSafely(machines.filter((machine) => machine !== choice), tries - 1) : undefined;
-  }
-
   /** A team-mate is at it, or on its way there. */
   private isClaimed(machine: MachineObject): boolean {
     const { playerEntities, entity } = this.memory;
@@ -118,13 +104,10 @@ export class MachineSearch {
     return others.length ? others : [...machines].sort((a, b) => time(a) - time(b)).slice(0, 1);
   }
 
-  private isInDanger({ checkPos }: MachineObject): boolean {
-    return this.isAlert && roughWay(this.danger!.place, checkPos) < CAUTION.distance;
-  }
-
-  /** It met a hunter not long ago. */
-  private get isAlert(): boolean {
-    return this.danger !== undefined && matchTimer.now - this.danger.time < CAUTION.time;
+  /** The way there leads past where it met a hunter not long ago. */
+  private isPastDanger({ checkPos }: MachineObject): boolean {
+    if (!this.danger || matchTimer.now - this.danger.time > CAUTION.time) return false;
+    return clearanceBetween(this.memory.entity.transform.position, checkPos, [this.danger.place]) < 0;
   }
 
   private sees({ sp }: MachineObject): boolean {

@@ -7,7 +7,7 @@ const BERTH = 6;
 const CLOSER = 0.3;
 
 /** By how many metres a way keeps clear of a hunter. Below 0 it leads into its arms: closer to it than where it begins, and too close. */
-export function clearance(hunter: Vector3, way: readonly Vector3[]): number {
+function clearance(hunter: Vector3, way: readonly Vector3[]): number {
   const nearest = Math.min(...way.slice(1).map((to, i) => nearestOn(way[i], to, hunter).distanceTo(hunter)));
   return nearest - Math.min(BERTH, way[0].distanceTo(hunter) - CLOSER);
 }

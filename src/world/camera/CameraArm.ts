@@ -14,30 +14,44 @@ const SHORTENING = 0.15;
 const LENGTHENING = 0.04;
 /** Share of the rest by which the arm moves to one side in a tick. */
 const SIDESTEP = 0.1;
-/** Distance to a wall that the way over the shoulder needs in full, as a multiple of that way. In a narrow passage the camera stays in the middle. */
+/** Least distance to the right of the head while the arm is very short, in metres: one sees past the head. */
+const CLOSE_ASIDE = 0.4;
+/** Distance to a wall that the step to the right needs in full, as a multiple of that step. In a narrow passage the camera stays in the middle. */
 const ELBOW_ROOM = 3;
 
-/** Holds the camera over somebody's shoulder, as far back as walls allow. */
+/** Holds the camera over a character's right shoulder, as far back as walls allow. */
 export class CameraArm {
   /** Share of its full length, from 0 to 1. */
   reach = 1;
-  /** Share of its way over the shoulder, from 0 to 1. */
-  private side = 1;
+  /** Present distance to the right of the head, in metres. */
+  private side = 0;
 
-  /** Called in each tick. `aside`: from the head to over the shoulder; `back`: from there to the camera, in the open. Answers where the camera stands. */
-  follow(head: Vector3, aside: Vector3, back: Vector3): Vector3 {
-    const room = this.freeShare(head, aside.clone().multiplyScalar(ELBOW_ROOM));
-    this.side += (room - this.side) * SIDESTEP;
-    const shoulder = head.clone().addScaledVector(aside, this.side);
+  /** Called in each tick. `aside`: metres to the right of the head; `back`: from there to the camera in an open room. Answers where the camera stands. */
+  follow(head: Vector3, aside: number, back: Vector3): Vector3 {
+    const shoulder = this.stepAside(head, Math.max(aside, CLOSE_ASIDE * (1 - this.reach)), back);
     const free = this.freeShare(shoulder, back);
     const aim = Math.min(free, ...FEELERS.map((degrees) => this.shareBeside(shoulder, back, degrees)));
     this.reach += (aim - this.reach) * (aim < this.reach ? SHORTENING : LENGTHENING);
     this.reach = Math.min(this.reach, free);
-    return shoulder.clone().addScaledVector(back, this.reach);
+    return shoulder.addScaledVector(back, this.reach);
+  }
+
+  /** Where the arm begins. It stays nearer to the head where a wall is beside that, or closer behind the shoulder. */
+  private stepAside(head: Vector3, metres: number, back: Vector3): Vector3 {
+    const right = back
+      .clone()
+      .setY(0)
+      .normalize()
+      .applyAxisAngle(UP, Math.PI / 2);
+    const room = freeWay(head, right.clone().multiplyScalar(metres * ELBOW_ROOM));
+    const step = room / ELBOW_ROOM;
+    const loss = this.freeShare(head, back) - this.freeShare(head.clone().addScaledVector(right, step), back);
+    this.side += (step * (1 - Math.max(0, loss)) - this.side) * SIDESTEP;
+    return head.clone().addScaledVector(right, Math.min(this.side, room));
   }
 
   private freeShare(from: Vector3, way: Vector3): number {
-    return freeWay(from, way) / (way.length() || 1);
+    return freeWay(from, way) / way.length();
   }
 
   private shareBeside(from: Vector3, back: Vector3, degrees: number): number {

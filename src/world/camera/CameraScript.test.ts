@@ -45,7 +45,12 @@ const eye = () => script.camera.transform.position;
 const distance = () => eye().distanceTo(player.transform.position.setY(1.7));
 
 /** Whoever is followed stands at 30, 40. */
-function addWall(size: [number, number, number], x: number, z: number, group: number = CollisionGroups.CameraStop): Node3D {
+function addWall(
+  size: [number, number, number],
+  x: number,
+  z: number,
+  group: number = CollisionGroups.CameraStop,
+): Node3D {
   const wall = scene.addChild(new Node3D("wall"));
   Object.assign(wall.addComponent(Collider3D), { shape: { kind: "box", size }, group, mask: CollisionGroups.AllWall });
   wall.transform.position = new Vector3(x, 0, z);

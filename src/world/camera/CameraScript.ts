@@ -28,39 +28,39 @@ import { TurnBehind } from "./TurnBehind.ts";
 
 const UP = fixedVector(0, 1, 0);
 const RADIANS = Math.PI / 180;
-/** Share of the way to where a finger points that the view turns in each tick. */
-const TURNS = 0.3;
-/** Degrees by which it looks further down from close by. */
-const STOOPS = 17;
-/** Metres by which it looks further past the head from close by. */
-const SHOULDER = 0.5;
-/** Pixels from which on a finger drags: taps roll by some. */
-const DRAG = 20;
-/** ms */
+/** Share of the rest of a turn that the view makes in a tick. */
+const TURN_RATE = 0.3;
+/** Angle by which the camera looks further down right behind the player, in degrees. */
+const CLOSE_PITCH = 17;
+/** Distance from which on a finger's movement is a drag, not a tap, in pixels. */
+const DRAG_DISTANCE = 20;
+/** Time in which the camera changes to another preset, in ms. */
 const PRESET_TIME = 300;
+/** Time that a scripted move takes unless told otherwise, in ms. */
 const MOVE_TIME = 2000;
 
-/** Metres further back on a narrow stage. 16:9 is a hair narrower than the layouts, and counts as wide. */
-function stepBack(): number {
+/** Additional distance on narrow stages, in metres. 16:9 counts as wide, though it is a little narrower than the layouts. */
+function extraDistance(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
 
 /**
- * Moves the match's camera. Its node, the rig, stands at whom it follows and turns about the vertical axis; the rig's
- * first child, the camera, stays behind that one, before walls. Besides it can look round from a fixed place, and be moved.
+ * The match's camera. Its node, the rig, stands at the character that it follows and turns about the vertical axis. The rig's
+ * first child, the camera, stays behind the character, in front of walls. It can also look round from a fixed place, and
+ * be moved by films.
  */
 export class CameraScript extends Component3D implements CameraService {
-  /** Nothing is followed until an opening hands over to play. */
+  /** Whether play has begun: before, the camera follows nobody. */
   IsEnter = false;
-  /** A scripted move holds the camera, until `clearFixedAni`. */
+  /** Whether a scripted move holds the camera, until `clearFixedAni`. */
   isFixedAni = false;
-  /** Metres from the camera to what it looks at. */
+  /** Distance from the camera to the place that it looks at, in metres. */
   radius = 2.2;
-  /** Degrees from above. */
+  /** Pitch in degrees; above 0 the camera looks down. */
   cameraRtX = 15;
   minCameraRtX = -20;
   maxCameraRtX = 30;
-  /** Degrees; the rig turns to as much the other way. 180 is behind somebody who looks along +z. */
+  /** Yaw in degrees; 180 looks along +z. The rig turns by the negative of it. */
   bodyRtY = 180;
   /** A camera whose view is copied, unless `syncEnabled` is false. */
   syncCamera: Node3D | undefined;
@@ -70,12 +70,14 @@ export class CameraScript extends Component3D implements CameraService {
   private animator: Animator3D | undefined;
   private touchView: Node2D | undefined;
   private drag: FingerDrag | undefined;
-  /** Pixels that the finger has moved since it came down. */
+  /** Distance that the finger has moved since it came down, in pixels. */
   private dragged = 0;
   private eyes: LookAround | undefined;
+  /** From the followed character's feet to the place that the camera looks at. */
   private readonly relPos = new Vector3(0, 1.5, 0);
+  /** Distance by which the camera stands to the right of the character, in metres. */
   private aside = 0;
-  /** The rig's yaw and the camera's pitch, on their way to where fingers point. */
+  /** Present yaw of the rig and pitch of the camera, in degrees. They approach `bodyRtY` and `cameraRtX`. */
   private yaw = -180;
   private pitch = 15;
   private readonly arm = new CameraArm();
@@ -95,12 +97,12 @@ export class CameraScript extends Component3D implements CameraService {
     return this.eyes !== undefined;
   }
 
-  /** A finger can turn it. */
+  /** Whether a finger can turn the view. */
   get isControlled(): boolean {
     return this.drag !== undefined;
   }
 
-  /** Whom it shows from behind. */
+  /** The character that the camera follows at the moment. */
   get followed(): Node3D | undefined {
     return this.IsEnter && !this.isFixedAni && !this.isLookAround ? this.target : undefined;
   }
@@ -126,7 +128,7 @@ export class CameraScript extends Component3D implements CameraService {
   initStartPos(): void {
     this.setCameraRotaion(true, this.bodyRtY);
     this.pitch = this.cameraRtX;
-    this.camera.transform.localPosition = this.seat;
+    this.camera.transform.localPosition = this.offset;
     this.camera.transform.localRotationEuler = new Vector3(-this.pitch, 0, 0);
   }
 
@@ -136,26 +138,26 @@ export class CameraScript extends Component3D implements CameraService {
     this.relPos.y = height;
   }
 
-  /** Degrees. */
+  /** Turns the view at once. Angles are in degrees. */
   setCameraPos(yaw: number, pitch: number): void {
     this.bodyRtY = yaw;
     this.cameraRtX = pitch;
     this.initStartPos();
   }
 
-  /** The rig turns there at once, or little by little, the short way. */
+  /** Turns the view to a yaw, at once or smoothly, by the shorter way. */
   setCameraRotaion(applyNow: boolean, yaw: number): void {
     this.bodyRtY += shortTurn(yaw - this.bodyRtY);
     if (!applyNow) return;
     this.yaw = -this.bodyRtY;
-    // The camera hangs on the rig, and isn't to turn along while a move holds it.
+    // While a move holds the camera, the rig must not turn it.
     if (!this.isFixedAni) this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
   }
 
-  /** `resetAngles`: back to the preset's pitch. Whoever looked somewhere before goes on looking there. */
+  /** Follows a character. `resetAngles`: takes over the preset's pitch. The yaw stays, unless nobody was followed before. */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
     const { radius, height, aside = 0, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
-    const distance = radius + stepBack();
+    const distance = radius + extraDistance();
     matchTweens.stopAll(this);
     matchTweens.stopAll(this.relPos);
     if (tween) {
@@ -174,19 +176,20 @@ export class CameraScript extends Component3D implements CameraService {
     this.target = undefined;
   }
 
-  /** Where fingers drag. */
+  /** The part of the screen on which fingers turn the view. */
   setTouchView(view: Node2D): void {
     this.touchView = view;
   }
 
-  /** A finger turns the view about whom it follows. */
+  /** Lets a finger turn the view round the character. */
   addControl(): void {
     this.removeControl();
     const onDown = () => (this.dragged = 0);
-    if (this.touchView) this.drag = new FingerDrag(this.touchView, { onDown, onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
+    if (this.touchView)
+      this.drag = new FingerDrag(this.touchView, { onDown, onMove: (dx, dy) => this.onCameraRoate(dx, dy) });
   }
 
-  /** A finger looks round from where the camera is, as in a hide point. */
+  /** Lets a finger look round from where the camera is, as in a hide point. */
   addCampRtControl(): void {
     this.removeControl();
     const [left, right] = ConfigMgr.instance.getGlobalCfg().lookAroundRange.value;
@@ -200,22 +203,22 @@ export class CameraScript extends Component3D implements CameraService {
     this.drag = this.eyes = undefined;
   }
 
-  /** Pixels of the stage that a finger has moved. A drag takes the view back from a move, as while one works at a machine; a tap doesn't. */
+  /** Turns the view by a finger's movement, in pixels of the stage. A drag also ends a scripted move, as at a machine; a tap doesn't. */
   onCameraRoate(dx: number, dy: number): void {
     this.dragged += Math.hypot(dx, dy);
-    if (this.isFixedAni && this.dragged < DRAG) return;
+    if (this.isFixedAni && this.dragged < DRAG_DISTANCE) return;
     if (this.isFixedAni) this.clearFixedAni();
     this.turnBehind.fingerTurns();
     this.bodyRtY += dx / fingerPixels.yaw;
     this.cameraRtX = Math.min(this.maxCameraRtX, Math.max(this.minCameraRtX, this.cameraRtX + dy / fingerPixels.pitch));
   }
 
-  /** A blow is felt. `strength`: 1 for who is hit, less for who strikes. */
+  /** Shakes the picture at a blow. `strength`: 1 for the victim, less for the striker. */
   jolt(strength: number): void {
     this.blow.begin(strength);
   }
 
-  /** Remembers where it is, for `toMarkPos`. @agreed */
+  /** Remembers the camera's place for `toMarkPos`. @agreed */
   markCamPos(): void {
     this.moves.mark();
   }
@@ -226,7 +229,7 @@ export class CameraScript extends Component3D implements CameraService {
     return this.moveToFixedPosWithRt(position, rotation, time, ease);
   }
 
-  /** As far as nothing comes between it and what it looks at. */
+  /** Moves the camera, and looks at a point from there. It stops in front of walls and furniture. */
   async moveToFixedPos(position: Vector3, lookAt: Vector3, time = MOVE_TIME): Promise<void> {
     const back = position.clone().sub(lookAt);
     const place = lookAt.clone().addScaledVector(back, freeShare(lookAt, back));
@@ -235,14 +238,20 @@ export class CameraScript extends Component3D implements CameraService {
     await this.moves.move(place, view, time, Ease.cubicOut, () => (this.camera.transform.rotation = view));
   }
 
-  /** Answers when it is there; never, if something else has taken the camera meanwhile. */
-  async moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease: EaseCurve = Ease.cubicOut, onlyIfFree = false): Promise<void> {
+  /** Moves the camera. Answers when it has arrived; never, if something else has taken the camera meanwhile. */
+  async moveToFixedPosWithRt(
+    position: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease: EaseCurve = Ease.cubicOut,
+    onlyIfFree = false,
+  ): Promise<void> {
     if (onlyIfFree && this.isFixedAni) return;
     this.isFixedAni = true;
     await this.moves.move(position, rotation, time, ease);
   }
 
-  /** It follows again. */
+  /** Ends a scripted move: the camera follows the character again. */
   clearFixedAni(): void {
     if (this.isFixedAni) this.moves.letGo();
     this.isFixedAni = false;
@@ -255,7 +264,7 @@ export class CameraScript extends Component3D implements CameraService {
     this.copySyncCamera();
   }
 
-  /** Whom it follows has moved by then. */
+  /** Waits until the character has moved. */
   private tick(): void {
     matchTimer.callLater(this, this.follow);
   }
@@ -267,20 +276,20 @@ export class CameraScript extends Component3D implements CameraService {
     if (!target || target.destroyed || !this.IsEnter) return;
     const feet = target.transform.position;
     this.bodyRtY -= this.turnBehind.step(feet, this.yaw);
-    this.yaw += (-this.bodyRtY - this.yaw) * TURNS;
-    this.pitch += (this.cameraRtX - this.pitch) * TURNS;
+    this.yaw += (-this.bodyRtY - this.yaw) * TURN_RATE;
+    this.pitch += (this.cameraRtX - this.pitch) * TURN_RATE;
     feet.add(drawnAside(this.animator));
     body.transform.position = feet.clone().add(this.relPos);
     body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    const turned = (way: Vector3) => way.applyAxisAngle(UP, this.yaw * RADIANS);
-    camera.transform.position = this.arm.follow(body.transform.position, turned(new Vector3(Math.max(this.aside, SHOULDER * (1 - this.arm.reach)), 0, 0)), turned(this.seat));
-    camera.transform.localRotationEuler = new Vector3(-this.pitch - STOOPS * (1 - this.arm.reach), 0, 0);
+    const back = this.offset.applyAxisAngle(UP, this.yaw * RADIANS);
+    camera.transform.position = this.arm.follow(body.transform.position, this.aside, back);
+    camera.transform.localRotationEuler = new Vector3(-this.pitch - CLOSE_PITCH * (1 - this.arm.reach), 0, 0);
     this.moves.comeBack();
     this.blow.shake(camera.transform);
   }
 
-  /** In the open, seen from the rig. */
-  private get seat(): Vector3 {
+  /** From the rig to the camera in an open room, before the rig turns. */
+  private get offset(): Vector3 {
     const pitch = this.pitch * RADIANS;
     return new Vector3(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
   }

@@ -4,12 +4,12 @@ import { stage } from "../../engine/stage/stage.ts";
 
 export interface DragHandlers {
   onDown?(): void;
-  /** Pixels of the stage since the last call. */
+  /** The finger's movement since the last call, in pixels of the stage. */
   onMove(dx: number, dy: number): void;
   onUp?(): void;
 }
 
-/** Follows the first finger that goes down on an area, until it lifts or leaves that. Other fingers wait for their turn. */
+/** Follows the first finger on an area, until it lifts or leaves. Other fingers wait for their turn. */
 export class FingerDrag {
   private finger: number | undefined;
   private last = { x: 0, y: 0 };

@@ -6,12 +6,12 @@ const SHADER = `vec4 effect(sampler2D picture, vec2 at) {
   return vec4(mix(colour.rgb, vec3(grey), u_Degree), colour.a);
 }`;
 
-/** Takes the colour out of a camera's picture, a little more with each one. */
+/** Turns a camera's picture grey, a little more with each frame. */
 export class GrayEffect extends ScreenEffect3D {
-  /** 0: full colour, 1: grey. */
+  /** From 0 for full colour to 1 for grey. */
   degree = 0;
 
-  /** `step`: what each picture adds. */
+  /** `step`: increase of `degree` with each frame. */
   constructor(readonly step = 1 / 180) {
     super(SHADER);
     this.uniforms.u_Degree = 0;

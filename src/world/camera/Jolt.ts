@@ -2,28 +2,34 @@ import type { Transform } from "../../engine/space/Transform.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 
-/** ms, degrees that the picture rolls, metres that it jumps, and how quickly it does so. */
-const SHAKE = { time: 240, roll: 1.7, up: 0.05, pace: 0.055 } as const;
+/** Duration in ms. */
+const DURATION = 240;
+/** Greatest angle by which the picture rolls, in degrees. */
+const ROLL = 1.7;
+/** Greatest distance by which the camera moves up and down, in metres. */
+const HEIGHT = 0.05;
+/** Speed of the shaking, in radians per ms. */
+const FREQUENCY = 0.055;
 
-/** A blow that is felt: the picture trembles. */
+/** Shakes the picture at a blow. */
 export class Jolt {
   private at = -Infinity;
   private strength = 0;
 
-  /** `strength`: 1 for who is hit, less for who strikes. */
+  /** `strength`: 1 for the victim, less for the striker. */
   begin(strength: number): void {
     this.at = matchTimer.now;
     this.strength = strength;
   }
 
-  /** Called in each tick, once the camera stands where it would without the blow. */
+  /** Called in each tick, when the camera has its place. */
   shake(camera: Transform): void {
     const passed = matchTimer.now - this.at;
-    if (passed > SHAKE.time) return;
-    const rest = this.strength * (1 - passed / SHAKE.time) ** 2;
+    if (passed > DURATION) return;
+    const rest = this.strength * (1 - passed / DURATION) ** 2;
     const { x, y } = camera.localRotationEuler;
-    camera.localRotationEuler = new Vector3(x, y, SHAKE.roll * rest * Math.cos(passed * SHAKE.pace));
+    camera.localRotationEuler = new Vector3(x, y, ROLL * rest * Math.cos(passed * FREQUENCY));
     const place = camera.localPosition;
-    camera.localPosition = place.setY(place.y - SHAKE.up * rest * Math.cos(passed * SHAKE.pace * 1.3));
+    camera.localPosition = place.setY(place.y - HEIGHT * rest * Math.cos(passed * FREQUENCY * 1.3));
   }
 }

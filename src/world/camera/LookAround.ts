@@ -3,41 +3,42 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Ease } from "../../engine/time/Ease.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 
-/** Degrees from the first view to the borders above and below. */
-const PITCH = 10;
-/** Degrees that a view can be pulled beyond a border. */
-const BEYOND = 5;
-/** The larger, the harder it goes beyond. */
+/** Angle from the first view to the limits above and below, in degrees. */
+const PITCH_RANGE = 10;
+/** Angle by which a finger can pull the view beyond a limit, in degrees. */
+const OVERSHOOT = 5;
+/** Beyond a limit a finger's movement counts for the angle beyond it, divided by this. */
 const RESISTANCE = 30;
-/** Pixels of the stage for each degree. */
-const PIXELS = 10;
-/** ms in which a view springs back. */
-const SPRING = 1000;
+/** Distance by which a finger turns the view by a degree, in pixels of the stage. */
+const PIXELS_PER_DEGREE = 10;
+/** Time in which the view returns to its limits, in ms. */
+const RETURN_TIME = 1000;
 
 type Range = readonly [min: number, max: number];
 
-const clamp = (value: number, [min, max]: Range, beyond = 0): number => Math.min(max + beyond, Math.max(min - beyond, value));
+const clamp = (value: number, [min, max]: Range, beyond = 0): number =>
+  Math.min(max + beyond, Math.max(min - beyond, value));
 
 function pull(angle: number, step: number, range: Range): number {
   const outside = angle - clamp(angle, range);
   const eased = outside * step > 0 ? (step * Math.abs(outside)) / RESISTANCE : step;
-  return clamp(angle + eased, range, BEYOND);
+  return clamp(angle + eased, range, OVERSHOOT);
 }
 
-/** The eyes of somebody who stands still, as in a hide point. They turn only so far, and spring back when let go. */
+/** Looks round from a fixed place, as from within a hide point. The view turns only so far, and returns to its limits when the finger lifts. */
 export class LookAround {
   /** Degrees. */
   private readonly view: Vector3;
   private readonly pitches: Range;
   private readonly yaws: Range;
 
-  /** `yawRange`: degrees to both sides of the present view. */
+  /** `yawRange`: limits to both sides of the present view, in degrees. */
   constructor(
     private readonly camera: Node3D,
     yawRange: Range,
   ) {
     const { x, y } = (this.view = camera.transform.rotationEuler);
-    this.pitches = [x - PITCH, x + PITCH];
+    this.pitches = [x - PITCH_RANGE, x + PITCH_RANGE];
     this.yaws = [y + yawRange[0], y + yawRange[1]];
   }
 
@@ -45,20 +46,20 @@ export class LookAround {
     matchTweens.stopAll(this.view);
   }
 
-  /** Pixels of the stage. */
+  /** Turns the view by a finger's movement, in pixels of the stage. */
   onMove(dx: number, dy: number): void {
-    this.view.x = pull(this.view.x, -dy / PIXELS, this.pitches);
-    this.view.y = pull(this.view.y, -dx / PIXELS, this.yaws);
+    this.view.x = pull(this.view.x, -dy / PIXELS_PER_DEGREE, this.pitches);
+    this.view.y = pull(this.view.y, -dx / PIXELS_PER_DEGREE, this.yaws);
     this.turn();
   }
 
   onUp(): void {
     const { x, y } = this.view;
     const inside = { x: clamp(x, this.pitches), y: clamp(y, this.yaws) };
-    matchTweens.to(this.view, inside, SPRING, { ease: Ease.cubicOut, onStep: () => this.turn() });
+    matchTweens.to(this.view, inside, RETURN_TIME, { ease: Ease.cubicOut, onStep: () => this.turn() });
   }
 
-  /** The camera belongs to somebody else now. */
+  /** Called when something else moves the camera. */
   end(): void {
     matchTweens.stopAll(this.view);
   }

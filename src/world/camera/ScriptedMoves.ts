@@ -5,19 +5,20 @@ import { Ease, type EaseCurve } from "../../engine/time/Ease.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 
-/** Share of the way to where it shall look that the view turns in each tick. */
-const TURNS = 0.1;
-/** ms in which the camera comes back afterwards, and metres from which on it is there at once. */
-const RETURN = 400;
-const FAR = 8;
+/** Share of the rest of a turn that the view makes in a tick. */
+const TURN_RATE = 0.1;
+/** Time in which the camera returns after a move, in ms. */
+const RETURN_TIME = 400;
+/** Distance from which on it returns at once, in metres. */
+const CUT_DISTANCE = 8;
 
-/** Leads a camera to fixed places, and back. */
+/** Moves a camera to fixed places, and back. */
 export class ScriptedMoves {
-  /** Where `toMarkPos` leads. */
+  /** The place to which `toMarkPos` leads. */
   readonly marked = { position: new Vector3(), rotation: new Quaternion() };
-  /** Where the last move has got to. */
+  /** Present place of the last move. */
   private place = new Vector3();
-  /** Where and when the camera was let go. */
+  /** Place and time of the end of the last move. */
   private readonly left = { position: new Vector3(), rotation: new Quaternion(), at: -Infinity };
 
   constructor(private readonly owner: { readonly camera: Node3D }) {}
@@ -28,13 +29,19 @@ export class ScriptedMoves {
     this.marked.rotation.copy(rotation);
   }
 
-  /** Answers when it is there; never, if it is let go, or another move begins. `onDone` is called before the next picture. */
-  async move({ x, y, z }: Vector3, rotation: Quaternion, time: number, ease: EaseCurve, onDone?: () => void): Promise<void> {
+  /** Answers when the camera has arrived; never, if the move is stopped. `onDone` is called before the next picture. */
+  async move(
+    { x, y, z }: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease: EaseCurve,
+    onDone?: () => void,
+  ): Promise<void> {
     matchTweens.stopAll(this.place);
     const { transform } = this.owner.camera;
     const place = (this.place = transform.position);
     const onStep = () => {
-      transform.rotation = transform.rotation.slerp(rotation, TURNS);
+      transform.rotation = transform.rotation.slerp(rotation, TURN_RATE);
       transform.position = place;
     };
     await new Promise<void>((resolve) => {
@@ -50,13 +57,13 @@ export class ScriptedMoves {
     this.left.at = matchTimer.now;
   }
 
-  /** Called in each tick once the camera stands where it belongs: soon after a move it is still on its way there. */
+  /** Called in each tick, when the camera has its place: soon after a move it is still on the way there. */
   comeBack(): void {
     const { transform } = this.owner.camera;
     const { position, rotation, at } = this.left;
     const passed = matchTimer.now - at;
-    if (passed > RETURN || position.distanceTo(transform.position) > FAR) return;
-    const share = Ease.sineInOut(passed, 0, 1, RETURN);
+    if (passed > RETURN_TIME || position.distanceTo(transform.position) > CUT_DISTANCE) return;
+    const share = Ease.sineInOut(passed, 0, 1, RETURN_TIME);
     transform.position = position.clone().lerp(transform.position, share);
     transform.rotation = rotation.clone().slerp(transform.rotation, share);
   }

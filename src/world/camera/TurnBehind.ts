@@ -3,40 +3,44 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { yawOf } from "./yawOf.ts";
 
-/** ms for which no finger has turned the view, and for which somebody has run to one side. */
-const RESPECT = 3000;
-const LONG = 800;
-/** Degrees from the view to where that one runs. */
-const ASIDE = { from: 25, to: 155 } as const;
-/** Degrees a tick at most, and share by which it begins and ends. */
-const PACE = 0.6;
-const SOFT = 0.05;
-/** Metres a tick from which somebody runs; more than the last is no step. */
-const RUNS = 0.03;
-const LEAP = 0.5;
+/** Time after a finger for which the view stays as it is, in ms. */
+const FINGER_PAUSE = 3000;
+/** Time for which the player must have run to one side, in ms. */
+const PATIENCE = 800;
+/** Angles between the view and the player's way that count as running to one side, in degrees. */
+const SIDEWAYS = { from: 25, to: 155 } as const;
+/** Greatest speed of the turn, in degrees a tick. */
+const MAX_SPEED = 0.6;
+/** Share of the rest by which the speed changes in a tick. */
+const ACCELERATION = 0.05;
+/** Least distance of a running step, in metres a tick. */
+const MIN_STEP = 0.03;
+/** Distance from which on the player hasn't run but was moved, in metres a tick. */
+const MAX_STEP = 0.5;
 
-/** Turns the view gently behind who runs to one side for long. Fingers go before. */
+/** Turns the view slowly behind a player who runs to one side for long, while no finger turns it. */
 export class TurnBehind {
   private readonly last = new Vector3(Infinity);
-  private aheadAt = 0;
+  private sidewaysSince = 0;
   private fingerAt = -Infinity;
-  private pace = 0;
+  private speed = 0;
 
   fingerTurns(): void {
     this.fingerAt = matchTimer.now;
-    this.pace = 0;
+    this.speed = 0;
   }
 
-  /** Called in each tick. `yaw`: where the view looks. Answers by how many degrees it turns. */
+  /** Called in each tick. `yaw`: of the view, in degrees. Answers by how many degrees it turns. */
   step(feet: Vector3, yaw: number): number {
     const way = feet.clone().sub(this.last).setY(0);
     this.last.copy(feet);
     const aside = shortTurn(yawOf(way) - yaw);
     const size = Math.abs(aside);
-    const runsAside = way.length() > RUNS && way.length() < LEAP && size > ASIDE.from && size < ASIDE.to;
-    if (!runsAside) this.aheadAt = matchTimer.now;
-    const mayTurn = matchTimer.now - this.aheadAt > LONG && matchTimer.now - this.fingerAt > RESPECT;
-    this.pace += ((mayTurn ? Math.sign(aside) * PACE : 0) - this.pace) * SOFT;
-    return this.pace;
+    const runsSideways =
+      way.length() > MIN_STEP && way.length() < MAX_STEP && size > SIDEWAYS.from && size < SIDEWAYS.to;
+    if (!runsSideways) this.sidewaysSince = matchTimer.now;
+    const mayTurn = matchTimer.now - this.sidewaysSince > PATIENCE && matchTimer.now - this.fingerAt > FINGER_PAUSE;
+    this.speed += ((mayTurn ? Math.sign(aside) * MAX_SPEED : 0) - this.speed) * ACCELERATION;
+    return this.speed;
   }
 }

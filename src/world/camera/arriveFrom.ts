@@ -10,7 +10,7 @@ export interface View {
   rotationEuler: Vector3;
 }
 
-/** A camera comes to where it stands from another view, in some ms. `aside` draws it off the straight way. */
+/** Moves a camera from another view to its present place. `ms`: duration; `aside`: a point towards which the way bends. */
 export function arriveFrom({ transform }: Node3D, from: View, ms: number, aside?: Vector3): void {
   const { position, rotation } = transform;
   assign(transform, from);

@@ -1,10 +1,12 @@
-/** How the camera stands behind whom it follows: metres away, metres above the feet where it looks, degrees from above. */
+/** How the camera stands behind a character. */
 export interface CameraPreset {
+  /** Distance to the place that the camera looks at, in metres. */
   radius: number;
+  /** Height of that place above the feet, in metres. */
   height: number;
-  /** Without one the present pitch stays. */
+  /** Angle by which the camera looks down, in degrees. Without one the present angle stays. */
   pitch?: number;
-  /** Metres to the right, over the shoulder: a hunter's own back isn't to hide its prey. */
+  /** Distance to the right of the character, in metres: a hunter's broad back isn't to hide its prey. */
   aside?: number;
 }
 
@@ -17,5 +19,5 @@ export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
 /** For every other name. */
 export const otherPreset: CameraPreset = { radius: 2.2, height: 1.55 };
 
-/** Pixels of the stage by which a finger turns the view by a degree. */
+/** Distance by which a finger turns the view by a degree, in pixels of the stage. */
 export const fingerPixels = { yaw: 3, pitch: 5 } as const;

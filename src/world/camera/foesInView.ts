@@ -21,5 +21,7 @@ export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities 
   if (!me.inScene) return [];
   const here = me.transform.position;
   const foes = monsterCampEntities.includes(me) ? hiderEntities : monsterCampEntities;
-  return foes.filter((foe) => foe.sp?.active && !foe.stateSystem.isOut && foe.transform.position.distanceTo(here) < FAR && sees(me, foe));
+  return foes.filter(
+    (foe) => foe.sp?.active && !foe.stateSystem.isOut && foe.transform.position.distanceTo(here) < FAR && sees(me, foe),
+  );
 }

@@ -1,4 +1,4 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** Degrees by which a view that looks that way is turned. */
+/** Yaw of a view that looks in a direction, in degrees. */
 export const yawOf = ({ x, z }: Vector3): number => (Math.atan2(-x, -z) * 180) / Math.PI;

@@ -1,7 +1,7 @@
 import type { Vector4 } from "../../engine/space/Vector4.ts";
 import { TintedMaterial } from "./TintedMaterial.ts";
 
-/** A look whose edges shine. */
+/** A material whose edges shine. */
 export class RimMaterial extends TintedMaterial {
   get rimColor(): Vector4 {
     return this.tint;

@@ -9,10 +9,12 @@ import { TransformSnapshot } from "../../framework/records/TransformSnapshot.ts"
 import { RimOpaqueMaterial } from "./RimOpaqueMaterial.ts";
 import { RimTransparentMaterial } from "./RimTransparentMaterial.ts";
 
+/** Strength of a fresh afterimage, from 0 to 1. */
 const STRENGTH = 0.2;
-const LONGEST = 10_000;
+/** Greatest duration of an afterimage, in ms. */
+const MAX_DURATION = 10_000;
 
-/** An afterimage: a copy of a character that stays behind in one pose, and fades. It waits in the pool under its name. */
+/** An afterimage: a copy of a character that stays behind in one pose, and fades. It is pooled under its name. */
 export class RoleMaterialSwitcher implements GhostService {
   readonly roleBone = new TransformSnapshot();
   readonly opaqueRimMat = new RimOpaqueMaterial();
@@ -30,14 +32,14 @@ export class RoleMaterialSwitcher implements GhostService {
     return this;
   }
 
-  /** 2 is seen through walls. */
+  /** `mode`: 1 is hidden by walls, 2 isn't. */
   setMat(mode = 1): void {
     const body = bodyOf(this.roleBone.sp);
     if (body) body.renderer.sharedMaterial = mode === 2 ? this.transparentRimMat : this.opaqueRimMat;
   }
 
-  /** In that pose, for some ms. */
-  showGhost(pose: TransformSnapshot, time = LONGEST): void {
+  /** Shows the afterimage in a pose. `time`: in ms. */
+  showGhost(pose: TransformSnapshot, time = MAX_DURATION): void {
     const look = this.currentMaterial === this.transparentRimMat ? this.transparentRimMat : this.opaqueRimMat;
     pose.cloneTo(this.roleBone);
     this.roleBone.sp.active = true;

@@ -7,8 +7,16 @@ import { TintedMaterial } from "./TintedMaterial.ts";
 export class SeeThroughMaterial extends TintedMaterial {
   /** Without states of its own the outline adds its light to what is before it, and burns brighter. */
   constructor(applyOwnStates = true) {
-    super([{ shader: shades.outline, depthTest: "greater", depthWrite: false, blend: true, blendDestination: "one" }, {}]);
-    if (applyOwnStates) assign<SeeThroughMaterial>(this, { blend: true, blendSource: "sourceAlpha", blendDestination: "oneMinusSourceAlpha" });
+    super([
+      { shader: shades.outline, depthTest: "greater", depthWrite: false, blend: true, blendDestination: "one" },
+      {},
+    ]);
+    if (applyOwnStates)
+      assign<SeeThroughMaterial>(this, {
+        blend: true,
+        blendSource: "sourceAlpha",
+        blendDestination: "oneMinusSourceAlpha",
+      });
   }
 
   get pColor(): Vector4 {

@@ -4,7 +4,7 @@ import { renderersBelow } from "../../engine/space/renderersBelow.ts";
 
 const known = new WeakMap<Node3D, readonly MeshRenderer[]>();
 
-/** All that is drawn of a character or a thing, looked for once. */
+/** All meshes of a character or thing. They are cached. */
 export function bodiesOf(thing: Node3D): readonly MeshRenderer[] {
   let bodies = known.get(thing);
   if (!bodies) known.set(thing, (bodies = renderersBelow(thing)));

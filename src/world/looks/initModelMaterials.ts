@@ -7,12 +7,14 @@ import { PerspectiveMaterial } from "./PerspectiveMaterial.ts";
 import { SeeThroughMaterial } from "./SeeThroughMaterial.ts";
 import { TintMaterial } from "./TintMaterial.ts";
 
-/** Right after the walls, behind which figures may be seen: first those that glow there, so that the others stand before the glow. */
+/** Render queue of figures that glow behind walls: after the walls. */
 const GLOWING = 2001;
+/** Render queue of all other figures, which hide that glow. */
 const AFTER_WALLS = 2002;
+/** Opacity of what shines by itself. */
 const SHINING = 0.2;
 
-/** What shines by itself has one look for behind walls. */
+/** The looks of a model that shines by itself. */
 function shiningSet(own: Material3D): MaterialSet {
   const [PerspectiveMat, seen] = [new PerspectiveMaterial(), new TintMaterial()];
   for (const look of [PerspectiveMat, seen]) look.albedoColor.copy(own.albedoColor);
@@ -29,7 +31,7 @@ function litSet(own: Material3D): MaterialSet {
   };
 }
 
-/** Whatever happened to them in the last match. */
+/** Undoes the changes of the last match. */
 function reset({ DefaultMat, PerspectiveMat, ...others }: MaterialSet): void {
   const own = DefaultMat!;
   matchTweens.stopAll(own.albedoColor);
@@ -42,7 +44,7 @@ function reset({ DefaultMat, PerspectiveMat, ...others }: MaterialSet): void {
   for (const look of Object.values(others)) look.renderQueue = GLOWING;
 }
 
-/** The looks of a model, made when its first copy comes and shared by all. Each copy that joins a match begins with fresh ones. */
+/** The looks of a model, shared by all its copies. They are reset for each copy that joins a match. */
 export function initModelMaterials(name: string, body: MeshNode3D | SkinnedMeshNode3D): MaterialSet {
   let set = modelMaterialSets.get(name);
   if (!set) {

@@ -6,46 +6,50 @@ import { shortTurn } from "../../framework/geometry/shortTurn.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 
 const { run, walk1, stand, walk_squat, squat } = AnimationTable.role;
-/** Clips in which the head is free. */
-const FREE: ReadonlySet<string | undefined> = new Set([run, walk1, stand, walk_squat, squat, AnimationTable.monster.walk].map(({ name }) => name));
+/** Clips that leave the head free to turn. */
+const FREE_CLIPS: ReadonlySet<string | undefined> = new Set(
+  [run, walk1, stand, walk_squat, squat, AnimationTable.monster.walk].map(({ name }) => name),
+);
 
-/** Metres within which somebody is worth a look. */
-const NEAR = 12;
-/** Degrees that a head turns aside. */
-const WIDEST = 72;
-/** Who runs looks back for so long, once in so many ms. */
-const GLANCE = { time: 750, every: 2300 } as const;
-/** ms in which a head goes most of the way. */
-const SPEED = 110;
+/** Distance within which a character looks at another one, in metres. */
+const RANGE = 12;
+/** Greatest angle by which a head turns, in degrees. */
+const MAX_ANGLE = 72;
+/** Duration of a runner's glance back, in ms. */
+const GLANCE_TIME = 750;
+/** Time from one glance to the next, in ms. */
+const GLANCE_INTERVAL = 2300;
+/** Time in which a head turns most of the way, in ms. */
+const TURN_TIME = 110;
 
-/** Degrees to the left from where a character faces to another one; undefined from too far away. */
+/** Angle from a character's front to another one, in degrees to the left; undefined from too far away. */
 function wayTo({ transform }: GameEntity, other: GameEntity): number | undefined {
   const [from, to] = [transform.position, other.transform.position];
   const [x, z] = [to.x - from.x, to.z - from.z];
-  if (Math.hypot(x, z) > NEAR) return undefined;
+  if (Math.hypot(x, z) > RANGE) return undefined;
   return shortTurn((Math.atan2(x, z) * 180) / Math.PI - transform.rotationEuler.y);
 }
 
-/** Who is hunted looks at the hunter, over the shoulder while running; and a hunter never takes its eyes off its prey. */
+/** Turns a character's head: hunted hiders look at their hunter, over the shoulder while they run, and hunters at their prey. */
 export function keepAnEyeOnDanger(entity: GameEntity): void {
   const { animator, roleBone } = entity;
   if (!animator) return;
   let [angle, seenAt] = [0, 0];
   const wish = (): number => {
-    if (!FREE.has(entity.curAniName)) return 0;
+    if (!FREE_CLIPS.has(entity.curAniName)) return 0;
     const hunts = entity.match.gameMgr.monsterCampEntities.includes(entity);
     const prey = hunts ? entity.hatredSystem.target : undefined;
     const other = prey ?? hunterOf(entity);
     const way = other?.sp && wayTo(entity, other);
     if (way === undefined) return 0;
     const isFleeing = !hunts && entity.curAniName === run.name;
-    if (isFleeing && (matchTimer.now + entity._globalIndex * GLANCE.time) % GLANCE.every > GLANCE.time) return 0;
-    return Math.max(-WIDEST, Math.min(WIDEST, way));
+    if (isFleeing && (matchTimer.now + entity._globalIndex * GLANCE_TIME) % GLANCE_INTERVAL > GLANCE_TIME) return 0;
+    return Math.max(-MAX_ANGLE, Math.min(MAX_ANGLE, way));
   };
   animator.headTurn = new HeadTurn([roleBone.getBone("Bip001 Neck"), roleBone.getBone("Bip001 Head")], () => {
     const passed = matchTimer.now - seenAt;
     seenAt = matchTimer.now;
-    angle += (wish() - angle) * (1 - Math.exp(-passed / SPEED));
+    angle += (wish() - angle) * (1 - Math.exp(-passed / TURN_TIME));
     return angle;
   });
 }

@@ -7,37 +7,44 @@ import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 
 const { AllWall, Backdrop, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
-/** Metres from a body's middle to any wall: hats and arms reach so far, and heads of those who lie there. Behind the player the camera needs room, too, most behind a broad hunter. */
-const ROOM = { stands: 0.65, lies: 1.1, player: 1.1, hunter: 1.5 } as const;
-/** Metres that it keeps from furniture while it gives way. */
-const ELBOW = 0.4;
-/** Metres above the feet where it feels for walls, to four sides. */
-const HIPS = 0.9;
+/** Least distance from the middle of a body to walls, in metres. The player's needs more: the camera stands behind it. */
+const CLEARANCE = { standing: 0.65, lying: 1.1, player: 1.1, hunter: 1.5 } as const;
+/** Distance that a body keeps from furniture while it moves off a wall, in metres. */
+const FURNITURE_CLEARANCE = 0.4;
+/** Height above the feet at which walls are looked for, in metres. */
+const HIP_HEIGHT = 0.9;
+/** Directions in which walls are looked for. */
 const SIDES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
-/** ms in which most of the way is gone: away from a wall, and back. */
-const AWAY = 130;
-const BACK = 700;
+/** Time in which a body moves most of the way off a wall, in ms. */
+const LEAVING_TIME = 130;
+/** Time in which a body returns most of the way to its place, in ms. */
+const RETURN_TIME = 700;
 
-/** Metres that are free on a way, at most its length. */
+/** Length of the free part of a way, in metres. */
 function freeOn(from: Vector3, way: Vector3, things: number): number {
   const { succeeded, point } = RayCastQueue.instance.rayCastFromTo(from, way.clone().add(from), AllWall, things);
   return succeeded ? point.distanceTo(from) : way.length();
 }
 
-/** How far somebody has to go aside so that there is room all round. */
+/** From a body's place to the nearest one with so much room on all sides. */
 function wayOff(hips: Vector3, room: number): Vector3 {
   const way = new Vector3();
-  for (const side of SIDES) way.addScaledVector(side, freeOn(hips, side.clone().setLength(room), CameraWall1 | CameraStop | Backdrop) - room);
+  for (const side of SIDES)
+    way.addScaledVector(side, freeOn(hips, side.clone().setLength(room), CameraWall1 | CameraStop | Backdrop) - room);
   const length = way.length();
-  return length ? way.setLength(Math.max(0, freeOn(hips, way.clone().setLength(length + ELBOW), Obstacle) - ELBOW)) : way;
+  return length
+    ? way.setLength(
+        Math.max(0, freeOn(hips, way.clone().setLength(length + FURNITURE_CLEARANCE), Obstacle) - FURNITURE_CLEARANCE),
+      )
+    : way;
 }
 
-function roomOf({ isMainRole, roleData, stateSystem }: GameEntity): number {
-  if (isMainRole) return ROOM[roleData.type === EntityType.Boss ? "hunter" : "player"];
-  return ROOM[stateSystem.isFall ? "lies" : "stands"];
+function clearanceOf({ isMainRole, roleData, stateSystem }: GameEntity): number {
+  if (isMainRole) return CLEARANCE[roleData.type === EntityType.Boss ? "hunter" : "player"];
+  return CLEARANCE[stateSystem.isFall ? "lying" : "standing"];
 }
 
-/** Draws a body so far beside its place that it isn't in a wall: everybody can go near walls, however large. Only for the eye. */
+/** Draws a character's body beside its place where it would be inside a wall. The match knows nothing of that. */
 export function keepOffWalls(entity: GameEntity): void {
   const { animator, transform } = entity;
   if (!animator?.lean) return;
@@ -50,8 +57,8 @@ export function keepOffWalls(entity: GameEntity): void {
     if (passed <= 0) return aside;
     seenAt = matchTimer.now;
     transform.readPosition(hips);
-    hips.y += HIPS;
-    const wish = wayOff(hips, roomOf(entity));
-    return aside.lerp(wish, 1 - Math.exp(-passed / (wish.lengthSq() > aside.lengthSq() ? AWAY : BACK)));
+    hips.y += HIP_HEIGHT;
+    const wish = wayOff(hips, clearanceOf(entity));
+    return aside.lerp(wish, 1 - Math.exp(-passed / (wish.lengthSq() > aside.lengthSq() ? LEAVING_TIME : RETURN_TIME)));
   };
 }

@@ -12,14 +12,14 @@ import { passMeshes } from "./passMeshes.ts";
 import { EmitterNumbers } from "./EmitterNumbers.ts";
 import { sortByDistance } from "./transparentCopy.ts";
 import { PiecedBody } from "./PiecedBody.ts";
-import { placeNodes, setPlaced } from "./placeNodes.ts";
+import { updateMatrices, enableMatrices } from "./updateMatrices.ts";
 import { ReusedList } from "./ReusedList.ts";
 import { SceneLights } from "./SceneLights.ts";
 import { Sight } from "./Sight.ts";
 
 /** Radius around a figure's feet that contains it with arms and weapons, in metres. */
 const FIGURE_RADIUS = 5;
-/** The same around its hips. */
+/** Radius around its hips that contains it, in metres. */
 const HIPS_RADIUS = 3;
 
 const at = new Vector3();
@@ -46,7 +46,8 @@ function boundsOf(part: Mesh): Sphere {
 }
 
 const ignoresWalls = ({ depthTest }: DrawStates): boolean => depthTest === "greater" || depthTest === "always";
-const showsThroughWalls = (look: Material3D): boolean => ignoresWalls(look) || look.passes.some(ignoresWalls);
+const showsThroughWalls = (material: Material3D): boolean =>
+  ignoresWalls(material) || material.passes.some(ignoresWalls);
 
 const isHiddenByWalls = ({ material }: Mesh): boolean =>
   "depthFunc" in material && material.depthFunc === LessEqualDepth;
@@ -74,7 +75,7 @@ export class ShownScene {
     const { scene, sight } = this;
     sight.update(camera, scene.renderers);
     this.pose();
-    placeNodes(scene.object);
+    updateMatrices(scene.object);
     camera.object.matrixWorldInverse.copy(camera.object.matrixWorld).invert();
     this.visible.restart();
     for (const { object } of scene.lines) this.visible.add(object);
@@ -94,7 +95,7 @@ export class ShownScene {
     for (const animator of this.scene.animators) {
       if (!animator.isLazy) continue;
       const isSeen = this.isVisible(animator);
-      setPlaced(animator.node.object, isSeen);
+      enableMatrices(animator.node.object, isSeen);
       if (isSeen) animator.show();
     }
   }

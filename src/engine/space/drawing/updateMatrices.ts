@@ -11,7 +11,7 @@ function hideBelow(object: Object3D): void {
 }
 
 /** Enables the world matrices of a body and its bones. Bodies in hidden rooms skip them. */
-export function setPlaced(body: Object3D, on: boolean): void {
+export function enableMatrices(body: Object3D, on: boolean): void {
   if (body.matrixWorldAutoUpdate === on) return;
   body.matrixWorldAutoUpdate = on;
   if (on) movedNodes.add(body);
@@ -19,7 +19,7 @@ export function setPlaced(body: Object3D, on: boolean): void {
 }
 
 /** Updates the world matrices of nodes that have moved since the last picture, and of those below them. */
-export function placeNodes(object: Object3D, parentMoved = false): void {
+export function updateMatrices(object: Object3D, parentMoved = false): void {
   const { children } = object;
   const hasMoved = parentMoved || object.matrixWorldNeedsUpdate;
   const hasMovedBelow = children.length > 0 && movedNodes.takeBelow(object);
@@ -36,5 +36,5 @@ export function placeNodes(object: Object3D, parentMoved = false): void {
     if (object instanceof SkinnedMesh) object.bindMatrixInverse.copy(object.matrixWorld).invert();
     object.matrixWorldNeedsUpdate = false;
   }
-  for (let i = 0; i < children.length; i++) placeNodes(children[i], hasMoved);
+  for (let i = 0; i < children.length; i++) updateMatrices(children[i], hasMoved);
 }
