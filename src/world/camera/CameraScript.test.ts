@@ -148,6 +148,8 @@ test("stays before a wall, and goes back softly from there", async () => {
   expect(await run(30, 36.8)).toBeLessThan(0.12);
   expect(eye().z).toBeGreaterThan(35.6);
   expect(distance()).toBeGreaterThan(0.9);
+  await ticks.step(60);
+  expect(eye().x, "past the head").toBeLessThan(29.8);
   expect(await run(30, 41)).toBeLessThan(0.12);
   await ticks.step(60);
   expect(distance()).toBeCloseTo(2.9, 1);
