@@ -23,6 +23,7 @@ export class BeHitAction200101 extends HitReaction {
   override execute(): BTStatus {
     if (!this.collapses && this.entity.attrSystem.healthPoint <= 0) {
       this.collapses = true;
+      if (this.isMainRole()) this.match.mapMgr.cameraScript.setTarget(this.entity.model, "fall");
       this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true, HEAVY);
     }
     return super.execute();
