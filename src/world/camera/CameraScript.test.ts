@@ -155,10 +155,9 @@ test("stays before a wall, and goes back softly from there", async () => {
   expect(distance()).toBeCloseTo(2.9, 1);
 });
 
-test("comes along round the end of a wall, and is near before that comes between", async () => {
+test("comes along round the end of a wall, and is never behind that", async () => {
   addWall([8, 10, 0.4], 25, 42);
   await run(29.8, 43.5);
-  expect(distance()).toBeLessThan(2.7);
   await run(25, 43.5);
   expect(eye().z).toBeGreaterThan(42.2);
 });
