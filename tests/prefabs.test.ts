@@ -13,10 +13,18 @@ import { Camera3D } from "../src/engine/space/Camera3D.ts";
 import type { Node3D } from "../src/engine/space/Node3D.ts";
 import { prefabs } from "../src/engine/space/prefabs.ts";
 
-const paths = Object.values({ ...EffectPath, ...LevelPrefabPath, ...FootprintPath, ...ScenePrefabPath, ...ExtraPrefabPath });
+const paths = Object.values({
+  ...EffectPath,
+  ...LevelPrefabPath,
+  ...FootprintPath,
+  ...ScenePrefabPath,
+  ...ExtraPrefabPath,
+});
 
 const find = (prefab: Node3D, path: string): Node3D | undefined =>
-  path.split("/").reduce<Node3D | undefined>((node, name) => node?.children.find((child) => child.name === name), prefab);
+  path
+    .split("/")
+    .reduce<Node3D | undefined>((node, name) => node?.children.find((child) => child.name === name), prefab);
 
 beforeAll(async () => {
   loader.source = async (url) => new Uint8Array(await readFile(`public/${url}`)).buffer;
@@ -29,9 +37,12 @@ describe("prefabs", () => {
   });
 
   it("are loaded before a match when a skill, a bullet or a buff shows them", async () => {
-    const fields = /"(?:releaseEffect|performEffect|hitEffect|bulletSpecialEffects|specialEffects|buffStartEffect|buffEndEffect)": "([^"]+)"/g;
+    const fields =
+      /"(?:releaseEffect|performEffect|hitEffect|bulletSpecialEffects|specialEffects|buffStartEffect|buffEndEffect)": "([^"]+)"/g;
     const tables = await Promise.all(["skill", "bullet", "buff"].map((name) => readFile(`cfg/${name}.json`, "utf8")));
-    const shown = new Set(tables.flatMap((table) => [...table.matchAll(fields)].map(([, name]) => `scene/Conventional/${name}.lh`)));
+    const shown = new Set(
+      tables.flatMap((table) => [...table.matchAll(fields)].map(([, name]) => `scene/Conventional/${name}.lh`)),
+    );
     expect(shown.size).toBeGreaterThan(40);
     expect([...shown].filter((path) => !paths.includes(path))).toEqual([]);
   });
@@ -44,7 +55,14 @@ describe("prefabs", () => {
   });
 
   it.each([
-    [LevelPrefabPath.crystal4, ["crystal_body/crystal_body08", "crystal_parts/crystal_parts04/spark", "ef_crystal_body/stand/crystal_body_smoke"]],
+    [
+      LevelPrefabPath.crystal4,
+      [
+        "crystal_body/crystal_body08",
+        "crystal_parts/crystal_parts04/spark",
+        "ef_crystal_body/stand/crystal_body_smoke",
+      ],
+    ],
     [LevelPrefabPath.start_shot, ["role_01", "role_04", "cam_slot/camera"]],
     [LevelPrefabPath.bossborn_ani, ["camera", "slot", "wind_glow/wind5"]],
     [EffectPath.roleCamera, ["camera/mask", "camera/invisible/Mask", "camera/perceive", "camera/screen/board"]],
@@ -61,11 +79,19 @@ describe("prefabs", () => {
 
   it("shows the four people of the first choice, with a camera that can go to each", () => {
     const scene = prefabs.instantiate(ScenePrefabPath.scene);
-    const people = scene?.children.slice(0, 4).map((group) => group.children[0]?.children[0]?.getComponent(Animator3D)?.clipNames);
+    const people = scene?.children
+      .slice(0, 4)
+      .map((group) => group.children[0]?.children[0]?.getComponent(Animator3D)?.clipNames);
     expect(people).toHaveLength(4);
     for (const clips of people ?? []) expect(clips).toContain("stand");
     const slot = scene?.findByName("camera_slot");
     expect(slot?.children[0]).toBeInstanceOf(Camera3D);
-    expect(slot?.parent?.getComponent(Animator3D)?.clipNames).toEqual(["texie0", "texie1", "texie2", "texie3", "texie4"]);
+    expect(slot?.parent?.getComponent(Animator3D)?.clipNames).toEqual([
+      "texie0",
+      "texie1",
+      "texie2",
+      "texie3",
+      "texie4",
+    ]);
   });
 });

@@ -17,7 +17,8 @@ const MOST = 0.015;
 const looksTheSame: Journey = async (open) => {
   await meetTheCast(await open(), "newcomer");
   const found = await difference(`${VIEW}.png`, `${VIEW}-firefox.png`);
-  if (found > MOST) throw new Error(`Firefox shows another picture than Chromium, by ${found.toFixed(3)}: see ${VIEW}*.png`);
+  if (found > MOST)
+    throw new Error(`Firefox shows another picture than Chromium, by ${found.toFixed(3)}: see ${VIEW}*.png`);
 };
 
 const { url, stop } = await startServer({ hands: "dev/touch/page.ts" });

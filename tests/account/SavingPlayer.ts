@@ -48,7 +48,8 @@ export class SavingPlayer {
   private async save(): Promise<void> {
     const reply = await this.ask(...this.nextSave());
     if (!reply) return;
-    if (reply.code !== ResultCode.success) return void this.faults.push(`${this.name}: save ${this.count} was refused with ${reply.code}`);
+    if (reply.code !== ResultCode.success)
+      return void this.faults.push(`${this.name}: save ${this.count} was refused with ${reply.code}`);
     this.acknowledged++;
     this.lastAcknowledged = this.count;
   }

@@ -24,25 +24,35 @@ export class ServerCaller {
   }
 
   pack(path: string, input: unknown, token?: string, sent = Date.now()): string {
-    const data = cipher.aes({ query: JSON.stringify(input), path, headers: token ? { "vodr-game-user-token": token } : {} });
+    const data = cipher.aes({
+      query: JSON.stringify(input),
+      path,
+      headers: token ? { "vodr-game-user-token": token } : {},
+    });
     return JSON.stringify({ ts: sent, data, sign: cipher.signHash(data + sent + ServerConfig.secretKey) });
   }
 
   /** Rejects when the server doesn't answer. */
   post(address: string, content: string): Promise<string> {
     return new Promise((resolve, reject) => {
-      const sent = request(`${address}/api/bus`, { method: "POST", agent: this.agent, timeout: this.patience }, (response) => {
-        let text = "";
-        response.setEncoding("utf8").on("data", (chunk: string) => (text += chunk));
-        response.on("end", () => resolve(text)).on("error", reject);
-      });
+      const sent = request(
+        `${address}/api/bus`,
+        { method: "POST", agent: this.agent, timeout: this.patience },
+        (response) => {
+          let text = "";
+          response.setEncoding("utf8").on("data", (chunk: string) => (text += chunk));
+          response.on("end", () => resolve(text)).on("error", reject);
+        },
+      );
       sent.on("timeout", () => sent.destroy(new Error("no answer")));
       sent.on("error", reject).end(content);
     });
   }
 
   async call(address: string, path: string, input: unknown, token?: string, sent?: number): Promise<Reply> {
-    const { data, ...reply } = JSON.parse(await this.post(address, this.pack(path, input, token, sent))) as Reply & { data?: string };
+    const { data, ...reply } = JSON.parse(await this.post(address, this.pack(path, input, token, sent))) as Reply & {
+      data?: string;
+    };
     return { ...reply, result: data && (cipher.aesDecrypt(data) as { data: unknown }).data };
   }
 

@@ -24,9 +24,21 @@ export async function answerCalls(answer: (call: Call) => Answer): Promise<Call[
   const cipher = AesCipher.instance;
   const calls: Call[] = [];
   vi.spyOn(http, "request").mockImplementation(async ({ url, method = "GET", body }) => {
-    const data = body ? (JSON.parse(body) as { data: string }).data : new URL(url, "http://site").searchParams.get("data")!;
-    const { query, path, headers } = cipher.aesDecrypt(data) as { query: string; path: string; headers: Record<string, string> };
-    const call = { path, input: JSON.parse(query) as unknown, token: headers["vodr-game-user-token"], method, at: runningTimer.now };
+    const data = body
+      ? (JSON.parse(body) as { data: string }).data
+      : new URL(url, "http://site").searchParams.get("data")!;
+    const { query, path, headers } = cipher.aesDecrypt(data) as {
+      query: string;
+      path: string;
+      headers: Record<string, string>;
+    };
+    const call = {
+      path,
+      input: JSON.parse(query) as unknown,
+      token: headers["vodr-game-user-token"],
+      method,
+      at: runningTimer.now,
+    };
     calls.push(call);
     const given = answer(call);
     if (!given) return { ok: false, status: 0, data: "", error: "timeout" };

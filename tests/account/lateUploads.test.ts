@@ -87,28 +87,31 @@ const delays = [0, 3, 8, 15].map((seconds) => seconds * SECOND);
 const clocks = [0, 60 * SECOND, HOUR, DAY, 365 * DAY].flatMap((by) => (by ? [by, -by] : [by]));
 const cases = delays.flatMap((delay) => clocks.map((clock) => [delay / SECOND, clock / SECOND]));
 
-it.each(cases)("keeps what is won after a save that takes %i s, with the clock moved by %i s", async (seconds, moved) => {
-  for (const comesFirst of [true, false]) {
-    device.clear();
-    [delay, ahead] = [0, 0];
-    const game = await visit();
-    game.user.gold = 50;
-    await save(game);
-    await arrive();
-    now += 60 * SECOND;
-    [delay, ahead] = [seconds * SECOND, moved * SECOND];
-    game.user.gold = 110;
-    await save(game);
-    game.user.gold = 610;
-    game.user.addProp(8, 1);
-    if (comesFirst) await arrive();
-    for (let visits = 0; visits < 2; visits++) {
-      const next = await visit();
-      expect([next.user.gold, next.user.getPropNum(8)]).toEqual([610, 1]);
+it.each(cases)(
+  "keeps what is won after a save that takes %i s, with the clock moved by %i s",
+  async (seconds, moved) => {
+    for (const comesFirst of [true, false]) {
+      device.clear();
+      [delay, ahead] = [0, 0];
+      const game = await visit();
+      game.user.gold = 50;
+      await save(game);
       await arrive();
+      now += 60 * SECOND;
+      [delay, ahead] = [seconds * SECOND, moved * SECOND];
+      game.user.gold = 110;
+      await save(game);
+      game.user.gold = 610;
+      game.user.addProp(8, 1);
+      if (comesFirst) await arrive();
+      for (let visits = 0; visits < 2; visits++) {
+        const next = await visit();
+        expect([next.user.gold, next.user.getPropNum(8)]).toEqual([610, 1]);
+        await arrive();
+      }
     }
-  }
-});
+  },
+);
 
 it("takes over what another device has saved later, though an answer was lost and the clock was a year ahead", async () => {
   const first = await visit();

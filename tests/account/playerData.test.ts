@@ -20,7 +20,9 @@ async function saved({ api, cache, session }: Game): Promise<boolean> {
   if (!session.token || session.serverStorgeData) return false;
   const stored = await api.call<StoredModule[]>("storage/get", { modules: Object.keys(cache.moduleKeys) });
   return stored.every(({ module, updatetime, data }) => {
-    return session.serverCacheVersion[module] === updatetime && data === JSON.stringify(cache.moduleRecord(module)[module]);
+    return (
+      session.serverCacheVersion[module] === updatetime && data === JSON.stringify(cache.moduleRecord(module)[module])
+    );
   });
 }
 
@@ -72,33 +74,37 @@ it("brings progress back after a reload, and from the server to an empty device"
   expect(empty.user.onSaved).toBeDefined();
 });
 
-it("loses nothing when the server is killed in the middle of saves, and catches up by itself", { timeout: 180_000 }, async () => {
-  const game = await openAndSave(1);
-  for (let gold = 2; gold <= 60; gold++) {
-    game.user.gold = gold;
-    game.cache.saveAllModules();
-    await game.pass(0);
-    if (gold === 40) await server.kill();
-  }
-  await game.until(() => game.cache.defaultModule.length === 7);
+it(
+  "loses nothing when the server is killed in the middle of saves, and catches up by itself",
+  { timeout: 180_000 },
+  async () => {
+    const game = await openAndSave(1);
+    for (let gold = 2; gold <= 60; gold++) {
+      game.user.gold = gold;
+      game.cache.saveAllModules();
+      await game.pass(0);
+      if (gold === 40) await server.kill();
+    }
+    await game.until(() => game.cache.defaultModule.length === 7);
 
-  // The page may be closed before the server is back.
-  const account = device.getItem("_serveAccountId")!;
-  await server.start();
-  const next = await openGame(server.address);
-  await next.start();
-  await untilSaved(next);
-  expect(next.user.gold).toBe(60);
+    // The page may be closed before the server is back.
+    const account = device.getItem("_serveAccountId")!;
+    await server.start();
+    const next = await openGame(server.address);
+    await next.start();
+    await untilSaved(next);
+    expect(next.user.gold).toBe(60);
 
-  device.clear();
-  device.setItem("_serveAccountId", account);
-  const empty = await openGame(server.address);
-  await empty.start();
-  await empty.until(async () => {
-    await empty.pass(100);
-    return empty.user.gold === 60;
-  });
-});
+    device.clear();
+    device.setItem("_serveAccountId", account);
+    const empty = await openGame(server.address);
+    await empty.start();
+    await empty.until(async () => {
+      await empty.pass(100);
+      return empty.user.gold === 60;
+    });
+  },
+);
 
 it("finds what was won just before the browser was killed, though the device had not written it yet", async () => {
   const game = await openAndSave(100);

@@ -26,7 +26,10 @@ export async function saveOnManyServers(store: string, players: number, savesEac
   await Promise.all(servers.map((server, index) => server.start(CLOCKS[index])));
   const caller = new ServerCaller(players, PATIENCE);
   const anyServer = () => servers[Math.floor(Math.random() * servers.length)].address;
-  const everybody = Array.from({ length: players }, (_, index) => new SavingPlayer(`somebody${1000 + index}`, caller, anyServer));
+  const everybody = Array.from(
+    { length: players },
+    (_, index) => new SavingPlayer(`somebody${1000 + index}`, caller, anyServer),
+  );
   const begin = performance.now();
   const end = new AbortController();
   const killing = killByTurns(servers, end.signal);

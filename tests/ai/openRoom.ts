@@ -23,10 +23,23 @@ export async function openRoom(): Promise<Scene3D> {
   floor.transform.localScale = { x: (HALF * 2) / 0.85, y: 0.0001, z: (HALF * 2) / 0.6 };
   RayCastQueue.instance.setPhysicsSimulation(scene.physics);
 
-  const corners = [[-1, -1], [-1, 1], [1, 1], [1, -1]].map(([x, z]) => new Vector3(x * HALF, 0, z * HALF));
+  const corners = [
+    [-1, -1],
+    [-1, 1],
+    [1, 1],
+    [1, -1],
+  ].map(([x, z]) => new Vector3(x * HALF, 0, z * HALF));
   const nav = NavMgr.instance;
   nav.patrol = new Pathfinding();
-  nav.patrol.setZoneData("room", Pathfinding.createZone(new NavDataBuilder(corners, [{ a: 0, b: 1, c: 2 }, { a: 0, b: 2, c: 3 }])));
+  nav.patrol.setZoneData(
+    "room",
+    Pathfinding.createZone(
+      new NavDataBuilder(corners, [
+        { a: 0, b: 1, c: 2 },
+        { a: 0, b: 2, c: 3 },
+      ]),
+    ),
+  );
   nav.setCurZone("room");
   return scene;
 }

@@ -22,8 +22,11 @@ async function reachOf(effect: string): Promise<number> {
 }
 
 /** Whoever changes a reach in the table makes the effects anew. */
-test.each([200101, 200201, 200301, 200501, 200801, 300101, 300301, 300401, 300501, 300801])("blow %i cuts through whoever it meets, and no farther than it hits", async (skill) => {
-  const reach = await reachOf(`r_${String(skill).slice(0, 4)}_attack_01`);
-  expect(reach).toBeGreaterThan(0.8);
-  expect(reach).toBeLessThan(sectorOf(skill).reach);
-});
+test.each([200101, 200201, 200301, 200501, 200801, 300101, 300301, 300401, 300501, 300801])(
+  "blow %i cuts through whoever it meets, and no farther than it hits",
+  async (skill) => {
+    const reach = await reachOf(`r_${String(skill).slice(0, 4)}_attack_01`);
+    expect(reach).toBeGreaterThan(0.8);
+    expect(reach).toBeLessThan(sectorOf(skill).reach);
+  },
+);

@@ -64,7 +64,11 @@ test("every clip that a table names can be played by those who need it", async (
       const clips = await clipsOf(skin.model ?? "");
       const used = ["normalAttack", "skillID", "SpecialSkill", "transversionSkill", "tractionSkill", "summonSkill"]
         .flatMap((column) => (skin as unknown as Record<string, number | number[] | undefined>)[column] ?? [])
-        .flatMap((id) => [skills.get(id)?.skillAction, skills.get(id)?.skillAction_Squat, skills.get(id)?.complementaryAction]);
+        .flatMap((id) => [
+          skills.get(id)?.skillAction,
+          skills.get(id)?.skillAction_Squat,
+          skills.get(id)?.complementaryAction,
+        ]);
       const wanted = [...used, character.moveAction, character.act_standby, character.act_rise];
       missing.push(...wanted.filter((clip) => clip && !clips.has(clip)).map((clip) => `${skin.model}: ${clip}`));
     }

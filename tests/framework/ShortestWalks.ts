@@ -16,7 +16,8 @@ export class ShortestWalks {
   constructor(private readonly zone: Zone) {
     this.nodes = zone.groups[0];
     const around = new Map<number, number[]>();
-    for (const { id, vertexIds } of this.nodes) for (const vertex of vertexIds) around.set(vertex, [...(around.get(vertex) ?? []), id]);
+    for (const { id, vertexIds } of this.nodes)
+      for (const vertex of vertexIds) around.set(vertex, [...(around.get(vertex) ?? []), id]);
     this.corners = [...around].map(([vertex, nodes]) => ({ at: zone.vertices[vertex], nodes, next: [] }));
     this.corners.forEach((corner, i) => {
       for (let j = 0; j < i; j++) {
@@ -32,19 +33,22 @@ export class ShortestWalks {
   length(from: Vector3, start: NavNode, to: Vector3, target: NavNode): number {
     if (this.straight(from, to, [start.id], [target.id])) return from.distanceTo(to);
     const reach = (point: Vector3, node: NavNode) =>
-      this.corners.map(({ at, nodes }) => (this.straight(point, at, [node.id], nodes) ? point.distanceTo(at) : Infinity));
+      this.corners.map(({ at, nodes }) =>
+        this.straight(point, at, [node.id], nodes) ? point.distanceTo(at) : Infinity,
+      );
     const [metres, rest] = [reach(from, start), reach(to, target)];
     const beelines = this.corners.map(({ at }) => at.distanceTo(to));
     /** No way over this corner is shorter. */
     const least = (corner: number) => metres[corner] + beelines[corner];
     const open = new Set(metres.keys());
-    for (let best = Infinity; ; ) {
+    for (let best = Infinity; ;) {
       let nearest = -1;
       for (const corner of open) if (nearest < 0 || least(corner) < least(nearest)) nearest = corner;
       if (nearest < 0 || least(nearest) >= best) return best;
       open.delete(nearest);
       best = Math.min(best, metres[nearest] + rest[nearest]);
-      for (const [next, step] of this.corners[nearest].next) metres[next] = Math.min(metres[next], metres[nearest] + step);
+      for (const [next, step] of this.corners[nearest].next)
+        metres[next] = Math.min(metres[next], metres[nearest] + step);
     }
   }
 

@@ -45,7 +45,8 @@ test("a hundred characters walk the castle for a minute and leave nothing behind
   /** Right under the feet. */
   const floorAt = (feet: Vector3) => {
     const [above, below] = [0.1, -0.1].map((lift) => feet.clone().setY(feet.y + lift));
-    return RayCastQueue.instance.rayCastFromTo(above, below, CollisionGroups.NavMesh, CollisionGroups.NavMesh).succeeded;
+    return RayCastQueue.instance.rayCastFromTo(above, below, CollisionGroups.NavMesh, CollisionGroups.NavMesh)
+      .succeeded;
   };
 
   let last = places();

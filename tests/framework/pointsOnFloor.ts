@@ -13,6 +13,9 @@ export function pointsOnFloor({ vertices, groups: [nodes] }: Zone, count: number
     let left = random.next() * total;
     const { a, b, c } = faces[areas.findIndex((area) => (left -= area) < 0)];
     const [u, v] = [random.next(), random.next()].sort((x, y) => x - y);
-    return new Vector3().addScaledVector(a, u).addScaledVector(b, v - u).addScaledVector(c, 1 - v);
+    return new Vector3()
+      .addScaledVector(a, u)
+      .addScaledVector(b, v - u)
+      .addScaledVector(c, 1 - v);
   });
 }

@@ -34,11 +34,12 @@ export class BrowserMatch {
     const hands = await PlayersHands.of(this.player);
     await this.begin();
     await page.evaluate(`hands.takeOver("${standIn}", ${!hasFingers})`);
-    for (let turn: Turn | undefined; !turn?.hasEnded; ) {
+    for (let turn: Turn | undefined; !turn?.hasEnded;) {
       turn = await page.evaluate<Turn>("hands.play()");
       for (const gesture of turn.gestures) await hands.move(gesture);
       if (turn.moment) await this.see(turn.moment);
-      if ((await page.evaluate<number>("hands.player.passed")) > LONGEST) throw new Error(`the match doesn't end; until now: ${this.moments.join(", ")}`);
+      if ((await page.evaluate<number>("hands.player.passed")) > LONGEST)
+        throw new Error(`the match doesn't end; until now: ${this.moments.join(", ")}`);
     }
     await hands.letGo();
     await page.evaluate("hands.release()");

@@ -29,7 +29,8 @@ export class PlayersHands {
     else {
       const at = await this.player.toPage(gesture.at);
       if (gesture.kind === "push") await this.touch(LEFT, at);
-      else if (gesture.kind === "drag") await this.drag(at, await this.player.toPage({ x: gesture.at.x + gesture.by, y: gesture.at.y }));
+      else if (gesture.kind === "drag")
+        await this.drag(at, await this.player.toPage({ x: gesture.at.x + gesture.by, y: gesture.at.y }));
       else if (hasFingers) {
         await this.touch(RIGHT, at);
         await this.touch(RIGHT);
@@ -54,7 +55,10 @@ export class PlayersHands {
     }
   }
 
-  private async send(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: (Point & { id: number })[]): Promise<void> {
+  private async send(
+    type: "touchStart" | "touchMove" | "touchEnd",
+    touchPoints: (Point & { id: number })[],
+  ): Promise<void> {
     await this.device!.send("Input.dispatchTouchEvent", { type, touchPoints });
   }
 

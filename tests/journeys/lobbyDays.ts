@@ -57,7 +57,13 @@ async function divine(player: BrowserPlayer): Promise<void> {
 export const lobbyDays: Record<string, Journey> = {
   /** A day among the lobby's places with a network that comes and goes: all is there after a reload, and then on another device. */
   async lobby(open) {
-    const wallet = { gold: 9000, diamond: 100, props: '{"10010201":80,"10020201":2}', roleSkins: "[100302]", dailyTaskExp: 30 };
+    const wallet = {
+      gold: 9000,
+      diamond: 100,
+      props: '{"10010201":80,"10020201":2}',
+      roleSkins: "[100302]",
+      dailyTaskExp: 30,
+    };
     const player = await open({ save: saveOf(wallet) });
     await enter(player);
     await player.untilScreen("IndexView");

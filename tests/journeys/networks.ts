@@ -27,7 +27,8 @@ export const networks: Record<string, Journey> = {
     const player = await open({
       isCutOff: true,
       async prepare(page) {
-        for (const files of ["**/res/pictures.json", "**/{cfg,api}/**"]) await page.route(files, (route) => route.abort());
+        for (const files of ["**/res/pictures.json", "**/{cfg,api}/**"])
+          await page.route(files, (route) => route.abort());
       },
     });
     const { page } = player;
@@ -61,7 +62,11 @@ export const networks: Record<string, Journey> = {
   },
 
   async silentCastle(open) {
-    const player = await open({ isCutOff: true, save: saveOf(), prepare: (page) => silence(page, "**/assets/openCastle-*.js") });
+    const player = await open({
+      isCutOff: true,
+      save: saveOf(),
+      prepare: (page) => silence(page, "**/assets/openCastle-*.js"),
+    });
     await player.tap("btn_enter");
     await player.until("screen.progressText?.text.includes('连接不上')");
     await answer(player);
@@ -86,7 +91,9 @@ export const networks: Record<string, Journey> = {
     const player = await open({ save: saveOf({ gold: 77 }) });
     await untilStored(player, "currencyInfo");
     const id = await player.read(account);
-    await player.page.addInitScript("if (!sessionStorage.isEmptied) localStorage.clear(); sessionStorage.isEmptied = true");
+    await player.page.addInitScript(
+      "if (!sessionStorage.isEmptied) localStorage.clear(); sessionStorage.isEmptied = true",
+    );
     await player.page.reload();
     await player.until("UserData.instance.gold === 77");
     assert.equal(await player.read(account), id);
@@ -112,8 +119,13 @@ export const networks: Record<string, Journey> = {
     })()`;
     await Promise.all(tabs.map((page) => page.evaluate(earn)));
     await other.waitForTimeout(1000);
-    const gold = await Promise.all(tabs.map((page) => page.evaluate("[UserData.instance.gold, localStorage.KTMZ_gold]")));
-    assert.deepEqual(gold, [[120, "120"], [120, "120"]]);
+    const gold = await Promise.all(
+      tabs.map((page) => page.evaluate("[UserData.instance.gold, localStorage.KTMZ_gold]")),
+    );
+    assert.deepEqual(gold, [
+      [120, "120"],
+      [120, "120"],
+    ]);
   },
 
   /** The network goes once the match has begun, and comes back in the lobby: the reward reaches the server then. */

@@ -33,7 +33,8 @@ function firstVisit(name: string, options: Partial<PlayerOptions> = {}): Journey
     await player.page.reload();
     await enter(player);
     await player.untilScreen("IndexView");
-    const save = "[UserData.instance.roleSkins, UserData.instance.getPropNum(50), UserData.instance.getPropNum(30101), UserData.instance.isSigned(1)]";
+    const save =
+      "[UserData.instance.roleSkins, UserData.instance.getPropNum(50), UserData.instance.getPropNum(30101), UserData.instance.isSigned(1)]";
     assert.deepEqual(await player.read(save), [[100102], 1, 1, true]);
   };
 }

@@ -14,7 +14,10 @@ export async function playJourney(name: string, journey: Journey, browser: Brows
   };
   try {
     await journey(open);
-    assert.deepEqual(players.flatMap(({ errors }) => errors), []);
+    assert.deepEqual(
+      players.flatMap(({ errors }) => errors),
+      [],
+    );
     console.log(`${title}: played in ${Math.round((Date.now() - start) / 1000)} s`);
     return true;
   } catch (error) {

@@ -21,12 +21,16 @@ test("whatever stays whole before a camera also stops it, piers and window sills
   for (const { x, y, z } of pointsOnFloor(patrol!.zones.get(curZoneKey)!, 2000)) {
     const head = new Vector3(x, y + HEAD, z);
     for (let turn = 0; turn < TURNS; turn++) {
-      const way = new Vector3(Math.sin((turn / TURNS) * Math.PI * 2), 0.25, Math.cos((turn / TURNS) * Math.PI * 2)).setLength(LENGTH);
+      const way = new Vector3(
+        Math.sin((turn / TURNS) * Math.PI * 2),
+        0.25,
+        Math.cos((turn / TURNS) * Math.PI * 2),
+      ).setLength(LENGTH);
       const free = freeWay(head, way);
-      if (drawn.isWallBetween(head, head.clone().addScaledVector(way, free / LENGTH))) hidden.push(head.toArray().join(" "));
+      if (drawn.isWallBetween(head, head.clone().addScaledVector(way, free / LENGTH)))
+        hidden.push(head.toArray().join(" "));
     }
   }
   end();
   expect(hidden).toEqual([]);
 });
-

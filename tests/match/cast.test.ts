@@ -19,7 +19,14 @@ const UNKNOWN = 999999;
 const APART = 0.7;
 
 const playerWith = (fields: Partial<PlayerService>): PlayerService =>
-  ({ curTryRoleSkin: NONE, curSkin: 100102, curMonsterSkin: NONE, roleSkins: [], getPlayerName: () => "我", ...fields }) as PlayerService;
+  ({
+    curTryRoleSkin: NONE,
+    curSkin: 100102,
+    curMonsterSkin: NONE,
+    roleSkins: [],
+    getPlayerName: () => "我",
+    ...fields,
+  }) as PlayerService;
 
 beforeAll(openTablesFromDisk);
 
@@ -46,7 +53,11 @@ test.each<[string, Partial<PlayerService>, number, number]>([
   expect([playersSkin(player).id, player.curSkin]).toEqual([worn, kept]);
 });
 
-test.each([[NONE, 200102], [UNKNOWN, 200102], [200302, 200302]])("who chose %i hunts in %i, and keeps it", (chosen, worn) => {
+test.each([
+  [NONE, 200102],
+  [UNKNOWN, 200102],
+  [200302, 200302],
+])("who chose %i hunts in %i, and keeps it", (chosen, worn) => {
   const player = playerWith({ curMonsterSkin: chosen });
   expect([playersCatcher(player).id, player.curMonsterSkin]).toEqual([worn, worn]);
 });

@@ -69,24 +69,27 @@ async function climbIn(): Promise<void> {
 test.each([
   ["hides", climbIn],
   ["sneaks", () => playInNode.tap(hud.view.sneak_box)],
-])("a hider who is struck down while it %s lies there, and can use everything once it is up again", async (_, enter) => {
-  hud.showView(true);
-  started = await startMatch({ hud, screens: UIManager });
-  const { match } = started;
-  const player = match.roleEntity;
-  await beginAlone(started);
-  await enter();
-  await ticks.stepMs(3000);
-  player.attrSystem.setHp(0);
-  await ticks.stepMs(3000);
-  expect([player.stateSystem.isHide, player.sp!.active, ...seen()]).toEqual([false, true, ...STATUS, "rocker"]);
-  player.attrSystem.setHp(player.roleData.MaxHP);
-  GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
-  await ticks.stepMs(3000);
-  expect(seen()).toEqual([...STATUS, ...STANDING]);
-  expect(match.keyBoardInput.click_SneakBtn).toBe(false);
-  expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
-});
+])(
+  "a hider who is struck down while it %s lies there, and can use everything once it is up again",
+  async (_, enter) => {
+    hud.showView(true);
+    started = await startMatch({ hud, screens: UIManager });
+    const { match } = started;
+    const player = match.roleEntity;
+    await beginAlone(started);
+    await enter();
+    await ticks.stepMs(3000);
+    player.attrSystem.setHp(0);
+    await ticks.stepMs(3000);
+    expect([player.stateSystem.isHide, player.sp!.active, ...seen()]).toEqual([false, true, ...STATUS, "rocker"]);
+    player.attrSystem.setHp(player.roleData.MaxHP);
+    GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
+    await ticks.stepMs(3000);
+    expect(seen()).toEqual([...STATUS, ...STANDING]);
+    expect(match.keyBoardInput.click_SneakBtn).toBe(false);
+    expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
+  },
+);
 
 test("who is struck down on the point of helping a friend doesn't begin with that when it gets up elsewhere", async () => {
   hud.showView(true);
@@ -112,27 +115,30 @@ test.each([
   // The gate drives it out.
   ["hides", climbIn, ["buffBox", "exhide_btn"], STANDING],
   ["lies there", () => started.match.roleEntity.attrSystem.setHp(0), ["rocker"], ["rocker"]],
-] as const)("after the films of grail and gate a hider who %s has all that it can use, and nothing else", async (_, enter, atGrail, atGate) => {
-  hud.showView(true);
-  started = await startMatch({ hud, screens: UIManager });
-  const { match } = started;
-  const mode = await beginAlone(started);
-  await enter();
-  await ticks.stepMs(4000);
-  expect(seen()).toEqual([...STATUS, ...atGrail]);
+] as const)(
+  "after the films of grail and gate a hider who %s has all that it can use, and nothing else",
+  async (_, enter, atGrail, atGate) => {
+    hud.showView(true);
+    started = await startMatch({ hud, screens: UIManager });
+    const { match } = started;
+    const mode = await beginAlone(started);
+    await enter();
+    await ticks.stepMs(4000);
+    expect(seen()).toEqual([...STATUS, ...atGrail]);
 
-  for (const machine of match.machines) machine.state = MachineState.triggered;
-  await playInNode.until(() => mode.grailScene.lockOfSceneOfDoorEffect);
-  expect(seen()).toEqual([]);
-  await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
-  await ticks.step();
-  expect(seen()).toEqual([...STATUS, ...atGrail]);
-  expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity.stateSystem.isHide);
+    for (const machine of match.machines) machine.state = MachineState.triggered;
+    await playInNode.until(() => mode.grailScene.lockOfSceneOfDoorEffect);
+    expect(seen()).toEqual([]);
+    await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
+    await ticks.step();
+    expect(seen()).toEqual([...STATUS, ...atGrail]);
+    expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity.stateSystem.isHide);
 
-  void match.mapMgr.curMap.openDoor();
-  await ticks.stepMs(2500);
-  expect(seen()).toEqual([...STATUS, ...atGate]);
-});
+    void match.mapMgr.curMap.openDoor();
+    await ticks.stepMs(2500);
+    expect(seen()).toEqual([...STATUS, ...atGate]);
+  },
+);
 
 test("who reels from a thrown stick has nothing to press until that is over", async () => {
   hud.showView(true);
@@ -141,7 +147,11 @@ test("who reels from a thrown stick has nothing to press until that is over", as
   await beginAlone(started);
   throwStick(started.match);
   await ticks.stepMs(3000);
-  expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([true, ...STATUS.filter((name) => name !== "btnBox"), "buffBox"]);
+  expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([
+    true,
+    ...STATUS.filter((name) => name !== "btnBox"),
+    "buffBox",
+  ]);
   await ticks.stepMs(4000);
   expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([false, ...STATUS, ...STANDING]);
 });
@@ -216,7 +226,7 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
     const has = seen().slice(STATUS.length).join(" ");
     if (want && since > SETTLED && has !== want) faults.add(`${has} in place of ${want}`);
   });
-  for (let hasEnded = false; !hasEnded; ) {
+  for (let hasEnded = false; !hasEnded;) {
     const turn = await player.play();
     turn.gestures.forEach(move);
     ({ hasEnded } = turn);
@@ -253,7 +263,10 @@ test.each([
 ])("a creature comes when it is called, with videos %s", async (_, isOn, since, videos) => {
   hud.showView(true);
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
-  const { match, game: { player } } = started;
+  const {
+    match,
+    game: { player },
+  } = started;
   await beginAlone(started);
   await ticks.stepMs(2200);
   AppConfig.switchArr = { callVideo: isOn };
@@ -292,24 +305,28 @@ test("a thumb that stays on the stick while a friend helps the player up steers 
   expect(player.transform.position.distanceTo(from)).toBeGreaterThan(1);
 });
 
-test.each([PatternType.Normal, PatternType.CatcherIII])("a thumb that rests on the stick through a film steers on, with the knob beneath it: %i", async (pattern) => {
-  hud.showView(true);
-  started = await startMatch({ pattern, hud, screens: UIManager });
-  const { match } = started;
-  await beginAlone(started);
-  const { rocker } = hud.view;
-  const thumb = handsOnStage();
-  const at = rocker.localToStage({ x: rocker.radius, y: 10 });
-  thumb({ kind: "push", at });
-  await ticks.stepMs(500);
-  for (const machine of match.machines) machine.state = MachineState.triggered;
-  const seen = new Set<string>();
-  for (let ms = 0; ms < 25_000; ms += 250) {
-    await ticks.stepMs(250);
-    const steers = match.keyBoardInput.rockerPer > 0;
-    const isPushed = Math.hypot(rocker.stick.x - rocker.radius, rocker.stick.y - rocker.radius) > 20;
-    if (rocker.visible && steers !== isPushed) seen.add(`${steers ? "steers" : "stands"} with the knob ${isPushed ? "aside" : "in the middle"} ${ms}`);
-  }
-  thumb({ kind: "lift" });
-  expect([...seen]).toEqual([]);
-});
+test.each([PatternType.Normal, PatternType.CatcherIII])(
+  "a thumb that rests on the stick through a film steers on, with the knob beneath it: %i",
+  async (pattern) => {
+    hud.showView(true);
+    started = await startMatch({ pattern, hud, screens: UIManager });
+    const { match } = started;
+    await beginAlone(started);
+    const { rocker } = hud.view;
+    const thumb = handsOnStage();
+    const at = rocker.localToStage({ x: rocker.radius, y: 10 });
+    thumb({ kind: "push", at });
+    await ticks.stepMs(500);
+    for (const machine of match.machines) machine.state = MachineState.triggered;
+    const seen = new Set<string>();
+    for (let ms = 0; ms < 25_000; ms += 250) {
+      await ticks.stepMs(250);
+      const steers = match.keyBoardInput.rockerPer > 0;
+      const isPushed = Math.hypot(rocker.stick.x - rocker.radius, rocker.stick.y - rocker.radius) > 20;
+      if (rocker.visible && steers !== isPushed)
+        seen.add(`${steers ? "steers" : "stands"} with the knob ${isPushed ? "aside" : "in the middle"} ${ms}`);
+    }
+    thumb({ kind: "lift" });
+    expect([...seen]).toEqual([]);
+  },
+);

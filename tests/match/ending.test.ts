@@ -78,7 +78,11 @@ test("the open gate can be found by its wind, until the match ends", async () =>
   const wind = () => played.mock.calls.find(([url]) => url.includes("portalKeep"));
   await playInNode.until(wind);
   const [url, manner] = wind()!;
-  expect([manner?.place?.position.length(), ...[2, 40].map((metres) => manner?.reach?.(metres))]).toEqual([0, expect.closeTo(0.9, 1), 0]);
+  expect([manner?.place?.position.length(), ...[2, 40].map((metres) => manner?.reach?.(metres))]).toEqual([
+    0,
+    expect.closeTo(0.9, 1),
+    0,
+  ]);
   expect(sounds.playing).toContain(url);
   mode.onGameEnd(false);
   await ticks.step(2);

@@ -13,7 +13,14 @@ import { describe } from "../../src/modes/cast/describe.ts";
 
 const { stand, scare } = AnimationTable.monster;
 /** Shares of the clips in which it stares, and frightens. */
-const MOMENTS = [[stand, 0.2], [stand, 0.7], [scare, 0.3], [scare, 0.5], [scare, 0.7], [scare, 0.85]] as const;
+const MOMENTS = [
+  [stand, 0.2],
+  [stand, 0.7],
+  [scare, 0.3],
+  [scare, 0.5],
+  [scare, 0.7],
+  [scare, 0.85],
+] as const;
 /** Degrees above and below the middle of the view; its edges lie at 25. */
 const SEEN = 22;
 

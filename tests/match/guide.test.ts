@@ -42,12 +42,17 @@ test("who does what the guided match says gets away, and moves in with gifts", a
   const [lobby, gifts] = started.screens.opened;
   expect(lobby).toEqual({ entry: ScreenTable.IndexView, data: { isguide: true } });
   expect(gifts.entry).toBe(ScreenTable.GetRewardView);
-  expect(gifts.data).toMatchObject({ arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }] });
+  expect(gifts.data).toMatchObject({
+    arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }],
+  });
 });
 
 test("the catcher frightens who hides once, and goes on at once when it is found", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
-  const { bossMonsterEntities: [catcher], roleEntity: player } = started.match;
+  const {
+    bossMonsterEntities: [catcher],
+    roleEntity: player,
+  } = started.match;
   const newcomer = new Newcomer(started);
   for (let i = 0; i < 2 * MINUTE && catcher.curAniName !== "scare"; i++) {
     newcomer.play();
@@ -84,7 +89,8 @@ test("the catcher comes by whoever hides, however late, before it is said to be 
   for (let i = 0; i < MINUTE && !isAsked("comeOut"); i++) {
     newcomer.play();
     await ticks.step();
-    if (match.roleEntity.stateSystem.isHide) nearest = Math.min(nearest, catcher.transform.position.distanceTo(match.roleEntity.transform.position));
+    if (match.roleEntity.stateSystem.isHide)
+      nearest = Math.min(nearest, catcher.transform.position.distanceTo(match.roleEntity.transform.position));
   }
   expect(isAsked("comeOut")).toBe(true);
   expect(nearest).toBeLessThan(3);
@@ -93,7 +99,11 @@ test("the catcher comes by whoever hides, however late, before it is said to be 
 
 test("the gate opens in a film, and after it the view looks there: it never swings", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
-  const { match: { mapMgr, roleEntity }, hud, end } = started;
+  const {
+    match: { mapMgr, roleEntity },
+    hud,
+    end,
+  } = started;
   const newcomer = new Newcomer(started);
   while (!hud.getGuideTxtVisible(GuideCaption.portal)) await play(newcomer, started, 1);
   // From where one sees it.

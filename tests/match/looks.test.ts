@@ -24,7 +24,10 @@ test("an afterimage stays in its character's pose, and is used again when it has
 });
 
 test("an effect dies away before it is taken back, and is whole when it is shown again", async () => {
-  const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
+  const {
+    match: { mapMgr },
+    end,
+  } = await startMatch({ rules: OpeningOnly });
   const show = () => mapMgr.showEffectByKey("ef_boss_tow_02", mapMgr.camera.transform.position);
   const effect = show();
   const sizes = () => effect.children.map(({ transform }) => transform.localScale.x.toFixed(2));
@@ -70,7 +73,10 @@ test("who is seen through walls for two reasons stays seen until both have ended
 });
 
 test("a masked player stays faint while it conceals itself, and looks as before when both are over", async () => {
-  const { match: { roleEntity: player }, end } = await startMatch({ rules: OpeningOnly });
+  const {
+    match: { roleEntity: player },
+    end,
+  } = await startMatch({ rules: OpeningOnly });
   const look = () => bodyOf(player.sp)!.renderer.sharedMaterial;
   const usual = look();
   player.setFade(true);
@@ -108,7 +114,10 @@ test("only the player's own body still shines at its edges when a mask has made 
 });
 
 test("the view of who perceives several lasts until the last of them can hide again", async () => {
-  const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
+  const {
+    match: { mapMgr },
+    end,
+  } = await startMatch({ rules: OpeningOnly });
   const view = mapMgr.camera.findByName("perceive")!;
   const seen = [true, true, false, false].map((on) => {
     mapMgr.setPerceiveMask(on);

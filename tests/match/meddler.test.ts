@@ -14,14 +14,27 @@ const LONGEST = 8 * 60 * 60;
 const REST = 200;
 
 const ORDERS: (keyof SlotValues)[] = [
-  "TargetHidePoint", "ExTargetHidePoint", "TreatTarget", "PickProp", "TargetMahine", "SelSkill", "roleSelfSkill", "BeControlByTarget",
+  "TargetHidePoint",
+  "ExTargetHidePoint",
+  "TreatTarget",
+  "PickProp",
+  "TargetMahine",
+  "SelSkill",
+  "roleSelfSkill",
+  "BeControlByTarget",
 ];
 const hands: HudOperation[] = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"];
 
 /** What the player can press in each situation, and what not. */
 const SCREENS: Record<string, [shown: HudOperation[], hidden: HudOperation[]]> = {
-  free: [["showRocker", "showSneakBtn", ...hands], ["showExHideBtn", "showControlMachineView"]],
-  sneaking: [["showRocker", "showSneakBtn"], [...hands, "showExHideBtn", "showControlMachineView"]],
+  free: [
+    ["showRocker", "showSneakBtn", ...hands],
+    ["showExHideBtn", "showControlMachineView"],
+  ],
+  sneaking: [
+    ["showRocker", "showSneakBtn"],
+    [...hands, "showExHideBtn", "showControlMachineView"],
+  ],
   down: [["showRocker"], [...hands, "showExHideBtn", "showControlMachineView"]],
   hidden: [["showExHideBtn"], ["showRocker", "showControlMachineView", ...hands]],
   working: [["showControlMachineView"], ["showRocker", "showExHideBtn"]],
@@ -31,7 +44,14 @@ const SCREENS: Record<string, [shown: HudOperation[], hidden: HudOperation[]]> =
 function situationOf(player: GameEntity): string | undefined {
   const { stateSystem, skillSystem, attrSystem, mind, match } = player;
   const { isOut, isBeControl, beAttackMove, isFall, isHide, isControlMachine } = stateSystem;
-  if (isOut || isBeControl || beAttackMove || skillSystem.lastBeAttkSkill || attrSystem.buffs.some(({ cfg }) => cfg.continueAction)) return undefined;
+  if (
+    isOut ||
+    isBeControl ||
+    beAttackMove ||
+    skillSystem.lastBeAttkSkill ||
+    attrSystem.buffs.some(({ cfg }) => cfg.continueAction)
+  )
+    return undefined;
   if (isFall) return "down";
   if (isHide) return "hidden";
   if (isControlMachine) return "working";
@@ -44,7 +64,9 @@ const lostPlaces = ({ hidePointMStates, machineMStates, playerCampEntities }: Ma
   ...hidePointMStates.filter(({ usedByEntities, entity }) =>
     usedByEntities.some((user) => playerCampEntities[user].transform.position.distanceTo(entity.checkPos) > 3),
   ),
-  ...machineMStates.filter(({ usedByEntities }) => usedByEntities.some((user) => !playerCampEntities[user].stateSystem.isControlMachine)),
+  ...machineMStates.filter(({ usedByEntities }) =>
+    usedByEntities.some((user) => !playerCampEntities[user].stateSystem.isControlMachine),
+  ),
 ];
 
 /** Situations checked in all matches. */

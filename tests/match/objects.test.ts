@@ -45,14 +45,25 @@ test("four machines stand in four rooms, 2 or 3 of them below; the others are de
   const real = machines.filter(({ ismachine }) => ismachine);
   expect([real.length, machines.length]).toEqual([4, 26]);
   expect([2, 3]).toContain(real.filter(({ checkPos }) => checkPos.y < 3).length);
-  expect(machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i)).toBe(true);
+  expect(
+    machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i),
+  ).toBe(true);
 });
 
 test("one learns once through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
-  const { machines: [machine], hiderEntities: [, friend], globalMsg } = started.match;
+  const {
+    machines: [machine],
+    hiderEntities: [, friend],
+    globalMsg,
+  } = started.match;
   const told: number[] = [];
   globalMsg.length = 0;
-  for (const [worker, presses] of [[friend, "w"], [player, "Pw"], [friend, "w"], [friend, "Pw"]] as const) {
+  for (const [worker, presses] of [
+    [friend, "w"],
+    [player, "Pw"],
+    [friend, "w"],
+    [friend, "Pw"],
+  ] as const) {
     await work(machine, presses, worker);
     told.push(globalMsg.length);
   }
@@ -128,7 +139,10 @@ test("who gets away takes home what it dropped in a fall and picked up again", a
 test("the next thing can be picked up as soon as the hand is back", async () => {
   started.end();
   started = await startMatch({ props: [POTION, STEALTH] });
-  const { match: { roleEntity }, hud } = started;
+  const {
+    match: { roleEntity },
+    hud,
+  } = started;
   await beginAlone(started);
   dropProps(roleEntity);
   await ticks.step(2);
@@ -158,7 +172,10 @@ test.each([
   expect(carried(), "nobody drinks who is well").toEqual([POTION, STEALTH]);
   match.roleEntity.attrSystem.setHp(500);
   await drink();
-  expect([match.roleEntity.propSystem.suitProps, carried()]).toEqual([[-1, STEALTH, -1], [0, STEALTH]]);
+  expect([match.roleEntity.propSystem.suitProps, carried()]).toEqual([
+    [-1, STEALTH, -1],
+    [0, STEALTH],
+  ]);
   mode.onGameEnd(won);
   await ticks.step(2);
   expect([POTION, STEALTH].map((id) => match.player.getPropNum(id))).toEqual([0, left]);
@@ -178,7 +195,10 @@ test("a hide point covers who climbs in and out, and shows where it is while it 
   // Nobody else looks after the marks.
   (started.game.mode as NormalPattern).stopCheckObj();
   hidePoint.showMarker(true);
-  const shown = () => started.match.mapMgr.curMap.scene3d.children.filter(({ name, active }) => name.startsWith("ef_hide") && active).map(({ name }) => name);
+  const shown = () =>
+    started.match.mapMgr.curMap.scene3d.children
+      .filter(({ name, active }) => name.startsWith("ef_hide") && active)
+      .map(({ name }) => name);
   expect(shown()).toEqual(["ef_hide_01"]);
   let covered = false;
   void hidePoint.playInAni().then(() => (covered = true));

@@ -18,7 +18,9 @@ async function untilPlay({ game, match }: StartedMatch): Promise<number> {
   const mode = game.mode as OpeningOnly;
   while (!mode.isGameStarted && matchTimer.now < 60_000) await ticks.step();
   await ticks.step(2);
-  expect(match.allEntities.map(({ isPause, sp }) => [isPause, sp!.active])).toEqual(match.allEntities.map(() => [false, true]));
+  expect(match.allEntities.map(({ isPause, sp }) => [isPause, sp!.active])).toEqual(
+    match.allEntities.map(() => [false, true]),
+  );
   expect(match.mapMgr.curMap.scene3d.activeCamera).toBe(match.mapMgr.camera);
   expect(mode.isChecking).toBe(true);
   return matchTimer.now;
@@ -43,7 +45,11 @@ test("twenty matches leave nothing behind, and each finds the castle as it was",
   const listening = () => Object.values(EventName).filter((name) => GlobalEvents.instance.hasListener(name));
   const before = { listening: listening(), screens: timer.pending, running: runningTimer.pending };
   for (let i = 0; i < 20; i++) {
-    const { match, end } = await startMatch({ seed: i, pattern: i % 2 ? PatternType.CatcherIII : PatternType.Normal, rules: OpeningOnly });
+    const { match, end } = await startMatch({
+      seed: i,
+      pattern: i % 2 ? PatternType.CatcherIII : PatternType.Normal,
+      rules: OpeningOnly,
+    });
     const { curMap } = match.mapMgr;
     expect(match.allEntities.map(({ id }) => id)).toEqual(match.allEntities.map((_, k) => k));
     await ticks.stepMs(400);

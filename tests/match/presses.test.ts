@@ -29,7 +29,16 @@ const [BLOW, STRINGS, CHAIN] = [200_101, 205, 30_304];
 const SKILLS = new Set<Name>(["attk_btn", "skill_btn", "selfSkill_btn", "transfer_btn", "traction_btn", "prop"]);
 const BESIDE = fixedVector(0.8, 0, 0);
 const FAR = fixedVector(0, 0, -12);
-const ORDERS = ["SelSkill", "roleSelfSkill", "TargetHidePoint", "ExTargetHidePoint", "TreatTarget", "PickProp", "TargetMahine", "CallEntity"] as const;
+const ORDERS = [
+  "SelSkill",
+  "roleSelfSkill",
+  "TargetHidePoint",
+  "ExTargetHidePoint",
+  "TreatTarget",
+  "PickProp",
+  "TargetMahine",
+  "CallEntity",
+] as const;
 /** ms in which whatever a press has left behind would come. */
 const AFTERMATH = 6000;
 
@@ -52,7 +61,10 @@ const buttons = () => {
   const { attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn, propBox } = hud.view;
   const { hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, sneak_btn } = hud.view;
   const resting = { attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn };
-  return { resting, all: { ...resting, hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, sneak_btn, prop: propBox.icon1 } };
+  return {
+    resting,
+    all: { ...resting, hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, sneak_btn, prop: propBox.icon1 },
+  };
 };
 type Name = keyof ReturnType<typeof buttons>["all"];
 
@@ -96,15 +108,17 @@ function goTo(place: Vector3): void {
 type Moment = () => unknown;
 
 /** Some ticks before or after the end of a move. */
-const atEndOf = (name: Name, offset: number): Moment => async () => {
-  const acts = () => new PlayerOrders(duel.user).isActing;
-  await press(name);
-  let length = 0;
-  for (; acts(); length++) await ticks.step();
-  await setUp();
-  await press(name);
-  await ticks.step(length + offset);
-};
+const atEndOf =
+  (name: Name, offset: number): Moment =>
+  async () => {
+    const acts = () => new PlayerOrders(duel.user).isActing;
+    await press(name);
+    let length = 0;
+    for (; acts(); length++) await ticks.step();
+    await setUp();
+    await press(name);
+    await ticks.step(length + offset);
+  };
 
 const hiderMoments: Record<string, Moment> = {
   standing: () => {},
@@ -192,7 +206,10 @@ const catcherMoments: Record<string, Moment> = {
 
 /** Both are whole and stand before each other; the player has a prop, and all its buttons are ready. */
 async function setUp(): Promise<void> {
-  const { user, started: { match } } = duel;
+  const {
+    user,
+    started: { match },
+  } = duel;
   thumb({ kind: "lift" });
   hud.showControlMachineView(false);
   match.hiderEntities[1].attrSystem.setHpByRatio(1);
@@ -214,10 +231,16 @@ async function setUp(): Promise<void> {
 
 /** Orders and settings that only a press changes. */
 const told = () => {
-  const { user, started: { match } } = duel;
+  const {
+    user,
+    started: { match },
+  } = duel;
   return [match.keyBoardInput.click_SneakBtn, ...ORDERS.map((order) => new PlayerOrders(user).get(order))];
 };
-const usedUp = () => [duel.user.propSystem.suitProps[0], ...Object.values(buttons().resting).map(({ lastUseTime }) => lastUseTime)];
+const usedUp = () => [
+  duel.user.propSystem.suitProps[0],
+  ...Object.values(buttons().resting).map(({ lastUseTime }) => lastUseTime),
+];
 
 /** Somebody who looks at the button sees that it can't be used. */
 function saysSo(name: Name): boolean {
@@ -269,22 +292,27 @@ test.each([
   expect(faults.filter(Boolean)).toEqual([]);
 });
 
-test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms, is drunk and gone, or kept, and the player is told", async (ms) => {
-  hud.showView(true);
-  duel = await Duel.start(DETECTIVE, { hud, screens: UIManager });
-  const { propSystem, attrSystem } = duel.user;
-  await setUp();
-  giveProp(duel.user, PropId.HealthPotion, 0);
-  hud.updatePropBox(propSystem.suitPropEntities);
-  attrSystem.setHpByRatio(0.6);
-  await press("prop");
-  await ticks.stepMs(ms);
-  const tips = vi.spyOn(UIManager, "showTips").mockClear();
-  struck(BLOW);
-  await ticks.step(3);
-  const isKept = Boolean(propSystem.suitPropEntities[0]);
-  expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
-});
+test.each([0, 1400, 2700, 2800, 4000])(
+  "a potion, its drinker struck after %i ms, is drunk and gone, or kept, and the player is told",
+  async (ms) => {
+    hud.showView(true);
+    duel = await Duel.start(DETECTIVE, { hud, screens: UIManager });
+    const { propSystem, attrSystem } = duel.user;
+    await setUp();
+    giveProp(duel.user, PropId.HealthPotion, 0);
+    hud.updatePropBox(propSystem.suitPropEntities);
+    attrSystem.setHpByRatio(0.6);
+    await press("prop");
+    await ticks.stepMs(ms);
+    const tips = vi.spyOn(UIManager, "showTips").mockClear();
+    struck(BLOW);
+    await ticks.step(3);
+    const isKept = Boolean(propSystem.suitPropEntities[0]);
+    expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(
+      ms < 2800 ? [true, false, 1] : [false, true, 0],
+    );
+  },
+);
 
 test("a key strikes as it goes down", async () => {
   hud.showView(true);

@@ -21,7 +21,10 @@ afterEach(() => {
   expect(matchTimer.pending).toBe(0);
 });
 
-async function play(who: "catcher" | "catcher-idle", seed: number): Promise<{ won: boolean; result: MatchResult; hadButtonsAfterGate: boolean }> {
+async function play(
+  who: "catcher" | "catcher-idle",
+  seed: number,
+): Promise<{ won: boolean; result: MatchResult; hadButtonsAfterGate: boolean }> {
   const { pattern, create } = standIns[who];
   const started = await startMatch({ pattern, seed });
   const { match, screens, hud } = started;
@@ -38,12 +41,16 @@ async function play(who: "catcher" | "catcher-idle", seed: number): Promise<{ wo
   return { won: win, result, hadButtonsAfterGate };
 }
 
-test("a catcher who does nothing loses: hiders light the machines, the gate opens, and they leave", { timeout: 180_000 }, async () => {
-  AppConfig.AIqte = true;
-  const { won, result, hadButtonsAfterGate } = await play("catcher-idle", 2);
-  expect([won, result.isBossMode, result.isWin, hadButtonsAfterGate]).toEqual([false, true, false, true]);
-  expect(result.playerArray.map(({ isClear }) => isClear)).toEqual([true, true, true, true]);
-});
+test(
+  "a catcher who does nothing loses: hiders light the machines, the gate opens, and they leave",
+  { timeout: 180_000 },
+  async () => {
+    AppConfig.AIqte = true;
+    const { won, result, hadButtonsAfterGate } = await play("catcher-idle", 2);
+    expect([won, result.isBossMode, result.isWin, hadButtonsAfterGate]).toEqual([false, true, false, true]);
+    expect(result.playerArray.map(({ isClear }) => isClear)).toEqual([true, true, true, true]);
+  },
+);
 
 test("who hunts well wins, by the buttons alone", { timeout: 180_000 }, async () => {
   AppConfig.AIqte = AppConfig.AIqtefaile = AppConfig.Mustkill = true;
@@ -71,7 +78,11 @@ test.each<Case>([
   match.stopUpdates();
   match.mapMgr.curMap.doorOpen = gate === "open";
   match.hiderEntities.forEach(({ stateSystem }, i) => {
-    Object.assign(stateSystem, { isFall: fates[i] === "down", isDead: fates[i] === "dead", isClear: fates[i] === "gone" });
+    Object.assign(stateSystem, {
+      isFall: fates[i] === "down",
+      isDead: fates[i] === "dead",
+      isClear: fates[i] === "gone",
+    });
   });
   GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
   await ticks.step(3);

@@ -56,10 +56,23 @@ const speeds = (entities: readonly GameEntity[]) => entities.map(({ attrSystem }
 
 /** What a skill may change. */
 function effects(): string {
-  const { user, foe, started: { match } } = duel;
+  const {
+    user,
+    foe,
+    started: { match },
+  } = duel;
   const { database } = foe.mind;
-  const states = [user, foe].map(({ attrSystem, stateSystem }) => [attrSystem.healthPoint, attrSystem.buffs.map(({ cfg }) => cfg.id), stateSystem.is30104]);
-  return JSON.stringify([states, match.absorb.getTransPos(), match.monsterEntities[0].inScene, database.getDataByName("BeControlByTarget") != null]);
+  const states = [user, foe].map(({ attrSystem, stateSystem }) => [
+    attrSystem.healthPoint,
+    attrSystem.buffs.map(({ cfg }) => cfg.id),
+    stateSystem.is30104,
+  ]);
+  return JSON.stringify([
+    states,
+    match.absorb.getTransPos(),
+    match.monsterEntities[0].inScene,
+    database.getDataByName("BeControlByTarget") != null,
+  ]);
 }
 
 /** Answers what is wrong with it. */
@@ -124,49 +137,77 @@ test("a puppet lies where its hider lay before it rises, though its model stood 
   expect(Math.max(...heights)).toBeLessThan(0.6);
 });
 
-test.each([["then falls", false], ["lies there", true]])("who hangs on strings and %s crawls at once, and has no skills to press when they are let go", async (_, liesFirst) => {
-  duel = await Duel.start(DETECTIVE);
-  const { user, started: { hud } } = duel;
-  const buttons = () => [hud.isShown("showRocker"), hud.isShown("showSkillBtn")];
-  user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
-  await ticks.stepMs(1000);
-  if (liesFirst) user.attrSystem.setHp(0);
-  await ticks.stepMs(500);
-  GlobalEvents.instance.event(EventName.BossControl);
-  await ticks.stepMs(500);
-  expect(user.stateSystem.isBeControl).toBe(true);
-  user.attrSystem.setHp(0);
-  await ticks.stepMs(500);
-  expect(buttons()).toEqual([true, false]);
-  user.attrSystem.removeBuffById(BuffId.Controlled);
-  await ticks.stepMs(1000);
-  expect([user.stateSystem.isFall, ...buttons()]).toEqual([true, true, false]);
-});
+test.each([
+  ["then falls", false],
+  ["lies there", true],
+])(
+  "who hangs on strings and %s crawls at once, and has no skills to press when they are let go",
+  async (_, liesFirst) => {
+    duel = await Duel.start(DETECTIVE);
+    const {
+      user,
+      started: { hud },
+    } = duel;
+    const buttons = () => [hud.isShown("showRocker"), hud.isShown("showSkillBtn")];
+    user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
+    await ticks.stepMs(1000);
+    if (liesFirst) user.attrSystem.setHp(0);
+    await ticks.stepMs(500);
+    GlobalEvents.instance.event(EventName.BossControl);
+    await ticks.stepMs(500);
+    expect(user.stateSystem.isBeControl).toBe(true);
+    user.attrSystem.setHp(0);
+    await ticks.stepMs(500);
+    expect(buttons()).toEqual([true, false]);
+    user.attrSystem.removeBuffById(BuffId.Controlled);
+    await ticks.stepMs(1000);
+    expect([user.stateSystem.isFall, ...buttons()]).toEqual([true, true, false]);
+  },
+);
 
 test.each([
-  ["hangs on strings", (user: GameEntity) => {
-    user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
-    matchTimer.once(500, user, () => GlobalEvents.instance.event(EventName.BossControl));
-  }],
-  ["falls", (user: GameEntity) => {
-    user.attrSystem.setHp(0);
-    matchTimer.once(3000, user, () => user.attrSystem.setHp(500));
-  }],
+  [
+    "hangs on strings",
+    (user: GameEntity) => {
+      user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
+      matchTimer.once(500, user, () => GlobalEvents.instance.event(EventName.BossControl));
+    },
+  ],
+  [
+    "falls",
+    (user: GameEntity) => {
+      user.attrSystem.setHp(0);
+      matchTimer.once(3000, user, () => user.attrSystem.setHp(500));
+    },
+  ],
 ])("who sneaks and then %s walks upright afterwards, with all its buttons", async (_, strike) => {
   duel = await Duel.start(DETECTIVE);
-  const { user, started: { match, hud } } = duel;
+  const {
+    user,
+    started: { match, hud },
+  } = duel;
   hud.press("setSneakBtnClick");
   await ticks.step(5);
   expect(hud.isShown("showPropBox")).toBe(false);
   strike(user);
   await ticks.stepMs(9000);
   const buttons = ["showSneakBtn", "showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const;
-  expect([match.keyBoardInput.click_SneakBtn, ...buttons.map((name) => hud.isShown(name))]).toEqual([false, true, true, true, true]);
+  expect([match.keyBoardInput.click_SneakBtn, ...buttons.map((name) => hud.isShown(name))]).toEqual([
+    false,
+    true,
+    true,
+    true,
+    true,
+  ]);
 });
 
 test("a blow drives the player out of a hide point, and gives back the stick", async () => {
   duel = await Duel.start(DETECTIVE);
-  const { user, foe, started: { match } } = duel;
+  const {
+    user,
+    foe,
+    started: { match },
+  } = duel;
   const [hidePoint] = match.hidePoints;
   user.transform.position = hidePoint.checkPos;
   new PlayerOrders(user).give("TargetHidePoint", hidePoint);
@@ -181,7 +222,11 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
 
 test("who climbs out of a hide point gets out, though a blow that an amulet wards off stops the camera", async () => {
   duel = await Duel.start(DETECTIVE);
-  const { user, foe, started: { match, hud } } = duel;
+  const {
+    user,
+    foe,
+    started: { match, hud },
+  } = duel;
   const [hidePoint] = match.hidePoints;
   user.transform.position = hidePoint.checkPos;
   new PlayerOrders(user).give("TargetHidePoint", hidePoint);
@@ -193,12 +238,19 @@ test("who climbs out of a hide point gets out, though a blow that an amulet ward
   expect(user.attrSystem.hasBuff(BuffId.Amulet)).toBe(true);
   user.skillSystem.beAttack(skillRecords.ofSkill(200_101, foe)!);
   await ticks.stepMs(2000);
-  expect([user.attrSystem.hasBuff(BuffId.Amulet), user.curAniName, hud.isShown("showRocker")]).toEqual([false, "stand", true]);
+  expect([user.attrSystem.hasBuff(BuffId.Amulet), user.curAniName, hud.isShown("showRocker")]).toEqual([
+    false,
+    "stand",
+    true,
+  ]);
 });
 
 test("who is about to be elsewhere can't hide here", async () => {
   duel = await Duel.start(VORTEX_CALLER);
-  const { user, started: { match, hud } } = duel;
+  const {
+    user,
+    started: { match, hud },
+  } = duel;
   user.transform.position = match.hidePoints[0].checkPos;
   const hides = () => new PlayerOrders(user).hides;
   duel.moves[0].use();
@@ -214,7 +266,11 @@ test("who is about to be elsewhere can't hide here", async () => {
 
 test("a catcher in chains wastes no skill, and its button says so", async () => {
   duel = await Duel.start(STICK_THROWER);
-  const { user, foe, started: { hud } } = duel;
+  const {
+    user,
+    foe,
+    started: { hud },
+  } = duel;
   user.skillSystem.beAttack(skillRecords.ofSkill(THUNDER_CHAIN, foe)!);
   await ticks.stepMs(2000);
   expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[true], false]);
@@ -240,7 +296,11 @@ test("nothing that is in play outlives its match, whether the match is played to
   Object.assign(AppConfig, { SelectBoss: true, SelectBossId: STICK_THROWER });
   for (let round = 0; round < 10; round++) {
     duel = await Duel.start(DETECTIVE);
-    const { user, foe, started: { match } } = duel;
+    const {
+      user,
+      foe,
+      started: { match },
+    } = duel;
     const use = async (name: string, ms: number) => {
       duel.moves.find((move) => move.name === name)!.use();
       await ticks.stepMs(ms);

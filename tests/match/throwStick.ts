@@ -8,5 +8,7 @@ const THROW = 203;
 /** The player is hit, and reels for some seconds. */
 export function throwStick({ roleEntity, bossMonsterEntities: [catcher] }: Match): void {
   const { instance: tables } = ConfigMgr;
-  roleEntity.skillSystem.beAttack(skillRecords.ofBullet(tables.getBulletCfg(STICK)!, tables.getSkillById(THROW)!, catcher));
+  roleEntity.skillSystem.beAttack(
+    skillRecords.ofBullet(tables.getBulletCfg(STICK)!, tables.getSkillById(THROW)!, catcher),
+  );
 }

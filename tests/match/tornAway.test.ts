@@ -32,7 +32,10 @@ test.each([
   ["falls without reeling", ({ attrSystem }: GameEntity) => attrSystem.setHp(0), false],
 ])("who %s at a machine sees the timing game end, and the camera come along", async (_, tearAway, isUp) => {
   hud.showView(true);
-  const { user, started: { match } } = await Duel.start(100_502, { hud, screens: UIManager });
+  const {
+    user,
+    started: { match },
+  } = await Duel.start(100_502, { hud, screens: UIManager });
   const machine = match.machines.find(({ ismachine }) => ismachine)!;
   user.transform.position = machine.checkPos;
   new PlayerOrders(user).give("TargetMahine", machine);

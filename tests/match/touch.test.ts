@@ -37,7 +37,13 @@ test.each([
 ] as const)("%s by the buttons that are really there", async (_, standIn, width, hasKeys, aim) => {
   stage.resize(width, 750);
   hud.showView(true);
-  const { match } = await startMatch({ pattern: standIns[standIn].pattern, seed: 7, hud, screens: UIManager, opening: true });
+  const { match } = await startMatch({
+    pattern: standIns[standIn].pattern,
+    seed: 7,
+    hud,
+    screens: UIManager,
+    opening: true,
+  });
   const player = new TouchPlayer(match, hud.view, standIn, hasKeys);
   const move = handsOnStage();
   const moments: string[] = [];

@@ -48,24 +48,34 @@ async function pressOne(): Promise<void> {
 /** Files come in real time. */
 const breathe = () => new Promise((resolve) => setTimeout(resolve, 1));
 
-const rich = { isnoviciate: false, gold: 50_000, diamond: 50_000, playerLevel: 8, allProps: { 50: 9, 30101: 5, 10010201: 90 } };
+const rich = {
+  isnoviciate: false,
+  gold: 50_000,
+  diamond: 50_000,
+  playerLevel: 8,
+  allProps: { 50: 9, 30101: 5, 10010201: 90 },
+};
 
 test.each([
   ["A newcomer", { isnoviciate: true }, () => wayIn.chooseRole()],
   ["Who comes back", rich, () => wayIn.enterLobby()],
-])("%s presses whatever there is, and the game goes on", async (_, save, enter) => {
-  random.seed(4);
-  Object.assign(player, save);
-  enter();
-  let played = 0;
-  for (let i = 0; i < PRESSES; i++) {
-    await pressOne();
-    const pause = Math.floor(random.next() ** 3 * PAUSE);
-    await ticks.step(pause);
-    await breathe();
-    played = GameMgr.instance.curPhase === MatchPhase.game ? played + pause : 0;
-    if (played > MATCH) GlobalEvents.instance.event(EventName.GAME_END, random.next() < 0.5);
-  }
-  // What has gone wrong meanwhile fails every test.
-  await playInNode.until(() => stage.children.flatMap(buttonsBelow).some(placeOf));
-}, 120_000);
+])(
+  "%s presses whatever there is, and the game goes on",
+  async (_, save, enter) => {
+    random.seed(4);
+    Object.assign(player, save);
+    enter();
+    let played = 0;
+    for (let i = 0; i < PRESSES; i++) {
+      await pressOne();
+      const pause = Math.floor(random.next() ** 3 * PAUSE);
+      await ticks.step(pause);
+      await breathe();
+      played = GameMgr.instance.curPhase === MatchPhase.game ? played + pause : 0;
+      if (played > MATCH) GlobalEvents.instance.event(EventName.GAME_END, random.next() < 0.5);
+    }
+    // What has gone wrong meanwhile fails every test.
+    await playInNode.until(() => stage.children.flatMap(buttonsBelow).some(placeOf));
+  },
+  120_000,
+);

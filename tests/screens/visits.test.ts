@@ -21,19 +21,35 @@ const data: Partial<Record<keyof typeof ScreenTable, () => unknown>> = {
   UseItemTipView: () => ({ targetSkinId: 50 }),
 };
 /** Lead on to others, or into a match, by themselves; tests of their own go that way. */
-const PASSED = new Set(["LoadingView", "LogoView", "GameView", "MatchView", "ResLoadView", "GuideSelectRoleView", "FinishView", "BackTipView"]);
+const PASSED = new Set([
+  "LoadingView",
+  "LogoView",
+  "GameView",
+  "MatchView",
+  "ResLoadView",
+  "GuideSelectRoleView",
+  "FinishView",
+  "BackTipView",
+]);
 /** ms for which somebody looks, and in which all that was begun ends. */
 const LOOK = 2000;
 
 const player = playInNode.withNewPlayer();
-const count = () => ({ ...countEverything(), "listeners of the stage": stage.listenerCount, "waits of the page": runningTimer.pending });
+const count = () => ({
+  ...countEverything(),
+  "listeners of the stage": stage.listenerCount,
+  "waits of the page": runningTimer.pending,
+});
 
 beforeEach(() => {
   Object.assign(player, { isnoviciate: false, is20230714first: false, canSign: false });
   GameMgr.instance.initRoleMsg();
 });
 
-const screens = Object.entries(ScreenTable).filter(([name]) => !PASSED.has(name)) as [keyof typeof ScreenTable, ScreenEntry][];
+const screens = Object.entries(ScreenTable).filter(([name]) => !PASSED.has(name)) as [
+  keyof typeof ScreenTable,
+  ScreenEntry,
+][];
 
 test("a screen that has closed leaves nothing behind", async () => {
   const faults: string[] = [];

@@ -31,7 +31,10 @@ export class SkillStage {
   readonly effects = new Set<Node3D>();
   readonly items = new SkillBulletMgr();
   readonly input = { rockerPer: 0 };
-  private readonly match = matchOf({ playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input }, this.map());
+  private readonly match = matchOf(
+    { playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input },
+    this.map(),
+  );
 
   /** Before the first one: loads the tables and the classes of skills. Answers with the room, which is empty. */
   static async prepare(): Promise<Scene3D> {
@@ -59,7 +62,12 @@ export class SkillStage {
   }
 
   /** Answers what is left in the slot of the chosen skill. */
-  async use(skillId: number, user: GameEntity, ms: number, slot: "SelSkill" | "roleSelfSkill" = "SelSkill"): Promise<BuffRecord | undefined> {
+  async use(
+    skillId: number,
+    user: GameEntity,
+    ms: number,
+    slot: "SelSkill" | "roleSelfSkill" = "SelSkill",
+  ): Promise<BuffRecord | undefined> {
     const node = new (skillClasses.action(skillId)!)(new BTDataExists(slot, "NotNull"));
     const { database } = this.think(user, node);
     database.setData(slot, skillRecords.ofSkill(skillId, user)!);
