@@ -8,7 +8,7 @@ const DAY = 24 * 3600_000;
 const folder = mkdtempSync(join(tmpdir(), "builds-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
-it("leaves open pages their scripts and scenes for a week, however many builds come", async () => {
+it("keeps the scripts and scenes of earlier builds for a week", async () => {
   const build = async (day: number, ...names: string[]) => {
     const next = join(folder, String(day));
     for (const name of names) {

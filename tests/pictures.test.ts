@@ -18,8 +18,8 @@ const frames = new Map(
 );
 const isThere = (path: string): boolean => frames.has(path) || existsSync(`public/${path}`);
 
-/** Fields of tables that name pictures, by the folder in which the screens look for them. */
-const FIELDS: Record<string, readonly string[]> = {
+/** Folder → table fields that name pictures in it. */
+const PICTURE_FIELDS: Record<string, readonly string[]> = {
   [Folder.commercializeIV]: [
     "badge.badgeIcon",
     "mastery.leveIcon",
@@ -53,12 +53,12 @@ const FIELDS: Record<string, readonly string[]> = {
   ],
 };
 
-it("draws every picture at a known size", () => {
+it("has a file and a size for each picture", () => {
   expect(Object.keys(sizes).filter((path) => !isThere(path))).toEqual([]);
   expect([...frames.keys()].filter((path) => !(path in sizes))).toEqual([]);
 });
 
-it.each(Object.entries(FIELDS))("draws what tables look for in %s", (folder, fields) => {
+it.each(Object.entries(PICTURE_FIELDS))("has the pictures that tables name in %s", (folder, fields) => {
   const paths = fields.flatMap((place) => {
     const [table, field] = place.split(".");
     return Object.values(read<Record<string, Row>>(`cfg/${table}.json`))
@@ -69,14 +69,14 @@ it.each(Object.entries(FIELDS))("draws what tables look for in %s", (folder, fie
   expect(paths.filter((path) => !(path in sizes))).toEqual([]);
 });
 
-it("draws all goods", () => {
+it("has a picture for all goods", () => {
   const goods = read<Record<string, never>>(CfgPath.goods);
   vi.spyOn(tableStore, "getMap").mockReturnValue(goods);
   const paths = Object.keys(goods).map((id) => addressAccessors.getGoodsImageUrlById(id));
   expect(paths.filter((path) => !(path in sizes))).toEqual([]);
 });
 
-it("draws what the code names", () => {
+it("has the pictures that the code names", () => {
   const sources = import.meta.glob<string>(["../src/**/*.ts", "!../src/**/*.test.ts"], {
     eager: true,
     query: "?raw",

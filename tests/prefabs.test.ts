@@ -32,11 +32,11 @@ beforeAll(async () => {
 });
 
 describe("prefabs", () => {
-  it("are there for every path", () => {
+  it("exist for every path", () => {
     expect(paths.filter((url) => !loader.isLoaded(url))).toEqual([]);
   });
 
-  it("are loaded before a match when a skill, a bullet or a buff shows them", async () => {
+  it("are loaded before a match if a skill, bullet or buff names them", async () => {
     const fields =
       /"(?:releaseEffect|performEffect|hitEffect|bulletSpecialEffects|specialEffects|buffStartEffect|buffEndEffect)": "([^"]+)"/g;
     const tables = await Promise.all(["skill", "bullet", "buff"].map((name) => readFile(`cfg/${name}.json`, "utf8")));
@@ -47,7 +47,7 @@ describe("prefabs", () => {
     expect([...shown].filter((path) => !paths.includes(path))).toEqual([]);
   });
 
-  it("are there for every prop, which is seen when its owner falls", async () => {
+  it("exist for every prop, since fallen hiders drop theirs", async () => {
     const rows = JSON.parse(await readFile(CfgPath.prop, "utf8")) as Record<string, PropRow>;
     const models = Object.values(rows).flatMap(({ id, skillID }) => (skillID ? [`prop${id}`] : []));
     expect(models.length).toBeGreaterThan(10);
@@ -66,24 +66,24 @@ describe("prefabs", () => {
     [LevelPrefabPath.start_shot, ["role_01", "role_04", "cam_slot/camera"]],
     [LevelPrefabPath.bossborn_ani, ["camera", "slot", "wind_glow/wind5"]],
     [EffectPath.roleCamera, ["camera/mask", "camera/invisible/Mask", "camera/perceive", "camera/screen/board"]],
-  ])("%s has the nodes that the game looks up", (url, nodes) => {
+  ])("include all nodes that the game looks up: %s", (url, nodes) => {
     const prefab = prefabs.instantiate(url);
     expect(nodes.filter((path) => !prefab || !find(prefab, path))).toEqual([]);
   });
 
-  it("moves each part of a machine by its own clips", () => {
+  it("have clips for each part of a machine", () => {
     const machine = prefabs.instantiate(LevelPrefabPath.crystal1);
     const clips = machine && find(machine, "crystal_parts/crystal_parts02")?.getComponent(Animator3D)?.clipNames;
     expect(clips).toEqual(expect.arrayContaining(["stand", "press", "attack02"]));
   });
 
-  it("shows the four people of the first choice, with a camera that can go to each", () => {
+  it("show the four characters of the first choice, with camera clips for each", () => {
     const scene = prefabs.instantiate(ScenePrefabPath.scene);
-    const people = scene?.children
+    const characters = scene?.children
       .slice(0, 4)
       .map((group) => group.children[0]?.children[0]?.getComponent(Animator3D)?.clipNames);
-    expect(people).toHaveLength(4);
-    for (const clips of people ?? []) expect(clips).toContain("stand");
+    expect(characters).toHaveLength(4);
+    for (const clips of characters ?? []) expect(clips).toContain("stand");
     const slot = scene?.findByName("camera_slot");
     expect(slot?.children[0]).toBeInstanceOf(Camera3D);
     expect(slot?.parent?.getComponent(Animator3D)?.clipNames).toEqual([

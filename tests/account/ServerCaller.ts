@@ -11,14 +11,14 @@ export interface Reply {
   result: unknown;
 }
 
-/** Talks to game servers as many games do. */
+/** Sends requests to game servers for many players. */
 export class ServerCaller {
   private readonly agent: Agent;
 
-  /** `patience`: ms after which it no longer waits for an answer. */
+  /** `timeout`: ms after which a request is given up. */
   constructor(
     players: number,
-    private readonly patience: number,
+    private readonly timeout: number,
   ) {
     this.agent = new Agent({ keepAlive: true, maxSockets: players });
   }
@@ -37,7 +37,7 @@ export class ServerCaller {
     return new Promise((resolve, reject) => {
       const sent = request(
         `${address}/api/bus`,
-        { method: "POST", agent: this.agent, timeout: this.patience },
+        { method: "POST", agent: this.agent, timeout: this.timeout },
         (response) => {
           let text = "";
           response.setEncoding("utf8").on("data", (chunk: string) => (text += chunk));

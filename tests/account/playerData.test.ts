@@ -15,8 +15,8 @@ beforeEach(() => device.clear());
 
 type Game = Awaited<ReturnType<typeof openGame>>;
 
-/** The server has all that the device holds, and the device knows it. */
-async function saved({ api, cache, session }: Game): Promise<boolean> {
+/** Whether the server has the device's whole save, and the device knows it. */
+async function isSaved({ api, cache, session }: Game): Promise<boolean> {
   if (!session.token || session.serverStorgeData) return false;
   const stored = await api.call<StoredModule[]>("storage/get", { modules: Object.keys(cache.moduleKeys) });
   return stored.every(({ module, updatetime, data }) => {
@@ -26,11 +26,11 @@ async function saved({ api, cache, session }: Game): Promise<boolean> {
   });
 }
 
-/** Lets the game's time pass, too: what the server refused is sent again two minutes later. */
+/** Advances the game's clock, too, since refused saves are sent again after two minutes. */
 async function untilSaved(game: Game): Promise<void> {
   await game.until(async () => {
     await game.pass(1000);
-    return saved(game);
+    return isSaved(game);
   });
 }
 
@@ -42,7 +42,7 @@ async function upload(game: Game): Promise<void> {
   await untilSaved(game);
 }
 
-/** A game whose save is at the server too. */
+/** Opens a game with so much gold, and stores its save on the server. */
 async function openAndSave(gold: number): Promise<Game> {
   const game = await openGame(server.address);
   await game.start();
@@ -52,12 +52,12 @@ async function openAndSave(gold: number): Promise<Game> {
   return game;
 }
 
-it("brings progress back after a reload, and from the server to an empty device", async () => {
+it("restores progress after a reload, and from the server on an empty device", async () => {
   const first = await openAndSave(120);
   first.user.addProp(8, 3);
   expect(device.getItem("KTMZ_gold")).toBe("120");
 
-  // Its clock was set back: at first it takes every new save for an older one.
+  // With its clock set back the server takes new saves for older ones at first.
   await server.kill();
   await server.start(-3000);
   const reloaded = await openGame(server.address);
@@ -75,7 +75,7 @@ it("brings progress back after a reload, and from the server to an empty device"
 });
 
 it(
-  "loses nothing when the server is killed in the middle of saves, and catches up by itself",
+  "loses nothing when the server is killed while saves arrive, and sends them again by itself",
   { timeout: 180_000 },
   async () => {
     const game = await openAndSave(1);
@@ -87,7 +87,7 @@ it(
     }
     await game.until(() => game.cache.defaultModule.length === 7);
 
-    // The page may be closed before the server is back.
+    // The page is closed before the server is back.
     const account = device.getItem("_serveAccountId")!;
     await server.start();
     const next = await openGame(server.address);
@@ -106,13 +106,13 @@ it(
   },
 );
 
-it("finds what was won just before the browser was killed, though the device had not written it yet", async () => {
+it("restores rewards that the browser hadn't written when it was killed", async () => {
   const game = await openAndSave(100);
   const written = device.copy();
   game.user.gold = 5100;
   game.user.addProp(8, 3);
   await game.pass(1000);
-  // Rarely: the server refuses who asks too often.
+  // At long intervals, since the server limits requests.
   const isStored = async () => {
     await game.pass(0);
     const [stored] = await game.api.call<StoredModule[]>("storage/get", { modules: ["currencyInfo"] });
@@ -126,7 +126,7 @@ it("finds what was won just before the browser was killed, though the device had
   expect([next.user.gold, next.user.getPropNum(8)]).toEqual([5100, 3]);
 });
 
-it("plays on without a server, and logs in once it is back", async () => {
+it("goes on without a server, and logs in when it is back", async () => {
   await openAndSave(5);
   await server.kill();
   const game = await openGame(server.address);

@@ -3,7 +3,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { MatchServices } from "../../src/framework/match/MatchServices.ts";
 import { silent } from "./silent.ts";
 
-/** What stands in a match of which only the given parts exist; whatever else is called does nothing. */
+/** Match services with only the given parts. All other calls do nothing, and are recorded in `calls`. */
 export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string[] = []): MatchServices {
   const arrived = () => Promise.resolve();
   const cameraScript = silent(

@@ -24,7 +24,7 @@ async function readFloor(): Promise<FloorMesh> {
   );
 }
 
-/** Every point where somebody stands or walks, brought down to the ground. */
+/** All points of the maps where characters stand or walk, at floor level. */
 function groundPoints(value: object, path = ""): [string, Point][] {
   if (!("position" in value))
     return Object.entries(value).flatMap(([key, part]) => groundPoints(part as object, `${path} ${key}`));
@@ -35,17 +35,17 @@ function groundPoints(value: object, path = ""): [string, Point][] {
 const boxAt = (numbers: readonly number[], first: number): Box3 =>
   new Box3(new Vector3().fromArray(numbers, first), new Vector3().fromArray(numbers, first + 3));
 
-/** Where somebody can stand in a room, up to its ceiling. */
+/** Space of a room in which characters can stand, up to its ceiling. */
 const insideOf = ({ area: [x0, z0, x1, z1], ceiling, storey }: Room, storeys: Plan["storeys"]): Box3 =>
   boxAt([x0, storeys[storey], z0, x1, ceiling, z1], 0).expandByVector(new Vector3(-0.6, 0, -0.6));
 
-/** Metres from a machine's middle to who walks round it. */
-const ROUND = 1.2;
+/** Metres from a machine's centre to a character that walks round it. */
+const WALKING_DISTANCE = 1.2;
 const floor = await readFloor();
 const table = parse(scenesInfo, await json("cfg/scenesInfo.json"));
 
 describe("the castle's floor", () => {
-  it("hangs together, stairs included", () => {
+  it("is connected, with its stairs", () => {
     expect(floor.pieces()).toHaveLength(1);
     const heights = floor.vertices.map(([, y]) => y);
     expect([Math.min(...heights), Math.max(...heights)]).toEqual([0, 6.33]);
@@ -59,7 +59,7 @@ describe("the castle's floor", () => {
     expect(upwards).toBe(true);
   });
 
-  it("carries every point of the maps", () => {
+  it("lies under every point of the maps", () => {
     const missed = groundPoints(table).filter(
       ([, [x, y, z]]) => Math.abs((floor.heightAt(x, z, y) ?? Infinity) - y) > 0.02,
     );
@@ -70,7 +70,8 @@ describe("the castle's floor", () => {
     const machines = Object.values(table["5_StatuePoint"]).flatMap((room) => room.map(({ position }) => position));
     const ring = Array.from(
       { length: 24 },
-      (_, i) => [Math.sin((i / 12) * Math.PI) * ROUND, Math.cos((i / 12) * Math.PI) * ROUND] as const,
+      (_, i) =>
+        [Math.sin((i / 12) * Math.PI) * WALKING_DISTANCE, Math.cos((i / 12) * Math.PI) * WALKING_DISTANCE] as const,
     );
     const narrow = machines.filter(
       ([x, y, z]) => !ring.every(([dx, dz]) => Math.abs((floor.heightAt(x + dx, z + dz, y) ?? Infinity) - y) < 0.01),
@@ -79,14 +80,14 @@ describe("the castle's floor", () => {
     const inside = (["5_PatrolPointBoss_1", "5_PatrolPointBoss_2", "5_PatrolPointSmall_1"] as const)
       .flatMap((name) => table[name].PathPoint.map(({ position }) => position))
       .filter(([x, y, z]) =>
-        machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < ROUND),
+        machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < WALKING_DISTANCE),
       );
     expect(inside).toEqual([]);
   });
 });
 
 describe("the scene", async () => {
-  /** All round a place; people and effects come to that. `npm run bench views` counts what is in sight at once. */
+  /** Limits for everything visible from a place in all directions, without characters and effects. */
   const MOST_TRIANGLES = 190_000;
   const MOST_PIECES = 100;
 
@@ -102,7 +103,7 @@ describe("the scene", async () => {
     );
   });
 
-  it("lets the light of each machine and of the grail fall into the next room", () => {
+  it("stores the light of each machine and of the grail in the next room, too", () => {
     const { beacons } = (scene?.getExtras() ?? {}) as { beacons: unknown[] };
     const rooms = beacons.map(() => new Set<string>());
     for (const node of document.getRoot().listNodes()) {
@@ -115,7 +116,7 @@ describe("the scene", async () => {
     expect(rooms.map(({ size }) => size > 1)).toEqual(beacons.map(() => true));
   });
 
-  it("shows every room that one sees from within a doorway, be it through two more", async () => {
+  it("draws every room that is visible from a doorway, also through two more doorways", async () => {
     const nodes = document.getRoot().listNodes();
     const walls = nodes
       .find((node) => node.getName() === "4_CameraWall")
@@ -153,7 +154,7 @@ describe("the scene", async () => {
     expect([...new Set(missed)]).toEqual([]);
   });
 
-  it("shows no more from any place than a phone can draw", () => {
+  it("draws from no place more than a phone can", () => {
     const bodies = document
       .getRoot()
       .listNodes()

@@ -1,6 +1,6 @@
-/** A save as the device keeps it, of somebody who knows the game and has seen today's news. */
+/** Stored save of a player who has finished the tutorial and seen today's news. */
 export function saveOf(fields: Readonly<Record<string, unknown>> = {}): Record<string, string> {
-  const known = {
+  const defaults = {
     isFirstGuide: false,
     isHideModeFirst: false,
     isBossModeFirst: false,
@@ -11,6 +11,6 @@ export function saveOf(fields: Readonly<Record<string, unknown>> = {}): Record<s
     lastGameDate: Date.now(),
     actGameTimes: 3,
   };
-  const save = { roleSkins: "[100102]", monsterSkins: "[200102]", ...known, ...fields };
+  const save = { roleSkins: "[100102]", monsterSkins: "[200102]", ...defaults, ...fields };
   return Object.fromEntries(Object.entries(save).map(([field, value]) => [`KTMZ_${field}`, String(value)]));
 }

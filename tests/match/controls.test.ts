@@ -40,16 +40,17 @@ afterEach(async () => {
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
 });
 
+/** Skill id of the puppeteer's strings. */
 const STRINGS = 205;
-/** Ticks in which what comes and goes has faded. */
-const SETTLED = 60;
+/** Ticks in which parts of the match screen fade in or out. */
+const FADE_TIME = 60;
 const STATUS = ["headIconContainer", "bossHeadIcon", "jewelBox", "msgBox", "RoleindicationView", "btnBox"] as const;
 const STANDING = ["buffBox", "rocker", "sneak_box", "skill_btn", "selfSkill_btn", "propBox"] as const;
 
-/** What a player can look at, and press. */
+/** Visible parts of the match screen. */
 const seen = () => [...STATUS, ...STANDING, "exhide_btn" as const].filter((name) => isSeen(hud.view[name]));
 
-/** What the player should have besides its status; undefined while it climbs, works at a machine, or is held. */
+/** Expected parts besides the status; undefined while the player climbs, works at a machine, or is held. */
 function usable({ stateSystem, mind }: GameEntity): readonly string[] | undefined {
   const { isHide, isFall, isAbsorb, isControlMachine, isBeControl } = stateSystem;
   if (isHide) return ["buffBox", "exhide_btn"];
@@ -69,29 +70,26 @@ async function climbIn(): Promise<void> {
 test.each([
   ["hides", climbIn],
   ["sneaks", () => playInNode.tap(hud.view.sneak_box)],
-])(
-  "a hider who is struck down while it %s lies there, and can use everything once it is up again",
-  async (_, enter) => {
-    hud.showView(true);
-    started = await startMatch({ hud, screens: UIManager });
-    const { match } = started;
-    const player = match.roleEntity;
-    await beginAlone(started);
-    await enter();
-    await ticks.stepMs(3000);
-    player.attrSystem.setHp(0);
-    await ticks.stepMs(3000);
-    expect([player.stateSystem.isHide, player.sp!.active, ...seen()]).toEqual([false, true, ...STATUS, "rocker"]);
-    player.attrSystem.setHp(player.roleData.MaxHP);
-    GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
-    await ticks.stepMs(3000);
-    expect(seen()).toEqual([...STATUS, ...STANDING]);
-    expect(match.keyBoardInput.click_SneakBtn).toBe(false);
-    expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
-  },
-);
+])("a hider that falls while it %s can use everything after it has been rescued", async (_, enter) => {
+  hud.showView(true);
+  started = await startMatch({ hud, screens: UIManager });
+  const { match } = started;
+  const player = match.roleEntity;
+  await beginAlone(started);
+  await enter();
+  await ticks.stepMs(3000);
+  player.attrSystem.setHp(0);
+  await ticks.stepMs(3000);
+  expect([player.stateSystem.isHide, player.sp!.active, ...seen()]).toEqual([false, true, ...STATUS, "rocker"]);
+  player.attrSystem.setHp(player.roleData.MaxHP);
+  GlobalEvents.instance.event(EventName.RoleTreatSuc, player);
+  await ticks.stepMs(3000);
+  expect(seen()).toEqual([...STATUS, ...STANDING]);
+  expect(match.keyBoardInput.click_SneakBtn).toBe(false);
+  expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
+});
 
-test("who is struck down on the point of helping a friend doesn't begin with that when it gets up elsewhere", async () => {
+test("a fall cancels the order to rescue a friend", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -112,11 +110,11 @@ test("who is struck down on the point of helping a friend doesn't begin with tha
 
 test.each([
   ["stands", () => {}, STANDING, STANDING],
-  // The gate drives it out.
+  // The opening gate ends hiding.
   ["hides", climbIn, ["buffBox", "exhide_btn"], STANDING],
-  ["lies there", () => started.match.roleEntity.attrSystem.setHp(0), ["rocker"], ["rocker"]],
+  ["has fallen", () => started.match.roleEntity.attrSystem.setHp(0), ["rocker"], ["rocker"]],
 ] as const)(
-  "after the films of grail and gate a hider who %s has all that it can use, and nothing else",
+  "after the scenes of grail and gate a hider that %s has exactly the buttons that it can use",
   async (_, enter, atGrail, atGate) => {
     hud.showView(true);
     started = await startMatch({ hud, screens: UIManager });
@@ -140,7 +138,7 @@ test.each([
   },
 );
 
-test("who reels from a thrown stick has nothing to press until that is over", async () => {
+test("a stunned hider has no buttons", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { attrSystem } = started.match.roleEntity;
@@ -156,7 +154,7 @@ test("who reels from a thrown stick has nothing to press until that is over", as
   expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([false, ...STATUS, ...STANDING]);
 });
 
-test("whoever is called out of its hide point on strings gets stick and buttons when it is let go", async () => {
+test("a hider that the puppeteer calls out of its hide point gets stick and buttons back afterwards", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { roleEntity, bossMonsterEntities } = started.match;
@@ -175,7 +173,7 @@ test("whoever is called out of its hide point on strings gets stick and buttons 
   expect(seen()).toEqual([...STATUS, ...STANDING]);
 });
 
-test("one sees that somebody else has a machine, and it draws the eye when it is free again", async () => {
+test("the button of an occupied machine is grey, and shines when the machine is free again", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { roleEntity, machineMStates, mapMgr } = started.match;
@@ -192,7 +190,7 @@ test("one sees that somebody else has a machine, and it draws the eye when it is
   expect([isSeen(button.btn), button.btn.gray, button.shine_ani.visible]).toEqual([true, false, true]);
 });
 
-test("who lies in a circle can still crawl out of it after a film", async () => {
+test("a hider in a circle can still crawl after a scene", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -208,7 +206,7 @@ test("who lies in a circle can still crawl out of it after a film", async () => 
   expect([stateSystem.isAbsorb, seen(), mode.controls.isRockerControl]).toEqual([true, [...STATUS, "rocker"], true]);
 });
 
-test("a whole match long a hider has all that it can use, and nothing else", async () => {
+test("a hider has exactly the buttons that it can use throughout a match", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager, seed: 10 });
   const { match, game } = started;
@@ -224,7 +222,7 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
     since = want === wanted ? since + 1 : 0;
     wanted = want;
     const has = seen().slice(STATUS.length).join(" ");
-    if (want && since > SETTLED && has !== want) faults.add(`${has} in place of ${want}`);
+    if (want && since > FADE_TIME && has !== want) faults.add(`${has} in place of ${want}`);
   });
   for (let hasEnded = false; !hasEnded;) {
     const turn = await player.play();
@@ -237,7 +235,7 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
   expect([...faults]).toEqual([]);
 });
 
-test("who hunts for the first time is told of each button, once, when it is first of use", async () => {
+test("a new catcher gets one hint for each button, when it is first useful", async () => {
   hud.showView(true);
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
   const { match } = started;
@@ -257,10 +255,10 @@ test("who hunts for the first time is told of each button, once, when it is firs
 });
 
 test.each([
-  ["switched on, and none lately", true, 241_000, 1],
-  ["switched on, and one a moment ago", true, 230_000, 0],
-  ["switched off", false, 241_000, 0],
-])("a creature comes when it is called, with videos %s", async (_, isOn, since, videos) => {
+  ["enabled", true, 241_000, 1],
+  ["enabled, but one shown recently", true, 230_000, 0],
+  ["disabled", false, 241_000, 0],
+])("a called creature comes with videos %s", async (_, isOn, since, videos) => {
   hud.showView(true);
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
   const {
@@ -284,7 +282,7 @@ test.each([
   show.mockRestore();
 });
 
-test("a thumb that stays on the stick while a friend helps the player up steers on at once", async () => {
+test("the stick works at once for a thumb that has touched it during the rescue", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const player = started.match.roleEntity;
@@ -306,7 +304,7 @@ test("a thumb that stays on the stick while a friend helps the player up steers 
 });
 
 test.each([PatternType.Normal, PatternType.CatcherIII])(
-  "a thumb that rests on the stick through a film steers on, with the knob beneath it: %i",
+  "a thumb that stays on the stick during a scene steers afterwards, and the knob shows it: %i",
   async (pattern) => {
     hud.showView(true);
     started = await startMatch({ pattern, hud, screens: UIManager });

@@ -12,9 +12,9 @@ import { beginAlone } from "./beginAlone.ts";
 beforeAll(readFilesFromDisk);
 
 test.each([
-  ["gets up during the film", 11_500, false],
+  ["gets up during the scene", 11_500, false],
   ["still rises after it", 5000, true],
-])("a puppet that %s goes on as it would without it", async (_, since, isRising) => {
+])("the grail's scene doesn't delay a puppet that %s", async (_, since, isRising) => {
   const started = await startMatch();
   const { match, end } = started;
   const mode = await beginAlone(started);
@@ -29,7 +29,7 @@ test.each([
   end();
 });
 
-test("in a hunt the gate opens after the grail's film, though prey is in sight, and the hunter runs on", async () => {
+test("in a hunt the gate opens after the grail's scene, and the hunter can move again", async () => {
   const started = await startMatch({ pattern: PatternType.CatcherIII });
   const { match, end } = started;
   const mode = await beginAlone(started);

@@ -26,13 +26,12 @@ async function untilPlay({ game, match }: StartedMatch): Promise<number> {
   return matchTimer.now;
 }
 
-test("both openings hand over to play, with and without their film, match after match", async () => {
+test("both openings lead to play, with and without their scenes", async () => {
   const seconds: number[] = [];
   for (const opening of [true, false, true]) {
     for (const pattern of [PatternType.Normal, PatternType.CatcherIII]) {
       const started = await startMatch({ pattern, opening, rules: OpeningOnly });
       seconds.push(Math.round((await untilPlay(started)) / 100) / 10);
-      // Whether they are seen or heard.
       expect(started.hud.isShown("showRoleIndication")).toBe(pattern === PatternType.Normal);
       started.end();
     }
@@ -41,7 +40,7 @@ test("both openings hand over to play, with and without their film, match after 
   expect(later).toEqual([9.3, 9.3, hider, catcher]);
 });
 
-test("twenty matches leave nothing behind, and each finds the castle as it was", async () => {
+test("twenty matches leave nothing behind, and each one starts with the castle in its first state", async () => {
   const listening = () => Object.values(EventName).filter((name) => GlobalEvents.instance.hasListener(name));
   const before = { listening: listening(), screens: timer.pending, running: runningTimer.pending };
   for (let i = 0; i < 20; i++) {

@@ -26,7 +26,7 @@ import { createPuppetEntity } from "../../src/modes/build/createPuppetEntity.ts"
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
 import { createRoleBySkinId } from "../../src/script/models/createRoleBySkinId.ts";
 
-/** Skins of all who take part in matches. The first hider tries the props, and what all hiders can do. */
+/** Ids of all skins in matches. The first hider also tries the props and the skills that all hiders share. */
 const { skinRoleID: HIDERS, skinBossID: CATCHERS } = tablesOnDisk.aiManagement[1];
 const DETECTIVE = 100_502;
 const VORTEX_CALLER = 101_502;
@@ -34,10 +34,10 @@ const STICK_THROWER = 200_302;
 const PUPPETEER = 200_502;
 const THUNDER_CHAIN = 30_304;
 const STRINGS = 205;
-/** Ticks in which a skill is over, and in which a called creature has come. */
-const LONGEST = 360;
-/** Metres that only a skill takes its user at once. */
-const LEAP = 5;
+/** Ticks of the longest skill, and of a creature's way to its catcher. */
+const LONGEST_SKILL = 360;
+/** Distance in metres from which a movement counts as a skill's effect. */
+const LEAP_DISTANCE = 5;
 
 let before: Record<string, number>;
 let duel: Duel;
@@ -54,7 +54,7 @@ afterEach(() => {
 
 const speeds = (entities: readonly GameEntity[]) => entities.map(({ attrSystem }) => attrSystem.speedPer.toFixed(3));
 
-/** What a skill may change. */
+/** State that skills change, as text. */
 function effects(): string {
   const {
     user,
@@ -75,7 +75,7 @@ function effects(): string {
   ]);
 }
 
-/** Answers what is wrong with it. */
+/** Makes a move, and describes its faults. */
 async function tryOut(move: Move): Promise<string[]> {
   await duel.setUp(move);
   const start = effects();
@@ -83,29 +83,32 @@ async function tryOut(move: Move): Promise<string[]> {
   const { position } = transform;
   let works = false;
   move.use();
-  for (let tick = 0; tick < LONGEST && (tick < 5 || !works || duel.isBusy); tick++) {
+  for (let tick = 0; tick < LONGEST_SKILL && (tick < 5 || !works || duel.isBusy); tick++) {
     await ticks.step();
-    works ||= effects() !== start || transform.position.distanceTo(position) > LEAP;
+    works ||= effects() !== start || transform.position.distanceTo(position) > LEAP_DISTANCE;
   }
   return [...(works ? [] : [`${move.name} does nothing`]), ...(duel.isBusy ? [`${move.name} never ends`] : [])];
 }
 
-test.each([...HIDERS, ...CATCHERS])("whatever %i can do works, ends, and changes no speed for good", async (skin) => {
-  duel = await Duel.start(skin);
-  const isOneOfMany = skin > HIDERS[0] && skin < CATCHERS[0];
-  const faults: string[] = [];
-  for (const move of isOneOfMany ? duel.moves.slice(0, 1) : duel.moves) faults.push(...(await tryOut(move)));
-  expect(faults).toEqual([]);
-  const { allEntities } = duel.started.match;
-  for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
-  expect(new Set(speeds(allEntities))).toEqual(new Set(["1.000"]));
-  // The match is left while this is at work.
-  duel.prepare();
-  duel.moves[0].use();
-  await ticks.step(45);
-});
+test.each([...HIDERS, ...CATCHERS])(
+  "every skill of skin %i works, ends, and leaves no change of speed",
+  async (skin) => {
+    duel = await Duel.start(skin);
+    const isOneOfMany = skin > HIDERS[0] && skin < CATCHERS[0];
+    const faults: string[] = [];
+    for (const move of isOneOfMany ? duel.moves.slice(0, 1) : duel.moves) faults.push(...(await tryOut(move)));
+    expect(faults).toEqual([]);
+    const { allEntities } = duel.started.match;
+    for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
+    expect(new Set(speeds(allEntities))).toEqual(new Set(["1.000"]));
+    // The match ends while this move is in progress.
+    duel.prepare();
+    duel.moves[0].use();
+    await ticks.step(45);
+  },
+);
 
-test("who is marked as a puppet is seen to hang on strings until that ends", async () => {
+test("a hider under the puppeteer's control has visible strings", async () => {
   duel = await Duel.start(PUPPETEER);
   const { foe } = duel;
   const strings = () => foe.sp!.children.some(({ name, active }) => active && name === "r_2005_skill_buff");
@@ -117,7 +120,7 @@ test("who is marked as a puppet is seen to hang on strings until that ends", asy
   expect(strings()).toBe(false);
 });
 
-test("a puppet lies where its hider lay before it rises, though its model stood somewhere before", async () => {
+test("a puppet starts lying on the floor, also with a pooled model that was standing", async () => {
   duel = await Duel.start(PUPPETEER);
   const { match } = duel.started;
   const hider = match.hiderEntities.at(-1)!;
@@ -139,35 +142,32 @@ test("a puppet lies where its hider lay before it rises, though its model stood 
 
 test.each([
   ["then falls", false],
-  ["lies there", true],
-])(
-  "who hangs on strings and %s crawls at once, and has no skills to press when they are let go",
-  async (_, liesFirst) => {
-    duel = await Duel.start(DETECTIVE);
-    const {
-      user,
-      started: { hud },
-    } = duel;
-    const buttons = () => [hud.isShown("showRocker"), hud.isShown("showSkillBtn")];
-    user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
-    await ticks.stepMs(1000);
-    if (liesFirst) user.attrSystem.setHp(0);
-    await ticks.stepMs(500);
-    GlobalEvents.instance.event(EventName.BossControl);
-    await ticks.stepMs(500);
-    expect(user.stateSystem.isBeControl).toBe(true);
-    user.attrSystem.setHp(0);
-    await ticks.stepMs(500);
-    expect(buttons()).toEqual([true, false]);
-    user.attrSystem.removeBuffById(BuffId.Controlled);
-    await ticks.stepMs(1000);
-    expect([user.stateSystem.isFall, ...buttons()]).toEqual([true, true, false]);
-  },
-);
+  ["has fallen before", true],
+])("a controlled hider that %s can crawl, and has no skill buttons afterwards", async (_, liesFirst) => {
+  duel = await Duel.start(DETECTIVE);
+  const {
+    user,
+    started: { hud },
+  } = duel;
+  const buttons = () => [hud.isShown("showRocker"), hud.isShown("showSkillBtn")];
+  user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
+  await ticks.stepMs(1000);
+  if (liesFirst) user.attrSystem.setHp(0);
+  await ticks.stepMs(500);
+  GlobalEvents.instance.event(EventName.BossControl);
+  await ticks.stepMs(500);
+  expect(user.stateSystem.isBeControl).toBe(true);
+  user.attrSystem.setHp(0);
+  await ticks.stepMs(500);
+  expect(buttons()).toEqual([true, false]);
+  user.attrSystem.removeBuffById(BuffId.Controlled);
+  await ticks.stepMs(1000);
+  expect([user.stateSystem.isFall, ...buttons()]).toEqual([true, true, false]);
+});
 
 test.each([
   [
-    "hangs on strings",
+    "is controlled",
     (user: GameEntity) => {
       user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
       matchTimer.once(500, user, () => GlobalEvents.instance.event(EventName.BossControl));
@@ -180,7 +180,7 @@ test.each([
       matchTimer.once(3000, user, () => user.attrSystem.setHp(500));
     },
   ],
-])("who sneaks and then %s walks upright afterwards, with all its buttons", async (_, strike) => {
+])("a sneaking hider that %s walks upright afterwards, with all its buttons", async (_, strike) => {
   duel = await Duel.start(DETECTIVE);
   const {
     user,
@@ -201,7 +201,7 @@ test.each([
   ]);
 });
 
-test("a blow drives the player out of a hide point, and gives back the stick", async () => {
+test("a blow drives the player out of a hide point, and returns the stick", async () => {
   duel = await Duel.start(DETECTIVE);
   const {
     user,
@@ -220,7 +220,7 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
   expect(giveStick).toHaveBeenCalled();
 });
 
-test("who climbs out of a hide point gets out, though a blow that an amulet wards off stops the camera", async () => {
+test("a blow that an amulet blocks doesn't stop a hider from leaving its hide point", async () => {
   duel = await Duel.start(DETECTIVE);
   const {
     user,
@@ -245,7 +245,7 @@ test("who climbs out of a hide point gets out, though a blow that an amulet ward
   ]);
 });
 
-test("who is about to be elsewhere can't hide here", async () => {
+test("a hider can't enter a hide point while a vortex is about to move it", async () => {
   duel = await Duel.start(VORTEX_CALLER);
   const {
     user,
@@ -264,7 +264,7 @@ test("who is about to be elsewhere can't hide here", async () => {
   expect(hides()).toBe(true);
 });
 
-test("a catcher in chains wastes no skill, and its button says so", async () => {
+test("a chained catcher can't use its skill, and the button shows it", async () => {
   duel = await Duel.start(STICK_THROWER);
   const {
     user,
@@ -279,7 +279,7 @@ test("a catcher in chains wastes no skill, and its button says so", async () => 
   expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[false], true]);
 });
 
-test("a catcher that is called off while it calls its creature doesn't call twice", async () => {
+test("a catcher that is interrupted while it calls its creature doesn't call twice", async () => {
   duel = await Duel.start(DETECTIVE);
   const { foe } = duel;
   foe.mind._root = firstOf(null, [new CallEntityAction(new CanCallEntityCondition())]);
@@ -292,7 +292,7 @@ test("a catcher that is called off while it calls its creature doesn't call twic
   calls.mockRestore();
 });
 
-test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {
+test("projectiles, traps and effects end with their match", async () => {
   Object.assign(AppConfig, { SelectBoss: true, SelectBossId: STICK_THROWER });
   for (let round = 0; round < 10; round++) {
     duel = await Duel.start(DETECTIVE);
