@@ -20,20 +20,23 @@ import { openRoom } from "../ai/openRoom.ts";
 import { think } from "../ai/think.ts";
 import { silent } from "../ai/silent.ts";
 
-const HIDER = 1003;
-const CATCHER = 2001;
+const HIDER_ID = 1003;
+const CATCHER_ID = 2001;
 
-/** Hiders and a catcher on the middle of a level floor, and the effects that are seen there. */
+/** Hiders and a catcher at the origin of a level floor, to test skills without a whole match. */
 export class SkillStage {
   readonly hiders: GameEntity[] = [];
   readonly catcher: GameEntity;
-  /** Without those that end by themselves. */
+  /** Visible effects, without those that end by themselves. */
   readonly effects = new Set<Node3D>();
   readonly items = new SkillBulletMgr();
   readonly input = { rockerPer: 0 };
-  private readonly match = matchOf({ playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input }, this.map());
+  private readonly match = matchOf(
+    { playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input },
+    this.map(),
+  );
 
-  /** Before the first one: loads the tables and the classes of skills. Answers with the room, which is empty. */
+  /** Loads the tables and skill classes, once before all tests. Returns the empty room. */
   static async prepare(): Promise<Scene3D> {
     SkillClassRegistry.instance.init();
     return openRoom();
@@ -41,8 +44,8 @@ export class SkillStage {
 
   constructor(hiderCount = 1) {
     Object.assign(this.match, { items: this.items, absorb: this.items });
-    for (let i = 0; i < hiderCount; i++) this.hiders.push(this.add(HIDER));
-    this.catcher = this.add(CATCHER);
+    for (let i = 0; i < hiderCount; i++) this.hiders.push(this.add(HIDER_ID));
+    this.catcher = this.add(CATCHER_ID);
     this.match.gameMgr.monsterCampEntities.push(this.catcher);
   }
 
@@ -50,7 +53,7 @@ export class SkillStage {
     await ticks.step(Math.ceil((ms * 60) / 1000));
   }
 
-  /** Lets somebody's only node run while its condition holds: as in a match, after the timers of each tick. */
+  /** Runs a behaviour node for some time while its condition holds, after the timers of each tick as in a match. */
   async act(node: BTNode, ms: number): Promise<void> {
     const turn = () => (node.evaluate() ? node.tick() : node.clear());
     matchTimer.frameLoop(1, node, turn);
@@ -58,8 +61,13 @@ export class SkillStage {
     matchTimer.clear(node, turn);
   }
 
-  /** Answers what is left in the slot of the chosen skill. */
-  async use(skillId: number, user: GameEntity, ms: number, slot: "SelSkill" | "roleSelfSkill" = "SelSkill"): Promise<BuffRecord | undefined> {
+  /** Uses a skill, and returns the order that is left in its slot after `ms`. */
+  async use(
+    skillId: number,
+    user: GameEntity,
+    ms: number,
+    slot: "SelSkill" | "roleSelfSkill" = "SelSkill",
+  ): Promise<BuffRecord | undefined> {
     const node = new (skillClasses.action(skillId)!)(new BTDataExists(slot, "NotNull"));
     const { database } = this.think(user, node);
     database.setData(slot, skillRecords.ofSkill(skillId, user)!);
@@ -67,7 +75,7 @@ export class SkillStage {
     return database.getDataByName(slot) ?? undefined;
   }
 
-  /** The first hider is the player's. */
+  /** Gives a character a behaviour tree in which the first hider is the player's. */
   think(entity: GameEntity, node: BTNode): BehaviourTree {
     const tree = think(entity, node);
     tree.database.setData("MainRoleEntity", this.hiders[0]);
