@@ -1,14 +1,14 @@
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { NavNode, Zone } from "../../src/framework/navigation/Zone.ts";
 
-/** Above 0 when p lies to the left of the way from a to b, seen from above. */
+/** Above 0 when p lies to the left of the line from a to b, seen from above. */
 const side = (a: Vector3, b: Vector3, p: Vector3) => (b.z - a.z) * (p.x - a.x) - (b.x - a.x) * (p.z - a.z);
 
-/** Whether two lines meet, ends included. */
+/** Whether two line segments meet, with their ends. */
 const meet = (a: Vector3, b: Vector3, p: Vector3, q: Vector3) =>
   side(a, b, p) * side(a, b, q) <= 1e-9 && side(p, q, a) * side(p, q, b) <= 1e-9;
 
-/** The true shortest ways over a floor, from corner to corner. Slow: it only judges the game's own search. */
+/** Reference for the lengths of shortest paths: a slow, simple search from corner to corner. */
 export class ShortestWalks {
   private readonly nodes: readonly NavNode[];
   private readonly corners: { at: Vector3; nodes: number[]; next: [corner: number, metres: number][] }[];
@@ -16,7 +16,8 @@ export class ShortestWalks {
   constructor(private readonly zone: Zone) {
     this.nodes = zone.groups[0];
     const around = new Map<number, number[]>();
-    for (const { id, vertexIds } of this.nodes) for (const vertex of vertexIds) around.set(vertex, [...(around.get(vertex) ?? []), id]);
+    for (const { id, vertexIds } of this.nodes)
+      for (const vertex of vertexIds) around.set(vertex, [...(around.get(vertex) ?? []), id]);
     this.corners = [...around].map(([vertex, nodes]) => ({ at: zone.vertices[vertex], nodes, next: [] }));
     this.corners.forEach((corner, i) => {
       for (let j = 0; j < i; j++) {
@@ -32,23 +33,26 @@ export class ShortestWalks {
   length(from: Vector3, start: NavNode, to: Vector3, target: NavNode): number {
     if (this.straight(from, to, [start.id], [target.id])) return from.distanceTo(to);
     const reach = (point: Vector3, node: NavNode) =>
-      this.corners.map(({ at, nodes }) => (this.straight(point, at, [node.id], nodes) ? point.distanceTo(at) : Infinity));
+      this.corners.map(({ at, nodes }) =>
+        this.straight(point, at, [node.id], nodes) ? point.distanceTo(at) : Infinity,
+      );
     const [metres, rest] = [reach(from, start), reach(to, target)];
     const beelines = this.corners.map(({ at }) => at.distanceTo(to));
-    /** No way over this corner is shorter. */
+    /** Lower limit for the length of paths over a corner. */
     const least = (corner: number) => metres[corner] + beelines[corner];
     const open = new Set(metres.keys());
-    for (let best = Infinity; ; ) {
+    for (let best = Infinity; ;) {
       let nearest = -1;
       for (const corner of open) if (nearest < 0 || least(corner) < least(nearest)) nearest = corner;
       if (nearest < 0 || least(nearest) >= best) return best;
       open.delete(nearest);
       best = Math.min(best, metres[nearest] + rest[nearest]);
-      for (const [next, step] of this.corners[nearest].next) metres[next] = Math.min(metres[next], metres[nearest] + step);
+      for (const [next, step] of this.corners[nearest].next)
+        metres[next] = Math.min(metres[next], metres[nearest] + step);
     }
   }
 
-  /** Whether a straight way leads from one point to the other without leaving the floor. */
+  /** Whether the straight line between two points stays on the floor. */
   private straight(from: Vector3, to: Vector3, starts: readonly number[], targets: readonly number[]): boolean {
     const { vertices } = this.zone;
     const seen = new Set(starts);

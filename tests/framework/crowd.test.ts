@@ -14,7 +14,7 @@ import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
 
 const UPSTAIRS = 6;
 
-/** Counts what is taken from the pools and not given back. */
+/** Counts the objects that are taken from the pools and not returned. */
 function watchPools(): Map<string, number> {
   const out = new Map<string, number>();
   const count = (key: string, by: number) => out.set(key, (out.get(key) ?? 0) + by);
@@ -30,7 +30,7 @@ function watchPools(): Map<string, number> {
   return out;
 }
 
-test("a hundred characters walk the castle for a minute and leave nothing behind", async () => {
+test("a hundred characters walk through the castle for a minute, without leaks", async () => {
   readFilesFromDisk();
   random.seed(4);
   const before = [matchTimer.pending, matchTweens.count];
@@ -42,10 +42,11 @@ test("a hundred characters walk the castle for a minute and leave nothing behind
     return RayCastQueue.instance.rayCastFromTo(a, b, CollisionGroups.AllWall, CollisionGroups.Wall1_3).succeeded;
   };
 
-  /** Right under the feet. */
+  /** Whether there is floor right under the feet. */
   const floorAt = (feet: Vector3) => {
     const [above, below] = [0.1, -0.1].map((lift) => feet.clone().setY(feet.y + lift));
-    return RayCastQueue.instance.rayCastFromTo(above, below, CollisionGroups.NavMesh, CollisionGroups.NavMesh).succeeded;
+    return RayCastQueue.instance.rayCastFromTo(above, below, CollisionGroups.NavMesh, CollisionGroups.NavMesh)
+      .succeeded;
   };
 
   let last = places();

@@ -3,7 +3,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { random } from "../../src/engine/time/random.ts";
 import type { Zone } from "../../src/framework/navigation/Zone.ts";
 
-/** Points all over the first piece of a floor, the same ones each time. */
+/** Random points on the first piece of a floor, the same in each call. */
 export function pointsOnFloor({ vertices, groups: [nodes] }: Zone, count: number): Vector3[] {
   const faces = nodes.map(({ vertexIds: [a, b, c] }) => new Triangle(vertices[a], vertices[b], vertices[c]));
   const areas = faces.map((face) => face.getArea());
@@ -13,6 +13,9 @@ export function pointsOnFloor({ vertices, groups: [nodes] }: Zone, count: number
     let left = random.next() * total;
     const { a, b, c } = faces[areas.findIndex((area) => (left -= area) < 0)];
     const [u, v] = [random.next(), random.next()].sort((x, y) => x - y);
-    return new Vector3().addScaledVector(a, u).addScaledVector(b, v - u).addScaledVector(c, 1 - v);
+    return new Vector3()
+      .addScaledVector(a, u)
+      .addScaledVector(b, v - u)
+      .addScaledVector(c, 1 - v);
   });
 }

@@ -23,17 +23,20 @@ import { silent } from "../ai/silent.ts";
 const HIDER = 1003;
 const CATCHER = 2001;
 
-/** Hiders and a catcher on the middle of a level floor, and the effects that are seen there. */
+/** Hiders and a catcher on a level floor, without a match, for tests of skills. */
 export class SkillStage {
   readonly hiders: GameEntity[] = [];
   readonly catcher: GameEntity;
-  /** Without those that end by themselves. */
+  /** Visible effects, without those that end by themselves. */
   readonly effects = new Set<Node3D>();
   readonly items = new SkillBulletMgr();
   readonly input = { rockerPer: 0 };
-  private readonly match = matchOf({ playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input }, this.map());
+  private readonly match = matchOf(
+    { playerCampEntities: this.hiders, machines: [], hidePoints: [], keyBoardInput: this.input },
+    this.map(),
+  );
 
-  /** Before the first one: loads the tables and the classes of skills. Answers with the room, which is empty. */
+  /** Loads tables and skill classes. Call it before the first stage. Returns the empty room. */
   static async prepare(): Promise<Scene3D> {
     SkillClassRegistry.instance.init();
     return openRoom();
@@ -50,7 +53,7 @@ export class SkillStage {
     await ticks.step(Math.ceil((ms * 60) / 1000));
   }
 
-  /** Lets somebody's only node run while its condition holds: as in a match, after the timers of each tick. */
+  /** Runs a node while its condition holds, after the timers of each tick, as a match does. */
   async act(node: BTNode, ms: number): Promise<void> {
     const turn = () => (node.evaluate() ? node.tick() : node.clear());
     matchTimer.frameLoop(1, node, turn);
@@ -58,8 +61,13 @@ export class SkillStage {
     matchTimer.clear(node, turn);
   }
 
-  /** Answers what is left in the slot of the chosen skill. */
-  async use(skillId: number, user: GameEntity, ms: number, slot: "SelSkill" | "roleSelfSkill" = "SelSkill"): Promise<BuffRecord | undefined> {
+  /** Uses a skill. Returns what is left in its slot. */
+  async use(
+    skillId: number,
+    user: GameEntity,
+    ms: number,
+    slot: "SelSkill" | "roleSelfSkill" = "SelSkill",
+  ): Promise<BuffRecord | undefined> {
     const node = new (skillClasses.action(skillId)!)(new BTDataExists(slot, "NotNull"));
     const { database } = this.think(user, node);
     database.setData(slot, skillRecords.ofSkill(skillId, user)!);
@@ -67,7 +75,7 @@ export class SkillStage {
     return database.getDataByName(slot) ?? undefined;
   }
 
-  /** The first hider is the player's. */
+  /** Gives a character a tree with this node. The first hider is the player's character. */
   think(entity: GameEntity, node: BTNode): BehaviourTree {
     const tree = think(entity, node);
     tree.database.setData("MainRoleEntity", this.hiders[0]);
