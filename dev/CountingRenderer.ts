@@ -13,22 +13,22 @@ import {
 } from "three";
 import { SceneRenderer } from "../src/engine/space/drawing/SceneRenderer.ts";
 
-const sight = new Frustum();
-const matrix = new Matrix4();
+const frustum = new Frustum();
+const viewProjection = new Matrix4();
 
-/** None in a geometry that hasn't been filled yet. */
+/** Number of triangles in one copy of a geometry; 0 while it is still empty. */
 function trianglesOf({ index, attributes, drawRange, ...others }: BufferGeometry): number {
   const corners = Math.min((index ?? attributes.position)?.count ?? 0, drawRange.count);
   const { instanceCount = 1 } = others as Partial<InstancedBufferGeometry>;
   return (corners / 3) * instanceCount;
 }
 
-/** Stands for a graphics card where there is none, and counts what the 3D library would ask it to draw. */
+/** A renderer that draws nothing and counts draw calls and triangles. For Node, where there is no graphics card. */
 export class CountingRenderer {
   calls = 0;
   triangles = 0;
 
-  /** Gives a scene renderer that draws to nobody. */
+  /** Creates a scene renderer that draws through a new counter. */
   static open(): { renderer: SceneRenderer; counted: CountingRenderer } {
     const counted = new CountingRenderer();
     const renderer = new SceneRenderer();
@@ -46,7 +46,9 @@ export class CountingRenderer {
   render(scene: Object3D, camera: Camera): void {
     scene.updateMatrixWorld();
     if (!camera.parent) camera.updateMatrixWorld();
-    sight.setFromProjectionMatrix(matrix.multiplyMatrices(camera.projectionMatrix, camera.matrixWorldInverse));
+    frustum.setFromProjectionMatrix(
+      viewProjection.multiplyMatrices(camera.projectionMatrix, camera.matrixWorldInverse),
+    );
     this.visit(scene, camera);
   }
 
@@ -59,7 +61,7 @@ export class CountingRenderer {
   private count(mesh: Mesh): void {
     const material = mesh.material as Material;
     const triangles = trianglesOf(mesh.geometry);
-    if (!triangles || !material.visible || (mesh.frustumCulled && !sight.intersectsObject(mesh))) return;
+    if (!triangles || !material.visible || (mesh.frustumCulled && !frustum.intersectsObject(mesh))) return;
     const copies = (mesh as Partial<InstancedMesh>).count ?? 1;
     const passes = material.transparent && material.side === DoubleSide && !material.forceSinglePass ? 2 : 1;
     this.calls += passes;

@@ -2,7 +2,7 @@ import type { ScreenEntry } from "../src/core/ScreenTable.ts";
 import { timer } from "../src/engine/time/timer.ts";
 import type { ScreenService } from "../src/framework/match/ScreenService.ts";
 
-/** Screens that nobody sees: fades last a tick, and what would open is written down. */
+/** Screen service for matches without a display: it records opened screens and tips. Fades last one tick. */
 export class SilentScreens implements ScreenService {
   readonly opened: { entry: ScreenEntry; data: unknown }[] = [];
   readonly tips: string[] = [];

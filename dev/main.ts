@@ -49,7 +49,11 @@ function fillList(exhibits: Exhibit[]): void {
     list.append(title);
     for (const { name } of found.filter((exhibit) => groupOf(exhibit) === group)) {
       const link = document.createElement("a");
-      Object.assign(link, { href: `#${name}`, textContent: name.slice(group.length + 1), className: name === chosen ? "chosen" : "" });
+      Object.assign(link, {
+        href: `#${name}`,
+        textContent: name.slice(group.length + 1),
+        className: name === chosen ? "chosen" : "",
+      });
       list.append(link);
     }
   }
@@ -73,7 +77,7 @@ async function step(count: number): Promise<void> {
   ticks.draw();
 }
 
-// Nothing but the stage, for pictures.
+// `?bare` hides everything but the stage, for screenshots.
 if (new URLSearchParams(location.search).has("bare")) document.body.className = "bare";
 const sizes = await loadArt();
 pictures.onMissing = (path) => void fetchPicture(path);
@@ -81,7 +85,22 @@ setSize();
 (await openDisplay({ parent: frame, showMissing: true })).showScenes(new SceneRenderer());
 stage.bgColor = "#2b2833";
 
-const exhibits = [...layouts, ...screens, ...results, ...panels, ...overlays, ...huds, liveMatch, cameraExhibit, matchPlan, ...duelExhibits, ...models, ...runs, ...soundExhibits, ...pictureExhibits(sizes)];
+const exhibits = [
+  ...layouts,
+  ...screens,
+  ...results,
+  ...panels,
+  ...overlays,
+  ...huds,
+  liveMatch,
+  cameraExhibit,
+  matchPlan,
+  ...duelExhibits,
+  ...models,
+  ...runs,
+  ...soundExhibits,
+  ...pictureExhibits(sizes),
+];
 const open = () => {
   fillList(exhibits);
   const exhibit = exhibits.find(({ name }) => name === decodeURIComponent(location.hash.slice(1)));

@@ -6,7 +6,7 @@ import { scripts } from "../src/scripts.ts";
 import { GameMgr } from "../src/world/GameMgr.ts";
 import { openTables } from "./openTables.ts";
 
-/** The match's screen, as players see it. */
+/** Opens the match screen that players see. */
 export async function openHud(): Promise<GameViewMgr> {
   await openTables();
   StageConfig.registerScripts(scripts);

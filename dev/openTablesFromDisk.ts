@@ -1,7 +1,7 @@
 import { readFilesFromDisk } from "../src/engine/node/readFilesFromDisk.ts";
 import { openTables } from "./openTables.ts";
 
-/** In Node, for who wants to read the tables before a match. */
+/** Loads the data tables in Node. */
 export async function openTablesFromDisk(): Promise<void> {
   readFilesFromDisk();
   await openTables();

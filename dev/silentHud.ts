@@ -5,16 +5,16 @@ import type { HudService } from "../src/framework/match/HudService.ts";
 import type { HudOperation as Operation, PlayedHud } from "./standIns/PlayedHud.ts";
 import { SilentMachineGame } from "./standIns/SilentMachineGame.ts";
 
-/** A match screen that nobody sees. It remembers what it was told last, so that a stand-in can look and press. */
+/** Match screen without a display. It records the last call of each operation, so that a stand-in can look and press. */
 export interface SilentHud extends HudService, PlayedHud {
-  /** Arguments of the last call of each operation. */
+  /** Operation → arguments of its last call. */
   readonly told: ReadonlyMap<Operation, readonly unknown[]>;
   getGuideTxtVisible(index: number): boolean;
 }
 
 export function silentHud(): SilentHud {
   const told = new Map<Operation, readonly unknown[]>();
-  /** ms of the match's clock */
+  /** Operation → time at which its button has cooled down, in ms of the match's clock. */
   const readyAt = new Map<Operation, number>();
   const isReady = (bind: Operation) => matchTimer.now >= (readyAt.get(bind) ?? 0);
   const press = (bind: Operation, ...args: unknown[]) => {
@@ -53,6 +53,9 @@ export function silentHud(): SilentHud {
     hideAllGuideTxt: () => captions.clear(),
     showGuideTxtBoard: () => Promise.resolve(),
   };
-  const remember = (name: Operation) => (...args: unknown[]) => void told.set(name, args);
+  const remember =
+    (name: Operation) =>
+    (...args: unknown[]) =>
+      void told.set(name, args);
   return new Proxy(own, { get: (_, name: Operation) => (own[name] ??= remember(name)) }) as unknown as SilentHud;
 }

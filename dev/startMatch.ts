@@ -20,18 +20,18 @@ import { SilentScreens } from "./SilentScreens.ts";
 export interface MatchOptions {
   pattern?: PatternType;
   seed?: number;
-  /** What the player wears: a hider's skin, or a catcher's. */
+  /** Id of the player's skin, a hider's or a catcher's. */
   skin?: number;
-  /** What the player takes along: up to three. */
+  /** Ids of the player's props, at most three. */
   props?: readonly number[];
-  /** The player has won so many matches in a row, and played no others. */
+  /** Number of matches that the player has won in a row, and of all matches played. */
   wins?: number;
-  /** Without them nobody sees the match. */
+  /** Match screen; a silent one by default. */
   hud?: HudService;
   screens?: ScreenService;
-  /** Plays by other rules than the game's. */
+  /** Game mode in place of the game's own. */
   rules?: GameModeClass;
-  /** Without it play begins with the catcher's birth. */
+  /** Plays the opening scene; without it the match begins when the catcher appears. */
   opening?: boolean;
 }
 
@@ -40,12 +40,16 @@ export interface StartedMatch {
   match: Match;
   hud: SilentHud;
   screens: SilentScreens;
-  /** Clears up; results are forgotten. */
+  /** Leaves the match and discards its results. */
   end(): void;
 }
 
 function freshPlayer({ pattern, skin, props = [], wins = 0 }: MatchOptions): UserData {
-  const player = Object.assign(UserData.instance, startValues(), { isFirstGuide: pattern === PatternType.Guide, gameTimes: wins, winOrLoseStreak: wins });
+  const player = Object.assign(UserData.instance, startValues(), {
+    isFirstGuide: pattern === PatternType.Guide,
+    gameTimes: wins,
+    winOrLoseStreak: wins,
+  });
   for (const id of props) player.addProp(id, 1);
   player.suiProps = props.map(String);
   if (skin === undefined) return player;
@@ -54,7 +58,7 @@ function freshPlayer({ pattern, skin, props = [], wins = 0 }: MatchOptions): Use
   return player;
 }
 
-/** Starts a match in one line, for tests and tools. It goes on tick by tick, and the same seed plays the same match. */
+/** Starts a match for tests and tools. The caller steps its ticks. The same seed gives the same match. */
 export async function startMatch(options: MatchOptions = {}): Promise<StartedMatch> {
   const { pattern = PatternType.Normal, seed = 1, hud = silentHud(), screens = new SilentScreens() } = options;
   AppConfig.skipStart = !options.opening;
@@ -62,7 +66,11 @@ export async function startMatch(options: MatchOptions = {}): Promise<StartedMat
   SkillClassRegistry.instance.init();
   const game = GameMgr.instance;
   const { rules } = options;
-  Object.assign(game, { modes: rules ? [rules, rules, rules] : modes, screens, player: freshPlayer({ ...options, pattern }) });
+  Object.assign(game, {
+    modes: rules ? [rules, rules, rules] : modes,
+    screens,
+    player: freshPlayer({ ...options, pattern }),
+  });
   game.gameViewMgr = hud;
   game.mapId = pattern === PatternType.Guide ? GameMgr.guideMap : GameMgr.matchMap;
   game.changePattern(pattern);
@@ -70,5 +78,11 @@ export async function startMatch(options: MatchOptions = {}): Promise<StartedMat
   game.initRoleMsg();
   await loader.load(matchFiles(game.mapId, game.cast));
   if (!game.startGame()) throw new Error("the match didn't start");
-  return { game, match: game.match!, hud: hud as SilentHud, screens: screens as SilentScreens, end: () => game.leaveMatch() };
+  return {
+    game,
+    match: game.match!,
+    hud: hud as SilentHud,
+    screens: screens as SilentScreens,
+    end: () => game.leaveMatch(),
+  };
 }

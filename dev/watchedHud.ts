@@ -3,18 +3,18 @@ import { type SilentHud, silentHud } from "./silentHud.ts";
 
 type Call = (...args: unknown[]) => unknown;
 
-/** A match screen that somebody watches while a stand-in plays. */
-export function watchedHud(seen: HudService): SilentHud {
+/** Match screen on which a person can watch a stand-in play: calls go to a silent screen and to the visible one. */
+export function watchedHud(visible: HudService): SilentHud {
   const calls: Partial<Record<keyof HudService, Call>> = {};
   return new Proxy(silentHud(), {
-    get(heard, name: keyof HudService) {
-      if (!(name in seen)) return heard[name];
-      if (typeof seen[name] !== "function") return seen[name];
+    get(silent, name: keyof HudService) {
+      if (!(name in visible)) return silent[name];
+      if (typeof visible[name] !== "function") return visible[name];
       return (calls[name] ??= (...args) => {
-        (heard[name] as Call)(...args);
-        return (seen[name] as Call)(...args);
+        (silent[name] as Call)(...args);
+        return (visible[name] as Call)(...args);
       });
     },
-    set: (_, name, value) => Reflect.set(seen, name, value),
+    set: (_, name, value) => Reflect.set(visible, name, value),
   });
 }

@@ -14,7 +14,8 @@ async function hashMeshes(file: Buffer): Promise<string> {
   root.traverse((object) => {
     const { geometry } = object as Mesh;
     if (!geometry) return;
-    for (const list of [geometry.index, ...Object.values(geometry.attributes)]) if (list) hash.update(list.array as Uint8Array);
+    for (const list of [geometry.index, ...Object.values(geometry.attributes)])
+      if (list) hash.update(list.array as Uint8Array);
   });
   return hash.digest("hex");
 }

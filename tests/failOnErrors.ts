@@ -3,7 +3,7 @@ import { errorListeners } from "../src/engine/base/errorListeners.ts";
 
 const errors: unknown[] = [];
 
-// Players get on without a broken listener or character; a test mustn't. Who expects an error mocks `console.error`.
+// The game survives errors in listeners and behaviour trees, but a test fails. Mock `console.error` to expect an error.
 errorListeners.add((error) => vi.isMockFunction(console.error) || errors.push(error));
 
 beforeEach(() => void errors.splice(0));

@@ -1,4 +1,4 @@
-/** Plays the built game in a real browser, as players would. Arguments choose journeys by name; `--firefox` plays them there. */
+/** Plays the built game in Chromium, or with `--firefox` in Firefox. Arguments select journeys by name. */
 import { parseArgs } from "node:util";
 import { openBrowser } from "../scripts/openBrowser.ts";
 import { openFirefox } from "../scripts/openFirefox.ts";

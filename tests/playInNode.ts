@@ -19,17 +19,17 @@ import { ticks } from "../src/engine/time/ticks.ts";
 import { openCastle } from "../src/openCastle.ts";
 import { LoadingView } from "../src/script/LoadingView.ts";
 
-const START = Date.UTC(2024, 4, 1);
+const START_TIME = Date.UTC(2024, 4, 1);
 
-/** ms */
-const PATIENCE = 10_000;
+/** Least time for which `until` waits, in ms. Files load in real time. */
+const WAITING_TIME = 10_000;
 
-/** Plays the screens without a display, for tests: by ticks and touches. */
+/** Runs the game's screens in Node, with ticks and touches. */
 export const playInNode = {
-  /** Everything is loaded but the tables; pictures have their sizes only. */
+  /** Loads everything but the tables. Pictures have sizes only. */
   async open(): Promise<void> {
     readFilesFromDisk();
-    runningClock.set(() => START + runningTimer.now);
+    runningClock.set(() => START_TIME + runningTimer.now);
     const wayIn = openCastle();
     LoadingView.fetchCastle = () => Promise.resolve(wayIn);
     Object.assign(services, { player: UserData.instance });
@@ -46,13 +46,13 @@ export const playInNode = {
     for (const url of ConfigMgr.instance.getSoundUrls("soundsP1")) loader.put(url, "sound", new ArrayBuffer(0));
   },
 
-  /** A save without any past. */
+  /** Resets the save to that of a new player. */
   newPlayer(): UserData {
     storage.clear();
     return Object.assign(UserData.instance, startValues());
   },
 
-  /** Each test of the file has somebody new who plays, and all tables; what it opens is closed after it, and has so many ms to go. */
+  /** Gives each test of a file a new save. Screens are closed after each test, and have `settling` ms to disappear. */
   withNewPlayer(settling = 50): UserData {
     beforeAll(async () => {
       await playInNode.open();
@@ -66,18 +66,17 @@ export const playInNode = {
     return UserData.instance;
   },
 
-  /** Steps the game until it is so. */
+  /** Steps the game until the condition holds. */
   async until(condition: () => unknown, mostTicks = 6000): Promise<void> {
-    // Files come in real time, which may be short on a busy machine.
     const begun = performance.now();
-    for (let i = 0; i < mostTicks || performance.now() - begun < PATIENCE; i++) {
+    for (let i = 0; i < mostTicks || performance.now() - begun < WAITING_TIME; i++) {
       if (condition()) return;
       await ticks.step();
     }
     throw new Error(`never came true: ${String(condition)}`);
   },
 
-  /** Touches the middle of a node, wherever it lies. */
+  /** Touches the centre of a node. */
   async tap(node: Node2D): Promise<void> {
     const { x, y } = node.localToStage({ x: node.width / 2, y: node.height / 2 });
     stage.pointer("down", 0, x, y);

@@ -15,34 +15,35 @@ import { openTables } from "../openTables.ts";
 import { type MatchOptions, type StartedMatch, startMatch } from "../startMatch.ts";
 import { standingMind } from "./standingMind.ts";
 
-/** Below the gate, with a free view through the hall. */
-const PLACE = fixedVector(0, 0, 5);
-const AHEAD = fixedVector(0, 0, 1);
-/** Degrees: from behind the user, a little aside, so that both are seen. */
-const VIEW = [205, 15] as const;
-/** Metres between the two. */
-const APART = 2.5;
+/** Position of the user, in front of the gate with a free view through the hall. */
+const USER_POSITION = fixedVector(0, 0, 5);
+/** Direction from the user to its target. */
+const FORWARD = fixedVector(0, 0, 1);
+/** Yaw and pitch of the camera in degrees, behind the user and slightly to the side. */
+const CAMERA_ANGLES = [205, 15] as const;
+/** Metres between the user and its target. */
+const TARGET_DISTANCE = 2.5;
 
-/** Ticks until who stands or falls there has come to rest. */
-const SETTLED = 60;
-/** Ticks in which every skill is over. */
-const LONGEST = 600;
+/** Ticks in which both characters come to rest after a setup. */
+const SETTLING_TIME = 60;
+/** Ticks of the longest skill. */
+const LONGEST_SKILL = 600;
 const ORDERS = ["SelSkill", "roleSelfSkill", "CallEntity"] as const;
 
-/** One thing that a character can do. */
+/** A skill, blow or prop that a character can use. */
 export interface Move {
   name: string;
-  /** Sets the two up for it; without it both are whole and face each other. */
+  /** Sets up the duel for this move; `Duel.prepare` by default. */
   before?(): void | Promise<void>;
-  /** Orders it, as a button does. */
+  /** Gives the order for it, as a button does. */
   use(): void;
 }
 
-/** A match in which the player's character tries its skills on somebody who stands before it. All others stand far off. */
+/** A match in which the player's character tries its moves on a target that stands still. All others are far away. */
 export class Duel {
   readonly user: GameEntity;
   readonly foe: GameEntity;
-  /** Who does the present move: the user, or one that it has brought along. */
+  /** Character that makes the current move: the user, its creature or its puppet. */
   actor: GameEntity;
   private readonly orders: PlayerOrders;
   private puppet: GameEntity | undefined;
@@ -55,13 +56,14 @@ export class Duel {
     this.orders = new PlayerOrders(this.user);
   }
 
-  /** `skin`: a hider's, or a catcher's. */
+  /** `skin`: id of a hider's or a catcher's skin. */
   static async start(skin: number, shown: Pick<MatchOptions, "hud" | "screens"> = {}): Promise<Duel> {
     await openTables();
     const isHunt = !ConfigMgr.instance.getSkinRoleCfgById(skin);
     const started = await startMatch({ skin, pattern: isHunt ? PatternType.CatcherIII : PatternType.Normal, ...shown });
     const { match, game } = started;
-    for (const entity of match.allEntities) if (!entity.isMainRole && !match.CallRobotCampEntities.includes(entity)) think(entity, standingMind(entity));
+    for (const entity of match.allEntities)
+      if (!entity.isMainRole && !match.CallRobotCampEntities.includes(entity)) think(entity, standingMind(entity));
     while (!(game.mode as CastlePattern).isGameStarted) await ticks.step();
     const duel = new Duel(started);
     duel.prepare();
@@ -72,20 +74,20 @@ export class Duel {
     return this.isHunt ? this.catcherMoves() : this.hiderMoves();
   }
 
-  /** Its user still does something that it was told. */
+  /** The user is still carrying out an order. */
   get isBusy(): boolean {
     return ORDERS.some((order) => this.orders.get(order));
   }
 
-  /** Sets both up as a move needs them, once the last one is over. */
+  /** Waits until the last move is over, then sets up the duel for the next one. */
   async setUp({ before = () => this.prepare() }: Move): Promise<void> {
-    for (let tick = 0; tick < LONGEST && this.isBusy; tick++) await ticks.step();
+    for (let tick = 0; tick < LONGEST_SKILL && this.isBusy; tick++) await ticks.step();
     this.actor = this.user;
     await before();
-    await ticks.step(SETTLED);
+    await ticks.step(SETTLING_TIME);
   }
 
-  /** Both are whole, carry nothing, and face each other. */
+  /** Restores health, removes all buffs, and turns both characters to each other. */
   prepare(): void {
     const soul = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "soulFeederParam_maxEnergy")!;
     for (const { attrSystem, mind, skillSystem, stateSystem } of [this.user, this.foe]) {
@@ -99,14 +101,19 @@ export class Duel {
   }
 
   face(): void {
-    const { user, foe, started: { match } } = this;
+    const {
+      user,
+      foe,
+      started: { match },
+    } = this;
     const others = match.allEntities.filter((entity) => entity !== user && entity !== foe);
-    for (const [i, { transform }] of others.entries()) transform.position = match.machines[i % match.machines.length].checkPos;
-    match.mapMgr.cameraScript.setCameraPos(...VIEW);
-    user.transform.position = PLACE;
-    foe.transform.position = PLACE.clone().addScaledVector(AHEAD, APART);
-    faceAlong(user.transform, AHEAD);
-    faceAlong(foe.transform, AHEAD.clone().negate());
+    for (const [i, { transform }] of others.entries())
+      transform.position = match.machines[i % match.machines.length].checkPos;
+    match.mapMgr.cameraScript.setCameraPos(...CAMERA_ANGLES);
+    user.transform.position = USER_POSITION;
+    foe.transform.position = USER_POSITION.clone().addScaledVector(FORWARD, TARGET_DISTANCE);
+    faceAlong(user.transform, FORWARD);
+    faceAlong(foe.transform, FORWARD.clone().negate());
   }
 
   private get isHunt(): boolean {
@@ -119,7 +126,10 @@ export class Duel {
     const [own] = user.roleData.roleSkin.SpecialSkill;
     const props = Object.values<PropRow>(tables.getMap(CfgPath.prop)!).filter(({ skillID }) => skillID);
     return [
-      { name: tables.getSkillById(own)!.skillShowName, use: () => orders.give("roleSelfSkill", user.skillSystem.getSelfSkillByKey(own)!) },
+      {
+        name: tables.getSkillById(own)!.skillShowName,
+        use: () => orders.give("roleSelfSkill", user.skillSystem.getSelfSkillByKey(own)!),
+      },
       { name: "dash", use: () => orders.useSkill(() => user.skillSystem.getGiftSkill()) },
       ...props.map(({ id, name }) => ({ name, use: () => this.useProp(id) })),
     ];
@@ -133,7 +143,11 @@ export class Duel {
   }
 
   private catcherMoves(): Move[] {
-    const { orders, foe, user: { skillSystem } } = this;
+    const {
+      orders,
+      foe,
+      user: { skillSystem },
+    } = this;
     const [creature] = this.started.match.monsterEntities;
     const leave = (health: number) => () => {
       this.prepare();
@@ -142,18 +156,22 @@ export class Duel {
     const [weaken, lieThere] = [leave(1), leave(0)];
     return [
       { name: "strike", use: () => orders.useSkill(() => skillSystem.getAttkSkill()) },
-      // Some need what a blow has left on its victim.
+      // Some skills need the buff that a blow leaves on its victim.
       { name: "skill", before: () => this.face(), use: () => orders.useSkill(() => skillSystem.getGiftSkill()) },
       { name: "last blow", before: weaken, use: () => orders.useSkill(() => skillSystem.getAttkSkill()) },
       { name: "circle", before: lieThere, use: () => orders.useSkill(() => skillSystem.getTransSkill()) },
       { name: "tow", before: lieThere, use: () => orders.useSkill(() => skillSystem.getTractionSkill()) },
       { name: "call", use: () => orders.give("CallEntity", creature) },
       { name: "creature strikes", before: () => this.bringIn(creature), use: () => this.strikeAlone() },
-      { name: "puppet strikes", before: async () => this.bringIn(await this.makePuppet()), use: () => this.strikeAlone() },
+      {
+        name: "puppet strikes",
+        before: async () => this.bringIn(await this.makePuppet()),
+        use: () => this.strikeAlone(),
+      },
     ];
   }
 
-  /** Made of a hider who stands far off. */
+  /** Turns a distant hider into a puppet, once for all moves. */
   private async makePuppet(): Promise<GameEntity> {
     const { match } = this.started;
     if (this.puppet) return this.puppet;
@@ -164,15 +182,15 @@ export class Duel {
     return (this.puppet = puppet);
   }
 
-  /** Where its catcher stood, who steps back. */
+  /** Puts a helper into the user's place, and the user behind it. */
   private bringIn(helper: GameEntity): void {
     this.prepare();
     this.actor = helper;
     helper.inScene = helper.checkOb = helper.model.active = true;
     helper.setPause(false);
-    helper.transform.position = PLACE;
-    faceAlong(helper.transform, AHEAD);
-    this.user.transform.position = PLACE.clone().addScaledVector(AHEAD, -APART);
+    helper.transform.position = USER_POSITION;
+    faceAlong(helper.transform, FORWARD);
+    this.user.transform.position = USER_POSITION.clone().addScaledVector(FORWARD, -TARGET_DISTANCE);
   }
 
   private strikeAlone(): void {

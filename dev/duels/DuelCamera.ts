@@ -7,24 +7,27 @@ import { cameraPresets } from "../../src/world/camera/cameraPresets.ts";
 import type { Duel } from "./Duel.ts";
 import type { DuelView } from "./duelViews.ts";
 
-/** Metres from which both are seen from the side, and above the floor. */
-const ASIDE = 4.2;
-const EYES = 1.5;
-/** Of a picture, as a share of its height. */
-const WIDTH = 1.08;
+/** Metres from the middle of the duel to the camera in the side view. */
+const SIDE_DISTANCE = 4.2;
+/** Metres from the floor to the camera in the side view. */
+const SIDE_HEIGHT = 1.5;
+/** Width of a picture as a share of its height. */
+const ASPECT_RATIO = 1.08;
 
-/** Takes pictures of a duel, without the buttons that lie over it. */
+/** Takes pictures of a duel without the buttons of the match screen. */
 export class DuelCamera {
   constructor(private readonly duel: Duel) {}
 
-  /** As a data address. The player's own camera is back where it was afterwards. */
+  /** Returns a picture as a data URL, and restores the player's camera. */
   picture(view: DuelView): string {
     const { match } = this.duel.started;
     const { transform } = match.mapMgr.camera;
     const { position, rotation } = transform;
     if (view === "foe") this.standBehind(this.duel.foe, this.duel.actor);
     if (view === "side") this.standAside();
-    const buttons = match.gameViewMgr.touchArea.parent!.children.filter((node) => node.visible && !(node instanceof SceneNode));
+    const buttons = match.gameViewMgr.touchArea.parent!.children.filter(
+      (node) => node.visible && !(node instanceof SceneNode),
+    );
     for (const button of buttons) button.visible = false;
     ticks.draw();
     const picture = this.middle();
@@ -33,10 +36,10 @@ export class DuelCamera {
     return picture;
   }
 
-  /** Only where the two stand. */
+  /** Crops the stage to the two characters. */
   private middle(): string {
     const stage = document.querySelector<HTMLCanvasElement>("#stage canvas")!;
-    const [width, height] = [stage.height * WIDTH, stage.height];
+    const [width, height] = [stage.height * ASPECT_RATIO, stage.height];
     const picture = Object.assign(document.createElement("canvas"), { width, height });
     picture.getContext("2d")!.drawImage(stage, (width - stage.width) / 2, 0);
     return picture.toDataURL();
@@ -46,8 +49,11 @@ export class DuelCamera {
     const { radius, height } = cameraPresets[entity.roleData.type === EntityType.Boss ? "boss" : "role"];
     const head = entity.transform.position;
     const back = head.clone().sub(other.transform.position).setY(0).normalize();
-    // A little aside, so that its own back doesn't hide the other.
-    const place = head.clone().addScaledVector(back, radius).addScaledVector(new Vector3(back.z, 0, -back.x), radius * 0.35);
+    // Beside the character, so that its back doesn't hide the other one.
+    const place = head
+      .clone()
+      .addScaledVector(back, radius)
+      .addScaledVector(new Vector3(back.z, 0, -back.x), radius * 0.35);
     place.y += height + radius * 0.18;
     head.y += height;
     this.look(place, head);
@@ -58,8 +64,8 @@ export class DuelCamera {
     const middle = actor.clone().add(foe).multiplyScalar(0.5);
     const way = foe.sub(actor).setY(0).normalize();
     middle.y += 1;
-    const place = middle.clone().addScaledVector(new Vector3(way.z, 0, -way.x), ASIDE);
-    place.y += EYES - 1;
+    const place = middle.clone().addScaledVector(new Vector3(way.z, 0, -way.x), SIDE_DISTANCE);
+    place.y += SIDE_HEIGHT - 1;
     this.look(place, middle);
   }
 

@@ -21,11 +21,14 @@ async function show(skin: number, controls: Controls): Promise<() => void> {
   return () => duel.started.end();
 }
 
-/** Whoever has a skill of its own: not helpers, creatures and puppets, which others bring along. */
+/** Skins with a skill of their own. Robots, creatures and puppets have none. */
 const fighters = [
   ...Object.values(hiders).filter(({ skillID }) => skillID.length),
   ...Object.values(catchers).filter(({ skillID }) => skillID.length),
 ];
 
-/** Each character, and all that it can do, against somebody who stands before it. */
-export const duelExhibits: Exhibit[] = fighters.map(({ id, name }) => ({ name: `duel/${name}`, show: (controls) => show(id, controls) }));
+/** Each character with all its moves, against a target that stands still. */
+export const duelExhibits: Exhibit[] = fighters.map(({ id, name }) => ({
+  name: `duel/${name}`,
+  show: (controls) => show(id, controls),
+}));

@@ -1,3 +1,3 @@
-/** As its user sees it, as who stands before it would, and from the side. */
+/** Cameras of a duel: the user's own, one behind its target, and one at the side. */
 export const duelViews = ["user", "foe", "side"] as const;
 export type DuelView = (typeof duelViews)[number];

@@ -2,6 +2,7 @@ import { CheckFlagCondition } from "../../src/ai/conditions/CheckFlagCondition.t
 import { DeadCondition } from "../../src/ai/conditions/DeadCondition.ts";
 import { FallDownCondition } from "../../src/ai/conditions/FallDownCondition.ts";
 import { HasBuffCondition } from "../../src/ai/conditions/HasBuffCondition.ts";
+import { DownedCrawlAction } from "../../src/ai/falling/DownedCrawlAction.ts";
 import { StandStillAction } from "../../src/ai/StandStillAction.ts";
 import { LeaveMatchAction } from "../../src/ai/states/LeaveMatchAction.ts";
 import { StunAction } from "../../src/ai/states/StunAction.ts";
@@ -13,9 +14,13 @@ import { firstOf } from "../../src/modes/trees/firstOf.ts";
 import { obeyCatcher } from "../../src/modes/trees/obeyCatcher.ts";
 import { reactToHits } from "../../src/modes/trees/reactToHits.ts";
 import { useCatcherSkill } from "../../src/modes/trees/useCatcherSkill.ts";
-import { LieStillAction } from "./LieStillAction.ts";
 
-/** Stands, feels what others do to it, and does only what it is told. */
+/** Lies where the hider has fallen, and moves only when it is towed. */
+class LieStillAction extends DownedCrawlAction {
+  protected override goal(): undefined {}
+}
+
+/** Behaviour tree of a character that reacts to hits, carries out orders, and otherwise stands still. */
 export function standingMind({ roleData }: GameEntity): BTNode {
   const { type } = roleData;
   if (type !== EntityType.Player) {

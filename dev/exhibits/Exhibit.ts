@@ -1,8 +1,8 @@
-/** One thing to look at. */
+/** An entry of the developers' page. */
 export interface Exhibit {
-  /** As in the page's address, such as "layout/view/IndexViewUI". */
+  /** Name in the list and in the page's address, such as "layout/view/IndexViewUI". */
   name: string;
-  /** Puts it on the empty stage; the answer takes away what the stage itself doesn't. */
+  /** Shows it on the empty stage. Returns a function that cleans up everything outside of the stage. */
   show(controls: Controls): Promise<void | (() => void)>;
 }
 

@@ -2,9 +2,9 @@ import { WalkAction } from "../../src/ai/walking/WalkAction.ts";
 import type { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { BTStatus } from "../../src/framework/tree/BTStatus.ts";
 
-/** Walks to one place after the other. */
+/** Behaviour node that walks from goal to goal. */
 export class Wanderer extends WalkAction {
-  /** Places reached so far. */
+  /** Number of goals reached so far. */
   arrivals = 0;
 
   constructor(private readonly nextGoal: () => Vector3) {

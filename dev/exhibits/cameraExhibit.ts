@@ -16,7 +16,7 @@ declare global {
   }
 }
 
-/** Where a camera may lose whom it follows: `?pattern=1&skin=200102#camera/scenes`. */
+/** Scenes in which a camera may lose its target: `?pattern=1&skin=200102#camera/scenes`. */
 export const cameraExhibit: Exhibit = {
   name: "camera/scenes",
   async show() {

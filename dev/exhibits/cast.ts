@@ -8,12 +8,15 @@ import type { Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";
 
 const castle = "scene/Conventional/castle01.ls";
-const people = Object.keys(import.meta.glob("../../public/scene/Conventional/r_*_1.lh")).map((path) => path.replace("../../public/", ""));
-/** Metres between two of them, and how many stand in a row. */
-const GAP = 1.3;
-const ROW = 7;
+const people = Object.keys(import.meta.glob("../../public/scene/Conventional/r_*_1.lh")).map((path) =>
+  path.replace("../../public/", ""),
+);
+/** Metres between two characters of a row. */
+const SPACING = 1.3;
+/** Characters in a row. */
+const ROW_LENGTH = 7;
 
-/** Everybody in the castle's hall, hiders in front. */
+/** All characters in the castle's hall, hiders in front. */
 export const cast: Exhibit = {
   name: "run/cast",
   async show(controls) {
@@ -23,8 +26,13 @@ export const cast: Exhibit = {
       const model = prefabs.instantiate(url);
       if (!model) return [];
       scene.addChild(model);
-      model.transform.position = new Vector3(((index % ROW) - (ROW - 1) / 2) * GAP, 0, 14 - Math.floor(index / ROW) * 2);
-      const animator = model.findByName("root")?.parent?.getComponent(Animator3D) ?? model.getChildAt(0)?.getComponent(Animator3D);
+      model.transform.position = new Vector3(
+        ((index % ROW_LENGTH) - (ROW_LENGTH - 1) / 2) * SPACING,
+        0,
+        14 - Math.floor(index / ROW_LENGTH) * 2,
+      );
+      const animator =
+        model.findByName("root")?.parent?.getComponent(Animator3D) ?? model.getChildAt(0)?.getComponent(Animator3D);
       return animator ? [animator] : [];
     });
     const camera = scene.addChild(new FlyingCamera());

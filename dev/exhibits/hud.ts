@@ -17,7 +17,12 @@ import { scripts } from "../../src/scripts.ts";
 import { openTables } from "../openTables.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
 
-const HIDERS = [["怪物的宵夜", 100], ["咸鱼翻身失败", 60], ["墙角种蘑菇", 20], ["隔壁老幽灵", 0]] as const;
+const HIDERS = [
+  ["怪物的宵夜", 100],
+  ["咸鱼翻身失败", 60],
+  ["墙角种蘑菇", 20],
+  ["隔壁老幽灵", 0],
+] as const;
 
 const hiders = HIDERS.map(([name, HP], i) => {
   const roleData = { HP, MaxHP: 100, headIconUrl: `headIconiii/r_100${i + 1}.png`, getName: () => name };
@@ -36,7 +41,9 @@ function showEverything(hud: GameViewMgr): void {
   hud.setSkillBtnClick(() => true, 8000);
   hud.setSkillIcon("gameiii/skill_901.png");
   hud.showBuffBox(true);
-  ["prop_30101", "skill_1005", "prop_30203"].forEach((icon, i) => hud.buffBox.setBuffIcon(i + 1, `gameiii/${icon}.png`));
+  ["prop_30101", "skill_1005", "prop_30203"].forEach((icon, i) =>
+    hud.buffBox.setBuffIcon(i + 1, `gameiii/${icon}.png`),
+  );
   hud.buffBox.setBuffIconNum(3);
   timer.frameLoop(1, hud, () => [1, 2].forEach((slot) => hud.buffBox.drawBuffMask(slot, (timer.now / 10_000) % 1)));
   hud.showJewelBox(true);
@@ -59,13 +66,25 @@ function showEverything(hud: GameViewMgr): void {
   hud.showRedScreenEffect(true);
 }
 
-/** Nobody is there to fill it. */
+/** Opens the timing game of a crystal machine without a match. */
 function openMachine(hud: GameViewMgr): void {
   const perfectTimesArray = [0];
-  const machine = { waterPro: 300, perfectTimesArray, wrongTimesarray: [0], sp: new Node3D(), perfect: () => perfectTimesArray[0]++, wrong: () => (perfectTimesArray[0] = 0) };
+  const machine = {
+    waterPro: 300,
+    perfectTimesArray,
+    wrongTimesarray: [0],
+    sp: new Node3D(),
+    perfect: () => perfectTimesArray[0]++,
+    wrong: () => (perfectTimesArray[0] = 0),
+  };
   const cameraScript = { toMarkPos: () => Promise.resolve(), clearFixedAni: () => undefined };
   const match = { gameViewMgr: hud, mapMgr: { cameraScript, curMap: {} } };
-  const player = { match, _globalIndex: 0, roleData: { skinCfg: { id: 100101 } }, attrSystem: { getAddValue: () => undefined } };
+  const player = {
+    match,
+    _globalIndex: 0,
+    roleData: { skinCfg: { id: 100101 } },
+    attrSystem: { getAddValue: () => undefined },
+  };
   const state = new TargetSlotState(machine as unknown as MachineObject);
   hud.setControlMachineFinish(() => hud.showControlMachineView(false), player as unknown as GameEntity, state);
   hud.showControlMachineView(true);
@@ -115,7 +134,9 @@ async function show(kind: PatternType, controls: Controls): Promise<() => void> 
   if (kind === PatternType.Normal) showHider(hud, controls);
   else showCatcher(hud);
   const { skill_btn, selfSkill_btn, attk_btn, call_btn } = view;
-  controls.button("cool down", () => [skill_btn, selfSkill_btn, attk_btn, call_btn].forEach((button) => button.onClick()));
+  controls.button("cool down", () =>
+    [skill_btn, selfSkill_btn, attk_btn, call_btn].forEach((button) => button.onClick()),
+  );
   return () => {
     timer.clearAll(hud);
     hud.clearView();
@@ -123,7 +144,7 @@ async function show(kind: PatternType, controls: Controls): Promise<() => void> 
   };
 }
 
-/** The match screen in its busiest moment. */
+/** The match screen with all its parts shown. */
 export const huds: Exhibit[] = [
   { name: "match/hider", show: (controls) => show(PatternType.Normal, controls) },
   { name: "match/catcher", show: (controls) => show(PatternType.CatcherIII, controls) },

@@ -16,9 +16,13 @@ import type { Exhibit } from "./Exhibit.ts";
 import { showMatch } from "./showMatch.ts";
 
 /**
- * A match as its players see it, by the page's address: `/dev/?pattern=1&seed=3&skin=200102&opening&at=12&hold#match/live`.
- * `pattern`: 0 hider, 1 catcher, 2 guided. `props`: what the player takes along, such as 30101,30201. `opening`: with its film. `still`: nobody has a will of its own. `play`: one of
- * `standIns` plays in the player's place, and with `thumb` turns the view, too; with `person` it steers by the picture. `showMatch` explains the others.
+ * A match as players see it: `/dev/?pattern=1&seed=3&skin=200102&opening&at=12&hold#match/live`.
+ * - `pattern`: 0 hider, 1 catcher, 2 guided match
+ * - `props`: ids of the player's props, such as 30101,30201
+ * - `opening`: plays the opening scene
+ * - `still`: no character moves by itself
+ * - `play`: name of the stand-in that plays for the player; `thumb`: it turns the camera, too; `person`: it steers by the picture
+ * - `at`, `hold`: see `showMatch`
  */
 export const liveMatch: Exhibit = {
   name: "match/live",

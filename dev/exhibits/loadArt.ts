@@ -6,9 +6,9 @@ import { readPictures } from "../../src/engine/stage/readPictures.ts";
 
 export type PictureSizes = Record<string, [width: number, height: number]>;
 
-/** Fetches the font, the atlases and the sizes of all pictures, for pages that look at parts of the game. */
+/** Loads the font, the atlases and the sizes of all pictures, for pages that show parts of the game. */
 export async function loadArt(): Promise<PictureSizes> {
-  // These pages lie in folders of their own.
+  // Such pages aren't served from the site's root.
   loader.formatUrl = (url) => `/${url}`;
   readPictures();
   const atlases = Object.values(AtlasPath).map((url) => ({ url, type: "atlas" as const }));

@@ -12,19 +12,19 @@ import type { Controls, Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";
 
 const files = Object.keys(import.meta.glob("../../public/scene/Conventional/*.{lh,ls}"));
-const GRID = "#3c3550";
+const GRID_COLOUR = "#3c3550";
 
 function animators(node: Node3D): Animator3D[] {
   const own = node.getComponent(Animator3D);
   return [...(own ? [own] : []), ...node.children.flatMap(animators)];
 }
 
-/** A floor of square metres. */
+/** Floor grid, a metre a square. */
 function grid(): LineSprite3D {
   const lines = new LineSprite3D("grid");
   for (let i = -5; i <= 5; i++) {
-    lines.addLine(new Vector3(i, 0, -5), new Vector3(i, 0, 5), GRID);
-    lines.addLine(new Vector3(-5, 0, i), new Vector3(5, 0, i), GRID);
+    lines.addLine(new Vector3(i, 0, -5), new Vector3(i, 0, 5), GRID_COLOUR);
+    lines.addLine(new Vector3(-5, 0, i), new Vector3(5, 0, i), GRID_COLOUR);
   }
   return lines;
 }

@@ -10,7 +10,7 @@ import { Picture } from "../../src/engine/stage/Picture.ts";
 import { SaoGuangBtn } from "../../src/script/item/SaoGuangBtn.ts";
 import type { Controls, Exhibit } from "./Exhibit.ts";
 
-/** A plain screen with a button, to see what happens over and around screens. */
+/** A plain screen with two buttons, to test overlays and transitions. */
 class SampleScreen extends UIBaseView {
   contentRoot = new Node2D();
   readonly button = new Picture();
@@ -27,12 +27,15 @@ class SampleScreen extends UIBaseView {
     this.contentRoot.addChild(title);
     for (const button of [this.button, this.small]) {
       this.contentRoot.addChild(button);
-      this.regClick(button, UIManager.ButtonSaoGuangAni, false, undefined, [button, () => UIManager.showTips("已领取")]);
+      this.regClick(button, UIManager.ButtonSaoGuangAni, false, undefined, [
+        button,
+        () => UIManager.showTips("已领取"),
+      ]);
     }
   }
 }
 
-/** Lies over the first screen and blurs it. */
+/** A dialog that blurs the screen behind it. */
 class SampleDialog extends UIBaseView {
   protected override createChildren(): void {
     const box = this.addChild(new Node2D());

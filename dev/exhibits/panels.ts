@@ -26,11 +26,15 @@ function panel<Panel extends View>(name: string, Type: new () => Panel, begin: (
 
 const tables = () => ConfigMgr.instance;
 
-/** Parts of the lobby's places by themselves, with a chosen save: `/dev/?save={"playerLevel":9}#panel/levels`. */
+/** Single panels of the lobby's screens, with any save: `/dev/?save={"playerLevel":9}#panel/levels`. */
 export const panels: Exhibit[] = [
   panel("levels", LevelPanelItem, (road) => road.focusCurrentLevel()),
   panel("bounties", MoneyTaskList, () => {}),
   panel("hider", RoleDataAttribute, (page) => page.init(tables().getRoleCfg()[1001], tables().getSkinCfgById(100102)!)),
-  panel("catcher", RoleDataAttribute, (page) => page.init(tables().getMonsterCfg()[2002], tables().getSkinCfgById(200202)!)),
-  panel("skins", RoleDataSkin, (column) => column.init([100102, 100202, 100302].map((id) => tables().getSkinCfgById(id)!))),
+  panel("catcher", RoleDataAttribute, (page) =>
+    page.init(tables().getMonsterCfg()[2002], tables().getSkinCfgById(200202)!),
+  ),
+  panel("skins", RoleDataSkin, (column) =>
+    column.init([100102, 100202, 100302].map((id) => tables().getSkinCfgById(id)!)),
+  ),
 ];

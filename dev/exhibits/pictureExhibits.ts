@@ -4,7 +4,7 @@ import { stage } from "../../src/engine/stage/stage.ts";
 import type { Exhibit } from "./Exhibit.ts";
 import type { PictureSizes } from "./loadArt.ts";
 
-/** Every picture by its path, in the middle of the stage. */
+/** Every picture by its path. */
 export function pictureExhibits(sizes: PictureSizes): Exhibit[] {
   return Object.entries(sizes).map(([path, [width, height]]) => ({
     name: `picture/${path}`,

@@ -6,7 +6,7 @@ import type { Exhibit } from "./Exhibit.ts";
 import { FlyingCamera } from "./FlyingCamera.ts";
 import { startWalkers } from "./walkers.ts";
 
-/** Parts of the game that run without a player. */
+/** Scenes that run without a player. */
 export const runs: Exhibit[] = [
   cast,
   {
@@ -20,7 +20,13 @@ export const runs: Exhibit[] = [
       controls.button("next walker", () => {
         const { position, forward } = wanderers[next++ % wanderers.length].entity.transform;
         const head = position.setY(position.y + 1.5);
-        camera.lookFrom(head.clone().addScaledVector(forward, 2.5).setY(head.y + 0.7), head);
+        camera.lookFrom(
+          head
+            .clone()
+            .addScaledVector(forward, 2.5)
+            .setY(head.y + 0.7),
+          head,
+        );
       });
       return stop;
     },

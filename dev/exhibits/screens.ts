@@ -9,7 +9,7 @@ async function show(entry: ScreenEntry): Promise<() => void> {
   return () => UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
 }
 
-/** Any screen, with a chosen save and what it is opened with: `/dev/?save={"gold":5}&data={"isguide":true}#screen/IndexView`. */
+/** Any screen, with any save and opening data: `/dev/?save={"gold":5}&data={"isguide":true}#screen/IndexView`. */
 export const screens: Exhibit[] = Object.entries(ScreenTable).map(([name, entry]) => ({
   name: `screen/${name}`,
   show: () => show(entry),

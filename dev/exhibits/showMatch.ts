@@ -4,12 +4,12 @@ import type { Duel } from "../duels/Duel.ts";
 import type { DuelCamera } from "../duels/DuelCamera.ts";
 import type { Controls } from "./Exhibit.ts";
 
-/** What scripts and the console find as `game` in the page, once the match stands. */
+/** The page's global `game`, for scripts and the console. It is set once the match has started. */
 export interface LiveMatch {
   match: Match;
   duel?: Duel;
   duelCamera?: DuelCamera;
-  /** Runs that many seconds of the match at once, then draws. */
+  /** Runs so many seconds of the match at full speed, then draws. */
   step(seconds: number): Promise<void>;
 }
 
@@ -19,7 +19,7 @@ declare global {
   }
 }
 
-/** Lets it run. By the page's address: `at` is how many seconds to run ahead; with `hold` it stands still then. */
+/** Runs a match. In the page's address `at` is the number of seconds to skip, and `hold` stops the match after them. */
 export async function showMatch(shown: Omit<LiveMatch, "step">, controls: Controls): Promise<void> {
   const query = new URLSearchParams(location.search);
   const step = async (seconds: number) => {

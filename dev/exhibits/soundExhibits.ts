@@ -2,7 +2,7 @@ import table from "../../cfg/sound.json";
 import { sounds } from "../../src/engine/device/sounds.ts";
 import type { Exhibit } from "./Exhibit.ts";
 
-/** Every sound by its key: each of its files, once or for ever. */
+/** Every sound by its key: each of its files can be played once or in a loop. */
 export const soundExhibits: Exhibit[] = Object.values(table).map(({ key, desc, value, soundPath }) => ({
   name: `sound/${key}`,
   async show(controls) {

@@ -24,14 +24,15 @@ import { groupColliders } from "../../src/world/map/groupColliders.ts";
 import { openTables } from "../openTables.ts";
 import { Wanderer } from "./Wanderer.ts";
 
-const MAP = 105;
-const ROLE = 1001;
+const MAP_ID = 105;
+const ROLE_ID = 1001;
 const COLOURS = { floor: "#5088ff", path: "#40c8ff", floorRay: "#ffd040", sight: "#60ff60", blocked: "#ff4040" };
-/** Metres that lines lie above the floor. */
-const LIFT = 0.25;
-const EYES = 1.5;
+/** Metres from the floor to the drawn paths. */
+const PATH_HEIGHT = 0.25;
+/** Metres from a character's feet to its eyes. */
+const EYE_HEIGHT = 1.5;
 
-/** Draws where everybody goes, the rays that look for the floor, and whether neighbours see each other. */
+/** Draws each character's path, the ray that finds its floor, and its line of sight to the next character. */
 class WalkView extends GlobalSystem {
   private readonly lines = new LineSprite3D("walks", 10_000);
 
@@ -54,12 +55,12 @@ class WalkView extends GlobalSystem {
   }
 
   private drawPath(feet: Vector3, points: readonly Vector3[]): void {
-    const lifted = points.map((point) => point.clone().setY(point.y + LIFT));
+    const lifted = points.map((point) => point.clone().setY(point.y + PATH_HEIGHT));
     GeometryUtils.drawPolyline(this.lines, feet, lifted, COLOURS.path);
   }
 
   private drawSight(from: Vector3, to: Vector3): void {
-    const [eyes, other] = [from, to].map((feet) => feet.clone().setY(feet.y + EYES));
+    const [eyes, other] = [from, to].map((feet) => feet.clone().setY(feet.y + EYE_HEIGHT));
     const hit = RayCastQueue.instance.rayCastFromTo(eyes, other, CollisionGroups.AllWall, CollisionGroups.Obstacle);
     if (hit.succeeded) GeometryUtils.drawLine(this.lines, eyes, hit.point, COLOURS.blocked);
     else GeometryUtils.drawLine(this.lines, eyes, other, COLOURS.sight);
@@ -69,22 +70,25 @@ class WalkView extends GlobalSystem {
 async function openScene(): Promise<Scene3D> {
   await openTables();
   const tables = ConfigMgr.instance;
-  await loader.load([...tables.getSceneResArr(MAP), { url: tables.getRoleModelUrlByRoleId(ROLE), type: "prefab" }]);
-  const scene = prefabs.instantiateScene(tables.getSceneUrl(MAP))!;
-  const map = tables.getSceneCfgById(MAP)!;
+  await loader.load([
+    ...tables.getSceneResArr(MAP_ID),
+    { url: tables.getRoleModelUrlByRoleId(ROLE_ID), type: "prefab" },
+  ]);
+  const scene = prefabs.instantiateScene(tables.getSceneUrl(MAP_ID))!;
+  const map = tables.getSceneCfgById(MAP_ID)!;
   groupColliders(scene, map);
   RayCastQueue.instance.setPhysicsSimulation(scene.physics);
-  NavMgr.instance.loadNavMesh(map.navMesh, tables.getSceneNavMeshCfgUrl(MAP));
+  NavMgr.instance.loadNavMesh(map.navMesh, tables.getSceneNavMeshCfgUrl(MAP_ID));
   NavMgr.instance.setCurZone(map.navMesh);
   return scene;
 }
 
 const anyPlace = (): Vector3 => NavMgr.instance.patrol!.getRandomNode(NavMgr.instance.curZoneKey, 0);
 
-/** Models of earlier crowds wait in the pool. */
+/** Takes a model from the pool, or makes one. */
 function takeModel(): Node3D {
-  const address = ConfigMgr.instance.getRoleModelUrlByRoleId(ROLE);
-  const name = ConfigMgr.instance.getSkinRoleCfgById(ConfigMgr.instance.getRoleCfgById(ROLE)!.skinID[0])!.model;
+  const address = ConfigMgr.instance.getRoleModelUrlByRoleId(ROLE_ID);
+  const name = ConfigMgr.instance.getSkinRoleCfgById(ConfigMgr.instance.getRoleCfgById(ROLE_ID)!.skinID[0])!.model;
   return pool.take(name, () => prefabs.instantiate(address)!);
 }
 
@@ -93,9 +97,9 @@ function addWanderer(scene: Scene3D): Wanderer {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   const info = PlayerIconInfo.create();
   info.type = EntityType.Player;
-  info.cfg = ConfigMgr.instance.getRoleCfgById(ROLE)!;
+  info.cfg = ConfigMgr.instance.getRoleCfgById(ROLE_ID)!;
   entity.attrSystem = entity.sysMgr.addSystem(AttrSystem);
-  // There is no match in which anything could happen to them.
+  // Without a match there is nothing that changes this state.
   entity.stateSystem = new StateSystem(entity);
   Object.assign(entity, { match: { items: { traps: [] } } });
   scene.addChild(model).transform.position = anyPlace();
@@ -118,7 +122,7 @@ function drawFloor(scene: Scene3D): void {
   }
 }
 
-/** A crowd that walks about the castle, with mesh, paths and rays drawn. */
+/** Starts a crowd that walks through the castle, and draws the floor mesh, paths and rays. */
 export async function startWalkers(count = 100): Promise<{ scene: Scene3D; wanderers: Wanderer[]; stop(): void }> {
   const scene = await openScene();
   const wanderers = Array.from({ length: count }, () => addWanderer(scene));

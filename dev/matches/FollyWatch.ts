@@ -8,41 +8,47 @@ import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { hunterOf } from "../../src/systems/hunterOf.ts";
 import type { Match } from "../../src/world/Match.ts";
 
-/** What players would call stupid in computer characters. */
+/** Behaviour of computer characters that looks stupid to players. */
 export const follies = {
-  idleCatcher: "a catcher stands before its prey for 10 s and doesn't strike",
-  sameMachine: "a hider flees from the same machine three times in a row, and another one is free",
-  intoArms: "a hider runs 2 m or more into its hunter's arms",
-  worksOn: "a timid hider still works 8 s after a catcher came beside it",
+  idleCatcher: "a catcher stands within reach of its prey for 10 s without striking",
+  sameMachine: "a hider flees from one machine three times in a row while another one is free",
+  intoArms: "a hider runs 2 m or more towards its hunter",
+  worksOn: "a timid hider works for 8 s beside a catcher",
 } as const;
 export type Folly = keyof typeof follies;
 
-/** Metres and ms from which a catcher should have struck. */
-const IDLE = { reach: 3.5, time: 10_000 };
-const TIMES = 3;
-/** Metres that a hider runs towards its hunter, and from which it sees that it does. */
-const ARMS = { way: 2, sight: 8 };
-const BESIDE = { reach: 2, time: 8000 };
-const OBLIGED = ["BeControlByTarget", "TreatTarget"] as const;
+/** Limits for a catcher that doesn't strike: distance to its prey in metres, and time in ms. */
+const IDLE_CATCHER = { distance: 3.5, time: 10_000 };
+/** Number of times that a hider may flee from one machine. */
+const MACHINE_FLIGHTS = 3;
+/** Metres that a hider may run towards its hunter. */
+const APPROACH_LIMIT = 2;
+/** Distance in metres from which a hider sees its hunter well enough to avoid it. */
+const APPROACH_SIGHT = 8;
+/** Limits for a hider that works beside a catcher: distance in metres, and time in ms. */
+const CALM_WORKER = { distance: 2, time: 8000 };
+/** Orders for which a hider may run towards its hunter. */
+const EXCUSES = ["BeControlByTarget", "TreatTarget"] as const;
 
-interface Watched {
-  /** ms since when a catcher could strike; since when a hider works with one beside it. */
-  since: number | undefined;
-  place: Vector3;
-  /** Metres towards its hunter */
+interface WatchedCharacter {
+  /** Start of a folly that counts only after some time, in ms; Infinity once it has been counted. */
+  follyStart: number | undefined;
+  position: Vector3;
+  /** Metres that a hider has run towards its hunter. */
   approach: number;
-  /** At which it works, or to which it goes. */
+  /** Machine at which a hider works, or to which it goes. */
   machine: MachineObject | undefined;
-  /** From which it fled last, and how often. */
+  /** Machine from which a hider fled last. */
   fledFrom: MachineObject | undefined;
-  times: number;
-  flees: boolean;
+  /** Number of times that a hider has fled from it in a row. */
+  flights: number;
+  isFleeing: boolean;
 }
 
-/** Looks on, and counts what computer characters do that players would call stupid. */
+/** Counts the follies of computer characters in a match. */
 export class FollyWatch {
   readonly counts: Record<Folly, number> = { idleCatcher: 0, sameMachine: 0, intoArms: 0, worksOn: 0 };
-  private readonly watched = new Map<GameEntity, Watched>();
+  private readonly watched = new Map<GameEntity, WatchedCharacter>();
 
   constructor(private readonly match: Match) {}
 
@@ -53,10 +59,17 @@ export class FollyWatch {
     for (const hider of hiderEntities) if (!hider.isMainRole && hider.model) this.lookAtHider(hider);
   }
 
-  private of(entity: GameEntity): Watched {
+  private of(entity: GameEntity): WatchedCharacter {
     const known = this.watched.get(entity);
-    const place = entity.transform.position;
-    const fresh = { since: undefined, place, approach: 0, machine: undefined, fledFrom: undefined, times: 0, flees: false };
+    const fresh = {
+      follyStart: undefined,
+      position: entity.transform.position,
+      approach: 0,
+      machine: undefined,
+      fledFrom: undefined,
+      flights: 0,
+      isFleeing: false,
+    };
     if (!known) this.watched.set(entity, fresh);
     return known ?? fresh;
   }
@@ -65,23 +78,28 @@ export class FollyWatch {
     this.counts[folly]++;
   }
 
-  /** Counts once what has lasted for so long. */
-  private time(seen: Watched, lasts: boolean, ms: number, folly: Folly): void {
-    if (!lasts) seen.since = undefined;
-    else if (matchTimer.now - (seen.since ??= matchTimer.now) >= ms) {
+  /** Counts a folly once, as soon as it has lasted for `limit` ms. */
+  private countAfter(limit: number, folly: Folly, seen: WatchedCharacter, isOn: boolean): void {
+    if (!isOn) seen.follyStart = undefined;
+    else if (matchTimer.now - (seen.follyStart ??= matchTimer.now) >= limit) {
       this.count(folly);
-      seen.since = Infinity;
+      seen.follyStart = Infinity;
     }
   }
 
   private lookAtCatcher(catcher: GameEntity): void {
-    this.time(this.of(catcher), this.couldStrike(catcher), IDLE.time, "idleCatcher");
+    this.countAfter(IDLE_CATCHER.time, "idleCatcher", this.of(catcher), this.couldStrike(catcher));
   }
 
   private couldStrike(catcher: GameEntity): boolean {
     const { isPause, stateSystem, attrSystem, hatredSystem, skillSystem, mind, transform } = catcher;
     const prey = hatredSystem.target;
-    if (isPause || !prey?.stateSystem.canBeAttack() || prey.transform.position.distanceTo(transform.position) > IDLE.reach) return false;
+    if (
+      isPause ||
+      !prey?.stateSystem.canBeAttack() ||
+      prey.transform.position.distanceTo(transform.position) > IDLE_CATCHER.distance
+    )
+      return false;
     const isHeld = stateSystem.beTraction || skillSystem.beAttkSkills.length > 0 || !attrSystem.canUseSkills;
     return !isHeld && !mind.database.getDataByName("SelSkill") && hasFreeView(eyesOf(catcher), prey);
   }
@@ -89,47 +107,59 @@ export class FollyWatch {
   private lookAtHider(hider: GameEntity): void {
     const seen = this.of(hider);
     const { stateSystem, memorySystem, attrSystem } = hider;
-    const flees = stateSystem.isUp && !stateSystem.isHide && memorySystem.beHatredOriginMonster !== undefined;
-    if (flees && !seen.flees && seen.machine) this.flee(seen, seen.machine);
-    seen.flees = flees;
+    const isFleeing = stateSystem.isUp && !stateSystem.isHide && memorySystem.beHatredOriginMonster !== undefined;
+    if (isFleeing && !seen.isFleeing && seen.machine) this.countFlight(seen, seen.machine);
+    seen.isFleeing = isFleeing;
     seen.machine = hider.mind.database.getDataByName("TargetMahine") ?? undefined;
     this.measureApproach(hider, seen);
-    this.time(seen, stateSystem.isControlMachine && attrSystem.canEscape && !memorySystem.isDaring && (seen.since !== undefined || this.hasCatcherBeside(hider)), BESIDE.time, "worksOn");
+    const worksOn =
+      stateSystem.isControlMachine &&
+      attrSystem.canEscape &&
+      !memorySystem.isDaring &&
+      (seen.follyStart !== undefined || this.hasCatcherBeside(hider));
+    this.countAfter(CALM_WORKER.time, "worksOn", seen, worksOn);
   }
 
-  private flee(seen: Watched, machine: MachineObject): void {
-    seen.times = seen.fledFrom === machine ? seen.times + 1 : 1;
+  private countFlight(seen: WatchedCharacter, machine: MachineObject): void {
+    seen.flights = seen.fledFrom === machine ? seen.flights + 1 : 1;
     seen.fledFrom = machine;
     const { machines, machineMStates, hiderEntities } = this.match;
     const claimed = new Set(hiderEntities.map(({ bttree }) => bttree?.database.getDataByName("TargetMahine")));
     const isFree = (other: MachineObject) =>
-      other.ismachine && other.state === MachineState.StandBy && !machineMStates[other._index].isUsed() && !claimed.has(other);
-    if (seen.times < TIMES || !machines.some((other) => other !== machine && isFree(other))) return;
-    seen.times = 0;
+      other.ismachine &&
+      other.state === MachineState.StandBy &&
+      !machineMStates[other._index].isUsed() &&
+      !claimed.has(other);
+    if (seen.flights < MACHINE_FLIGHTS || !machines.some((other) => other !== machine && isFree(other))) return;
+    seen.flights = 0;
     this.count("sameMachine");
   }
 
-  /** Who helps a friend has to, and the only way out may lead there. */
-  private measureApproach(hider: GameEntity, seen: Watched): void {
+  /** Adds up the metres towards the hunter, unless the hider has a reason to go there. */
+  private measureApproach(hider: GameEntity, seen: WatchedCharacter): void {
     const place = hider.transform.position;
-    const step = place.clone().sub(seen.place);
-    seen.place = place;
-    // A catcher's spell may call it.
+    const step = place.clone().sub(seen.position);
+    seen.position = place;
     const { isUp, isHide, isMove } = hider.stateSystem;
     const { machines, monsterCampEntities } = this.match;
     const isToLeave = machines.every(({ ismachine, waterPro }) => !ismachine || waterPro >= fullMachine);
-    const isFree = isUp && !isHide && isMove && !isToLeave && !OBLIGED.some((slot) => hider.mind.database.getDataByName(slot));
-    const hunter = isFree ? (hunterOf(hider) ?? monsterCampEntities.find(({ isMainRole, isPause }) => isMainRole && !isPause)) : undefined;
+    const isFree =
+      isUp && !isHide && isMove && !isToLeave && !EXCUSES.some((slot) => hider.mind.database.getDataByName(slot));
+    const hunter = isFree
+      ? (hunterOf(hider) ?? monsterCampEntities.find(({ isMainRole, isPause }) => isMainRole && !isPause))
+      : undefined;
     const way = hunter?.transform.position.sub(place);
-    if (!hunter || !way || way.length() > ARMS.sight || !hasFreeView(eyesOf(hider), hunter)) return void (seen.approach = 0);
+    if (!hunter || !way || way.length() > APPROACH_SIGHT || !hasFreeView(eyesOf(hider), hunter))
+      return void (seen.approach = 0);
     const before = seen.approach;
     seen.approach = Math.max(0, before + step.dot(way.normalize()));
-    if (before < ARMS.way && seen.approach >= ARMS.way) this.count("intoArms");
+    if (before < APPROACH_LIMIT && seen.approach >= APPROACH_LIMIT) this.count("intoArms");
   }
 
   private hasCatcherBeside(hider: GameEntity): boolean {
     const place = hider.transform.position;
-    const isBeside = (catcher: GameEntity) => !catcher.isPause && catcher.transform.position.distanceTo(place) < BESIDE.reach;
+    const isBeside = (catcher: GameEntity) =>
+      !catcher.isPause && catcher.transform.position.distanceTo(place) < CALM_WORKER.distance;
     return this.match.monsterCampEntities.some((catcher) => isBeside(catcher) && hasFreeView(eyesOf(hider), catcher));
   }
 }

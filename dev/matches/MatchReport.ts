@@ -1,21 +1,21 @@
 import type { StandInName } from "../standIns/standIns.ts";
 import type { Folly } from "./FollyWatch.ts";
 
-/** What one character did in a match. */
+/** Statistics of one character in a match. */
 export interface CharacterReport {
   name: string;
   isHider: boolean;
   isCatcher: boolean;
   isPlayer: boolean;
-  /** Left through the gate; became a puppet; is out for another reason. */
+  /** Left through the gate. */
   hasEscaped: boolean;
+  /** Became a puppet. */
   isConverted: boolean;
   isDead: boolean;
   hides: number;
   falls: number;
-  /** Friends that it got up. */
   rescues: number;
-  /** Quarters of machines that it filled. */
+  /** Quarters of crystal machines that the character has filled. */
   quarters: number;
   hits: number;
   knockdowns: number;
@@ -23,42 +23,48 @@ export interface CharacterReport {
 
 export interface SkillReport {
   uses: number;
-  /** Characters that it hit, or to whom it gave something. */
+  /** Number of characters that were hit, or got a buff. */
   hits: number;
 }
 
-/** What a hider has to fear. */
+/** Tension of a match for a player who hides. */
 export interface TensionReport {
-  /** Seconds from the hunter's birth until somebody was after the player; Infinity if nobody ever was. */
+  /** Seconds from the hunter's appearance to the first hunt; Infinity without a hunt. */
   peace: number;
-  /** Share of time in calm that lasted over 20 seconds: neither the heart nor steps told of a hunter. The same for the heart alone. */
+  /** Share of the time in periods of over 20 seconds without heartbeat and footsteps. */
   dull: number;
+  /** Share of the time in periods of over 20 seconds without heartbeat. */
   heartless: number;
-  /** How often somebody frightened the player in its hide point. */
+  /** Number of times that a hunter scared the player in a hide point. */
   scares: number;
-  /** For each hunt the seconds for which the player's heart had raced when the music began. */
+  /** For each hunt the seconds from the racing heart to the music. */
   warnings: readonly number[];
-  /** How often somebody noticed the player and gave up, or was hidden from, before that. */
+  /** Number of hunts that ended before the music began. */
   escapes: number;
-  /** How often somebody noticed the player of whom the heart hadn't told for two seconds. */
+  /** Number of hunts with less than two seconds of heartbeat before them. */
   surprises: number;
 }
 
-/** Seconds that a hunter spends with what: prey in sight, who lies there, who hides beside it, and nobody. */
+/** Activities of a player who hunts. All values are in seconds. */
 export interface HuntReport {
+  /** Total time with prey in sight. */
   chases: number;
+  /** Total time beside a fallen hider. */
   guards: number;
+  /** Total time beside an occupied hide point. */
   waits: number;
+  /** Total time without any hider nearby. */
   searches: number;
-  /** The longest time in which it met nobody, and the same with one hider left. */
   longestSearch: number;
+  /** Longest search for the last hider. */
   lastSearch: number;
-  /** When the hunter struck for the first time, and when each of its prey became a puppet. */
+  /** Time of the hunter's first hit. */
   firstHit: number | undefined;
-  /** When the first of its prey lay there, whoever struck it down. */
+  /** Time of the first hider's fall, whichever hunter caused it. */
   firstFall: number | undefined;
-  /** How long it ran after prey each time until it struck, or lost it. */
+  /** Duration of each chase until the hunter hit or lost its prey. */
   vainChases: readonly number[];
+  /** Times at which hiders became puppets. */
   catches: readonly number[];
 }
 
@@ -67,24 +73,24 @@ export interface MatchReport {
   player: StandInName;
   hasEnded: boolean;
   hasWon: boolean;
-  /** Day broke before anybody had won. */
+  /** The match ended at dawn, by its time limit. */
   isDawn: boolean;
   seconds: number;
-  /** After which the player had lost for good, though the others went on. */
+  /** Seconds until the player was out, in a match that the others finished. */
   lostAfter: number | undefined;
   machinesLit: number;
   rescues: number;
-  /** Longest time in which nothing happened to the player, in seconds. */
+  /** Longest time without any event for the player, in seconds. */
   quiet: number;
   tension: TensionReport;
   hunt: HuntReport;
   follies: Record<Folly, number>;
   characters: CharacterReport[];
-  /** By the name of a skill or prop. */
+  /** Name of a skill or prop → its use. */
   skills: Record<string, SkillReport>;
   errors: string[];
-  /** What the match left behind: nothing, if all is well. */
+  /** Resources that the match didn't release; empty if all is well. */
   leftovers: string[];
-  /** The same for each run of the same seed. */
+  /** Final positions and health. Equal for every run of a seed. */
   fingerprint: string;
 }

@@ -8,15 +8,15 @@ import type { BuffRecord } from "../../src/framework/records/BuffRecord.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { CharacterReport, SkillReport } from "./MatchReport.ts";
 
-/** ms within which a skill reaches a character but once */
-const ONE_BLOW = 500;
-/** The card on the floor, which makes fall who steps on it. */
-const CARD = 204;
+/** ms in which several effects of a skill on a character count as one hit. */
+const HIT_INTERVAL = 500;
+/** Skill id of the card that trips hiders. */
+const CARD_SKILL = 204;
 const ORDERS = ["SelSkill", "roleSelfSkill"] as const;
 
 interface Observed {
   entity: GameEntity;
-  /** Skills that it uses now, in the order of `ORDERS`. */
+  /** Skills in use, in the order of `ORDERS`. */
   running: (BuffRecord | null | undefined)[];
   isHidden: boolean;
   hides: number;
@@ -29,57 +29,59 @@ function nameOf(skillId: number): string {
   return `${skillId} ${tables.getPropCfgById(skillId)?.name ?? tables.getSkillById(skillId)?.skillShowName ?? ""}`.trim();
 }
 
-/** Looks on, and counts what happens. */
+/** Counts the events of a match by character and by skill. */
 export class MatchWatch {
   readonly skills: Record<string, SkillReport> = {};
   rescues = 0;
-  /** ms */
+  /** Longest time without any event for the player, in ms. */
   quiet = 0;
-  /** When the player became a puppet, in ms: all is lost then, though the others may go on. */
+  /** Time at which the player became a puppet, in ms. */
   playerLost: number | undefined;
   private readonly observed = new Map<GameEntity, Observed>();
   private lastEvent = 0;
-  /** Skills that give each buff. */
+  /** Buff id → id of the skill that gives it. */
   private readonly givers = new Map<number, number>();
-  /** When a skill reached a character last: a blow and its buffs count once. */
-  private readonly reached = new Map<string, number>();
+  /** Skill and character → time of the last hit. */
+  private readonly lastHits = new Map<string, number>();
 
   constructor(private readonly match: Match) {
     for (const { id, buffID, selfBuffID } of list("skill")()) {
       for (const buff of [...buffID, ...selfBuffID]) if (!this.givers.has(buff)) this.givers.set(buff, id);
     }
     match.listen(EventName.RoleFallDown, this, (hider) => {
-      this.happen(hider).falls++;
-      if (hider.stateSystem.skillFall) this.reach(CARD, hider);
+      this.noteEvent(hider).falls++;
+      if (hider.stateSystem.skillFall) this.countHit(CARD_SKILL, hider);
     });
     match.listen(EventName.RoleBecomePuppet, this, (hider) => {
-      this.happen(hider).isConverted = true;
+      this.noteEvent(hider).isConverted = true;
       if (hider === match.roleEntity) this.playerLost = matchTimer.now;
     });
     match.listen(EventName.RoleTreatSuc, this, (hider) => {
-      this.happen(hider);
+      this.noteEvent(hider);
       this.rescues++;
     });
   }
 
-  /** Called before each tick, once the player has pressed. */
+  /** Called before each tick, after the player's input. */
   look(): void {
     for (const entity of this.match.allEntities) {
       const seen = this.of(entity);
       const { isHide } = entity.stateSystem;
       if (isHide && !seen.isHidden) seen.hides++;
-      if (isHide !== seen.isHidden) this.happen(entity);
+      if (isHide !== seen.isHidden) this.noteEvent(entity);
       seen.isHidden = isHide;
       this.watchSkills(seen);
     }
     const { roleEntity, monsterCampEntities } = this.match;
     const { isControlMachine, isMove } = roleEntity.stateSystem;
-    const isHunted = monsterCampEntities.some(({ hatredSystem, isPause }) => !isPause && hatredSystem?.target === roleEntity);
+    const isHunted = monsterCampEntities.some(
+      ({ hatredSystem, isPause }) => !isPause && hatredSystem?.target === roleEntity,
+    );
     if (isHunted || (isControlMachine && !isMove)) this.lastEvent = matchTimer.now;
     this.quiet = Math.max(this.quiet, matchTimer.now - this.lastEvent);
   }
 
-  /** Hiders, catchers and their creatures; puppets are hiders still. */
+  /** Reports on hiders, catchers and creatures. A puppet is part of its hider's report. */
   describe(): CharacterReport[] {
     return [...this.observed.values()]
       .filter(({ entity }) => entity.roleData.type !== EntityType.Puppet)
@@ -109,26 +111,27 @@ export class MatchWatch {
     const beAttack = skillSystem.beAttack.bind(skillSystem);
     skillSystem.beAttack = (record) => {
       const id = record.skillCfg?.id;
-      // Computer hiders drink without choosing first.
-      const isDrink = id !== undefined && record.originEntity === entity && !seen.running.some((other) => other?.skillCfg?.id === id);
+      // Computer hiders drink potions without an order.
+      const isDrink =
+        id !== undefined && record.originEntity === entity && !seen.running.some((other) => other?.skillCfg?.id === id);
       if (isDrink) this.skill(id).uses++;
-      this.reach(id, entity);
+      this.countHit(id, entity);
       beAttack(record);
     };
     const addBuff = attrSystem.addBuff.bind(attrSystem);
     attrSystem.addBuff = (buff) => {
-      this.reach(this.givers.get(buff.cfg.id), entity);
+      this.countHit(this.givers.get(buff.cfg.id), entity);
       addBuff(buff);
     };
     return seen;
   }
 
-  private reach(skillId: number | undefined, entity: GameEntity): void {
+  private countHit(skillId: number | undefined, entity: GameEntity): void {
     if (skillId === undefined) return;
     const key = `${skillId} ${entity.id}`;
-    if (matchTimer.now - (this.reached.get(key) ?? -Infinity) > ONE_BLOW) this.skill(skillId).hits++;
-    this.reached.set(key, matchTimer.now);
-    this.happen(entity);
+    if (matchTimer.now - (this.lastHits.get(key) ?? -Infinity) > HIT_INTERVAL) this.skill(skillId).hits++;
+    this.lastHits.set(key, matchTimer.now);
+    this.noteEvent(entity);
   }
 
   private skill(id: number): SkillReport {
@@ -141,14 +144,14 @@ export class MatchWatch {
       const record = database.getDataByName(order);
       if (record && record !== seen.running[i] && record.skillCfg) {
         this.skill(record.skillCfg.id).uses++;
-        this.happen(seen.entity);
+        this.noteEvent(seen.entity);
       }
       seen.running[i] = record;
     }
   }
 
-  /** Notes the time if it concerns the player. */
-  private happen(entity: GameEntity): Observed {
+  /** Notes an event, which ends a quiet time of the player. */
+  private noteEvent(entity: GameEntity): Observed {
     if (entity === this.match.roleEntity) this.lastEvent = matchTimer.now;
     return this.of(entity);
   }

@@ -3,34 +3,55 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { AnimationTable } from "../../src/framework/entity/AnimationTable.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { SilentHud } from "../silentHud.ts";
-import { Calm } from "./Calm.ts";
 import type { TensionReport } from "./MatchReport.ts";
 
-/** ms at least between two hunts. */
-const APART = 8000;
-/** ms for which the heart must have told of a hunter, or being noticed comes out of the blue. */
-const SUDDEN = 2000;
-/** How the sound table calls the steps of the hunters' side, and metres from which they go under in the castle's music. */
-const STEPS = "monsterFootstep";
-const EARSHOT = 30;
+/** Shortest time between two hunts, in ms. */
+const HUNT_INTERVAL = 8000;
+/** Shortest time between the first heartbeat and a hunt that doesn't surprise the player, in ms. */
+const WARNING_TIME = 2000;
+/** Prefix of the hunters' footsteps in the sound table. */
+const FOOTSTEP_SOUND = "monsterFootstep";
+/** Metres from which the castle's music drowns footsteps. */
+const HEARING_DISTANCE = 30;
+/** Length of the calm that isn't dull yet, in ms. */
+const PLEASANT_CALM = 20_000;
 
-/** Measures how a hider's fear comes and goes, from the catcher's birth until the player is out. */
+/** Adds up the periods of calm that last longer than `PLEASANT_CALM`. Times are in ms. */
+class CalmTimer {
+  dullTime = 0;
+  private start = 0;
+
+  begin(now: number): void {
+    this.start = now;
+  }
+
+  end(now: number): void {
+    if (now - this.start > PLEASANT_CALM) this.dullTime += now - this.start;
+    this.begin(now);
+  }
+}
+
+/** Measures the tension for a player who hides, from the catcher's appearance until the player is out. */
 export class TensionWatch {
-  private whole = 0;
-  /** ms of play until somebody was after the player for the first time. */
+  /** ms of play so far. */
+  private playTime = 0;
+  /** ms of play until the first hunt. */
   private peace = Infinity;
-  /** Without a sign of a hunter, and without the heart alone. */
-  private readonly calm = new Calm();
-  private readonly ease = new Calm();
+  /** Calm without heartbeat and footsteps. */
+  private readonly silence = new CalmTimer();
+  /** Calm without heartbeat. */
+  private readonly quietHeart = new CalmTimer();
   private hearsSteps = false;
   private scares = 0;
   private surprises = 0;
   private escapes = 0;
   private readonly warnings: number[] = [];
-  private heardSince: number | undefined;
-  private lastRaced = -Infinity;
-  /** Since when the heart races for a hunt whose music hasn't begun. */
-  private racesSince: number | undefined;
+  /** Start of the present heartbeat. */
+  private heartbeatStart: number | undefined;
+  /** Last time at which the heart was racing. */
+  private lastRacing = -Infinity;
+  /** Start of a hunt whose music hasn't begun yet. */
+  private huntStart: number | undefined;
   private isScared = false;
 
   constructor(
@@ -38,21 +59,29 @@ export class TensionWatch {
     private readonly hud: SilentHud,
   ) {
     const sounds = SoundMgr.instance;
-    // The game plays only steps that reach the player.
     sounds.playSoundByName = (name, delay, loops, volume, way) => {
-      const place = name.startsWith(STEPS) ? way?.place?.position : undefined;
-      this.hearsSteps ||= place !== undefined && match.roleEntity.transform.position.distanceTo(place) < EARSHOT;
+      const place = name.startsWith(FOOTSTEP_SOUND) ? way?.place?.position : undefined;
+      this.hearsSteps ||=
+        place !== undefined && match.roleEntity.transform.position.distanceTo(place) < HEARING_DISTANCE;
       return SoundMgr.prototype.playSoundByName.call(sounds, name, delay, loops, volume, way);
     };
   }
 
   get report(): TensionReport {
-    const { whole, calm, ease, scares, surprises, escapes, warnings } = this;
-    const share = ({ dull }: Calm) => dull / Math.max(1, whole);
-    return { peace: this.peace / 1000, dull: share(calm), heartless: share(ease), scares, surprises, escapes, warnings };
+    const { playTime, silence, quietHeart, scares, surprises, escapes, warnings } = this;
+    const dullShare = ({ dullTime }: CalmTimer) => dullTime / Math.max(1, playTime);
+    return {
+      peace: this.peace / 1000,
+      dull: dullShare(silence),
+      heartless: dullShare(quietHeart),
+      scares,
+      surprises,
+      escapes,
+      warnings,
+    };
   }
 
-  /** Nothing is listened to any more. */
+  /** Stops listening to sounds. */
   end(): void {
     delete (SoundMgr.instance as Partial<SoundMgr>).playSoundByName;
   }
@@ -62,39 +91,43 @@ export class TensionWatch {
     const { roleEntity, mapMgr } = this.match;
     const { now, delta } = matchTimer;
     if (!mapMgr.curMap.bossIsShow || roleEntity.stateSystem.isOut) return this.skip(now);
-    const [heart, isRacing, music] = (this.hud.told.get("hearDread") ?? [0, false, 0]) as Parameters<SilentHud["hearDread"]>;
-    this.whole += delta;
+    const [heart, isRacing, music] = (this.hud.told.get("hearDread") ?? [0, false, 0]) as Parameters<
+      SilentHud["hearDread"]
+    >;
+    this.playTime += delta;
     this.lookForHunts(now, isRacing, music === 1);
-    this.heardSince = heart ? (this.heardSince ?? now) : undefined;
-    const isInFear = this.heardSince !== undefined || !roleEntity.stateSystem.isUp;
-    if (isInFear) this.ease.end(now);
-    if (isInFear || this.hearsSteps) this.calm.end(now);
+    this.heartbeatStart = heart ? (this.heartbeatStart ?? now) : undefined;
+    const isInFear = this.heartbeatStart !== undefined || !roleEntity.stateSystem.isUp;
+    if (isInFear) this.quietHeart.end(now);
+    if (isInFear || this.hearsSteps) this.silence.end(now);
     this.hearsSteps = false;
-    const isScared = this.match.monsterCampEntities.some(({ curAniName }) => curAniName === AnimationTable.monster.scare.name);
+    const isScared = this.match.monsterCampEntities.some(
+      ({ curAniName }) => curAniName === AnimationTable.monster.scare.name,
+    );
     if (isScared && !this.isScared) this.scares++;
     this.isScared = isScared;
   }
 
   private lookForHunts(now: number, isRacing: boolean, isChase: boolean): void {
-    const isNew = isRacing && now - this.lastRaced > APART && !this.match.roleEntity.stateSystem.isHide;
+    const isNew = isRacing && now - this.lastRacing > HUNT_INTERVAL && !this.match.roleEntity.stateSystem.isHide;
     if (isRacing) {
-      this.lastRaced = now;
-      this.peace = Math.min(this.peace, this.whole);
+      this.lastRacing = now;
+      this.peace = Math.min(this.peace, this.playTime);
     }
     if (isNew) {
-      this.racesSince = now;
-      if (this.heardSince === undefined || now - this.heardSince < SUDDEN) this.surprises++;
+      this.huntStart = now;
+      if (this.heartbeatStart === undefined || now - this.heartbeatStart < WARNING_TIME) this.surprises++;
     }
-    if (this.racesSince === undefined) return;
-    if (isChase) this.warnings.push((now - this.racesSince) / 1000);
-    else if (now - this.lastRaced > APART) this.escapes++;
+    if (this.huntStart === undefined) return;
+    if (isChase) this.warnings.push((now - this.huntStart) / 1000);
+    else if (now - this.lastRacing > HUNT_INTERVAL) this.escapes++;
     else return;
-    this.racesSince = undefined;
+    this.huntStart = undefined;
   }
 
-  /** The player isn't in the match. */
+  /** Leaves out time in which the player isn't in the match. */
   private skip(now: number): void {
-    this.calm.begin(now);
-    this.ease.begin(now);
+    this.silence.begin(now);
+    this.quietHeart.begin(now);
   }
 }

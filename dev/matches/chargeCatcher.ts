@@ -12,37 +12,46 @@ import { standingMind } from "../duels/standingMind.ts";
 import { openTables } from "../openTables.ts";
 import { type StartedMatch, startMatch } from "../startMatch.ts";
 
-/** Where duels are fought: in the open, beside furniture, in small rooms, upstairs. */
-const PLACES = [[0, 0, 5], [4.7, 0, 23.9], [-19, 0, 7], [-14, 0, 23], [-32, 0, 39], [19, 0, 7], [-19, 6.33, 7]] as const;
-/** Metres from which the player begins to run at the catcher, and ticks by which it sees late where that is. */
-const APART = 4;
-const LATE = 15;
-/** Seconds after which a duel is over. */
-const LONGEST = 120;
+/** Positions of the catcher: in the open, beside furniture, in small rooms, and upstairs. */
+const CATCHER_POSITIONS = [
+  [0, 0, 5],
+  [4.7, 0, 23.9],
+  [-19, 0, 7],
+  [-14, 0, 23],
+  [-32, 0, 39],
+  [19, 0, 7],
+  [-19, 6.33, 7],
+] as const;
+/** Metres between the player and the catcher at the start. */
+const START_DISTANCE = 4;
+/** Reaction time of the player in ticks. */
+const REACTION_TIME = 15;
+/** Longest duel in seconds. */
+const TIME_LIMIT = 120;
 
 export interface Charge {
   seed: number;
-  /** Skin of the catcher. */
+  /** Id of the catcher's skin. */
   catcher: number;
   place: readonly [number, number, number];
 }
 
-/** Every catcher at every place, in turn. */
+/** Pairs each catcher with each position in turn. */
 export function orderCharges(count: number): Charge[] {
   const { skinBossID } = ConfigMgr.instance.getSkinPools();
   return Array.from({ length: count }, (_, i) => ({
     seed: i + 1,
     catcher: skinBossID[i % skinBossID.length],
-    place: PLACES[Math.floor(i / skinBossID.length) % PLACES.length],
+    place: CATCHER_POSITIONS[Math.floor(i / skinBossID.length) % CATCHER_POSITIONS.length],
   }));
 }
 
-/** Sets the two face to face, where there is floor and a free view. */
+/** Puts both characters face to face, on the floor and without obstacles between them. */
 function setUp(player: GameEntity, catcher: GameEntity, place: Vector3): void {
   catcher.transform.position = place;
   for (let turn = 0; turn < 2 * Math.PI; turn += Math.PI / 8) {
     const way = new Vector3(Math.sin(turn), 0, Math.cos(turn));
-    const other = place.clone().addScaledVector(way, APART);
+    const other = place.clone().addScaledVector(way, START_DISTANCE);
     if (floorUnder(other) === undefined) continue;
     player.transform.position = other;
     faceAlong(catcher.transform, way);
@@ -52,7 +61,7 @@ function setUp(player: GameEntity, catcher: GameEntity, place: Vector3): void {
 
 async function begin({ seed, catcher }: Charge): Promise<StartedMatch> {
   await openTables();
-  // Nobody helps the catcher.
+  // The catcher can't call its creatures.
   Object.assign(AppConfig, { SelectBoss: true, SelectBossId: catcher, debug_StopCallEntity: true });
   const started = await startMatch({ seed });
   Object.assign(AppConfig, { SelectBoss: false, SelectBossId: -1 });
@@ -62,17 +71,21 @@ async function begin({ seed, catcher }: Charge): Promise<StartedMatch> {
   return started;
 }
 
-/** A player runs at a catcher that sees it, wherever that goes. Seconds until the player lies on the floor. */
+/** Lets the player run at a catcher and follow it. Returns the seconds until the player falls. */
 export async function chargeCatcher(charge: Charge): Promise<number> {
   const { match, hud, end } = await begin(charge);
-  const { roleEntity: player, bossMonsterEntities: [catcher], roleAIEntities } = match;
+  const {
+    roleEntity: player,
+    bossMonsterEntities: [catcher],
+    roleAIEntities,
+  } = match;
   for (const hider of roleAIEntities) hider.model.active = hider.checkOb = !(hider.stateSystem.isHide = true);
   setUp(player, catcher, new Vector3(...charge.place));
   const seen: Vector3[] = [];
   let tick = 0;
-  for (; tick < LONGEST * 60 && player.attrSystem.healthPoint > 0; tick++) {
+  for (; tick < TIME_LIMIT * 60 && player.attrSystem.healthPoint > 0; tick++) {
     seen.push(catcher.transform.position);
-    const way = seen[Math.max(0, tick - LATE)].clone().sub(player.transform.position);
+    const way = seen[Math.max(0, tick - REACTION_TIME)].clone().sub(player.transform.position);
     hud.press("addRockerControl", (Math.atan2(way.x, way.z) * 180) / Math.PI - match.keyBoardInput.cameraRtY, 1);
     await ticks.step();
   }

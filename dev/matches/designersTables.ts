@@ -5,8 +5,10 @@ type Row = Record<string, string | number>;
 
 const round = (value: number, digits = 1) => Number(value.toFixed(digits));
 const sum = <T>(items: readonly T[], of: (item: T) => number) => items.reduce((total, item) => total + of(item), 0);
-const mean = <T>(items: readonly T[], of: (item: T) => number) => (items.length ? round(sum(items, of) / items.length) : 0);
-const percent = <T>(items: readonly T[], is: (item: T) => boolean) => Math.round(mean(items, (item) => (is(item) ? 100 : 0)));
+const mean = <T>(items: readonly T[], of: (item: T) => number) =>
+  items.length ? round(sum(items, of) / items.length) : 0;
+const percent = <T>(items: readonly T[], is: (item: T) => boolean) =>
+  Math.round(mean(items, (item) => (is(item) ? 100 : 0)));
 
 function median(values: readonly number[]): number {
   return values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
@@ -18,8 +20,12 @@ function groupBy<T>(items: readonly T[], key: (item: T) => string): [string, T[]
   return [...groups].toSorted(([a], [b]) => a.localeCompare(b));
 }
 
-/** Seconds in which who hides should find a crystal. */
-const PEACE = 40;
+/** Seconds that a hider should have at the start to find a crystal. */
+const START_PEACE = 40;
+/** Seconds after which a search for the last hider bores the hunter. */
+const SEARCH_LIMIT = 30;
+/** Seconds after which a chase bores the hunter. */
+const CHASE_LIMIT = 40;
 
 const minutes = (seconds: number) => round(seconds / 60);
 
@@ -29,7 +35,6 @@ function describeMatches(matches: readonly MatchReport[]): Row {
     matches: matches.length,
     "won %": percent(matches, ({ hasWon }) => hasWon),
     "median min": minutes(median(matches.map(({ seconds }) => seconds))),
-    // Until the player had lost: the others may have gone on.
     "lost after min": defeats.length ? minutes(median(defeats)) : "",
     "longest min": minutes(Math.max(...matches.map(({ seconds }) => seconds))),
     "until dawn %": percent(matches, ({ isDawn }) => isDawn),
@@ -45,7 +50,7 @@ function describeTension(matches: readonly MatchReport[]): Row {
   const warnings = tensions.flatMap((tension) => tension.warnings);
   return {
     matches: matches.length,
-    [`hunted within ${PEACE} s %`]: percent(tensions, ({ peace }) => peace < PEACE),
+    [`hunted within ${START_PEACE} s %`]: percent(tensions, ({ peace }) => peace < START_PEACE),
     "dull %": Math.round(mean(tensions, ({ dull }) => dull * 100)),
     "dull for the heart alone %": Math.round(mean(tensions, ({ heartless }) => heartless * 100)),
     "scares in hide points": mean(tensions, ({ scares }) => scares),
@@ -59,14 +64,8 @@ function describeTension(matches: readonly MatchReport[]): Row {
   };
 }
 
-/** Seconds between two meetings that hunters bear. */
-const PATIENCE = 30;
-
-/** Seconds after which hunters have had enough of running after somebody. */
-const ENDLESS = 40;
-
-/** Of what may never have happened. */
-const middle = (seconds: readonly (number | undefined)[]) => {
+/** Median of times, in which undefined means never. */
+const medianTime = (seconds: readonly (number | undefined)[]) => {
   const time = median(seconds.map((time) => time ?? Infinity));
   return Number.isFinite(time) ? Math.round(time) : "never";
 };
@@ -79,20 +78,26 @@ function describeHunts(matches: readonly MatchReport[]): Row {
   return {
     matches: matches.length,
     "chases %": share(({ chases }) => chases),
-    "guards who lies there %": share(({ guards }) => guards),
-    "waits for who hides %": share(({ waits }) => waits),
+    "guards fallen hiders %": share(({ guards }) => guards),
+    "waits at hide points %": share(({ waits }) => waits),
     "searches %": share(({ searches }) => searches),
     "longest search, median s": Math.round(median(hunts.map(({ longestSearch }) => longestSearch))),
-    [`last one not met for ${PATIENCE} s %`]: percent(hunts, ({ lastSearch }) => lastSearch > PATIENCE),
+    [`last hider not met for ${SEARCH_LIMIT} s %`]: percent(hunts, ({ lastSearch }) => lastSearch > SEARCH_LIMIT),
     "blows for each fall": round(sum(hunters, ({ hits }) => hits) / sum(hunters, ({ knockdowns }) => knockdowns)),
-    "first blow, median s": middle(hunts.map(({ firstHit }) => firstHit)),
-    "first fall, median s": middle(hunts.map(({ firstFall }) => firstFall)),
+    "first blow, median s": medianTime(hunts.map(({ firstHit }) => firstHit)),
+    "first fall, median s": medianTime(hunts.map(({ firstFall }) => firstFall)),
     "longest without a blow, median s": Math.round(median(hunts.map(({ vainChases }) => Math.max(0, ...vainChases)))),
-    [`chases of over ${ENDLESS} s a hunt`]: round(sum(hunts, ({ vainChases }) => vainChases.filter((seconds) => seconds > ENDLESS).length) / hunts.length, 2),
-    "first catch, median s": middle(hunts.map(({ catches }) => catches[0])),
-    "third catch, median s": middle(hunts.map(({ catches }) => catches[2])),
+    [`chases of over ${CHASE_LIMIT} s a hunt`]: round(
+      sum(hunts, ({ vainChases }) => vainChases.filter((seconds) => seconds > CHASE_LIMIT).length) / hunts.length,
+      2,
+    ),
+    "first catch, median s": medianTime(hunts.map(({ catches }) => catches[0])),
+    "third catch, median s": medianTime(hunts.map(({ catches }) => catches[2])),
     falls: mean(hunters, ({ knockdowns }) => knockdowns),
-    "hides of each": mean(matches.flatMap(({ characters }) => characters.filter(({ isHider }) => isHider)), ({ hides }) => hides),
+    "hides of each": mean(
+      matches.flatMap(({ characters }) => characters.filter(({ isHider }) => isHider)),
+      ({ hides }) => hides,
+    ),
   };
 }
 
@@ -115,15 +120,21 @@ function describeSkills(matches: readonly MatchReport[]): Record<string, Row> {
     skill.uses += uses;
     skill.hits += hits;
   }
-  const rows = Object.entries(total).map(([name, { uses, hits }]) => [name, { uses, hits, "hits a use": round(hits / uses, 2) }] as const);
+  const rows = Object.entries(total).map(
+    ([name, { uses, hits }]) => [name, { uses, hits, "hits a use": round(hits / uses, 2) }] as const,
+  );
   return Object.fromEntries(rows.toSorted(([a], [b]) => parseInt(a) - parseInt(b)));
 }
 
-/** How often it happens, and where to see it. */
+/** Frequency of a folly, with the seeds of some matches that show it. */
 function describeFolly(matches: readonly MatchReport[], folly: Folly): Row {
   const affected = matches.filter((match) => match.follies[folly]);
   const shown = affected.slice(0, 4).map(({ seed, player }) => `${seed} ${player}`);
-  return { "in 100 matches": round((sum(matches, (match) => match.follies[folly]) / matches.length) * 100), "matches %": round((affected.length / matches.length) * 100), "such as": shown.join(", ") };
+  return {
+    "in 100 matches": round((sum(matches, (match) => match.follies[folly]) / matches.length) * 100),
+    "matches %": round((affected.length / matches.length) * 100),
+    "such as": shown.join(", "),
+  };
 }
 
 const rows = <T>(groups: [string, T[]][], describe: (items: T[]) => Row) =>
@@ -132,26 +143,51 @@ const rows = <T>(groups: [string, T[]][], describe: (items: T[]) => Row) =>
 const player = ({ characters }: MatchReport) => characters.find(({ isPlayer }) => isPlayer)!;
 const catcher = (characters: readonly CharacterReport[]) => characters.find(({ isCatcher }) => isCatcher)!.name;
 
-/** What designers want to know of many matches, table by table. */
+/** Statistics of many matches for designers, as tables by title. */
 export function designersTables(matches: readonly MatchReport[]): Record<string, Record<string, Row>> {
   const played = matches.filter(({ player }) => !player.endsWith("idle") && player !== "newcomer");
   const asHider = played.filter((match) => player(match).isHider);
   const asCatcher = played.filter((match) => player(match).isCatcher);
-  const hiders = matches.flatMap(({ characters }) => characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer));
+  const hiders = matches.flatMap(({ characters }) =>
+    characters.filter(({ isHider, isPlayer }) => isHider && !isPlayer),
+  );
   const catchers = matches.flatMap(({ characters }) => characters.filter(({ isHider }) => !isHider));
   return {
-    "who plays": rows(groupBy(matches, (match) => match.player), describeMatches),
-    "what a hider has to fear": rows(groupBy(asHider, (match) => match.player), describeTension),
-    "what a hunt is made of": rows(groupBy(asCatcher, (match) => match.player), describeHunts),
-    "as a hider against whom": rows(groupBy(asHider, ({ characters }) => catcher(characters)), describeMatches),
-    "as whom": rows(groupBy(played, (match) => player(match).name), describeMatches),
-    "computer hiders": rows(groupBy(hiders, ({ name }) => name), describeHiders),
-    "catchers and creatures": rows(groupBy(catchers, ({ name }) => name), (each) => ({
-      matches: each.length,
-      hits: mean(each, ({ hits }) => hits),
-      knockdowns: mean(each, ({ knockdowns }) => knockdowns),
-    })),
+    "matches by player": rows(
+      groupBy(matches, (match) => match.player),
+      describeMatches,
+    ),
+    "tension for hiders": rows(
+      groupBy(asHider, (match) => match.player),
+      describeTension,
+    ),
+    "hunts by player": rows(
+      groupBy(asCatcher, (match) => match.player),
+      describeHunts,
+    ),
+    "hiders' matches by catcher": rows(
+      groupBy(asHider, ({ characters }) => catcher(characters)),
+      describeMatches,
+    ),
+    "matches by character": rows(
+      groupBy(played, (match) => player(match).name),
+      describeMatches,
+    ),
+    "computer hiders": rows(
+      groupBy(hiders, ({ name }) => name),
+      describeHiders,
+    ),
+    "catchers and creatures": rows(
+      groupBy(catchers, ({ name }) => name),
+      (each) => ({
+        matches: each.length,
+        hits: mean(each, ({ hits }) => hits),
+        knockdowns: mean(each, ({ knockdowns }) => knockdowns),
+      }),
+    ),
     "skills and props": describeSkills(matches),
-    "what players would call stupid": Object.fromEntries(Object.entries(follies).map(([folly, title]) => [title, describeFolly(played, folly as Folly)])),
+    "follies of computer characters": Object.fromEntries(
+      Object.entries(follies).map(([folly, title]) => [title, describeFolly(played, folly as Folly)]),
+    ),
   };
 }

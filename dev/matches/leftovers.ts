@@ -7,12 +7,12 @@ import { tweens } from "../../src/engine/time/tweens.ts";
 
 type Counts = Record<string, number>;
 
-/** Who took part is known until the next match; nobody gives records of blows, or places in the backpack, back. */
-const KEPT = new Set(["PlayerIconInfo", "BuffRecord", "BackpackSlot"]);
+/** Pooled types that a match needn't return: the next match replaces them, or the garbage collector takes them. */
+const KEPT_TYPES = new Set(["PlayerIconInfo", "BuffRecord", "BackpackSlot"]);
 
-/** What a match may take, and has to give back. */
+/** Counts all resources that a match has to release. */
 export function countEverything(): Counts {
-  const lent = [...pool.lent].filter(([key]) => !KEPT.has(key));
+  const lent = [...pool.lent].filter(([key]) => !KEPT_TYPES.has(key));
   return {
     "waits of the match": matchTimer.pending,
     "tweens of the match": matchTweens.count,
@@ -23,7 +23,7 @@ export function countEverything(): Counts {
   };
 }
 
-/** Such as "3 listeners". */
+/** Lists the resources that grew between two counts, such as "3 listeners". */
 export function leftovers(before: Counts, after: Counts): string[] {
   return Object.entries(after)
     .map(([name, count]) => ({ name, more: count - (before[name] ?? 0) }))

@@ -5,7 +5,7 @@ import { type Order, type Task, tasks } from "./tasks.ts";
 const port = parentPort!;
 
 readFilesFromDisk();
-// What went wrong stands in the report.
+// The report holds all errors.
 console.error = () => {};
 port.on("message", async ({ task, order }: { task: Task; order: Order<Task> }) => {
   const run: (order: never) => Promise<unknown> = tasks[task];

@@ -3,11 +3,23 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { standIns, type StandInName } from "../standIns/standIns.ts";
 import type { MatchOrder } from "./startOrder.ts";
 
-/** Who plays how often. */
-const PLAYERS: readonly StandInName[] = ["hider", "hider-beginner", "catcher", "catcher-beginner", "hider", "hider-beginner", "hider-idle", "newcomer"];
-const SLOTS = 3;
+/** Stand-ins in the order of the seeds. */
+const PLAYERS: readonly StandInName[] = [
+  "hider",
+  "hider-beginner",
+  "catcher",
+  "catcher-beginner",
+  "hider",
+  "hider-beginner",
+  "hider-idle",
+  "newcomer",
+];
+const PROP_SLOTS = 3;
 
-/** Every character and every prop has its turn, unless one `skin` plays all. The tables must have been loaded. */
+/**
+ * Orders matches with consecutive seeds, in which all characters and props take turns.
+ * `only` and `skin` fix the stand-in and its character. The tables must be loaded.
+ */
 export function orderMatches(count: number, first: number, only?: StandInName, skin?: number): MatchOrder[] {
   const tables = ConfigMgr.instance;
   const { skinRoleID, skinBossID } = tables.getSkinPools();
@@ -20,7 +32,7 @@ export function orderMatches(count: number, first: number, only?: StandInName, s
       seed,
       player,
       skin: skin ?? skins[Math.floor(seed / PLAYERS.length) % skins.length],
-      props: Array.from({ length: SLOTS }, (_, slot) => props[(seed * SLOTS + slot) % props.length]),
+      props: Array.from({ length: PROP_SLOTS }, (_, slot) => props[(seed * PROP_SLOTS + slot) % props.length]),
     };
   });
 }

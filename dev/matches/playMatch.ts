@@ -13,21 +13,29 @@ import { MatchWatch } from "./MatchWatch.ts";
 import { TensionWatch } from "./TensionWatch.ts";
 import { type MatchOrder, startOrder } from "./startOrder.ts";
 
-/** Ticks after which a match will never end. */
-const LONGEST = 20 * 60 * 60;
-/** Ticks until the result is shown, and every sound that was to come has been heard. */
-const RESULT = 120;
+/** Ticks after which a match is given up. */
+const MATCH_LIMIT = 20 * 60 * 60;
+/** Ticks from the end of a match until its result is shown and its last sound is over. */
+const RESULT_DELAY = 120;
 
-/** Where everybody stood in the end, and when. */
+/** Final time, positions and health as text. */
 function fingerprint(match: Match): string {
-  const places = match.allEntities.map(({ transform: { position: { x, y, z } }, attrSystem }) => [x, y, z, attrSystem.healthPoint].join(","));
+  const places = match.allEntities.map(
+    ({
+      transform: {
+        position: { x, y, z },
+      },
+      attrSystem,
+    }) => [x, y, z, attrSystem.healthPoint].join(","),
+  );
   return [matchTimer.now, ...places].join(" ");
 }
 
-/** Plays one match to its end, and tells what happened. The same order always gives the same match. */
+/** Plays a match to its end and reports on it. The same order always gives the same match. */
 export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const errors: string[] = [];
-  const note = (error: unknown, place: string) => void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
+  const note = (error: unknown, place: string) =>
+    void errors.push(`${place}: ${error instanceof Error ? error.stack : String(error)}`);
   errorListeners.add(note);
   const before = countEverything();
   const { match, game, hud, screens, standIn, end } = await startOrder(order);
@@ -35,7 +43,7 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   const tension = new TensionWatch(match, hud);
   const hunt = new HuntWatch(match);
   const folly = new FollyWatch(match);
-  for (let i = 0; i < LONGEST && match.curPhase !== MatchPhase.end; i++) {
+  for (let i = 0; i < MATCH_LIMIT && match.curPhase !== MatchPhase.end; i++) {
     standIn.play();
     watch.look();
     tension.look();
@@ -58,7 +66,7 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
     follies: folly.counts,
     fingerprint: fingerprint(match),
   };
-  await ticks.step(RESULT);
+  await ticks.step(RESULT_DELAY);
   const hasWon = screens.opened.some(({ data }) => {
     const { win, isguide } = (data ?? {}) as { win?: boolean; isguide?: boolean };
     return win ?? isguide ?? false;
@@ -67,5 +75,12 @@ export async function playMatch(order: MatchOrder): Promise<MatchReport> {
   end();
   tension.end();
   errorListeners.delete(note);
-  return { ...report, hasWon, characters, skills: watch.skills, errors, leftovers: leftovers(before, countEverything()) };
+  return {
+    ...report,
+    hasWon,
+    characters,
+    skills: watch.skills,
+    errors,
+    leftovers: leftovers(before, countEverything()),
+  };
 }

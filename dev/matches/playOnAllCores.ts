@@ -2,10 +2,10 @@ import { Worker } from "node:worker_threads";
 import type { Order, Report, Task } from "./tasks.ts";
 
 const WORKER = new URL("matchWorker.ts", import.meta.url).href;
-/** Threads don't take over how this one reads TypeScript. */
-const START = `import("tsx/esm/api").then(({ register }) => { register(); return import(${JSON.stringify(WORKER)}); })`;
+/** Worker threads have to register the TypeScript loader anew. */
+const START_SCRIPT = `import("tsx/esm/api").then(({ register }) => { register(); return import(${JSON.stringify(WORKER)}); })`;
 
-/** Reports come in the order of the orders. `onReport` is called as soon as a match, or a duel, is over. */
+/** Runs orders in parallel and returns their reports in the same order. `onReport` is called after each one. */
 export async function playOnAllCores<T extends Task>(
   task: T,
   orders: readonly Order<T>[],
@@ -16,7 +16,7 @@ export async function playOnAllCores<T extends Task>(
   let next = 0;
   const work = () =>
     new Promise<void>((resolve, reject) => {
-      const worker = new Worker(START, { eval: true, execArgv: [] });
+      const worker = new Worker(START_SCRIPT, { eval: true, execArgv: [] });
       let current = -1;
       const goOn = () => {
         current = next++;

@@ -10,18 +10,18 @@ export interface MatchOrder {
   skin?: number;
   props?: readonly number[];
   wins?: number;
-  /** The stand-in steers and turns the view as people do. */
+  /** The stand-in steers by the picture, as people do. */
   byEye?: boolean;
-  /** And decides only twice a second. */
+  /** With `byEye`: it decides only twice a second. */
   isSlow?: boolean;
 }
 
 export interface OrderedMatch extends StartedMatch {
-  /** Plays in the player's place, if it is asked to before each tick. */
+  /** Plays for the player. Call `play` before each tick. */
   standIn: StandIn;
 }
 
-/** Starts a match as `npm run matches` plays it, opening and all. */
+/** Starts a match as `npm run matches` plays it, with its opening scene. */
 export async function startOrder({ player, byEye, isSlow, ...options }: MatchOrder): Promise<OrderedMatch> {
   const { pattern, create } = standIns[player];
   const started = await startMatch({ ...options, pattern, opening: true });

@@ -6,10 +6,10 @@ import { openTables } from "../openTables.ts";
 import type { StandInName } from "../standIns/standIns.ts";
 import { drawPlan, planSize } from "./drawPlan.ts";
 
-/** Pixels for each metre. */
+/** Pixels a metre. */
 const SCALE = 8;
 
-/** A whole match from above, with what everybody does: `/dev/?seed=3&player=hider-beginner#match/plan`. */
+/** A match from above, with the current action of each character: `/dev/?seed=3&player=hider-beginner#match/plan`. */
 export const matchPlan: Exhibit = {
   name: "match/plan",
   async show() {

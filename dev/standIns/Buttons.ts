@@ -1,7 +1,7 @@
 import type { HudService } from "../../src/framework/match/HudService.ts";
 import type { PlayedHud } from "./PlayedHud.ts";
 
-/** Buttons by what shows them, and by what says what they do. */
+/** Button → operations of the match screen that show it and bind its action. */
 const BUTTONS = {
   hide: ["showHideBtn", "setHideBtnClick"],
   leaveHidePoint: ["showExHideBtn", "setExHideBtnClick"],
@@ -14,13 +14,13 @@ const BUTTONS = {
   fail: ["showGameFailView", "setGameFailBtnClick"],
 } as const satisfies Record<string, readonly [keyof HudService, keyof HudService]>;
 
-/** What a thumb can press: buttons that are seen, and have rested. */
+/** Presses buttons of the match screen that are visible and have cooled down. */
 export class Buttons {
   static readonly all = Object.keys(BUTTONS) as readonly (keyof typeof BUTTONS)[];
 
   constructor(private readonly hud: PlayedHud) {}
 
-  /** False when there is nothing to press. */
+  /** Returns false if the button can't be pressed now. */
   press(button: keyof typeof BUTTONS): boolean {
     const [show, bind] = BUTTONS[button];
     if (!this.hud.isShown(show) || !this.hud.isReady(bind)) return false;
@@ -28,7 +28,7 @@ export class Buttons {
     return true;
   }
 
-  /** Uses what lies in a slot, counted from 0. */
+  /** Uses the prop in a slot, counted from 0. */
   pressProp(slot: number): boolean {
     if (!this.hud.isShown("showPropBox") || this.hud.isShown("showPropBtnAllMask")) return false;
     this.hud.press("setPropBtnClick", slot);

@@ -5,33 +5,41 @@ import type { PlayedHud, PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 
 const DEGREES = 180 / Math.PI;
-/** The stick's angle that leads into the picture, and degrees between the ways that four keys can lead. */
-const UP = 180;
-const KEYS = 45;
-/** ms from one decision to the next, and for who looks at one picture after another. */
-const ATTENTION = 280;
-const SLOW = 500;
-/** Degrees between the view and the way from which on somebody turns it, ms until the next time, ticks that it takes, and by how much it misses. */
-const ASTRAY = 60;
-const AGAIN = 900;
-const DRAG = 7;
-const MISSES = [0.7, 1.15, 0.9, 1.3];
+/** Angle of the stick that leads away from the camera, in degrees. */
+const STICK_FORWARD = 180;
+/** Degrees between two of the eight directions of four keys. */
+const KEY_ANGLE = 45;
+/** ms between two decisions. */
+const REACTION_TIME = { quick: 280, slow: 500 };
+/** How the mouse turns the camera. */
+const TURN = {
+  /** Degrees between the camera and the player's way from which the mouse turns it. */
+  threshold: 60,
+  /** ms between two turns. */
+  interval: 900,
+  /** Ticks of a turn. */
+  duration: 7,
+  /** Turned share of the right angle, one turn after the other. */
+  accuracy: [0.7, 1.15, 0.9, 1.3],
+};
 
-/** Plays as somebody does who sees nothing but the picture, with four keys and a mouse: late, in eight directions, and with hasty turns. */
+/** Plays by the picture alone, with four keys and a mouse: with a reaction time, eight directions, and inexact turns. */
 export class ByEye implements StandIn {
   private readonly player: StandIn;
-  /** Where the player wants to go on the map, and the stick's place. */
+  /** Heading on the map in degrees, and deflection of the stick. */
   private wish: { heading: number; strength: number } | undefined;
   private decidedAt = -Infinity;
-  private draggedAt = -Infinity;
-  private drag = 0;
-  private left = 0;
-  private turns = 0;
+  private turnedAt = -Infinity;
+  /** Angle of the present turn in degrees. */
+  private turnAngle = 0;
+  /** Remaining ticks of the present turn. */
+  private turnTicks = 0;
+  private turnCount = 0;
 
   constructor(
     private readonly started: PlayedMatch,
     create: (started: PlayedMatch) => StandIn,
-    /** Presses buttons, too, only when it decides. */
+    /** Reacts slowly, and presses buttons only when it decides. */
     private readonly isSlow = false,
   ) {
     this.player = create({ ...started, hud: this.watch(started.hud) });
@@ -40,14 +48,15 @@ export class ByEye implements StandIn {
   play(): void {
     this.player.play();
     if (this.wish && this.isDue) this.decide(this.wish);
-    if (this.left-- > 0) this.started.match.mapMgr.cameraScript.onCameraRoate((this.drag / DRAG) * fingerPixels.yaw, 0);
+    if (this.turnTicks-- > 0)
+      this.started.match.mapMgr.cameraScript.onCameraRoate((this.turnAngle / TURN.duration) * fingerPixels.yaw, 0);
   }
 
   private get isDue(): boolean {
-    return matchTimer.now - this.decidedAt > (this.isSlow ? SLOW : ATTENTION);
+    return matchTimer.now - this.decidedAt > REACTION_TIME[this.isSlow ? "slow" : "quick"];
   }
 
-  /** The stick only tells where the player wants to go. */
+  /** Wraps the match screen: movements of the stick become wishes for the next decision. */
   private watch(hud: PlayedHud): PlayedHud {
     const press: PlayedHud["press"] = (bind, ...args) => {
       if (bind !== "addRockerControl") return this.isSlow && !this.isDue ? undefined : hud.press(bind, ...args);
@@ -64,10 +73,11 @@ export class ByEye implements StandIn {
     const { x, z } = cameraScript.viewWay;
     const aside = shortTurn(heading - Math.atan2(x, z) * DEGREES);
     this.decidedAt = now;
-    this.started.hud.press("addRockerControl", UP + Math.round(aside / KEYS) * KEYS, strength);
-    if (!strength || Math.abs(aside) < ASTRAY || now - this.draggedAt < AGAIN || !cameraScript.isControlled) return;
-    this.draggedAt = now;
-    this.drag = -aside * MISSES[this.turns++ % MISSES.length];
-    this.left = DRAG;
+    this.started.hud.press("addRockerControl", STICK_FORWARD + Math.round(aside / KEY_ANGLE) * KEY_ANGLE, strength);
+    if (!strength || Math.abs(aside) < TURN.threshold || !cameraScript.isControlled) return;
+    if (now - this.turnedAt < TURN.interval) return;
+    this.turnedAt = now;
+    this.turnAngle = -aside * TURN.accuracy[this.turnCount++ % TURN.accuracy.length];
+    this.turnTicks = TURN.duration;
   }
 }

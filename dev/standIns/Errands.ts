@@ -5,16 +5,16 @@ import { MachineState } from "../../src/framework/match/MachineState.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { Habits } from "./Habits.ts";
 
-/** Squared metres within which a catcher keeps friends from helping. */
-const GUARDED = 64;
+/** Square of the distance from a catcher within which nobody helps a fallen friend, in square metres. */
+const GUARDED_DISTANCE_SQUARED = 64;
 
-/** Metres that something else has to be nearer for a change of mind. */
-const RESOLVE = 4;
+/** Metres by which another goal has to be nearer than the present one. */
+const GOAL_BONUS = 4;
 
-/** Metres round the place before a hide point within which the button may be for hiding, whatever lies there. */
-const DOORSTEP = 1.1;
+/** Metres added to the radius of a hide point, where its button may cover that of a prop. */
+const HIDE_POINT_MARGIN = 1.1;
 
-/** What a hider finds worth going to while nobody hunts it. */
+/** Chooses the goals of a hider that isn't hunted. */
 export class Errands {
   private last: Vector3 | undefined;
 
@@ -23,30 +23,40 @@ export class Errands {
     private readonly habits: Habits,
   ) {}
 
-  /** Helps somebody, picks something up, or climbs somewhere: moving would break it off. */
+  /** The player's character carries out an order that movement would interrupt. */
   get isBusy(): boolean {
     const { database } = this.match.roleEntity.mind;
-    const orders = ["TreatTarget", "PickProp", "TargetMahine", "TargetHidePoint", "ExTargetHidePoint", "SelSkill", "roleSelfSkill"] as const;
+    const orders = [
+      "TreatTarget",
+      "PickProp",
+      "TargetMahine",
+      "TargetHidePoint",
+      "ExTargetHidePoint",
+      "SelSkill",
+      "roleSelfSkill",
+    ] as const;
     return orders.some((order) => database.getDataByName(order) != null);
   }
 
-  /** Its props work only while it stands still. */
+  /** The player's character uses a prop, for which it has to stand still. */
   get isUsingSomething(): boolean {
     return this.match.roleEntity.mind.database.getDataByName("SelSkill") != null;
   }
 
-  /** Nobody else works at the machine in reach. */
+  /** There is a machine within reach that nobody uses. */
   get isAtFreeMachine(): boolean {
-    const near = this.match.machineMStates.find(({ entity }) => entity.checkPos.distanceToSquared(this.place) <= entity.radiusSqua);
+    const near = this.match.machineMStates.find(
+      ({ entity }) => entity.checkPos.distanceToSquared(this.place) <= entity.radiusSqua,
+    );
     return near !== undefined && !near.isUsed();
   }
 
-  /** Only the way out is left. */
+  /** All machines are lit. */
   get isLeaving(): boolean {
     return this.openMachines.length === 0;
   }
 
-  /** The gate is open, and everybody who could help has left. */
+  /** The gate is open, and no friend is left who could help. */
   get isOnItsOwn(): boolean {
     return this.match.mapMgr.curMap.doorOpen && !this.friends.some(({ stateSystem }) => !stateSystem.isFall);
   }
@@ -55,10 +65,12 @@ export class Errands {
     return (this.last = this.findErrand());
   }
 
-  /** For who lies on the floor. */
+  /** Goal of a fallen hider: the open gate, or the nearest friend. */
   findHelper(): Vector3 | undefined {
     if (this.match.mapMgr.curMap.doorOpen) return gatePlace;
-    return this.nearest(this.friends.filter(({ stateSystem }) => !stateSystem.isFall).map(({ transform }) => transform.position));
+    return this.nearest(
+      this.friends.filter(({ stateSystem }) => !stateSystem.isFall).map(({ transform }) => transform.position),
+    );
   }
 
   private findErrand(): Vector3 {
@@ -80,14 +92,20 @@ export class Errands {
 
   private get friends(): GameEntity[] {
     const isHere = ({ isOut, isAbsorb }: GameEntity["stateSystem"]) => !isOut && !isAbsorb;
-    return this.match.playerCampEntities.filter((hider) => hider !== this.match.roleEntity && isHere(hider.stateSystem));
+    return this.match.playerCampEntities.filter(
+      (hider) => hider !== this.match.roleEntity && isHere(hider.stateSystem),
+    );
   }
 
   private findFriend(): Vector3 | undefined {
-    const fallen = this.friends.filter(({ stateSystem }) => stateSystem.isFall).map(({ transform }) => transform.position);
-    const foes = this.match.monsterCampEntities.filter(({ isPause }) => !isPause).map(({ transform }) => transform.position);
+    const fallen = this.friends
+      .filter(({ stateSystem }) => stateSystem.isFall)
+      .map(({ transform }) => transform.position);
+    const foes = this.match.monsterCampEntities
+      .filter(({ isPause }) => !isPause)
+      .map(({ transform }) => transform.position);
     return this.nearest(
-      fallen.filter((place) => !foes.some((foe) => foe.distanceToSquared(place) < GUARDED)),
+      fallen.filter((place) => !foes.some((foe) => foe.distanceToSquared(place) < GUARDED_DISTANCE_SQUARED)),
       this.habits.care,
     );
   }
@@ -101,14 +119,17 @@ export class Errands {
     );
   }
 
-  /** There the button is for hiding. */
+  /** Near a hide point the button hides the player instead of taking the prop. */
   private isAtHidePoint({ x, z }: Vector3): boolean {
-    return this.match.hidePoints.some(({ checkPos, radiusSqua }) => Math.hypot(checkPos.x - x, checkPos.z - z) <= Math.sqrt(radiusSqua) + DOORSTEP);
+    return this.match.hidePoints.some(
+      ({ checkPos, radiusSqua }) =>
+        Math.hypot(checkPos.x - x, checkPos.z - z) <= Math.sqrt(radiusSqua) + HIDE_POINT_MARGIN,
+    );
   }
 
   private nearest(places: readonly Vector3[], within = Infinity): Vector3 | undefined {
     const { last } = this;
-    const distances = places.map((place) => place.distanceTo(this.place) - (last?.equals(place) ? RESOLVE : 0));
+    const distances = places.map((place) => place.distanceTo(this.place) - (last?.equals(place) ? GOAL_BONUS : 0));
     const least = Math.min(...distances);
     return least <= within ? places[distances.indexOf(least)] : undefined;
   }

@@ -1,20 +1,20 @@
-/** How well somebody plays. Times are ms. */
+/** Skill level of a stand-in. Times are in ms. */
 export interface Habits {
-  /** From one look around to the next. */
+  /** Time between two decisions. */
   attention: number;
-  /** By how much presses at machines miss their moment, as a rule. */
+  /** Standard deviation of button presses in the timing game. */
   clumsiness: number;
-  /** Taps a second against a circle. */
+  /** Taps a second to escape from a circle. */
   taps: number;
-  /** Metres from which a catcher makes this player run. */
+  /** Distance from a catcher at which a hider flees, in metres. */
   caution: number;
-  /** For how long it must be quiet before the player leaves a hide point. */
+  /** Time without a threat after which a hider leaves its hide point. */
   patience: number;
-  /** Metres that the player goes for a friend, or for something on the floor. */
+  /** Longest way to a fallen friend, in metres; for props it is a quarter. */
   care: number;
-  /** For how long a catcher waits beside a hide point into which its prey has slipped. */
+  /** Time for which a catcher waits beside the hide point of its prey. */
   lurking: number;
-  /** Knows what skills and props are for. */
+  /** Uses skills and props. */
   usesSkills: boolean;
 }
 

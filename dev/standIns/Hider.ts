@@ -3,19 +3,19 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import { PropId } from "../../src/framework/records/PropId.ts";
 import { Buttons } from "./Buttons.ts";
 import { Errands } from "./Errands.ts";
-import { findRefuge } from "./findRefuge.ts";
+import { findHidePoint } from "./findHidePoint.ts";
 import { expert, type Habits } from "./Habits.ts";
 import { Lookout, type Threat } from "./Lookout.ts";
 import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 
-/** Metres from which a catcher sees who climbs into a hide point. */
-const TOO_CLOSE = 5;
-/** Share of the health below which a potion is drunk. */
-const HURT = 0.6;
+/** Metres from which a catcher sees a hider enter a hide point. */
+const WITNESS_DISTANCE = 5;
+/** Share of the health below which the hider drinks a potion. */
+const POTION_HEALTH = 0.6;
 
-/** Plays a hider by the buttons that the match screen shows. */
+/** Plays a hider with the buttons of the match screen. */
 export class Hider implements StandIn {
   private readonly buttons: Buttons;
   private readonly walker: Walker;
@@ -26,7 +26,7 @@ export class Hider implements StandIn {
   private threats: Threat[] = [];
   private nextLook = 0;
   private nextTap = 0;
-  /** When a catcher was noticed last. */
+  /** Time at which a catcher was last noticed. */
   private lastThreat = -Infinity;
 
   constructor(
@@ -57,9 +57,10 @@ export class Hider implements StandIn {
     return this.started.match.roleEntity;
   }
 
-  /** Taps while a circle takes the soul. When nobody comes any more it crawls on instead. */
+  /** Taps to escape from a circle. Without friends who could help the hider crawls to the gate instead. */
   private struggle(): void {
-    if (!this.started.hud.isShown("showStrugleView") || matchTimer.now < this.nextTap || this.errands.isOnItsOwn) return;
+    if (!this.started.hud.isShown("showStrugleView") || matchTimer.now < this.nextTap || this.errands.isOnItsOwn)
+      return;
     this.nextTap = matchTimer.now + 1000 / this.habits.taps;
     this.started.hud.struggle(this.player);
   }
@@ -69,23 +70,23 @@ export class Hider implements StandIn {
     this.threats = this.lookout.findThreats();
     if (this.threats.length) this.lastThreat = matchTimer.now;
     this.goal = undefined;
-    if (isHide) this.lookOut();
+    if (isHide) this.waitHidden();
     else if (isFall) this.goal = this.errands.findHelper();
     else if (this.errands.isUsingSomething) return;
     else if (this.isInDanger()) this.flee();
     else this.work();
   }
 
-  /** Comes out when it has been quiet for a while. */
-  private lookOut(): void {
+  /** Leaves the hide point after some time without a threat. */
+  private waitHidden(): void {
     if (matchTimer.now - this.lastThreat > this.habits.patience) this.buttons.press("leaveHidePoint");
   }
 
   private isInDanger(): boolean {
     const [nearest] = this.threats;
     if (!nearest) return false;
-    // The last metres are run past everybody who isn't right there.
-    if (this.errands.isLeaving) return nearest.distance < TOO_CLOSE;
+    // On the way to the gate only catchers right beside the hider matter.
+    if (this.errands.isLeaving) return nearest.distance < WITNESS_DISTANCE;
     const isHunted = this.started.hud.isShown("showRedScreenEffect");
     return nearest.distance < this.habits.caution || (isHunted && nearest.isSeen);
   }
@@ -94,15 +95,15 @@ export class Hider implements StandIn {
     const [nearest] = this.threats;
     this.machineGame.quit();
     if (this.habits.usesSkills && this.defend(nearest)) return;
-    const isWatched = nearest.isSeen && nearest.distance < TOO_CLOSE;
+    const isWatched = nearest.isSeen && nearest.distance < WITNESS_DISTANCE;
     if (!isWatched && this.buttons.press("hide")) return;
-    this.goal = findRefuge(this.started.match, nearest.catcher);
+    this.goal = findHidePoint(this.started.match, nearest.catcher);
   }
 
-  /** Answers whether it has to stand still for it. */
+  /** Uses a prop or skill against a catcher. Returns whether the hider has to stand still for it. */
   private defend({ isSeen, distance }: Threat): boolean {
     if (!isSeen || distance > this.habits.caution) return false;
-    if (distance > TOO_CLOSE && this.useProp((id) => id !== PropId.HealthPotion)) return true;
+    if (distance > WITNESS_DISTANCE && this.useProp((id) => id !== PropId.HealthPotion)) return true;
     if (!this.buttons.press("ownSkill")) this.buttons.press("skill");
     return false;
   }
@@ -110,7 +111,11 @@ export class Hider implements StandIn {
   private work(): void {
     const { hud } = this.started;
     if (hud.isShown("showControlMachineView") || this.errands.isBusy) return;
-    if (this.player.attrSystem.healthPoint < this.player.roleData.MaxHP * HURT && this.useProp((id) => id === PropId.HealthPotion)) return;
+    if (
+      this.player.attrSystem.healthPoint < this.player.roleData.MaxHP * POTION_HEALTH &&
+      this.useProp((id) => id === PropId.HealthPotion)
+    )
+      return;
     if (this.buttons.press("treat") || this.buttons.press("pick")) return;
     if (this.errands.isAtFreeMachine && this.buttons.press("install")) return;
     this.goal = this.errands.choose();

@@ -2,12 +2,12 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { hasFreeView } from "../../src/systems/hasFreeView.ts";
 import type { Match } from "../../src/world/Match.ts";
 
-/** Metres from which catchers are seen, and from which their steps tell where they are; height of a storey. */
-const SIGHT = 22;
-const EARSHOT = 9;
-const STOREY = 3;
-/** Metres from a character's feet up to its eyes. */
-const EYES = 1.5;
+const SIGHT_DISTANCE = 22; // metres
+const HEARING_DISTANCE = 9; // metres
+/** Difference in height from which a catcher is on another storey, in metres. */
+const STOREY_HEIGHT = 3;
+/** Metres from a character's feet to its eyes. */
+const EYE_HEIGHT = 1.5;
 
 export interface Threat {
   catcher: GameEntity;
@@ -15,11 +15,11 @@ export interface Threat {
   isSeen: boolean;
 }
 
-/** What a player notices of the catchers: on the screen, and by their steps. */
+/** Finds the catchers that a player would see or hear. */
 export class Lookout {
   constructor(private readonly match: Match) {}
 
-  /** The nearest first. */
+  /** Noticed catchers, the nearest first. */
   findThreats(): Threat[] {
     const place = this.match.roleEntity.transform.position;
     const threats: Threat[] = [];
@@ -27,9 +27,9 @@ export class Lookout {
       if (catcher.isPause || !catcher.inScene || catcher.stateSystem.isDead) continue;
       const foe = catcher.transform.position;
       const distance = foe.distanceTo(place);
-      if (distance > SIGHT) continue;
-      const isHeard = distance < EARSHOT && Math.abs(foe.y - place.y) < STOREY;
-      const isSeen = hasFreeView(place.clone().setY(place.y + EYES), catcher);
+      if (distance > SIGHT_DISTANCE) continue;
+      const isHeard = distance < HEARING_DISTANCE && Math.abs(foe.y - place.y) < STOREY_HEIGHT;
+      const isSeen = hasFreeView(place.clone().setY(place.y + EYE_HEIGHT), catcher);
       if (isHeard || isSeen) threats.push({ catcher, distance, isSeen });
     }
     return threats.toSorted((a, b) => a.distance - b.distance);

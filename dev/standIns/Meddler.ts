@@ -8,20 +8,21 @@ import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 import { Walker } from "./Walker.ts";
 
-/** How likely it presses a button, and uses a prop, in one tick. */
-const PRESS = 0.03;
-const USE = 0.004;
-/** ms after which it runs somewhere else. */
-const WHIM = [3000, 20_000] as const;
-const CLUMSINESS = 60;
+/** Probability of pressing a random button in a tick. */
+const PRESS_PROBABILITY = 0.03;
+/** Probability of using a random prop in a tick. */
+const PROP_PROBABILITY = 0.004;
+/** Shortest and longest time until the next goal, in ms. */
+const GOAL_INTERVAL = [3000, 20_000] as const;
+const CLUMSINESS = 60; // ms
 
-/** A hider who runs about and presses whatever comes up, whatever else is going on. */
+/** A hider that runs to random goals and presses random buttons. */
 export class Meddler implements StandIn {
   private readonly buttons: Buttons;
   private readonly walker: Walker;
   private readonly machineGame: MachineGame;
   private goal: Vector3 | undefined;
-  private nextWhim = 0;
+  private nextGoalTime = 0;
 
   constructor(private readonly started: PlayedMatch) {
     const { match, hud } = started;
@@ -33,18 +34,18 @@ export class Meddler implements StandIn {
   play(): void {
     const { match, hud } = this.started;
     this.machineGame.play();
-    if (random.next() < PRESS) this.buttons.press(chance.randomInArray(Buttons.all)!);
-    if (random.next() < USE) this.buttons.pressProp(chance.IntRange(0, 2));
-    if (matchTimer.now >= this.nextWhim) {
-      this.nextWhim = matchTimer.now + chance.randomRange(...WHIM);
-      this.goal = this.somewhere(match);
+    if (random.next() < PRESS_PROBABILITY) this.buttons.press(chance.randomInArray(Buttons.all)!);
+    if (random.next() < PROP_PROBABILITY) this.buttons.pressProp(chance.IntRange(0, 2));
+    if (matchTimer.now >= this.nextGoalTime) {
+      this.nextGoalTime = matchTimer.now + chance.randomRange(...GOAL_INTERVAL);
+      this.goal = this.randomGoal(match);
     }
     if (this.goal && hud.isShown("showRocker")) this.walker.walkTo(this.goal);
   }
 
-  private somewhere({ hidePoints, machines, hiderEntities, bossMonsterEntities }: Match): Vector3 {
-    const people = [...hiderEntities, ...bossMonsterEntities].map(({ transform }) => transform.position);
-    const things = chance.randomInArray([hidePoints, machines])!.map(({ checkPos }) => checkPos);
-    return chance.randomInArray(chance.randomInArray([things, things, people])!)!.clone();
+  private randomGoal({ hidePoints, machines, hiderEntities, bossMonsterEntities }: Match): Vector3 {
+    const characters = [...hiderEntities, ...bossMonsterEntities].map(({ transform }) => transform.position);
+    const objects = chance.randomInArray([hidePoints, machines])!.map(({ checkPos }) => checkPos);
+    return chance.randomInArray(chance.randomInArray([objects, objects, characters])!)!.clone();
   }
 }

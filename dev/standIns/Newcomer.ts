@@ -5,14 +5,14 @@ import { beginner } from "./Habits.ts";
 import type { MachineGame, PlayedMatch } from "./PlayedHud.ts";
 import { Walker } from "./Walker.ts";
 
-/** Does what the guided match says, and nothing else. */
+/** Plays the guided match exactly as its captions say. */
 export class Newcomer {
   private readonly walker: Walker;
   private readonly machineGame: MachineGame;
 
   constructor(
     private readonly started: PlayedMatch,
-    /** Doesn't hide when it is told to. */
+    /** Ignores the caption that asks the player to hide. */
     private readonly isStubborn = false,
   ) {
     this.walker = new Walker(started.match, started.hud);
@@ -34,7 +34,7 @@ export class Newcomer {
     else this.walker.stop();
   }
 
-  /** First comes what is urgent. */
+  /** Tries the prop and the skill that the guide explains, unless the player has to hide. */
   private tryGifts(): void {
     const { hud } = this.started;
     if (this.isAsked("hide")) return;
@@ -52,7 +52,8 @@ export class Newcomer {
     if (this.isAsked("grail") || this.isAsked("portal")) return portal.checkPos;
     if (this.isAsked("machine")) return machines[0].checkPos;
     if (this.isAsked("gate")) return new Vector3();
-    if (this.isAsked("hide")) return this.isStubborn ? roleEntity.transform.position : lessonHidePlace(this.started.match);
+    if (this.isAsked("hide"))
+      return this.isStubborn ? roleEntity.transform.position : lessonHidePlace(this.started.match);
     return undefined;
   }
 }

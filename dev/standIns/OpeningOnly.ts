@@ -16,7 +16,7 @@ import type { Match } from "../../src/world/Match.ts";
 import type { Participants } from "../../src/world/Participants.ts";
 import type { SceneMode } from "../../src/world/scenes/SceneMode.ts";
 
-/** A match in which the opening is played, and nobody has a will of its own. */
+/** Game mode with only the opening scene: computer characters stand still. */
 export class OpeningOnly implements GameMode, SceneMode {
   isGameStarted = false;
   isChecking = false;
@@ -65,7 +65,11 @@ export class OpeningOnly implements GameMode, SceneMode {
   addRockerControl(): void {
     const { gameViewMgr, keyBoardInput, mapMgr } = this.match;
     gameViewMgr.addRockerControl((rockerDeg, rockerPer) => {
-      Object.assign(keyBoardInput, { rockerDeg, rockerPer, cameraRtY: mapMgr.cameraRoot.transform.localRotationEuler.y });
+      Object.assign(keyBoardInput, {
+        rockerDeg,
+        rockerPer,
+        cameraRtY: mapMgr.cameraRoot.transform.localRotationEuler.y,
+      });
     });
   }
 

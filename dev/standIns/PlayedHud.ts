@@ -4,26 +4,26 @@ import type { Match } from "../../src/world/Match.ts";
 
 export type HudOperation = keyof HudService;
 
-/** Somebody at the ring round a machine. */
+/** Plays the timing game of a crystal machine. */
 export interface MachineGame {
   /** Called in each tick. */
   play(): void;
-  /** Lets go of the machine, if it is at one. */
+  /** Leaves the machine, if the game is open. */
   quit(): void;
 }
 
-/** What stand-ins see of the match screen, and can press. */
+/** The match screen as stand-ins see and use it. */
 export interface PlayedHud {
-  /** Whether what a show operation is for is seen. */
+  /** Whether the part that belongs to a show operation is visible. */
   isShown(show: HudOperation): boolean;
-  /** Presses what was bound by an operation such as "setHideBtnClick". Who still rests does nothing. */
+  /** Presses the button that belongs to a bind operation such as "setHideBtnClick", unless it is cooling down. */
   press(bind: HudOperation, ...args: unknown[]): unknown;
-  /** Whether that button has cooled down. */
+  /** Whether the button that belongs to a bind operation has cooled down. */
   isReady(bind: HudOperation): boolean;
   getGuideTxtVisible(index: number): boolean;
-  /** One tap against a circle that takes the player's soul. */
+  /** Taps once to escape from a circle. */
   struggle(player: GameEntity): void;
-  /** `clumsiness`: ms by which presses miss their moment, as a rule. */
+  /** `clumsiness`: standard deviation of presses, in ms. */
   machineGame(clumsiness: number): MachineGame;
 }
 

@@ -13,16 +13,17 @@ import type { MachineGame } from "./PlayedHud.ts";
 type Machine = TargetSlotState<MachineObject>;
 type Finish = [onEnd: (machine: Machine) => void, player: GameEntity, machine: Machine];
 
-/** ms until the button comes up, and from a press to the next try */
-const BUTTON = 1700;
-const REST = 1000;
+/** ms from the start of a round until the button can be pressed. */
+const BUTTON_DELAY = 1700;
+/** ms from a press to the next round. */
+const ROUND_PAUSE = 1000;
 
-/** Somewhere around 0, as people miss: mostly by less than 1. */
-function blunder(): number {
+/** Normally distributed random number with the standard deviation 1. */
+function randomNormal(): number {
   return Math.sqrt(-2 * Math.log(1 - random.next())) * Math.cos(2 * Math.PI * random.next());
 }
 
-/** Plays the timing game that a match screen would show which nobody sees. */
+/** Plays the timing game of a match without a display. */
 export class SilentMachineGame implements MachineGame {
   private game: Finish | undefined;
   private nextPress = 0;
@@ -50,17 +51,17 @@ export class SilentMachineGame implements MachineGame {
     this.waitForPointer(0);
   }
 
-  /** It comes round to the zone within one turn. */
-  private waitForPointer(rest: number): void {
+  /** The pointer reaches the zone at a random moment of its turn. */
+  private waitForPointer(pause: number): void {
     const turn = 360_000 / ConfigMgr.instance.getOrganCfg().sliderMaxPalstance.value;
-    this.nextPress = matchTimer.now + rest + BUTTON + random.next() * turn;
+    this.nextPress = matchTimer.now + pause + BUTTON_DELAY + random.next() * turn;
   }
 
   private press(): void {
     const [, player, { entity }] = this.game!;
-    this.waitForPointer(REST);
+    this.waitForPointer(ROUND_PAUSE);
     const zone = (perfectZoneWidth(player, entity) * 1000) / ConfigMgr.instance.getOrganCfg().sliderMaxPalstance.value;
-    if (Math.abs(blunder()) * this.clumsiness < zone / 2) entity.perfect();
+    if (Math.abs(randomNormal()) * this.clumsiness < zone / 2) entity.perfect();
     else entity.wrong();
     if (entity.waterPro >= fullMachine) this.hud.showControlMachineView(false);
   }

@@ -1,4 +1,4 @@
-/** Plays in the player's place, by the buttons that the match screen shows. */
+/** Plays for the player, with the buttons of the match screen. */
 export interface StandIn {
   /** Called in each tick. */
   play(): void;

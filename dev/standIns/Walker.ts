@@ -4,15 +4,16 @@ import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 import type { Match } from "../../src/world/Match.ts";
 import type { PlayedHud } from "./PlayedHud.ts";
 
-/** Metres at which a corner counts as reached, and the goal. */
-const NEAR = 0.4;
-const THERE = 0.1;
-/** ms after which the way is looked for anew: a blow or a vortex may have carried the character off. */
-const RENEWAL = 1000;
+/** Metres from which a corner of the path counts as reached. */
+const CORNER_TOLERANCE = 0.4;
+/** Metres from which the goal counts as reached. */
+const GOAL_TOLERANCE = 0.1;
+/** ms after which the path is searched anew, since a blow may have moved the character. */
+const PATH_LIFETIME = 1000;
 
-/** Moves the stick so that the player's character gets somewhere. */
+/** Moves the stick so that the player's character follows a path. */
 export class Walker {
-  /** Corners still ahead. */
+  /** Remaining corners of the path. */
   private way: Vector3[] = [];
   private goal: Vector3 | undefined;
   private nextSearch = 0;
@@ -26,8 +27,8 @@ export class Walker {
   walkTo(goal: Vector3): void {
     if (!this.goal?.equals(goal) || matchTimer.now >= this.nextSearch) this.findWay(goal);
     const place = this.match.roleEntity.transform.position;
-    // All at once: a goal that moves brings the corners back in the next tick.
-    const isReached = ({ x, z }: Vector3) => Math.hypot(x - place.x, z - place.z) < (this.way.length > 1 ? NEAR : THERE);
+    const isReached = ({ x, z }: Vector3) =>
+      Math.hypot(x - place.x, z - place.z) < (this.way.length > 1 ? CORNER_TOLERANCE : GOAL_TOLERANCE);
     while (this.way.length && isReached(this.way[0])) this.way.shift();
     const [next] = this.way;
     if (!next) return this.stop();
@@ -41,13 +42,13 @@ export class Walker {
 
   private findWay(goal: Vector3): void {
     this.goal = goal.clone();
-    this.nextSearch = matchTimer.now + RENEWAL;
+    this.nextSearch = matchTimer.now + PATH_LIFETIME;
     const path = NavMgr.instance.findPath(this.match.roleEntity.transform.position, goal);
     this.way = path.pathPoints.slice(1).map(({ x, y, z }) => new Vector3(x, y, z));
     path.recover();
   }
 
-  /** The heading is the map's; the stick's is the view's. */
+  /** `heading`: degrees on the map. The stick's angle is relative to the camera. */
   private push(heading: number, strength: number): void {
     this.hud.press("addRockerControl", heading - this.match.keyBoardInput.cameraRtY, strength);
   }

@@ -7,15 +7,14 @@ import { Newcomer } from "./Newcomer.ts";
 import type { PlayedMatch } from "./PlayedHud.ts";
 import type { StandIn } from "./StandIn.ts";
 
-interface Part {
+interface Role {
   pattern: PatternType;
   create(started: PlayedMatch): StandIn;
 }
 
-/** Has put the phone away. */
 const idler: StandIn = { play() {} };
 
-/** Who can play in the player's place, and in which kind of match. */
+/** Stand-ins by name, with the kind of match that they play. */
 export const standIns = {
   hider: { pattern: PatternType.Normal, create: (started) => new Hider(started, expert) },
   "hider-beginner": { pattern: PatternType.Normal, create: (started) => new Hider(started, beginner) },
@@ -25,6 +24,6 @@ export const standIns = {
   "catcher-beginner": { pattern: PatternType.CatcherIII, create: (started) => new Catcher(started, beginner) },
   "catcher-idle": { pattern: PatternType.CatcherIII, create: () => idler },
   newcomer: { pattern: PatternType.Guide, create: (started) => new Newcomer(started) },
-} satisfies Record<string, Part>;
+} satisfies Record<string, Role>;
 
 export type StandInName = keyof typeof standIns;

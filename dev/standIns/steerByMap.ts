@@ -1,6 +1,6 @@
 import type { Match } from "../../src/world/Match.ts";
 
-/** Up on the stick is always north: so a stand-in's match doesn't hang on how the picture turns. Not for who touches the real stick. */
+/** Makes the stick independent of the camera: up is always north. Not for stand-ins that touch the real stick. */
 export function steerByMap({ keyBoardInput }: Match): void {
   Object.defineProperty(keyBoardInput, "cameraRtY", { get: () => 0, set: () => {} });
 }

@@ -1,12 +1,12 @@
 import type { Point } from "../../src/engine/stage/Point.ts";
 
-/** What a player's hands do next. Places are on the stage. */
+/** Next action of a player's hands. Points are on the stage. */
 export type Gesture =
   | { kind: "tap"; at: Point }
-  /** The thumb that steers goes there, and stays. */
+  /** Moves the steering thumb to a point, and keeps it there. */
   | { kind: "push"; at: Point }
   | { kind: "lift" }
-  /** Keys that are held from now on; all others are let go. */
+  /** Holds these keys, and releases all others. */
   | { kind: "keys"; held: readonly string[] }
-  /** The mouse looks round: it drags so far to the side. */
+  /** Turns the camera with the mouse, by so many pixels to the side. */
   | { kind: "drag"; at: Point; by: number };

@@ -1,5 +1,5 @@
-/** How hands make the player's character walk. */
+/** Moves the player's character with the devices of a real player. */
 export interface Steering {
-  /** `degrees`: as the stick has them, 0 down and 90 right. `strength`: 0 stands still. Called in each tick. */
+  /** Called in each tick. `degrees`: angle of the stick, 0 down and 90 right. `strength`: 0 to 1; 0 stops. */
   steer(degrees: number, strength: number): void;
 }

@@ -4,14 +4,14 @@ import type { Gesture } from "./Gesture.ts";
 import { isSeen } from "./isSeen.ts";
 import type { Steering } from "./Steering.ts";
 
-/** A thumb isn't moved for less, in degrees. */
-const LEAST = 10;
-/** Share of the stick's radius to which it is pushed. */
-const FAR = 0.9;
+/** Smallest change of direction for which the thumb moves, in degrees. */
+const ANGLE_TOLERANCE = 10;
+/** Deflection of the stick as a share of its radius. */
+const DEFLECTION = 0.9;
 
-/** Steers by a thumb on the stick. */
+/** Steers with a thumb on the stick. */
 export class ThumbOnStick implements Steering {
-  /** Degrees to which the thumb pushes; undefined while it is up. */
+  /** Present angle of the stick in degrees; undefined while the thumb is up. */
   private pushed: number | undefined;
 
   constructor(
@@ -21,13 +21,13 @@ export class ThumbOnStick implements Steering {
 
   steer(degrees: number, strength: number): void {
     const { stick, pushed } = this;
-    // The stick was taken away under the thumb: only a new touch takes it again.
+    // The game has reset the stick, which reacts only to a new touch then.
     const isLost = pushed !== undefined && stick.per === 0;
     if (pushed !== undefined && (!strength || isLost)) this.lift();
     if (!strength || !isSeen(stick)) return;
-    if (this.pushed !== undefined && Math.abs(shortTurn(degrees - this.pushed)) < LEAST) return;
+    if (this.pushed !== undefined && Math.abs(shortTurn(degrees - this.pushed)) < ANGLE_TOLERANCE) return;
     const way = (degrees * Math.PI) / 180;
-    const [x, y] = [Math.sin(way), Math.cos(way)].map((share) => stick.radius * (1 + FAR * share));
+    const [x, y] = [Math.sin(way), Math.cos(way)].map((share) => stick.radius * (1 + DEFLECTION * share));
     this.pushed = degrees;
     this.gesture({ kind: "push", at: stick.localToStage({ x, y }) });
   }

@@ -10,25 +10,25 @@ import { Story } from "./Story.ts";
 import { ThumbOnStick } from "./ThumbOnStick.ts";
 import { TouchedHud } from "./TouchedHud.ts";
 
-/** Ticks that pass at most in one turn. */
-const MOST = 1200;
+/** Ticks after which a turn ends without a gesture. */
+const TURN_LIMIT = 1200;
 
-/** What the hands do now, and what has just happened. */
+/** Gestures that have to be made now, and the moment that has just occurred. */
 export interface Turn {
   gestures: Gesture[];
   moment?: string;
   hasEnded: boolean;
 }
 
-/** Plays a match by hands on the real match screen. Whoever runs it moves the hands: on the stage, or on a page. */
+/** Lets a stand-in play on the real match screen. The caller carries out its gestures, on the stage or on a page. */
 export class TouchPlayer {
-  /** Ticks since the beginning. */
+  /** Ticks since the start. */
   passed = 0;
   private readonly standIn: StandIn;
   private readonly story: Story;
   private gestures: Gesture[] = [];
 
-  /** `hasKeys`: has a mouse and a keyboard in place of fingers. */
+  /** `hasKeys`: plays with mouse and keyboard. */
   constructor(
     private readonly match: Match,
     view: GameView,
@@ -41,11 +41,11 @@ export class TouchPlayer {
     this.story = new Story(match);
   }
 
-  /** The match goes on until the hands have to move, or something has happened. */
+  /** Runs the match until the next gesture or moment. */
   async play(): Promise<Turn> {
     this.gestures = [];
     const turn: Turn = { gestures: this.gestures, hasEnded: false };
-    for (let i = 0; i < MOST && !turn.moment && !turn.hasEnded && !this.gestures.length; i++) {
+    for (let i = 0; i < TURN_LIMIT && !turn.moment && !turn.hasEnded && !this.gestures.length; i++) {
       this.passed++;
       await ticks.step();
       turn.moment = this.story.look();

@@ -8,13 +8,13 @@ import { placeToTouch } from "./placeToTouch.ts";
 import type { Steering } from "./Steering.ts";
 import { TouchedMachineGame } from "./TouchedMachineGame.ts";
 
-/** ms of the game's clock between two touches of one button. */
-const AGAIN = 350;
+/** Shortest time between two touches of a button, in ms of the game's clock. */
+const TOUCH_INTERVAL = 350;
 
 type Parts = Partial<Record<HudOperation, (view: GameView) => Node2D>>;
 
-/** Parts of the match screen by what shows them, and by what says what they do. */
-const SHOWN: Parts = {
+/** Show operation → its part of the match screen. */
+const SHOWN_PARTS: Parts = {
   showRocker: (view) => view.rocker,
   showHideBtn: (view) => view.hide_btn,
   showExHideBtn: (view) => view.exhide_btn,
@@ -30,7 +30,8 @@ const SHOWN: Parts = {
   showStrugleView: (view) => view.strugleView,
   showControlMachineView: (view) => view.gamePuzzleView,
 };
-const PRESSED: Parts = {
+/** Bind operation → its button. */
+const BOUND_BUTTONS: Parts = {
   setHideBtnClick: (view) => view.hide_btn,
   setExHideBtnClick: (view) => view.exhide_btn,
   setInstallBtnClick: (view) => view.install_btn,
@@ -47,9 +48,9 @@ const PRESSED: Parts = {
   onceCameraAreaDown: (view) => view.touchArea,
 };
 
-/** The real match screen: what a stand-in wants to press becomes a place to touch. */
+/** The real match screen for stand-ins: each press becomes a gesture. */
 export class TouchedHud implements PlayedHud {
-  /** When buttons were touched last. */
+  /** Button → time of the last touch. */
   private readonly touched = new Map<Node2D, number>();
 
   constructor(
@@ -62,26 +63,31 @@ export class TouchedHud implements PlayedHud {
     const { bloodView, propBox } = this.view;
     if (show === "showRedScreenEffect") return isSeen(bloodView) && bloodView.ani1.isPlaying;
     if (show === "showPropBtnAllMask") return [propBox.mask1, propBox.mask2, propBox.mask3].some(isSeen);
-    return isSeen(SHOWN[show]!(this.view));
+    return isSeen(SHOWN_PARTS[show]!(this.view));
   }
 
   isReady(bind: HudOperation): boolean {
-    const button = PRESSED[bind]!(this.view) as Node2D & { lastUseTime?: number; coolTime?: number };
-    // The dial of a crystal covers them until it has gone.
-    return isSeen(button) && !isSeen(this.view.gamePuzzleView) && timer.now - (button.lastUseTime ?? -Infinity) >= (button.coolTime ?? 0);
+    const button = BOUND_BUTTONS[bind]!(this.view) as Node2D & { lastUseTime?: number; coolTime?: number };
+    // The timing game covers all buttons.
+    return (
+      isSeen(button) &&
+      !isSeen(this.view.gamePuzzleView) &&
+      timer.now - (button.lastUseTime ?? -Infinity) >= (button.coolTime ?? 0)
+    );
   }
 
   press(bind: HudOperation, ...args: unknown[]): void {
     if (bind === "addRockerControl") this.steering.steer(args[0] as number, args[1] as number);
-    else if (bind === "setPropBtnClick") this.touch(this.view.propBox[`icon${(args[0] as number) + 1}` as "icon1"], bind);
-    else if (this.isReady(bind)) this.touch(PRESSED[bind]!(this.view), bind);
+    else if (bind === "setPropBtnClick")
+      this.touch(this.view.propBox[`icon${(args[0] as number) + 1}` as "icon1"], bind);
+    else if (this.isReady(bind)) this.touch(BOUND_BUTTONS[bind]!(this.view), bind);
   }
 
   getGuideTxtVisible(index: number): boolean {
     const caption = this.view.guideView.caption(index);
-    // On a computer the keys in the stick's place say what hands show elsewhere.
-    const isRead = (hands: Node2D) => hands.visible && hands.alpha === 0 && isSeen(this.view.rocker);
-    return caption !== undefined && (isSeen(caption) || isRead(caption));
+    // With a keyboard some captions are transparent, and keys beside the stick replace them.
+    const isReplaced = (node: Node2D) => node.visible && node.alpha === 0 && isSeen(this.view.rocker);
+    return caption !== undefined && (isSeen(caption) || isReplaced(caption));
   }
 
   struggle(): void {
@@ -92,7 +98,7 @@ export class TouchedHud implements PlayedHud {
     return new TouchedMachineGame(this.view.gamePuzzleView, clumsiness, (button) => this.touch(button, "machine"));
   }
 
-  private touch(button: Node2D, name: string, again = AGAIN): void {
+  private touch(button: Node2D, name: string, again = TOUCH_INTERVAL): void {
     if (!isSeen(button) || timer.now - (this.touched.get(button) ?? -Infinity) < again) return;
     const at = placeToTouch(button, name);
     if (!at) return;

@@ -5,9 +5,9 @@ import type { GamePuzzleView } from "../../src/script/component/GamePuzzleView.t
 import type { MachineGame } from "../standIns/PlayedHud.ts";
 import { isSeen } from "./isSeen.ts";
 
-/** Presses while the bright part of the ring is lit. Who is clumsy comes late. */
+/** Plays the timing game: it presses the button when the bright zone lights up, up to `clumsiness` ms late. */
 export class TouchedMachineGame implements MachineGame {
-  /** When the finger comes down; undefined while it waits for the light. */
+  /** Time of the next press; undefined until the zone lights up. */
   private pressAt: number | undefined;
 
   constructor(

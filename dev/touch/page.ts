@@ -8,11 +8,11 @@ import { fixedView } from "./fixedView.ts";
 import { seedNextMatch } from "./seedNextMatch.ts";
 import { TouchPlayer, type Turn } from "./TouchPlayer.ts";
 
-const TICK = 1000 / 60;
-/** Ticks until the page gets a chance to do something else. */
-const HURRY = 5;
+const TICK = 1000 / 60; // ms
+/** Ticks between two pauses in which the page can handle events. */
+const TICKS_AT_ONCE = 5;
 
-/** In place of the display's clock: machines that draw in software would take minutes to draw what nobody looks at. */
+/** Clock that runs as fast as the machine can, and draws hardly anything. It replaces the display's clock. */
 const quickClock = {
   runs: false,
 
@@ -27,21 +27,21 @@ const quickClock = {
   },
 
   async run(): Promise<void> {
-    for (let i = 0; i < HURRY && quickClock.runs; i++) await ticks.step();
-    // The page's own splash covers the game until a picture has been drawn. More of them than the display shows would pile up.
+    for (let i = 0; i < TICKS_AT_ONCE && quickClock.runs; i++) await ticks.step();
+    // The splash screen stays until the first picture has been drawn.
     if (document.getElementById("splash")) await new Promise(requestAnimationFrame).then(() => ticks.draw());
     if (quickClock.runs) setTimeout(quickClock.run);
   },
 };
 
 /**
- * For journeys, beside the built game in its page: screens go by quickly, and are hardly drawn. In a match the
- * clock stands still while hands move, and else runs as fast as the machine can.
+ * The page's global `hands`, with which browser tests play the built game.
+ * In a match the clock stands still while gestures are carried out.
  */
 const hands = {
   player: undefined as TouchPlayer | undefined,
 
-  /** Called before the next match is loaded. It holds its clock from its first moment on. */
+  /** Called before a match is loaded: sets its seed, and stops the clock at its start. */
   awaitMatch(seed: number): void {
     seedNextMatch(seed, () => ticks.stop());
   },

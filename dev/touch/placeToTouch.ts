@@ -5,14 +5,24 @@ import type { Point } from "../../src/engine/stage/Point.ts";
 import { stage } from "../../src/engine/stage/stage.ts";
 import { timer } from "../../src/engine/time/timer.ts";
 
-const isIn = (node: Node2D | undefined, outer: Node2D): boolean => node !== undefined && (node === outer || isIn(node.parent, outer));
+const isInside = (node: Node2D | undefined, outer: Node2D): boolean =>
+  node !== undefined && (node === outer || isInside(node.parent, outer));
 
-/** The middle of a button, on the stage. Undefined while screens change or a notice stops the match; throws when something else lies over it. */
+/**
+ * Returns the centre of a button on the stage, or undefined while the game blocks all input.
+ * Throws if something else covers the button.
+ */
 export function placeToTouch(button: Node2D, name: string): Point | undefined {
   const place = button.localToStage({ x: button.width / 2, y: button.height / 2 });
   const touched = hitTest(stage, place.x, place.y);
-  if (isIn(touched, button)) return place;
-  if (!stage.inputEnabled || timer.paused || touched?.zOrder === Layer.curtain || touched?.parent?.zOrder === Layer.curtain) return undefined;
+  if (isInside(touched, button)) return place;
+  if (
+    !stage.inputEnabled ||
+    timer.paused ||
+    touched?.zOrder === Layer.curtain ||
+    touched?.parent?.zOrder === Layer.curtain
+  )
+    return undefined;
   const where = `${Math.round(place.x)}, ${Math.round(place.y)}`;
   throw new Error(`${name} can't be pressed at ${where}: ${touched?.name || touched?.constructor.name} is there`);
 }

@@ -2,7 +2,7 @@ import { random } from "../../src/engine/time/random.ts";
 import type { PatternType } from "../../src/framework/match/PatternType.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 
-/** The next match has the same cast, and goes the same way, whenever it has this seed. `onStart` comes right before it. */
+/** Sets the seed of the next match, which decides its characters and its course. `onStart` is called right before it. */
 export function seedNextMatch(seed: number, onStart: () => void): void {
   const game = GameMgr.instance;
   const { initRoleMsg, startGame } = game;

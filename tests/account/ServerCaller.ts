@@ -11,38 +11,48 @@ export interface Reply {
   result: unknown;
 }
 
-/** Talks to game servers as many games do. */
+/** Sends requests to game servers for many players. */
 export class ServerCaller {
   private readonly agent: Agent;
 
-  /** `patience`: ms after which it no longer waits for an answer. */
+  /** `timeout`: ms after which a request is given up. */
   constructor(
     players: number,
-    private readonly patience: number,
+    private readonly timeout: number,
   ) {
     this.agent = new Agent({ keepAlive: true, maxSockets: players });
   }
 
   pack(path: string, input: unknown, token?: string, sent = Date.now()): string {
-    const data = cipher.aes({ query: JSON.stringify(input), path, headers: token ? { "vodr-game-user-token": token } : {} });
+    const data = cipher.aes({
+      query: JSON.stringify(input),
+      path,
+      headers: token ? { "vodr-game-user-token": token } : {},
+    });
     return JSON.stringify({ ts: sent, data, sign: cipher.signHash(data + sent + ServerConfig.secretKey) });
   }
 
   /** Rejects when the server doesn't answer. */
   post(address: string, content: string): Promise<string> {
     return new Promise((resolve, reject) => {
-      const sent = request(`${address}/api/bus`, { method: "POST", agent: this.agent, timeout: this.patience }, (response) => {
-        let text = "";
-        response.setEncoding("utf8").on("data", (chunk: string) => (text += chunk));
-        response.on("end", () => resolve(text)).on("error", reject);
-      });
+      const sent = request(
+        `${address}/api/bus`,
+        { method: "POST", agent: this.agent, timeout: this.timeout },
+        (response) => {
+          let text = "";
+          response.setEncoding("utf8").on("data", (chunk: string) => (text += chunk));
+          response.on("end", () => resolve(text)).on("error", reject);
+        },
+      );
       sent.on("timeout", () => sent.destroy(new Error("no answer")));
       sent.on("error", reject).end(content);
     });
   }
 
   async call(address: string, path: string, input: unknown, token?: string, sent?: number): Promise<Reply> {
-    const { data, ...reply } = JSON.parse(await this.post(address, this.pack(path, input, token, sent))) as Reply & { data?: string };
+    const { data, ...reply } = JSON.parse(await this.post(address, this.pack(path, input, token, sent))) as Reply & {
+      data?: string;
+    };
     return { ...reply, result: data && (cipher.aesDecrypt(data) as { data: unknown }).data };
   }
 

@@ -8,13 +8,13 @@ import { freePort } from "../../scripts/freePort.ts";
 
 const script = fileURLToPath(new URL("serveGame.ts", import.meta.url));
 
-/** A game server that can be killed and started again, with its store and port. */
+/** A game server in a process of its own, which can be killed and restarted with its store and port. */
 export class ServerProcess {
   private readonly folder = mkdtempSync(join(tmpdir(), "players-"));
   private port = 0;
   private child: ChildProcess | undefined;
 
-  /** `store`: the address of a shared one; without it the server has a file of its own. */
+  /** `store`: address of a shared database; by default the server has a file of its own. */
   constructor(private readonly store = join(this.folder, "players.db")) {}
 
   get address(): string {
@@ -30,14 +30,14 @@ export class ServerProcess {
     await once(this.child.stdout!, "data");
   }
 
-  /** ms of the processor's time that it has taken so far. */
+  /** Processor time used so far, in ms. */
   async workTime(): Promise<number> {
     this.child!.send("time");
     const [{ user, system }] = (await once(this.child!, "message")) as [NodeJS.CpuUsage];
     return (user + system) / 1000;
   }
 
-  /** At once, whatever it is doing. */
+  /** Kills the process without letting it finish its work. */
   async kill(): Promise<void> {
     if (!this.child) return;
     const gone = once(this.child, "exit");

@@ -10,13 +10,10 @@ export interface Call {
   at: number;
 }
 
-/** What a call gets: a result, a result code, or text that is no answer at all. Undefined: no answer in time. */
+/** Answer to a call: a result, a result code, or a page from some other server; undefined for a timeout. */
 type Answer = { result: unknown } | { code: number } | { page: string } | undefined;
 
-/**
- * Answers the calls of the game opened last, in place of a server, and lists them.
- * Call it after `openGame`.
- */
+/** Replaces the server of the game that `openGame` opened last, and returns the growing list of its calls. */
 export async function answerCalls(answer: (call: Call) => Answer): Promise<Call[]> {
   const { http } = await import("../../src/engine/device/http.ts");
   const { AesCipher } = await import("../../src/account/server/AesCipher.ts");
@@ -24,9 +21,21 @@ export async function answerCalls(answer: (call: Call) => Answer): Promise<Call[
   const cipher = AesCipher.instance;
   const calls: Call[] = [];
   vi.spyOn(http, "request").mockImplementation(async ({ url, method = "GET", body }) => {
-    const data = body ? (JSON.parse(body) as { data: string }).data : new URL(url, "http://site").searchParams.get("data")!;
-    const { query, path, headers } = cipher.aesDecrypt(data) as { query: string; path: string; headers: Record<string, string> };
-    const call = { path, input: JSON.parse(query) as unknown, token: headers["vodr-game-user-token"], method, at: runningTimer.now };
+    const data = body
+      ? (JSON.parse(body) as { data: string }).data
+      : new URL(url, "http://site").searchParams.get("data")!;
+    const { query, path, headers } = cipher.aesDecrypt(data) as {
+      query: string;
+      path: string;
+      headers: Record<string, string>;
+    };
+    const call = {
+      path,
+      input: JSON.parse(query) as unknown,
+      token: headers["vodr-game-user-token"],
+      method,
+      at: runningTimer.now,
+    };
     calls.push(call);
     const given = answer(call);
     if (!given) return { ok: false, status: 0, data: "", error: "timeout" };

@@ -9,17 +9,17 @@ import { device, openGame } from "./openGame.ts";
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
 const DAY = 24 * HOUR;
-/** After so many ms the game no longer waits for an answer. */
-const PATIENCE = 5 * SECOND;
+/** ms after which the game gives a request up. */
+const TIMEOUT = 5 * SECOND;
 
-/** The true time, which the server knows. */
+/** The server's time. */
 let now = Date.UTC(2026, 0, 10);
 /** ms by which the device's clock is fast. */
 let ahead = 0;
-/** ms that saves take to the server. */
+/** ms from the device to the server. */
 let delay = 0;
-/** Saves on their way. */
-let late: (() => Promise<void>)[] = [];
+/** Saves that haven't reached the server yet. */
+let pending: (() => Promise<void>)[] = [];
 
 const free = { atOnce: Infinity, perSecond: 0 };
 const limits = { requests: free, logins: free, accounts: free, calls: free };
@@ -35,13 +35,13 @@ afterAll(async () => {
 beforeEach(() => {
   device.clear();
   Object.assign(globalThis, { platform: undefined });
-  [ahead, delay, late] = [0, 0, []];
+  [ahead, delay, pending] = [0, 0, []];
 });
 
-/** The page that is open. Answers to earlier ones reach nobody. */
+/** Number of the open page. Answers to earlier pages are dropped. */
 let page = 0;
 
-/** A visit, from the opened page to the moment when device and server have been compared. */
+/** Opens the game, and waits until it has compared the saves of device and server. */
 async function visit() {
   const game = await openGame(`http://127.0.0.1:${(web.address() as AddressInfo).port}`);
   const { runningClock } = await import("../../src/engine/time/runningClock.ts");
@@ -52,7 +52,7 @@ async function visit() {
   let path = "";
   vi.spyOn(ServerCalls, "makeRequestPackage").mockImplementation((data, to) => pack(data, (path = to)));
   vi.spyOn(http, "request").mockImplementation(async (request) => {
-    const answer = path === "storage/set" ? await sendLate(() => send(request)) : await send(request);
+    const answer = path === "storage/set" ? await sendDelayed(() => send(request)) : await send(request);
     return own === page ? answer : new Promise<never>(() => {});
   });
   await game.start();
@@ -65,17 +65,17 @@ async function visit() {
 
 type Game = Awaited<ReturnType<typeof visit>>;
 
-function sendLate(send: () => Promise<HttpAnswer>): Promise<HttpAnswer> {
+function sendDelayed(send: () => Promise<HttpAnswer>): Promise<HttpAnswer> {
   return new Promise((answer) => {
-    late.push(async () => answer(await send()));
-    if (delay > PATIENCE) answer({ ok: false, status: 0, data: "", error: "timeout" });
+    pending.push(async () => answer(await send()));
+    if (delay > TIMEOUT) answer({ ok: false, status: 0, data: "", error: "timeout" });
   });
 }
 
-/** Lets the time pass that saves need, and arrive what is on its way. */
+/** Delivers all pending saves. */
 async function arrive(): Promise<void> {
   now += delay;
-  for (const send of late.splice(0)) await send();
+  for (const send of pending.splice(0)) await send();
 }
 
 async function save(game: Game): Promise<void> {
@@ -87,30 +87,33 @@ const delays = [0, 3, 8, 15].map((seconds) => seconds * SECOND);
 const clocks = [0, 60 * SECOND, HOUR, DAY, 365 * DAY].flatMap((by) => (by ? [by, -by] : [by]));
 const cases = delays.flatMap((delay) => clocks.map((clock) => [delay / SECOND, clock / SECOND]));
 
-it.each(cases)("keeps what is won after a save that takes %i s, with the clock moved by %i s", async (seconds, moved) => {
-  for (const comesFirst of [true, false]) {
-    device.clear();
-    [delay, ahead] = [0, 0];
-    const game = await visit();
-    game.user.gold = 50;
-    await save(game);
-    await arrive();
-    now += 60 * SECOND;
-    [delay, ahead] = [seconds * SECOND, moved * SECOND];
-    game.user.gold = 110;
-    await save(game);
-    game.user.gold = 610;
-    game.user.addProp(8, 1);
-    if (comesFirst) await arrive();
-    for (let visits = 0; visits < 2; visits++) {
-      const next = await visit();
-      expect([next.user.gold, next.user.getPropNum(8)]).toEqual([610, 1]);
+it.each(cases)(
+  "keeps rewards won after a save that takes %i s, with the clock changed by %i s",
+  async (seconds, moved) => {
+    for (const comesFirst of [true, false]) {
+      device.clear();
+      [delay, ahead] = [0, 0];
+      const game = await visit();
+      game.user.gold = 50;
+      await save(game);
       await arrive();
+      now += 60 * SECOND;
+      [delay, ahead] = [seconds * SECOND, moved * SECOND];
+      game.user.gold = 110;
+      await save(game);
+      game.user.gold = 610;
+      game.user.addProp(8, 1);
+      if (comesFirst) await arrive();
+      for (let visits = 0; visits < 2; visits++) {
+        const next = await visit();
+        expect([next.user.gold, next.user.getPropNum(8)]).toEqual([610, 1]);
+        await arrive();
+      }
     }
-  }
-});
+  },
+);
 
-it("takes over what another device has saved later, though an answer was lost and the clock was a year ahead", async () => {
+it("takes over a later save of another device after a lost answer and a clock a year ahead", async () => {
   const first = await visit();
   ahead = 365 * DAY;
   first.user.gold = 110;
@@ -119,8 +122,8 @@ it("takes over what another device has saved later, though an answer was lost an
   [delay, ahead] = [8 * SECOND, 0];
   await first.until(async () => {
     await first.pass(SECOND);
-    // The first one leaves before the next login, and is refused.
-    return late.length > 1;
+    // The first save is sent before the next login, and refused.
+    return pending.length > 1;
   });
   await arrive();
   first.user.gold = 120;

@@ -1,10 +1,10 @@
 import { vi } from "vitest";
 
-/** The browser's storage: it outlives the page, and all tabs share it. */
+/** The browser's storage, which all tabs share. */
 class Device {
-  /** Refuses whatever is new. */
+  /** Refuses all writes. */
   isFull = false;
-  /** Called in each tab when another one has changed something. */
+  /** Listeners of all tabs for changes by other tabs. */
   readonly listeners: (() => void)[] = [];
   private readonly entries = new Map<string, string>();
 
@@ -33,7 +33,7 @@ export const device = new Device();
 vi.stubGlobal("localStorage", device);
 vi.stubGlobal("addEventListener", (_: "storage", listener: () => void) => device.listeners.push(listener));
 
-/** Opens the page anew: nothing is left of the last run but the device's storage. */
+/** Opens the page anew. Only the device's storage outlives earlier pages. */
 export async function openGame(serverAddress: string) {
   vi.resetModules();
   const { ServerConfig } = await import("../../src/account/server/ServerConfig.ts");
@@ -56,7 +56,7 @@ export async function openGame(serverAddress: string) {
     user: UserData.instance,
     events: GlobalEvents.instance,
 
-    /** The start-up: first services and the login, then the save. */
+    /** Starts the services, logs in, and reads the save. */
     async start(): Promise<void> {
       ServerCache.instance.init();
       ServerApi.loginExecution();
@@ -64,10 +64,10 @@ export async function openGame(serverAddress: string) {
       await ticks.step(3);
     },
 
-    /** The player turns to another tab, or closes this one. */
+    /** Hides the page, as when the player closes it or changes the tab. */
     hide: () => hidden.forEach((callback) => callback()),
 
-    /** Lets so many ms of the game pass at once. */
+    /** Advances the game's clocks at once. */
     async pass(ms: number): Promise<void> {
       realTimer.advance(ms);
       runningTimer.advance(ms);

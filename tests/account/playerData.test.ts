@@ -15,20 +15,22 @@ beforeEach(() => device.clear());
 
 type Game = Awaited<ReturnType<typeof openGame>>;
 
-/** The server has all that the device holds, and the device knows it. */
-async function saved({ api, cache, session }: Game): Promise<boolean> {
+/** Whether the server has the device's whole save, and the device knows it. */
+async function isSaved({ api, cache, session }: Game): Promise<boolean> {
   if (!session.token || session.serverStorgeData) return false;
   const stored = await api.call<StoredModule[]>("storage/get", { modules: Object.keys(cache.moduleKeys) });
   return stored.every(({ module, updatetime, data }) => {
-    return session.serverCacheVersion[module] === updatetime && data === JSON.stringify(cache.moduleRecord(module)[module]);
+    return (
+      session.serverCacheVersion[module] === updatetime && data === JSON.stringify(cache.moduleRecord(module)[module])
+    );
   });
 }
 
-/** Lets the game's time pass, too: what the server refused is sent again two minutes later. */
+/** Advances the game's clock, too, since refused saves are sent again after two minutes. */
 async function untilSaved(game: Game): Promise<void> {
   await game.until(async () => {
     await game.pass(1000);
-    return saved(game);
+    return isSaved(game);
   });
 }
 
@@ -40,7 +42,7 @@ async function upload(game: Game): Promise<void> {
   await untilSaved(game);
 }
 
-/** A game whose save is at the server too. */
+/** Opens a game with so much gold, and stores its save on the server. */
 async function openAndSave(gold: number): Promise<Game> {
   const game = await openGame(server.address);
   await game.start();
@@ -50,12 +52,12 @@ async function openAndSave(gold: number): Promise<Game> {
   return game;
 }
 
-it("brings progress back after a reload, and from the server to an empty device", async () => {
+it("restores progress after a reload, and from the server on an empty device", async () => {
   const first = await openAndSave(120);
   first.user.addProp(8, 3);
   expect(device.getItem("KTMZ_gold")).toBe("120");
 
-  // Its clock was set back: at first it takes every new save for an older one.
+  // With its clock set back the server takes new saves for older ones at first.
   await server.kill();
   await server.start(-3000);
   const reloaded = await openGame(server.address);
@@ -72,41 +74,45 @@ it("brings progress back after a reload, and from the server to an empty device"
   expect(empty.user.onSaved).toBeDefined();
 });
 
-it("loses nothing when the server is killed in the middle of saves, and catches up by itself", { timeout: 180_000 }, async () => {
-  const game = await openAndSave(1);
-  for (let gold = 2; gold <= 60; gold++) {
-    game.user.gold = gold;
-    game.cache.saveAllModules();
-    await game.pass(0);
-    if (gold === 40) await server.kill();
-  }
-  await game.until(() => game.cache.defaultModule.length === 7);
+it(
+  "loses nothing when the server is killed while saves arrive, and sends them again by itself",
+  { timeout: 180_000 },
+  async () => {
+    const game = await openAndSave(1);
+    for (let gold = 2; gold <= 60; gold++) {
+      game.user.gold = gold;
+      game.cache.saveAllModules();
+      await game.pass(0);
+      if (gold === 40) await server.kill();
+    }
+    await game.until(() => game.cache.defaultModule.length === 7);
 
-  // The page may be closed before the server is back.
-  const account = device.getItem("_serveAccountId")!;
-  await server.start();
-  const next = await openGame(server.address);
-  await next.start();
-  await untilSaved(next);
-  expect(next.user.gold).toBe(60);
+    // The page is closed before the server is back.
+    const account = device.getItem("_serveAccountId")!;
+    await server.start();
+    const next = await openGame(server.address);
+    await next.start();
+    await untilSaved(next);
+    expect(next.user.gold).toBe(60);
 
-  device.clear();
-  device.setItem("_serveAccountId", account);
-  const empty = await openGame(server.address);
-  await empty.start();
-  await empty.until(async () => {
-    await empty.pass(100);
-    return empty.user.gold === 60;
-  });
-});
+    device.clear();
+    device.setItem("_serveAccountId", account);
+    const empty = await openGame(server.address);
+    await empty.start();
+    await empty.until(async () => {
+      await empty.pass(100);
+      return empty.user.gold === 60;
+    });
+  },
+);
 
-it("finds what was won just before the browser was killed, though the device had not written it yet", async () => {
+it("restores rewards that the browser hadn't written when it was killed", async () => {
   const game = await openAndSave(100);
   const written = device.copy();
   game.user.gold = 5100;
   game.user.addProp(8, 3);
   await game.pass(1000);
-  // Rarely: the server refuses who asks too often.
+  // At long intervals, since the server limits requests.
   const isStored = async () => {
     await game.pass(0);
     const [stored] = await game.api.call<StoredModule[]>("storage/get", { modules: ["currencyInfo"] });
@@ -120,7 +126,7 @@ it("finds what was won just before the browser was killed, though the device had
   expect([next.user.gold, next.user.getPropNum(8)]).toEqual([5100, 3]);
 });
 
-it("plays on without a server, and logs in once it is back", async () => {
+it("goes on without a server, and logs in when it is back", async () => {
   await openAndSave(5);
   await server.kill();
   const game = await openGame(server.address);

@@ -1,7 +1,7 @@
 import { createServer } from "node:http";
 import { createGameServer, REQUEST_LIMIT } from "../../server/createGameServer.ts";
 
-// A game server in a process of its own, so that a test can kill it: file or address of its store, port, ms to put the clock forward.
+// The process of `ServerProcess`. Arguments: file or address of the store, port, ms by which the clock is fast.
 const [place, port, ahead] = process.argv.slice(2);
 const store = place.includes("://") ? { address: place } : { file: place };
 
@@ -12,5 +12,5 @@ createServer({ maxHeaderSize: REQUEST_LIMIT }, (request, response) => {
   if (!game.handle(request, response)) response.writeHead(404).end();
 }).listen(Number(port), "127.0.0.1", () => console.log("ready"));
 
-// Whoever asks hears how much of the processor's time it has taken.
+// Any message asks for the processor time used so far.
 process.on("message", () => process.send!(process.cpuUsage()));

@@ -14,7 +14,7 @@ import { matchOf } from "./matchOf.ts";
 
 const HIDER = 1001;
 
-/** Hiders on the floor's middle, who hunt if need be. */
+/** Adds hiders at the origin. They have all systems, also those of hunters. */
 export function addHiders(count: number, match = matchOf()): GameEntity[] {
   const all = match.gameMgr.allEntities;
   return Array.from({ length: count }, () => {

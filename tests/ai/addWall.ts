@@ -6,7 +6,7 @@ import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 
 type Triple = readonly [x: number, y: number, z: number];
 
-/** Nobody sees, walks or strikes through it. `scale`: of a box of 0.85 by 0.8 by 0.6 metres. */
+/** Adds a wall that blocks sight, movement and blows. `scale`: factors of a box of 0.85 by 0.8 by 0.6 metres. */
 export function addWall(room: Scene3D, place: Triple, scale: Triple = [1, 1, 1]): Node3D {
   const wall = room.addChild(new Node3D("wall"));
   GeometryUtils.addBoxCollider(wall);

@@ -3,12 +3,12 @@ import { matchTimer } from "../../src/engine/time/matchTimer.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import { NavMgr } from "../../src/framework/navigation/NavMgr.ts";
 
-/** From now on characters find their ways. The answer ends the test: they go, and leave nothing behind. */
-export function findWays(everybody: () => readonly GameEntity[]): () => void {
+/** Starts path finding. Returns a function that removes all characters and checks that nothing is left of them. */
+export function findWays(characters: () => readonly GameEntity[]): () => void {
   NavMgr.instance.startCheck();
   return () => {
     NavMgr.instance.stopCheck();
-    for (const entity of everybody()) entity.destroy();
+    for (const entity of characters()) entity.destroy();
     expect(matchTimer.pending).toBe(0);
   };
 }

@@ -3,11 +3,23 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { MatchServices } from "../../src/framework/match/MatchServices.ts";
 import { silent } from "./silent.ts";
 
-/** What stands in a match of which only the given parts exist; whatever else is called does nothing. */
+/** Match services with only the given parts. All other calls do nothing, and are recorded in `calls`. */
 export function matchOf(gameMgr: object = {}, mapMgr: object = {}, calls: string[] = []): MatchServices {
   const arrived = () => Promise.resolve();
-  const cameraScript = silent({ lookWay: new Vector3(0, 0, -1), moveToFixedPosWithRt: arrived, toMarkPos: arrived }, calls);
-  const lists = { allEntities: [], hiderEntities: [], monsterCampEntities: [], bossMonsterEntities: [], CallRobotCampEntities: [], hidePoints: [], props: [], globalMsg: [] };
+  const cameraScript = silent(
+    { lookWay: new Vector3(0, 0, -1), moveToFixedPosWithRt: arrived, toMarkPos: arrived },
+    calls,
+  );
+  const lists = {
+    allEntities: [],
+    hiderEntities: [],
+    monsterCampEntities: [],
+    bossMonsterEntities: [],
+    CallRobotCampEntities: [],
+    hidePoints: [],
+    props: [],
+    globalMsg: [],
+  };
   return {
     gameMgr: silent({ ...lists, ...gameMgr }, calls),
     mapMgr: silent({ camera: new Node3D("camera"), cameraScript, curMap: { bossIsShow: true }, ...mapMgr }, calls),

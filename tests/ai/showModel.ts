@@ -5,7 +5,7 @@ import { prefabs } from "../../src/engine/space/prefabs.ts";
 import type { Scene3D } from "../../src/engine/space/Scene3D.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 
-/** Gives somebody from `addHiders` the model that players see, with bones and clips. */
+/** Gives a character from `addHiders` its real model, with bones and clips. */
 export async function showModel(entity: GameEntity, scene: Scene3D): Promise<Node3D> {
   const address = ConfigMgr.instance.getSkinModelUrl(entity.roleData.skinCfg.id);
   await loader.load([{ url: address, type: "prefab" }]);

@@ -1,4 +1,4 @@
-/** Answers to every call with nothing, unless `answers` knows better; writes the calls down in `calls`. */
+/** Object whose methods do nothing and are recorded in `calls`, except for the members of `answers`. */
 export function silent<T extends object>(answers: object = {}, calls: string[] = []): T {
   const read = (target: object, name: string | symbol): unknown => {
     if (name in target || typeof name === "symbol") return Reflect.get(target, name);

@@ -9,7 +9,7 @@ interface GltfNode {
   extras?: { swing?: SwingSettings };
 }
 
-/** Metres ahead to which a blow is seen to cut. */
+/** Visible reach of a blow in metres. */
 async function reachOf(effect: string): Promise<number> {
   const bytes = await readFile(`public/scene/Conventional/${effect}.lh`);
   const { nodes } = JSON.parse(bytes.subarray(20, 20 + bytes.readUInt32LE(12)).toString()) as { nodes: GltfNode[] };
@@ -21,9 +21,12 @@ async function reachOf(effect: string): Promise<number> {
   );
 }
 
-/** Whoever changes a reach in the table makes the effects anew. */
-test.each([200101, 200201, 200301, 200501, 200801, 300101, 300301, 300401, 300501, 300801])("blow %i cuts through whoever it meets, and no farther than it hits", async (skill) => {
-  const reach = await reachOf(`r_${String(skill).slice(0, 4)}_attack_01`);
-  expect(reach).toBeGreaterThan(0.8);
-  expect(reach).toBeLessThan(sectorOf(skill).reach);
-});
+// If this fails after a change of a reach in the tables, make the effects anew: `npm run content -- effects`.
+test.each([200101, 200201, 200301, 200501, 200801, 300101, 300301, 300401, 300501, 300801])(
+  "the effect of blow %i ends within its reach",
+  async (skill) => {
+    const reach = await reachOf(`r_${String(skill).slice(0, 4)}_attack_01`);
+    expect(reach).toBeGreaterThan(0.8);
+    expect(reach).toBeLessThan(sectorOf(skill).reach);
+  },
+);

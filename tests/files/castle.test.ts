@@ -24,9 +24,10 @@ async function readFloor(): Promise<FloorMesh> {
   );
 }
 
-/** Every point where somebody stands or walks, brought down to the ground. */
+/** All points of the maps where characters stand or walk, at floor level. */
 function groundPoints(value: object, path = ""): [string, Point][] {
-  if (!("position" in value)) return Object.entries(value).flatMap(([key, part]) => groundPoints(part as object, `${path} ${key}`));
+  if (!("position" in value))
+    return Object.entries(value).flatMap(([key, part]) => groundPoints(part as object, `${path} ${key}`));
   const [x, y, z] = value.position as Point;
   return [[path, path.includes("HidePoint") ? [x, y - 1, z] : [x, y, z]]];
 }
@@ -34,17 +35,17 @@ function groundPoints(value: object, path = ""): [string, Point][] {
 const boxAt = (numbers: readonly number[], first: number): Box3 =>
   new Box3(new Vector3().fromArray(numbers, first), new Vector3().fromArray(numbers, first + 3));
 
-/** Where somebody can stand in a room, up to its ceiling. */
+/** Space of a room in which characters can stand, up to its ceiling. */
 const insideOf = ({ area: [x0, z0, x1, z1], ceiling, storey }: Room, storeys: Plan["storeys"]): Box3 =>
   boxAt([x0, storeys[storey], z0, x1, ceiling, z1], 0).expandByVector(new Vector3(-0.6, 0, -0.6));
 
-/** Metres from a machine's middle to who walks round it. */
-const ROUND = 1.2;
+/** Metres from a machine's centre to a character that walks round it. */
+const WALKING_DISTANCE = 1.2;
 const floor = await readFloor();
 const table = parse(scenesInfo, await json("cfg/scenesInfo.json"));
 
 describe("the castle's floor", () => {
-  it("hangs together, stairs included", () => {
+  it("is connected, with its stairs", () => {
     expect(floor.pieces()).toHaveLength(1);
     const heights = floor.vertices.map(([, y]) => y);
     expect([Math.min(...heights), Math.max(...heights)]).toEqual([0, 6.33]);
@@ -58,37 +59,51 @@ describe("the castle's floor", () => {
     expect(upwards).toBe(true);
   });
 
-  it("carries every point of the maps", () => {
-    const missed = groundPoints(table).filter(([, [x, y, z]]) => Math.abs((floor.heightAt(x, z, y) ?? Infinity) - y) > 0.02);
+  it("lies under every point of the maps", () => {
+    const missed = groundPoints(table).filter(
+      ([, [x, y, z]]) => Math.abs((floor.heightAt(x, z, y) ?? Infinity) - y) > 0.02,
+    );
     expect(missed).toEqual([]);
   });
 
   it("leaves room to walk round each machine, and no patrol point in one", () => {
     const machines = Object.values(table["5_StatuePoint"]).flatMap((room) => room.map(({ position }) => position));
-    const ring = Array.from({ length: 24 }, (_, i) => [Math.sin((i / 12) * Math.PI) * ROUND, Math.cos((i / 12) * Math.PI) * ROUND] as const);
-    const narrow = machines.filter(([x, y, z]) => !ring.every(([dx, dz]) => Math.abs((floor.heightAt(x + dx, z + dz, y) ?? Infinity) - y) < 0.01));
+    const ring = Array.from(
+      { length: 24 },
+      (_, i) =>
+        [Math.sin((i / 12) * Math.PI) * WALKING_DISTANCE, Math.cos((i / 12) * Math.PI) * WALKING_DISTANCE] as const,
+    );
+    const narrow = machines.filter(
+      ([x, y, z]) => !ring.every(([dx, dz]) => Math.abs((floor.heightAt(x + dx, z + dz, y) ?? Infinity) - y) < 0.01),
+    );
     expect(narrow).toEqual([]);
     const inside = (["5_PatrolPointBoss_1", "5_PatrolPointBoss_2", "5_PatrolPointSmall_1"] as const)
       .flatMap((name) => table[name].PathPoint.map(({ position }) => position))
-      .filter(([x, y, z]) => machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < ROUND));
+      .filter(([x, y, z]) =>
+        machines.some((machine) => machine[1] === y && Math.hypot(machine[0] - x, machine[2] - z) < WALKING_DISTANCE),
+      );
     expect(inside).toEqual([]);
   });
 });
 
 describe("the scene", async () => {
-  /** All round a place; people and effects come to that. `npm run bench views` counts what is in sight at once. */
+  /** Limits for everything visible from a place in all directions, without characters and effects. */
   const MOST_TRIANGLES = 190_000;
   const MOST_PIECES = 100;
 
-  const document = await new NodeIO().registerExtensions([MeshQuantization]).read("public/scene/Conventional/castle01.ls");
+  const document = await new NodeIO()
+    .registerExtensions([MeshQuantization])
+    .read("public/scene/Conventional/castle01.ls");
   const scene = document.getRoot().listScenes()[0];
 
   it("has the nodes that the game looks up", () => {
     const names = scene?.listChildren().map((node) => node.getName());
-    expect(names).toEqual(expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "4_CameraLeaves", "portal", "ef_door_fengyin_02"]));
+    expect(names).toEqual(
+      expect.arrayContaining(["5_NavMesh", "5_Wall", "4_CameraWall", "4_CameraLeaves", "portal", "ef_door_fengyin_02"]),
+    );
   });
 
-  it("lets the light of each machine and of the grail fall into the next room", () => {
+  it("stores the light of each machine and of the grail in the next room, too", () => {
     const { beacons } = (scene?.getExtras() ?? {}) as { beacons: unknown[] };
     const rooms = beacons.map(() => new Set<string>());
     for (const node of document.getRoot().listNodes()) {
@@ -101,32 +116,45 @@ describe("the scene", async () => {
     expect(rooms.map(({ size }) => size > 1)).toEqual(beacons.map(() => true));
   });
 
-  it("shows every room that one sees from within a doorway, be it through two more", async () => {
+  it("draws every room that is visible from a doorway, also through two more doorways", async () => {
     const nodes = document.getRoot().listNodes();
-    const walls = nodes.find((node) => node.getName() === "4_CameraWall")?.getMesh()?.listPrimitives()[0];
-    const tree = treeOf({ positions: [...(walls?.getAttribute("POSITION")?.getArray() ?? [])], indices: [...(walls?.getIndices()?.getArray() ?? [])] });
+    const walls = nodes
+      .find((node) => node.getName() === "4_CameraWall")
+      ?.getMesh()
+      ?.listPrimitives()[0];
+    const tree = treeOf({
+      positions: [...(walls?.getAttribute("POSITION")?.getArray() ?? [])],
+      indices: [...(walls?.getIndices()?.getArray() ?? [])],
+    });
     const outlooks = new Map(nodes.map((node) => [node.getName(), (node.getExtras()["seenFrom"] ?? []) as number[][]]));
     const { doors, rooms, storeys } = await readPlan();
     const places = doors.flatMap(({ at: [x, z], storey }) =>
-      [-0.45, 0, 0.45].flatMap((dx) => [-0.45, 0, 0.45].map((dz) => new Vector3(x + dx, storeys[storey] + 1.6, z + dz))),
+      [-0.45, 0, 0.45].flatMap((dx) =>
+        [-0.45, 0, 0.45].map((dz) => new Vector3(x + dx, storeys[storey] + 1.6, z + dz)),
+      ),
     );
     const [ray, point] = [new Ray(), new Vector3()];
     const missed = places.flatMap((eye) => {
       const doorsTo = rooms.map((room) => ({
         room,
-        doors: (outlooks.get(room.name) ?? []).filter((outlook) => boxAt(outlook, 0).containsPoint(eye)).map((outlook) => boxAt(outlook, 6)),
+        doors: (outlooks.get(room.name) ?? [])
+          .filter((outlook) => boxAt(outlook, 0).containsPoint(eye))
+          .map((outlook) => boxAt(outlook, 6)),
       }));
       return Array.from({ length: 360 }, (_, degrees) => {
         ray.set(eye, new Vector3(1, 0, 0).applyAxisAngle(new Vector3(...UP), (degrees * Math.PI) / 180));
         const end = tree.raycastFirst(ray, DoubleSide)?.distance ?? Infinity;
-        const isSeen = (room: Room): boolean => (ray.intersectBox(insideOf(room, storeys), point)?.distanceTo(eye) ?? Infinity) < end;
-        return doorsTo.filter(({ room, doors: through }) => isSeen(room) && !through.some((door) => ray.intersectsBox(door)));
+        const isSeen = (room: Room): boolean =>
+          (ray.intersectBox(insideOf(room, storeys), point)?.distanceTo(eye) ?? Infinity) < end;
+        return doorsTo.filter(
+          ({ room, doors: through }) => isSeen(room) && !through.some((door) => ray.intersectsBox(door)),
+        );
       }).flatMap((seen) => seen.map(({ room: { name } }) => `${name} from ${eye.x}, ${eye.z}`));
     });
     expect([...new Set(missed)]).toEqual([]);
   });
 
-  it("shows no more from any place than a phone can draw", () => {
+  it("draws from no place more than a phone can", () => {
     const bodies = document
       .getRoot()
       .listNodes()
@@ -137,7 +165,9 @@ describe("the scene", async () => {
             .getMesh()
             ?.listPrimitives()
             .reduce((sum, primitive) => sum + (primitive.getIndices()?.getCount() ?? 0) / 3, 0) ?? 0;
-        return triangles > 0 && !hidden ? [{ triangles, seenFrom: seenFrom?.map((outlook) => outlook.slice(0, 6).join()) }] : [];
+        return triangles > 0 && !hidden
+          ? [{ triangles, seenFrom: seenFrom?.map((outlook) => outlook.slice(0, 6).join()) }]
+          : [];
       });
     const places = new Set(bodies.flatMap(({ seenFrom }) => seenFrom ?? []));
     expect(places.size).toBeGreaterThan(0);

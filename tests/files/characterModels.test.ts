@@ -28,7 +28,7 @@ describe.each(models)("%s", async (name) => {
   const [scene] = file.scenes;
   const below = (index: number | undefined): number[] => file.nodes[index ?? -1]?.children ?? [];
 
-  it("stands in the order in which the game looks for its parts", () => {
+  it("has its parts in the order that the game expects", () => {
     expect(scene?.nodes).toHaveLength(1);
     const [root] = below(scene?.nodes[0]);
     const parts = below(root).map((index) => file.nodes[index]);
@@ -36,14 +36,14 @@ describe.each(models)("%s", async (name) => {
     expect(parts[1]?.skin).toBeDefined();
   });
 
-  it("has every node that is looked up", () => {
+  it("has every node that the game looks up", () => {
     const names = new Set(file.nodes.map((node) => node.name));
     for (const wanted of ["sp_head", "handPoint", "chestPoint", "releasePoint", "Bip001 Head", "Bone003"]) {
       expect(names).toContain(wanted);
     }
   });
 
-  it("is one body of one material and fewer than 7000 triangles", () => {
+  it("has one body with one material and fewer than 7000 triangles", () => {
     const isAir = ({ material }: { material: number }): boolean => file.materials[material]?.name === "air";
     const parts = file.meshes.flatMap((mesh) => mesh.primitives).filter((part) => !isAir(part));
     expect(parts).toHaveLength(1);
@@ -51,7 +51,7 @@ describe.each(models)("%s", async (name) => {
   });
 });
 
-test("every clip that a table names can be played by those who need it", async () => {
+test("each model has all clips that the tables name for its character", async () => {
   const clipsOf = async (model: string): Promise<Set<string>> => {
     const own = (await readModel(`scene/Conventional/${model}.lh`)).scenes[0]?.extras;
     const shared = (await readModel(own?.clipsFrom ?? "")).scenes[0]?.extras;
@@ -64,7 +64,11 @@ test("every clip that a table names can be played by those who need it", async (
       const clips = await clipsOf(skin.model ?? "");
       const used = ["normalAttack", "skillID", "SpecialSkill", "transversionSkill", "tractionSkill", "summonSkill"]
         .flatMap((column) => (skin as unknown as Record<string, number | number[] | undefined>)[column] ?? [])
-        .flatMap((id) => [skills.get(id)?.skillAction, skills.get(id)?.skillAction_Squat, skills.get(id)?.complementaryAction]);
+        .flatMap((id) => [
+          skills.get(id)?.skillAction,
+          skills.get(id)?.skillAction_Squat,
+          skills.get(id)?.complementaryAction,
+        ]);
       const wanted = [...used, character.moveAction, character.act_standby, character.act_rise];
       missing.push(...wanted.filter((clip) => clip && !clips.has(clip)).map((clip) => `${skin.model}: ${clip}`));
     }

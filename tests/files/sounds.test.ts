@@ -5,10 +5,10 @@ import type { SoundRow } from "../../src/core/tables/soundGeneral.ts";
 
 const root = fileURLToPath(new URL("../../", import.meta.url));
 const FOLDERS = ["sound", "soundsP1", "soundsP2"];
-/** Bytes. A phone on the road has to fetch them. */
-const LIMITS = { effect: 70_000, music: 760_000, beforeFirstScreen: 400_000, all: 7_000_000 };
+/** Largest sizes in bytes, for phones on mobile networks. */
+const SIZE_LIMITS = { effect: 70_000, music: 760_000, beforeFirstScreen: 400_000, all: 7_000_000 };
 
-/** The first frame of an MPEG-1 layer 3 stream that says how many samples players must cut off. */
+/** Whether the file's first frame says how many samples players have to cut off. */
 const isGapless = (bytes: Buffer) =>
   bytes[0] === 0xff &&
   (bytes[1] & 0xfe) === 0xfa &&
@@ -18,7 +18,7 @@ const isGapless = (bytes: Buffer) =>
 const readTable = async () =>
   Object.values(JSON.parse(await readFile(`${root}cfg/sound.json`, "utf8")) as Record<string, SoundRow>);
 
-test("the sound folders hold what the table names, and no more than phones can take", async () => {
+test("the sound folders have exactly the files of the table, within the size limits", async () => {
   const rows = await readTable();
   const named = rows.flatMap(({ value, soundPath, isLoad }) =>
     [value].flat().map((file) => ({ path: `${soundPath}/${file}`, isLoad, music: soundPath === "sound" })),
@@ -33,12 +33,12 @@ test("the sound folders hold what the table names, and no more than phones can t
   for (const { path, isLoad, music } of named) {
     const bytes = await readFile(`${root}public/${path}`);
     expect(isGapless(bytes), path).toBe(true);
-    expect(bytes.length, path).toBeLessThan(music ? LIMITS.music : LIMITS.effect);
+    expect(bytes.length, path).toBeLessThan(music ? SIZE_LIMITS.music : SIZE_LIMITS.effect);
     all += bytes.length;
     if (isLoad) beforeFirstScreen += bytes.length;
   }
-  expect(all).toBeLessThan(LIMITS.all);
-  expect(beforeFirstScreen).toBeLessThan(LIMITS.beforeFirstScreen);
+  expect(all).toBeLessThan(SIZE_LIMITS.all);
+  expect(beforeFirstScreen).toBeLessThan(SIZE_LIMITS.beforeFirstScreen);
 });
 
 test("the credits name each recording", async () => {

@@ -12,9 +12,10 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { CollisionGroups } from "../../src/framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../src/framework/rays/RayCastQueue.ts";
 
-const UPSTAIRS = 6;
+/** Height in metres from which a character is on the upper storey. */
+const UPPER_STOREY = 6;
 
-/** Counts the objects that are taken from the pools and not returned. */
+/** Counts the objects that are taken from the pools and not given back, by pool. */
 function watchPools(): Map<string, number> {
   const out = new Map<string, number>();
   const count = (key: string, by: number) => out.set(key, (out.get(key) ?? 0) + by);
@@ -30,7 +31,7 @@ function watchPools(): Map<string, number> {
   return out;
 }
 
-test("a hundred characters walk through the castle for a minute, without leaks", async () => {
+test("a hundred characters walk the castle for a minute and leave nothing behind", async () => {
   readFilesFromDisk();
   random.seed(4);
   const before = [matchTimer.pending, matchTweens.count];
@@ -42,8 +43,7 @@ test("a hundred characters walk through the castle for a minute, without leaks",
     return RayCastQueue.instance.rayCastFromTo(a, b, CollisionGroups.AllWall, CollisionGroups.Wall1_3).succeeded;
   };
 
-  /** Whether there is floor right under the feet. */
-  const floorAt = (feet: Vector3) => {
+  const isOnFloor = (feet: Vector3) => {
     const [above, below] = [0.1, -0.1].map((lift) => feet.clone().setY(feet.y + lift));
     return RayCastQueue.instance.rayCastFromTo(above, below, CollisionGroups.NavMesh, CollisionGroups.NavMesh)
       .succeeded;
@@ -57,10 +57,10 @@ test("a hundred characters walk through the castle for a minute, without leaks",
     await ticks.step(10);
     const now = places();
     walls += now.filter((place, k) => throughWall(last[k], place)).length;
-    now.forEach(({ y }, k) => (y > UPSTAIRS ? upstairs : downstairs).add(k));
+    now.forEach(({ y }, k) => (y > UPPER_STOREY ? upstairs : downstairs).add(k));
     last = now;
   }
-  const offFloor = last.filter((place) => !floorAt(place));
+  const offFloor = last.filter((place) => !isOnFloor(place));
   expect(walls).toBe(0);
   expect(offFloor).toEqual([]);
   expect(Math.min(...wanderers.map(({ arrivals }) => arrivals))).toBeGreaterThan(0);

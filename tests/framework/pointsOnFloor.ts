@@ -3,7 +3,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { random } from "../../src/engine/time/random.ts";
 import type { Zone } from "../../src/framework/navigation/Zone.ts";
 
-/** Random points on the first piece of a floor, the same in each call. */
+/** Evenly distributed random points on the first connected part of a floor, equal in each run. */
 export function pointsOnFloor({ vertices, groups: [nodes] }: Zone, count: number): Vector3[] {
   const faces = nodes.map(({ vertexIds: [a, b, c] }) => new Triangle(vertices[a], vertices[b], vertices[c]));
   const areas = faces.map((face) => face.getArea());

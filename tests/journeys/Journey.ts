@@ -1,7 +1,7 @@
 import type { BrowserPlayer, PlayerOptions } from "../../scripts/BrowserPlayer.ts";
 
-/** Opens the game for another player, or for the same one on another device. */
+/** Opens the game on a new device. The save decides whose account it is. */
 export type Open = (options?: Partial<PlayerOptions>) => Promise<BrowserPlayer>;
 
-/** Fails by throwing; whom it has opened must not have met an error either. */
+/** A test in the browser. It fails if it throws, or if one of its pages has reported an error. */
 export type Journey = (open: Open) => Promise<void>;

@@ -3,17 +3,17 @@ import type { Gesture } from "../../dev/touch/Gesture.ts";
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 import type { Point } from "../../src/engine/stage/Point.ts";
 
-/** Numbers of the thumb that steers, and of the one that presses. */
-const [LEFT, RIGHT] = [1, 2];
+/** Touch ids of the steering thumb and of the pressing one. */
+const [LEFT_THUMB, RIGHT_THUMB] = [1, 2];
 
-/** Two thumbs on the page, or a mouse and keys: what they do reaches the game as it does from a player. */
+/** Carries out gestures in the browser, with two thumbs or with mouse and keyboard. */
 export class PlayersHands {
   private readonly down = new Map<number, Point>();
   private held: readonly string[] = [];
 
   private constructor(
     private readonly player: BrowserPlayer,
-    /** For fingers only. */
+    /** Session for touch events; undefined with mouse and keyboard. */
     private readonly device: CDPSession | undefined,
   ) {}
 
@@ -24,15 +24,16 @@ export class PlayersHands {
 
   async move(gesture: Gesture): Promise<void> {
     const { page, hasFingers } = this.player;
-    if (gesture.kind === "lift") await this.touch(LEFT);
+    if (gesture.kind === "lift") await this.touch(LEFT_THUMB);
     else if (gesture.kind === "keys") await this.hold(gesture.held);
     else {
       const at = await this.player.toPage(gesture.at);
-      if (gesture.kind === "push") await this.touch(LEFT, at);
-      else if (gesture.kind === "drag") await this.drag(at, await this.player.toPage({ x: gesture.at.x + gesture.by, y: gesture.at.y }));
+      if (gesture.kind === "push") await this.touch(LEFT_THUMB, at);
+      else if (gesture.kind === "drag")
+        await this.drag(at, await this.player.toPage({ x: gesture.at.x + gesture.by, y: gesture.at.y }));
       else if (hasFingers) {
-        await this.touch(RIGHT, at);
-        await this.touch(RIGHT);
+        await this.touch(RIGHT_THUMB, at);
+        await this.touch(RIGHT_THUMB);
       } else await page.mouse.click(at.x, at.y);
     }
   }
@@ -42,7 +43,7 @@ export class PlayersHands {
     await this.hold([]);
   }
 
-  /** Without a place the finger lifts. Browsers can only be told to lift all of them: the others come down again. */
+  /** Moves a finger, or lifts it without a place. The protocol lifts all fingers at once, so the others touch anew. */
   private async touch(finger: number, place?: Point): Promise<void> {
     if (place) {
       const type = this.down.has(finger) ? "touchMove" : "touchStart";
@@ -54,7 +55,10 @@ export class PlayersHands {
     }
   }
 
-  private async send(type: "touchStart" | "touchMove" | "touchEnd", touchPoints: (Point & { id: number })[]): Promise<void> {
+  private async send(
+    type: "touchStart" | "touchMove" | "touchEnd",
+    touchPoints: (Point & { id: number })[],
+  ): Promise<void> {
     await this.device!.send("Input.dispatchTouchEvent", { type, touchPoints });
   }
 

@@ -1,6 +1,6 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 
-/** From the first screen into the game. */
+/** Goes from the first screen into the game. */
 export async function enter(player: BrowserPlayer): Promise<void> {
   await player.untilScreen("LoadingView");
   await player.tap("btn_enter");

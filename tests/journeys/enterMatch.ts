@@ -1,7 +1,7 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 import { BrowserMatch } from "./BrowserMatch.ts";
 
-/** From the lobby into a match, with a picture of each screen on the way. `seed`: the same one gives the same match. */
+/** Goes from the lobby into a match, and takes a picture of each screen. The same seed gives the same match. */
 export async function enterMatch(player: BrowserPlayer, name: string, hunts = false, seed = 1): Promise<BrowserMatch> {
   const way = [
     ["IndexView", hunts ? "chasingModeCard" : "turtleModeCard"],

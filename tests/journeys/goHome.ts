@@ -1,6 +1,6 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 
-/** From the end of a match through its results into the lobby. */
+/** Goes from the end of a match through its results into the lobby. */
 export async function goHome(player: BrowserPlayer, name: string): Promise<void> {
   for (const [screen, button] of [
     ["CGView", "returnBtn"],

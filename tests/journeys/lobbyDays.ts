@@ -8,7 +8,7 @@ import { untilStored } from "./untilStored.ts";
 
 const DAY = 24 * 3600_000;
 
-/** Takes something in one of the lobby's places, and comes back. */
+/** Collects a reward on one of the lobby's screens, and returns. */
 async function visit(player: BrowserPlayer, way: string, place: string, button: string, back: string): Promise<void> {
   await player.tap(way);
   await player.untilScreen(place);
@@ -20,7 +20,7 @@ async function visit(player: BrowserPlayer, way: string, place: string, button: 
   await player.untilScreen("IndexView");
 }
 
-/** Puts a character together from fragments. */
+/** Makes a character from fragments. */
 async function compose(player: BrowserPlayer): Promise<void> {
   await player.tap("catalogueBtn");
   await player.untilScreen("roleShopView");
@@ -34,13 +34,13 @@ async function compose(player: BrowserPlayer): Promise<void> {
   await player.untilScreen("IndexView");
 }
 
-/** Turns one card, and takes what it gives. */
+/** Turns a card of the fortune teller, and takes the reward. */
 async function divine(player: BrowserPlayer): Promise<void> {
   await player.tap("btn_draw");
   await player.untilScreen("DrawMainView");
   await player.tap("startDraw_btn");
   await player.untilScreen("DrawStartView");
-  // No card can be turned while they are dealt.
+  // Cards can be turned only after they have been dealt.
   await player.until("!screen.isOpen");
   await player.tap("page1");
   await player.until("screen.collectBtn.visible");
@@ -55,9 +55,15 @@ async function divine(player: BrowserPlayer): Promise<void> {
 }
 
 export const lobbyDays: Record<string, Journey> = {
-  /** A day among the lobby's places with a network that comes and goes: all is there after a reload, and then on another device. */
+  /** Collects rewards with an unstable network. They must be there after a reload, and on another device. */
   async lobby(open) {
-    const wallet = { gold: 9000, diamond: 100, props: '{"10010201":80,"10020201":2}', roleSkins: "[100302]", dailyTaskExp: 30 };
+    const wallet = {
+      gold: 9000,
+      diamond: 100,
+      props: '{"10010201":80,"10020201":2}',
+      roleSkins: "[100302]",
+      dailyTaskExp: 30,
+    };
     const player = await open({ save: saveOf(wallet) });
     await enter(player);
     await player.untilScreen("IndexView");
@@ -92,7 +98,7 @@ export const lobbyDays: Record<string, Journey> = {
     await elsewhere.until(`${owned} === ${JSON.stringify(before)}`);
   },
 
-  /** The sign-in stays open over midnight: the next day's gift can be taken at once, and each only once. */
+  /** Leaves the sign-in screen open over midnight. The next day's gift can be taken at once, and each gift only once. */
   async midnight(open) {
     const player = await open({ save: saveOf({ sign: 1, canSign: true }) });
     await enter(player);

@@ -10,9 +10,9 @@ import { enterMatch } from "./enterMatch.ts";
 const TABLET = { size: [800, 600], touch: true } as const;
 const LONG_PHONE = { size: [844, 380], touch: true } as const;
 
-/** After so many something must be wrong. */
+/** Matches after which a story is given up. */
 const MOST_MATCHES = 6;
-/** Each hunt costs one. */
+/** Props of the save: passes, of which each match as the catcher costs one. */
 const PASSES = '{"50":9}';
 const STREAK = "UserData.instance.winOrLoseStreak";
 
@@ -23,7 +23,7 @@ async function openLobby(open: Open, options: Partial<PlayerOptions> = {}): Prom
   return player;
 }
 
-/** A whole match, from the lobby and back. Answers what happened. */
+/** Plays a match from the lobby and back. Returns its moments. */
 async function playOnce(player: BrowserPlayer, name: string, standIn: StandInName, seed: number): Promise<string[]> {
   const match = await enterMatch(player, name, standIn.startsWith("catcher"), seed);
   await match.play(standIn);
@@ -38,7 +38,7 @@ interface Story {
   moments: readonly string[];
 }
 
-/** Plays until a match goes as it is told: how one goes changes whenever somebody improves a table or a mind. */
+/** Plays up to `MOST_MATCHES` matches until one has the result and the moments of the story. */
 function until(name: string, { standIn, streak, moments }: Story, options?: Partial<PlayerOptions>): Journey {
   return async (open) => {
     const player = await openLobby(open, options);
@@ -53,12 +53,11 @@ function until(name: string, { standIn, streak, moments }: Story, options?: Part
 
 export const matches: Record<string, Journey> = {
   hider: until("hider", { standIn: "hider", streak: 1, moments: ["machine", "gate"] }),
-  // Who runs into every hunter needs its friends, and loses all the same.
   rescued: until("rescued", { standIn: "meddler", streak: -1, moments: ["fallen", "rescued"] }, LONG_PHONE),
   catcher: until("catcher", { standIn: "catcher", streak: 1, moments: ["felled"] }, TABLET),
   idleCatcher: until("idleCatcher", { standIn: "catcher-idle", streak: -1, moments: ["grail", "gate"] }),
 
-  /** The second match at once begins, goes on and pays like the first. */
+  /** A second match right after the first one also works and pays. */
   again: async (open) => {
     const player = await openLobby(open, LONG_PHONE);
     for (let match = 1, gold = 0; match <= 2; match++) {

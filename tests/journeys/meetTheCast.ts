@@ -1,7 +1,7 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 import { enter } from "./enter.ts";
 
-/** From the first screen to the profile of the character that a newcomer chooses, with a picture of it and one of all four. */
+/** Goes from the first screen to a character's profile. Takes a picture of the four characters and of the profile. */
 export async function meetTheCast(player: BrowserPlayer, name: string): Promise<void> {
   await enter(player);
   await player.untilScreen("GuideSelectRoleView");

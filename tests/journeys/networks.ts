@@ -10,24 +10,25 @@ import { untilStored } from "./untilStored.ts";
 
 const account = "localStorage.getItem('_serveAccountId')";
 
-/** ms that the game may take to say that nothing comes: it asks twice. */
-const LONG_SILENCE = 180_000;
+/** Longest time until the game reports a silent network, in ms. It tries twice. */
+const REPORT_TIME = 180_000;
 
-/** Takes these requests, and never answers. */
+/** Accepts requests for some files, and never answers. */
 async function silence(page: Page, files: string): Promise<void> {
-  page.setDefaultTimeout(LONG_SILENCE);
+  page.setDefaultTimeout(REPORT_TIME);
   await page.route(files, () => {});
 }
 
 const answer = ({ page }: BrowserPlayer) => page.unrouteAll({ behavior: "ignoreErrors" });
 
 export const networks: Record<string, Journey> = {
-  /** Without any network the game says so, and goes on by itself; then the server gets what was gained meanwhile. */
+  /** Without a network the game says so and goes on by itself later. The server gets the rewards won meanwhile. */
   async offline(open) {
     const player = await open({
       isCutOff: true,
       async prepare(page) {
-        for (const files of ["**/res/pictures.json", "**/{cfg,api}/**"]) await page.route(files, (route) => route.abort());
+        for (const files of ["**/res/pictures.json", "**/{cfg,api}/**"])
+          await page.route(files, (route) => route.abort());
       },
     });
     const { page } = player;
@@ -45,7 +46,7 @@ export const networks: Record<string, Journey> = {
     await elsewhere.until("UserData.instance.gold === 77");
   },
 
-  /** Requests are taken and never answered: the game says so in the end, and goes on when the network does. */
+  /** The game reports requests that are never answered, and goes on when the network does. */
   async silentSplash(open) {
     const player = await open({ isCutOff: true, prepare: (page) => silence(page, "**/res/pictures.json") });
     await player.page.waitForFunction("document.getElementById('splash-text').textContent.includes('连接不上')");
@@ -61,7 +62,11 @@ export const networks: Record<string, Journey> = {
   },
 
   async silentCastle(open) {
-    const player = await open({ isCutOff: true, save: saveOf(), prepare: (page) => silence(page, "**/assets/openCastle-*.js") });
+    const player = await open({
+      isCutOff: true,
+      save: saveOf(),
+      prepare: (page) => silence(page, "**/assets/openCastle-*.js"),
+    });
     await player.tap("btn_enter");
     await player.until("screen.progressText?.text.includes('连接不上')");
     await answer(player);
@@ -81,22 +86,24 @@ export const networks: Record<string, Journey> = {
     await player.picture("silentModels");
   },
 
-  /** Some browsers throw away what pages have stored, and some forbid the look at it. */
+  /** The game works if the browser clears or forbids its storage. */
   async forgetful(open) {
     const player = await open({ save: saveOf({ gold: 77 }) });
     await untilStored(player, "currencyInfo");
     const id = await player.read(account);
-    await player.page.addInitScript("if (!sessionStorage.isEmptied) localStorage.clear(); sessionStorage.isEmptied = true");
+    await player.page.addInitScript(
+      "if (!sessionStorage.isEmptied) localStorage.clear(); sessionStorage.isEmptied = true",
+    );
     await player.page.reload();
     await player.until("UserData.instance.gold === 77");
     assert.equal(await player.read(account), id);
 
     const forbid = "Storage.prototype.getItem = () => { throw new Error('not allowed'); }";
-    const blind = await open({ prepare: (page) => page.addInitScript(forbid) });
-    await blind.untilTouchable("btn_enter");
+    const forbidden = await open({ prepare: (page) => page.addInitScript(forbid) });
+    await forbidden.untilTouchable("btn_enter");
   },
 
-  /** Two windows of the game, side by side, in which something is won all the time. */
+  /** Two tabs of the game win gold at the same time. */
   async twoTabs(open) {
     const player = await open({ save: saveOf() });
     await player.untilTouchable("btn_enter");
@@ -112,11 +119,16 @@ export const networks: Record<string, Journey> = {
     })()`;
     await Promise.all(tabs.map((page) => page.evaluate(earn)));
     await other.waitForTimeout(1000);
-    const gold = await Promise.all(tabs.map((page) => page.evaluate("[UserData.instance.gold, localStorage.KTMZ_gold]")));
-    assert.deepEqual(gold, [[120, "120"], [120, "120"]]);
+    const gold = await Promise.all(
+      tabs.map((page) => page.evaluate("[UserData.instance.gold, localStorage.KTMZ_gold]")),
+    );
+    assert.deepEqual(gold, [
+      [120, "120"],
+      [120, "120"],
+    ]);
   },
 
-  /** The network goes once the match has begun, and comes back in the lobby: the reward reaches the server then. */
+  /** The network fails during a match and returns in the lobby. The server gets the reward then. */
   async offlineMatch(open) {
     const player = await open({ save: saveOf({ props: '{"50":1}' }) });
     await enter(player);
@@ -135,7 +147,7 @@ export const networks: Record<string, Journey> = {
     await elsewhere.until(`UserData.instance.gold === ${gold}`);
   },
 
-  /** Phones take the graphics context from pages in the background, and give it back later. */
+  /** The browser takes the graphics context away and restores it, as phones do in the background. */
   async lostGraphics(open) {
     const player = await open({ tools: [] });
     await player.untilTouchable("btn_enter");

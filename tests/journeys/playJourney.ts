@@ -3,7 +3,7 @@ import type { Browser } from "playwright-core";
 import { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 import type { Journey, Open } from "./Journey.ts";
 
-/** Says how it went, and answers whether all was right. `url`: of the game, built with the hands of `dev/touch/page.ts`. */
+/** Plays a journey, prints its result, and returns whether it succeeded. `url`: the game, built with `dev/touch/page.ts`. */
 export async function playJourney(name: string, journey: Journey, browser: Browser, url: string): Promise<boolean> {
   const start = Date.now();
   const title = `${name} in ${browser.browserType().name()}`;
@@ -14,7 +14,10 @@ export async function playJourney(name: string, journey: Journey, browser: Brows
   };
   try {
     await journey(open);
-    assert.deepEqual(players.flatMap(({ errors }) => errors), []);
+    assert.deepEqual(
+      players.flatMap(({ errors }) => errors),
+      [],
+    );
     console.log(`${title}: played in ${Math.round((Date.now() - start) / 1000)} s`);
     return true;
   } catch (error) {

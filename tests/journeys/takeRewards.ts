@@ -1,6 +1,6 @@
 import type { BrowserPlayer } from "../../scripts/BrowserPlayer.ts";
 
-/** Takes what a screen gives, and waits until it has closed. */
+/** Closes the reward screen, and waits until it has disappeared. */
 export async function takeRewards(player: BrowserPlayer): Promise<void> {
   await player.untilScreen("GetRewardView");
   await player.tap("btn_exit");

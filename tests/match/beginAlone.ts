@@ -4,7 +4,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 import { think } from "../../src/modes/build/think.ts";
 import type { CastlePattern } from "../../src/modes/CastlePattern.ts";
 
-/** Goes on to the first moment of play. Everybody but the player just stands there, and feels what others do to it. */
+/** Runs a match until play begins. Computer characters stand still, and only react to hits. */
 export async function beginAlone({ match, game }: StartedMatch): Promise<CastlePattern> {
   const mode = game.mode as CastlePattern;
   for (const entity of [...match.hiderEntities, ...match.monsterCampEntities]) {

@@ -15,15 +15,22 @@ import { EntitySoundScript } from "../../src/world/sounds/EntitySoundScript.ts";
 
 const NONE = -1;
 const UNKNOWN = 999999;
-/** Metres. */
-const APART = 0.7;
+/** Least distance between two hiders, in metres. */
+const LEAST_DISTANCE = 0.7;
 
 const playerWith = (fields: Partial<PlayerService>): PlayerService =>
-  ({ curTryRoleSkin: NONE, curSkin: 100102, curMonsterSkin: NONE, roleSkins: [], getPlayerName: () => "我", ...fields }) as PlayerService;
+  ({
+    curTryRoleSkin: NONE,
+    curSkin: 100102,
+    curMonsterSkin: NONE,
+    roleSkins: [],
+    getPlayerName: () => "我",
+    ...fields,
+  }) as PlayerService;
 
 beforeAll(openTablesFromDisk);
 
-test("four hiders of four characters begin round the player, with room between them, whatever the chance", () => {
+test("four different hiders start around the player with room between them", () => {
   for (let seed = 1; seed <= 1000; seed++) {
     random.seed(seed);
     for (const { playerDatas } of [chooseNormalCast(playerWith({}), 1), chooseCatcherCast(playerWith({}), 2)]) {
@@ -31,7 +38,7 @@ test("four hiders of four characters begin round the player, with room between t
     }
     const places = hiderPlaces(GameMgr.matchMap, 4);
     const gaps = places.flatMap((place, i) => places.slice(i + 1).map((other) => other.distanceTo(place)));
-    expect(Math.min(...gaps)).toBeGreaterThan(APART);
+    expect(Math.min(...gaps)).toBeGreaterThan(LEAST_DISTANCE);
     expect(places[0]).toMatchObject({ x: 0, y: 0, z: 5 });
   }
 });
@@ -46,15 +53,19 @@ test.each<[string, Partial<PlayerService>, number, number]>([
   expect([playersSkin(player).id, player.curSkin]).toEqual([worn, kept]);
 });
 
-test.each([[NONE, 200102], [UNKNOWN, 200102], [200302, 200302]])("who chose %i hunts in %i, and keeps it", (chosen, worn) => {
+test.each([
+  [NONE, 200102],
+  [UNKNOWN, 200102],
+  [200302, 200302],
+])("a catcher chosen as %i wears %i in the match, and the choice stays", (chosen, worn) => {
   const player = playerWith({ curMonsterSkin: chosen });
   expect([playersCatcher(player).id, player.curMonsterSkin]).toEqual([worn, worn]);
 });
 
 const { Player, Monster, Boss } = EntityType;
 test.each([
-  ["who hides", PatternType.Normal, [Player, Boss, Monster]],
-  ["who hunts", PatternType.CatcherIII, [Boss, Player, Player, Player, Player]],
+  ["a hider", PatternType.Normal, [Player, Boss, Monster]],
+  ["a catcher", PatternType.CatcherIII, [Boss, Player, Player, Player, Player]],
 ])("%s hears its own steps and those of the other side", async (_, pattern, heard) => {
   const { match, end } = await startMatch({ pattern });
   const steps = match.allEntities.filter(({ model }) => model.children[0].getComponent(EntitySoundScript));

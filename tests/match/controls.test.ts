@@ -40,16 +40,17 @@ afterEach(async () => {
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
 });
 
+/** Skill id of the puppeteer's strings. */
 const STRINGS = 205;
-/** Ticks in which what comes and goes has faded. */
-const SETTLED = 60;
+/** Ticks in which parts of the match screen fade in or out. */
+const FADE_TIME = 60;
 const STATUS = ["headIconContainer", "bossHeadIcon", "jewelBox", "msgBox", "RoleindicationView", "btnBox"] as const;
 const STANDING = ["buffBox", "rocker", "sneak_box", "skill_btn", "selfSkill_btn", "propBox"] as const;
 
-/** What a player can look at, and press. */
+/** Visible parts of the match screen. */
 const seen = () => [...STATUS, ...STANDING, "exhide_btn" as const].filter((name) => isSeen(hud.view[name]));
 
-/** What the player should have besides its status; undefined while it climbs, works at a machine, or is held. */
+/** Expected parts besides the status; undefined while the player climbs, works at a machine, or is held. */
 function usable({ stateSystem, mind }: GameEntity): readonly string[] | undefined {
   const { isHide, isFall, isAbsorb, isControlMachine, isBeControl } = stateSystem;
   if (isHide) return ["buffBox", "exhide_btn"];
@@ -69,7 +70,7 @@ async function climbIn(): Promise<void> {
 test.each([
   ["hides", climbIn],
   ["sneaks", () => playInNode.tap(hud.view.sneak_box)],
-])("a hider who is struck down while it %s lies there, and can use everything once it is up again", async (_, enter) => {
+])("a hider that falls while it %s can use everything after it has been rescued", async (_, enter) => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -88,7 +89,7 @@ test.each([
   expect(match.hidePointMStates.filter((state) => state.isUsed())).toEqual([]);
 });
 
-test("who is struck down on the point of helping a friend doesn't begin with that when it gets up elsewhere", async () => {
+test("a fall cancels the order to rescue a friend", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -109,44 +110,51 @@ test("who is struck down on the point of helping a friend doesn't begin with tha
 
 test.each([
   ["stands", () => {}, STANDING, STANDING],
-  // The gate drives it out.
+  // The opening gate ends hiding.
   ["hides", climbIn, ["buffBox", "exhide_btn"], STANDING],
-  ["lies there", () => started.match.roleEntity.attrSystem.setHp(0), ["rocker"], ["rocker"]],
-] as const)("after the films of grail and gate a hider who %s has all that it can use, and nothing else", async (_, enter, atGrail, atGate) => {
-  hud.showView(true);
-  started = await startMatch({ hud, screens: UIManager });
-  const { match } = started;
-  const mode = await beginAlone(started);
-  await enter();
-  await ticks.stepMs(4000);
-  expect(seen()).toEqual([...STATUS, ...atGrail]);
+  ["has fallen", () => started.match.roleEntity.attrSystem.setHp(0), ["rocker"], ["rocker"]],
+] as const)(
+  "after the scenes of grail and gate a hider that %s has exactly the buttons that it can use",
+  async (_, enter, atGrail, atGate) => {
+    hud.showView(true);
+    started = await startMatch({ hud, screens: UIManager });
+    const { match } = started;
+    const mode = await beginAlone(started);
+    await enter();
+    await ticks.stepMs(4000);
+    expect(seen()).toEqual([...STATUS, ...atGrail]);
 
-  for (const machine of match.machines) machine.state = MachineState.triggered;
-  await playInNode.until(() => mode.grailScene.lockOfSceneOfDoorEffect);
-  expect(seen()).toEqual([]);
-  await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
-  await ticks.step();
-  expect(seen()).toEqual([...STATUS, ...atGrail]);
-  expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity.stateSystem.isHide);
+    for (const machine of match.machines) machine.state = MachineState.triggered;
+    await playInNode.until(() => mode.grailScene.lockOfSceneOfDoorEffect);
+    expect(seen()).toEqual([]);
+    await playInNode.until(() => !mode.grailScene.lockOfSceneOfDoorEffect);
+    await ticks.step();
+    expect(seen()).toEqual([...STATUS, ...atGrail]);
+    expect(match.mapMgr.cameraScript.isLookAround).toBe(match.roleEntity.stateSystem.isHide);
 
-  void match.mapMgr.curMap.openDoor();
-  await ticks.stepMs(2500);
-  expect(seen()).toEqual([...STATUS, ...atGate]);
-});
+    void match.mapMgr.curMap.openDoor();
+    await ticks.stepMs(2500);
+    expect(seen()).toEqual([...STATUS, ...atGate]);
+  },
+);
 
-test("who reels from a thrown stick has nothing to press until that is over", async () => {
+test("a stunned hider has no buttons", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { attrSystem } = started.match.roleEntity;
   await beginAlone(started);
   throwStick(started.match);
   await ticks.stepMs(3000);
-  expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([true, ...STATUS.filter((name) => name !== "btnBox"), "buffBox"]);
+  expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([
+    true,
+    ...STATUS.filter((name) => name !== "btnBox"),
+    "buffBox",
+  ]);
   await ticks.stepMs(4000);
   expect([attrSystem.hasBuff(BuffId.Stunned), ...seen()]).toEqual([false, ...STATUS, ...STANDING]);
 });
 
-test("whoever is called out of its hide point on strings gets stick and buttons when it is let go", async () => {
+test("a hider that the puppeteer calls out of its hide point gets stick and buttons back afterwards", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { roleEntity, bossMonsterEntities } = started.match;
@@ -165,7 +173,7 @@ test("whoever is called out of its hide point on strings gets stick and buttons 
   expect(seen()).toEqual([...STATUS, ...STANDING]);
 });
 
-test("one sees that somebody else has a machine, and it draws the eye when it is free again", async () => {
+test("the button of an occupied machine is grey, and shines when the machine is free again", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { roleEntity, machineMStates, mapMgr } = started.match;
@@ -182,7 +190,7 @@ test("one sees that somebody else has a machine, and it draws the eye when it is
   expect([isSeen(button.btn), button.btn.gray, button.shine_ani.visible]).toEqual([true, false, true]);
 });
 
-test("who lies in a circle can still crawl out of it after a film", async () => {
+test("a hider in a circle can still crawl after a scene", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -198,7 +206,7 @@ test("who lies in a circle can still crawl out of it after a film", async () => 
   expect([stateSystem.isAbsorb, seen(), mode.controls.isRockerControl]).toEqual([true, [...STATUS, "rocker"], true]);
 });
 
-test("a whole match long a hider has all that it can use, and nothing else", async () => {
+test("a hider has exactly the buttons that it can use throughout a match", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager, seed: 10 });
   const { match, game } = started;
@@ -214,9 +222,9 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
     since = want === wanted ? since + 1 : 0;
     wanted = want;
     const has = seen().slice(STATUS.length).join(" ");
-    if (want && since > SETTLED && has !== want) faults.add(`${has} in place of ${want}`);
+    if (want && since > FADE_TIME && has !== want) faults.add(`${has} in place of ${want}`);
   });
-  for (let hasEnded = false; !hasEnded; ) {
+  for (let hasEnded = false; !hasEnded;) {
     const turn = await player.play();
     turn.gestures.forEach(move);
     ({ hasEnded } = turn);
@@ -227,7 +235,7 @@ test("a whole match long a hider has all that it can use, and nothing else", asy
   expect([...faults]).toEqual([]);
 });
 
-test("who hunts for the first time is told of each button, once, when it is first of use", async () => {
+test("a new catcher gets one hint for each button, when it is first useful", async () => {
   hud.showView(true);
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
   const { match } = started;
@@ -247,13 +255,16 @@ test("who hunts for the first time is told of each button, once, when it is firs
 });
 
 test.each([
-  ["switched on, and none lately", true, 241_000, 1],
-  ["switched on, and one a moment ago", true, 230_000, 0],
-  ["switched off", false, 241_000, 0],
-])("a creature comes when it is called, with videos %s", async (_, isOn, since, videos) => {
+  ["enabled", true, 241_000, 1],
+  ["enabled, but one shown recently", true, 230_000, 0],
+  ["disabled", false, 241_000, 0],
+])("a called creature comes with videos %s", async (_, isOn, since, videos) => {
   hud.showView(true);
   started = await startMatch({ pattern: PatternType.CatcherIII, hud, screens: UIManager });
-  const { match, game: { player } } = started;
+  const {
+    match,
+    game: { player },
+  } = started;
   await beginAlone(started);
   await ticks.stepMs(2200);
   AppConfig.switchArr = { callVideo: isOn };
@@ -271,7 +282,7 @@ test.each([
   show.mockRestore();
 });
 
-test("a thumb that stays on the stick while a friend helps the player up steers on at once", async () => {
+test("the stick works at once for a thumb that has touched it during the rescue", async () => {
   hud.showView(true);
   started = await startMatch({ hud, screens: UIManager });
   const player = started.match.roleEntity;
@@ -292,24 +303,28 @@ test("a thumb that stays on the stick while a friend helps the player up steers 
   expect(player.transform.position.distanceTo(from)).toBeGreaterThan(1);
 });
 
-test.each([PatternType.Normal, PatternType.CatcherIII])("a thumb that rests on the stick through a film steers on, with the knob beneath it: %i", async (pattern) => {
-  hud.showView(true);
-  started = await startMatch({ pattern, hud, screens: UIManager });
-  const { match } = started;
-  await beginAlone(started);
-  const { rocker } = hud.view;
-  const thumb = handsOnStage();
-  const at = rocker.localToStage({ x: rocker.radius, y: 10 });
-  thumb({ kind: "push", at });
-  await ticks.stepMs(500);
-  for (const machine of match.machines) machine.state = MachineState.triggered;
-  const seen = new Set<string>();
-  for (let ms = 0; ms < 25_000; ms += 250) {
-    await ticks.stepMs(250);
-    const steers = match.keyBoardInput.rockerPer > 0;
-    const isPushed = Math.hypot(rocker.stick.x - rocker.radius, rocker.stick.y - rocker.radius) > 20;
-    if (rocker.visible && steers !== isPushed) seen.add(`${steers ? "steers" : "stands"} with the knob ${isPushed ? "aside" : "in the middle"} ${ms}`);
-  }
-  thumb({ kind: "lift" });
-  expect([...seen]).toEqual([]);
-});
+test.each([PatternType.Normal, PatternType.CatcherIII])(
+  "a thumb that stays on the stick during a scene steers afterwards, and the knob shows it: %i",
+  async (pattern) => {
+    hud.showView(true);
+    started = await startMatch({ pattern, hud, screens: UIManager });
+    const { match } = started;
+    await beginAlone(started);
+    const { rocker } = hud.view;
+    const thumb = handsOnStage();
+    const at = rocker.localToStage({ x: rocker.radius, y: 10 });
+    thumb({ kind: "push", at });
+    await ticks.stepMs(500);
+    for (const machine of match.machines) machine.state = MachineState.triggered;
+    const seen = new Set<string>();
+    for (let ms = 0; ms < 25_000; ms += 250) {
+      await ticks.stepMs(250);
+      const steers = match.keyBoardInput.rockerPer > 0;
+      const isPushed = Math.hypot(rocker.stick.x - rocker.radius, rocker.stick.y - rocker.radius) > 20;
+      if (rocker.visible && steers !== isPushed)
+        seen.add(`${steers ? "steers" : "stands"} with the knob ${isPushed ? "aside" : "in the middle"} ${ms}`);
+    }
+    thumb({ kind: "lift" });
+    expect([...seen]).toEqual([]);
+  },
+);

@@ -41,10 +41,10 @@ function work({ roleEntity, machines }: Match): void {
 }
 
 test.each([
-  ["while the player reels from a blow", throwStick],
-  ["while everybody looks at the grail", lightAll],
+  ["while the player is stunned", throwStick],
+  ["during the grail's scene", lightAll],
   ["while the player works at a machine", work],
-])("a match that ends %s is over: nothing of it is seen or heard any more", async (_, begin) => {
+])("a match that ends %s leaves no buttons and sounds", async (_, begin) => {
   hud.showView(true);
   const started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -60,7 +60,7 @@ test.each([
   expect([heard.mock.calls, matchTimer.pending]).toEqual([[], 0]);
 });
 
-test("who is through the gate while it grows dark has got away", async () => {
+test("a hider that passes the gate during the final fade has escaped", async () => {
   const { match, game } = await startMatch({ hud, screens: UIManager });
   const ended = vi.spyOn(game.mode as CastlePattern, "onGameEnd");
   void (game.mode as CastlePattern).endInTheDark(false, 0);
@@ -69,7 +69,7 @@ test("who is through the gate while it grows dark has got away", async () => {
   expect(ended.mock.calls).toEqual([[true]]);
 });
 
-test("the open gate can be found by its wind, until the match ends", async () => {
+test("the open gate makes wind noises until the match ends", async () => {
   const played = vi.spyOn(sounds, "playSound");
   const started = await startMatch({ hud, screens: UIManager });
   const { match } = started;
@@ -78,7 +78,11 @@ test("the open gate can be found by its wind, until the match ends", async () =>
   const wind = () => played.mock.calls.find(([url]) => url.includes("portalKeep"));
   await playInNode.until(wind);
   const [url, manner] = wind()!;
-  expect([manner?.place?.position.length(), ...[2, 40].map((metres) => manner?.reach?.(metres))]).toEqual([0, expect.closeTo(0.9, 1), 0]);
+  expect([manner?.place?.position.length(), ...[2, 40].map((metres) => manner?.reach?.(metres))]).toEqual([
+    0,
+    expect.closeTo(0.9, 1),
+    0,
+  ]);
   expect(sounds.playing).toContain(url);
   mode.onGameEnd(false);
   await ticks.step(2);

@@ -12,14 +12,21 @@ import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
 import { describe } from "../../src/modes/cast/describe.ts";
 
 const { stand, scare } = AnimationTable.monster;
-/** Shares of the clips in which it stares, and frightens. */
-const MOMENTS = [[stand, 0.2], [stand, 0.7], [scare, 0.3], [scare, 0.5], [scare, 0.7], [scare, 0.85]] as const;
-/** Degrees above and below the middle of the view; its edges lie at 25. */
-const SEEN = 22;
+/** Tested clips, with the moment as a share of the clip's length. */
+const POSES = [
+  [stand, 0.2],
+  [stand, 0.7],
+  [scare, 0.3],
+  [scare, 0.5],
+  [scare, 0.7],
+  [scare, 0.85],
+] as const;
+/** Greatest angle between a face and the centre of the picture, in degrees. The picture ends at 25. */
+const GREATEST_ANGLE = 22;
 
 beforeAll(readFilesFromDisk);
 
-test("who sits in a hide point sees the face of everybody who frightens there", async () => {
+test("a hider in a hide point sees the face of every catcher that scares it", async () => {
   const { match, end } = await startMatch();
   const tables = ConfigMgr.instance;
   const skins = Object.values(tables.getSkinMonsterCfg());
@@ -33,13 +40,13 @@ test("who sits in a hide point sees the face of everybody who frightens there", 
     const before = scareDistances[skin.monsterID] ?? scareDistances.usual;
     model.transform.position = sp.transform.position.addScaledVector(camera.transform.forward, before);
     faceAlong(model.transform, camera.transform.forward.negate());
-    for (const [{ name }, moment] of MOMENTS) {
+    for (const [{ name }, moment] of POSES) {
       animator.play(name, moment);
       await ticks.step();
       animator.pose();
       const way = model.findByName("sp_head")!.transform.position.sub(eye);
       const degrees = (Math.atan2(way.y, Math.hypot(way.x, way.z)) * 180) / Math.PI;
-      if (Math.abs(degrees) > SEEN) unseen.push(`${skin.name} ${degrees.toFixed()}° at ${moment} of ${name}`);
+      if (Math.abs(degrees) > GREATEST_ANGLE) unseen.push(`${skin.name} ${degrees.toFixed()}° at ${moment} of ${name}`);
     }
     model.removeSelf();
   }

@@ -5,7 +5,7 @@ import { ticks } from "../../src/engine/time/ticks.ts";
 
 beforeAll(readFilesFromDisk);
 
-test("a head that looked round for danger can still be drawn once its character or the hunter is gone", async () => {
+test("a head that turns to a hunter can still be drawn when the hunter or the character is gone", async () => {
   const { match, end } = await startMatch({ seed: 1 });
   await ticks.stepMs(1000);
   const [hider, friend] = match.hiderEntities;

@@ -12,9 +12,9 @@ import { beginAlone } from "./beginAlone.ts";
 beforeAll(readFilesFromDisk);
 
 test.each([
-  ["gets up during the film", 11_500, false],
+  ["gets up during the scene", 11_500, false],
   ["still rises after it", 5000, true],
-])("a puppet that %s goes on as it would without it", async (_, since, isRising) => {
+])("the grail's scene doesn't delay a puppet that %s", async (_, since, isRising) => {
   const started = await startMatch();
   const { match, end } = started;
   const mode = await beginAlone(started);
@@ -29,11 +29,15 @@ test.each([
   end();
 });
 
-test("in a hunt the gate opens after the grail's film, though prey is in sight, and the hunter runs on", async () => {
+test("in a hunt the gate opens after the grail's scene, and the hunter can move again", async () => {
   const started = await startMatch({ pattern: PatternType.CatcherIII });
   const { match, end } = started;
   const mode = await beginAlone(started);
-  const { roleEntity: me, hiderEntities: [prey], mapMgr: { curMap, cameraScript } } = match;
+  const {
+    roleEntity: me,
+    hiderEntities: [prey],
+    mapMgr: { curMap, cameraScript },
+  } = match;
   me.transform.position = new Vector3(0, 0, 5);
   prey.transform.position = new Vector3(0, 0, 10);
   for (const machine of match.machines) machine.state = MachineState.triggered;
@@ -41,6 +45,12 @@ test("in a hunt the gate opens after the grail's film, though prey is in sight, 
   expect([me.isPause, prey.isPause, curMap.doorOpen]).toEqual([true, true, false]);
   while (!curMap.doorOpen) await ticks.step();
   await ticks.step(2);
-  expect([me.isPause, prey.isPause, mode.controls.isRockerControl, cameraScript.isControlled, curMap.scene3d.activeCamera === match.mapMgr.camera]).toEqual([false, false, true, true, true]);
+  expect([
+    me.isPause,
+    prey.isPause,
+    mode.controls.isRockerControl,
+    cameraScript.isControlled,
+    curMap.scene3d.activeCamera === match.mapMgr.camera,
+  ]).toEqual([false, false, true, true, true]);
   end();
 });

@@ -14,9 +14,9 @@ import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { EscapeLessons } from "../../src/modes/guide/EscapeLessons.ts";
 import type { GuidePattern } from "../../src/modes/guide/GuidePattern.ts";
 
-const MINUTE = 60 * 60;
+const MINUTE = 60 * 60; // ticks
 
-/** Answers for how many ticks the newcomer has sat in a hide point. */
+/** Plays up to `most` ticks, and returns the number of ticks in hide points. */
 async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): Promise<number> {
   let hidden = 0;
   for (let i = 0; i < most && match.curPhase !== MatchPhase.end; i++) {
@@ -24,7 +24,7 @@ async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): 
     await ticks.step();
     if (match.roleEntity?.stateSystem.isHide) hidden++;
   }
-  // Through the dark into the lobby.
+  // The fade to the lobby.
   await ticks.step(10);
   return hidden;
 }
@@ -32,7 +32,7 @@ async function play(newcomer: Newcomer, { match }: StartedMatch, most: number): 
 beforeAll(readFilesFromDisk);
 afterEach(() => expect(matchTimer.pending).toBe(0));
 
-test("who does what the guided match says gets away, and moves in with gifts", async () => {
+test("a player who follows the guide escapes and gets gifts", async () => {
   const started = await startMatch({ pattern: PatternType.Guide, opening: true });
   const { propSystem } = started.match.roleEntity;
   const hidden = await play(new Newcomer(started), started, 3 * MINUTE);
@@ -42,12 +42,17 @@ test("who does what the guided match says gets away, and moves in with gifts", a
   const [lobby, gifts] = started.screens.opened;
   expect(lobby).toEqual({ entry: ScreenTable.IndexView, data: { isguide: true } });
   expect(gifts.entry).toBe(ScreenTable.GetRewardView);
-  expect(gifts.data).toMatchObject({ arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }] });
+  expect(gifts.data).toMatchObject({
+    arr: [{ id: started.game.player.curSkin, num: 1 }, { id: 30101 }, { id: 30104 }, { id: 30201 }],
+  });
 });
 
-test("the catcher frightens who hides once, and goes on at once when it is found", async () => {
+test("the catcher scares a hidden player once, and goes on when the player leaves the hide point", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
-  const { bossMonsterEntities: [catcher], roleEntity: player } = started.match;
+  const {
+    bossMonsterEntities: [catcher],
+    roleEntity: player,
+  } = started.match;
   const newcomer = new Newcomer(started);
   for (let i = 0; i < 2 * MINUTE && catcher.curAniName !== "scare"; i++) {
     newcomer.play();
@@ -59,7 +64,7 @@ test("the catcher frightens who hides once, and goes on at once when it is found
   for (let i = 0; i < MINUTE / 60 && player.stateSystem.isHide; i++) await ticks.step();
   await ticks.step(2);
   expect([player.stateSystem.isHide, catcher.mind.database.getDataByName("ScareTarget")]).toEqual([false, null]);
-  // Nobody is taught to use the mask with the catcher at his heels.
+  // The lesson about props has to wait until the hunt is over.
   for (let i = 0; i < MINUTE / 6; i++) {
     await ticks.step();
     if (catcher.hatredSystem.target === player) expect(started.hud.getGuideTxtVisible(GuideCaption.prop)).toBe(false);
@@ -67,7 +72,7 @@ test("the catcher frightens who hides once, and goes on at once when it is found
   started.end();
 });
 
-test("the catcher comes by whoever hides, however late, before it is said to be gone", async () => {
+test("the catcher passes the hide point before the guide calls it gone, also if the player hides late", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
   const { match, hud } = started;
   const [catcher] = match.bossMonsterEntities;
@@ -75,7 +80,7 @@ test("the catcher comes by whoever hides, however late, before it is said to be 
   const isAsked = (what: keyof typeof GuideCaption) => hud.getGuideTxtVisible(GuideCaption[what]);
   while (!isAsked("hide")) await play(newcomer, started, 1);
   const far = match.roleEntity.transform.position.clone();
-  // It has gone its whole way when the newcomer hides at last.
+  // The catcher has finished its way before the player hides.
   match.roleEntity.checkOb = false;
   await ticks.stepMs(60_000);
   match.roleEntity.checkOb = true;
@@ -84,19 +89,23 @@ test("the catcher comes by whoever hides, however late, before it is said to be 
   for (let i = 0; i < MINUTE && !isAsked("comeOut"); i++) {
     newcomer.play();
     await ticks.step();
-    if (match.roleEntity.stateSystem.isHide) nearest = Math.min(nearest, catcher.transform.position.distanceTo(match.roleEntity.transform.position));
+    if (match.roleEntity.stateSystem.isHide)
+      nearest = Math.min(nearest, catcher.transform.position.distanceTo(match.roleEntity.transform.position));
   }
   expect(isAsked("comeOut")).toBe(true);
   expect(nearest).toBeLessThan(3);
   started.end();
 });
 
-test("the gate opens in a film, and after it the view looks there: it never swings", async () => {
+test("after the gate's scene the camera looks at the gate", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
-  const { match: { mapMgr, roleEntity }, hud, end } = started;
+  const {
+    match: { mapMgr, roleEntity },
+    hud,
+    end,
+  } = started;
   const newcomer = new Newcomer(started);
   while (!hud.getGuideTxtVisible(GuideCaption.portal)) await play(newcomer, started, 1);
-  // From where one sees it.
   roleEntity.transform.position = new Vector3(0, 0, 9);
   while (!hud.getGuideTxtVisible(GuideCaption.gate)) await play(newcomer, started, 1);
   expect(mapMgr.scene3d.activeCamera).not.toBe(mapMgr.camera);
@@ -105,7 +114,7 @@ test("the gate opens in a film, and after it the view looks there: it never swin
   end();
 });
 
-test("who doesn't hide is struck, begins again, and can still get away", async () => {
+test("a player who doesn't hide is struck, starts again, and can still escape", async () => {
   const started = await startMatch({ pattern: PatternType.Guide });
   const { match, hud } = started;
   await play(new Newcomer(started, true), started, 1.5 * MINUTE);
@@ -116,7 +125,7 @@ test("who doesn't hide is struck, begins again, and can still get away", async (
   expect(started.screens.opened).toHaveLength(2);
 });
 
-test("blows that come too late do nothing to who is through the gate", async () => {
+test("blows after the escape have no effect", async () => {
   const { match, hud, game, screens } = await startMatch({ pattern: PatternType.Guide });
   const mode = game.mode as GuidePattern;
   new EscapeLessons(mode);

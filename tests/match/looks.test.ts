@@ -8,7 +8,7 @@ import { modelMaterialSets } from "../../src/framework/entity/modelMaterialSets.
 
 beforeAll(readFilesFromDisk);
 
-test("an afterimage stays in its character's pose, and is used again when it has faded", async () => {
+test("an afterimage keeps its character's pose, and is reused after it has faded", async () => {
   const { match, end } = await startMatch({ rules: OpeningOnly });
   const { roleData, roleBone } = match.roleEntity;
   await ticks.stepMs(500);
@@ -23,8 +23,11 @@ test("an afterimage stays in its character's pose, and is used again when it has
   end();
 });
 
-test("an effect dies away before it is taken back, and is whole when it is shown again", async () => {
-  const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
+test("an effect fades out, and is complete when it is shown again", async () => {
+  const {
+    match: { mapMgr },
+    end,
+  } = await startMatch({ rules: OpeningOnly });
   const show = () => mapMgr.showEffectByKey("ef_boss_tow_02", mapMgr.camera.transform.position);
   const effect = show();
   const sizes = () => effect.children.map(({ transform }) => transform.localScale.x.toFixed(2));
@@ -41,7 +44,7 @@ test("an effect dies away before it is taken back, and is whole when it is shown
   end();
 });
 
-test("in each match the player wears its own look, and the others theirs, whoever they were before", async () => {
+test("pooled models get the right material for the player and for others in each match", async () => {
   for (const seed of [1, 2, 1]) {
     const { match, end } = await startMatch({ rules: OpeningOnly, seed });
     for (const { sp, isMainRole, roleData } of match.allEntities) {
@@ -53,7 +56,7 @@ test("in each match the player wears its own look, and the others theirs, whoeve
   }
 });
 
-test("who is seen through walls for two reasons stays seen until both have ended", async () => {
+test("a character stays visible through walls until the last reason has ended", async () => {
   const { match, end } = await startMatch({ rules: OpeningOnly });
   const [hunter] = match.bossMonsterEntities;
   const { DefaultMat, SeeThroughMat, PerXrayMat } = modelMaterialSets.get(hunter.roleData.skinCfg.model)!;
@@ -69,8 +72,11 @@ test("who is seen through walls for two reasons stays seen until both have ended
   end();
 });
 
-test("a masked player stays faint while it conceals itself, and looks as before when both are over", async () => {
-  const { match: { roleEntity: player }, end } = await startMatch({ rules: OpeningOnly });
+test("a player stays transparent until mask and stealth have both ended", async () => {
+  const {
+    match: { roleEntity: player },
+    end,
+  } = await startMatch({ rules: OpeningOnly });
   const look = () => bodyOf(player.sp)!.renderer.sharedMaterial;
   const usual = look();
   player.setFade(true);
@@ -79,7 +85,7 @@ test("a masked player stays faint while it conceals itself, and looks as before 
   player.setStealthLook(false);
   expect([look(), look().albedoColor.w]).toEqual([usual, 0.3]);
   player.setStealthLook(true);
-  // Another reason comes and goes meanwhile.
+  // A third reason begins and ends meanwhile.
   const mist = {};
   player.setFade(true, mist);
   player.setFade(false);
@@ -92,23 +98,26 @@ test("a masked player stays faint while it conceals itself, and looks as before 
   end();
 });
 
-test("only the player's own body still shines at its edges when a mask has made it faint", async () => {
+test("only the player's own body keeps its edge light under a mask", async () => {
   const { match, end } = await startMatch({ rules: OpeningOnly });
-  for (const who of [match.roleEntity, match.hiderEntities[1]]) {
-    const edges = () => bodyOf(who.sp)!.renderer.sharedMaterial.edgeLight.length();
+  for (const character of [match.roleEntity, match.hiderEntities[1]]) {
+    const edges = () => bodyOf(character.sp)!.renderer.sharedMaterial.edgeLight.length();
     const usual = edges();
-    who.setFade(true);
+    character.setFade(true);
     await ticks.stepMs(600);
-    expect(edges() > usual).toBe(who.isMainRole);
-    who.setFade(false);
+    expect(edges() > usual).toBe(character.isMainRole);
+    character.setFade(false);
     await ticks.stepMs(600);
     expect(edges()).toBe(usual);
   }
   end();
 });
 
-test("the view of who perceives several lasts until the last of them can hide again", async () => {
-  const { match: { mapMgr }, end } = await startMatch({ rules: OpeningOnly });
+test("the perception effect lasts until the last perceived hider has disappeared", async () => {
+  const {
+    match: { mapMgr },
+    end,
+  } = await startMatch({ rules: OpeningOnly });
   const view = mapMgr.camera.findByName("perceive")!;
   const seen = [true, true, false, false].map((on) => {
     mapMgr.setPerceiveMask(on);

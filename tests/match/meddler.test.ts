@@ -9,29 +9,50 @@ import { MatchPhase } from "../../src/framework/match/MatchPhase.ts";
 import type { SlotValues } from "../../src/framework/tree/SlotValues.ts";
 import type { Match } from "../../src/world/Match.ts";
 
-const LONGEST = 8 * 60 * 60;
-/** Ticks after which the screen has come to rest. */
-const REST = 200;
+/** Ticks after which a match is given up. */
+const MATCH_LIMIT = 8 * 60 * 60;
+/** Ticks in which the match screen reacts to a new situation. */
+const SETTLING_TIME = 200;
 
 const ORDERS: (keyof SlotValues)[] = [
-  "TargetHidePoint", "ExTargetHidePoint", "TreatTarget", "PickProp", "TargetMahine", "SelSkill", "roleSelfSkill", "BeControlByTarget",
+  "TargetHidePoint",
+  "ExTargetHidePoint",
+  "TreatTarget",
+  "PickProp",
+  "TargetMahine",
+  "SelSkill",
+  "roleSelfSkill",
+  "BeControlByTarget",
 ];
-const hands: HudOperation[] = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"];
+const handButtons: HudOperation[] = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"];
 
-/** What the player can press in each situation, and what not. */
+/** Situation → parts of the match screen that must be visible, and parts that must not. */
 const SCREENS: Record<string, [shown: HudOperation[], hidden: HudOperation[]]> = {
-  free: [["showRocker", "showSneakBtn", ...hands], ["showExHideBtn", "showControlMachineView"]],
-  sneaking: [["showRocker", "showSneakBtn"], [...hands, "showExHideBtn", "showControlMachineView"]],
-  down: [["showRocker"], [...hands, "showExHideBtn", "showControlMachineView"]],
-  hidden: [["showExHideBtn"], ["showRocker", "showControlMachineView", ...hands]],
+  free: [
+    ["showRocker", "showSneakBtn", ...handButtons],
+    ["showExHideBtn", "showControlMachineView"],
+  ],
+  sneaking: [
+    ["showRocker", "showSneakBtn"],
+    [...handButtons, "showExHideBtn", "showControlMachineView"],
+  ],
+  down: [["showRocker"], [...handButtons, "showExHideBtn", "showControlMachineView"]],
+  hidden: [["showExHideBtn"], ["showRocker", "showControlMachineView", ...handButtons]],
   working: [["showControlMachineView"], ["showRocker", "showExHideBtn"]],
 };
 
-/** Undefined while something happens to it. */
+/** The player's situation; undefined while it changes. */
 function situationOf(player: GameEntity): string | undefined {
   const { stateSystem, skillSystem, attrSystem, mind, match } = player;
   const { isOut, isBeControl, beAttackMove, isFall, isHide, isControlMachine } = stateSystem;
-  if (isOut || isBeControl || beAttackMove || skillSystem.lastBeAttkSkill || attrSystem.buffs.some(({ cfg }) => cfg.continueAction)) return undefined;
+  if (
+    isOut ||
+    isBeControl ||
+    beAttackMove ||
+    skillSystem.lastBeAttkSkill ||
+    attrSystem.buffs.some(({ cfg }) => cfg.continueAction)
+  )
+    return undefined;
   if (isFall) return "down";
   if (isHide) return "hidden";
   if (isControlMachine) return "working";
@@ -39,33 +60,35 @@ function situationOf(player: GameEntity): string | undefined {
   return match.gameMgr.keyBoardInput.click_SneakBtn ? "sneaking" : "free";
 }
 
-/** Hide points and machines that belong to somebody who isn't there. */
-const lostPlaces = ({ hidePointMStates, machineMStates, playerCampEntities }: Match) => [
+/** Hide points and machines that are reserved for a hider that isn't there. */
+const orphanedPlaces = ({ hidePointMStates, machineMStates, playerCampEntities }: Match) => [
   ...hidePointMStates.filter(({ usedByEntities, entity }) =>
     usedByEntities.some((user) => playerCampEntities[user].transform.position.distanceTo(entity.checkPos) > 3),
   ),
-  ...machineMStates.filter(({ usedByEntities }) => usedByEntities.some((user) => !playerCampEntities[user].stateSystem.isControlMachine)),
+  ...machineMStates.filter(({ usedByEntities }) =>
+    usedByEntities.some((user) => !playerCampEntities[user].stateSystem.isControlMachine),
+  ),
 ];
 
-/** Situations checked in all matches. */
+/** Situations that have occurred in all matches. */
 const situations = new Set<string>();
 
 beforeAll(readFilesFromDisk);
 afterAll(() => expect(situations.size).toBeGreaterThan(2));
 
-test.each([1, 3])("whatever a player presses, the screen fits what it can do: match %i", async (seed) => {
+test.each([1, 3])("the match screen fits the player's situation after random presses: match %i", async (seed) => {
   const started = await startMatch({ seed, skin: 100_102 + (seed % 15) * 100, props: [30206, 30204, 30202] });
   const { match, hud } = started;
   const player = standIns.meddler.create(started);
   let [last, since, lostSince]: [string | undefined, number, number] = [undefined, 0, 0];
-  for (let tick = 0; tick < LONGEST && match.curPhase !== MatchPhase.end; tick++) {
+  for (let tick = 0; tick < MATCH_LIMIT && match.curPhase !== MatchPhase.end; tick++) {
     player.play();
     await ticks.step();
     const situation = hud.isShown("showHeadContainer") ? situationOf(match.roleEntity) : undefined;
     if (situation !== last) [last, since] = [situation, tick];
-    if (!lostPlaces(match).length) lostSince = tick;
-    expect(tick - lostSince, "somebody keeps a place that it has left").toBeLessThan(REST);
-    if (!situation || tick - since !== REST) continue;
+    if (!orphanedPlaces(match).length) lostSince = tick;
+    expect(tick - lostSince, "a hider keeps a place that it has left").toBeLessThan(SETTLING_TIME);
+    if (!situation || tick - since !== SETTLING_TIME) continue;
     situations.add(situation);
     const [shown, hidden] = SCREENS[situation];
     const wrong = [...shown.filter((name) => !hud.isShown(name)), ...hidden.filter((name) => hud.isShown(name))];

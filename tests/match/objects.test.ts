@@ -27,7 +27,7 @@ beforeEach(async () => {
   return () => started.end();
 });
 
-/** P: a perfect press, w: a wrong one; a second between them. Answers how full the machine is after each. */
+/** Presses the button once a second: P is a perfect press, w a wrong one. Returns the machine's energy after each. */
 async function work(machine: MachineObject, presses: string, worker = player): Promise<number[]> {
   machine.byControlEntity = worker;
   const fills: number[] = [];
@@ -40,19 +40,30 @@ async function work(machine: MachineObject, presses: string, worker = player): P
   return fills;
 }
 
-test("four machines stand in four rooms, 2 or 3 of them below; the others are decoys", () => {
+test("four machines are real, 2 or 3 of them on the lower storey; the others are decoys", () => {
   const { machines, machineMStates } = started.match;
   const real = machines.filter(({ ismachine }) => ismachine);
   expect([real.length, machines.length]).toEqual([4, 26]);
   expect([2, 3]).toContain(real.filter(({ checkPos }) => checkPos.y < 3).length);
-  expect(machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i)).toBe(true);
+  expect(
+    machineMStates.every((state, i) => state.entity === machines[i] && state._index === i && machines[i]._index === i),
+  ).toBe(true);
 });
 
-test("one learns once through which friend a crystal grows dark, and needn't be told of one's own misses", async () => {
-  const { machines: [machine], hiderEntities: [, friend], globalMsg } = started.match;
+test("a message names the friend whose mistake drains a crystal, once", async () => {
+  const {
+    machines: [machine],
+    hiderEntities: [, friend],
+    globalMsg,
+  } = started.match;
   const told: number[] = [];
   globalMsg.length = 0;
-  for (const [worker, presses] of [[friend, "w"], [player, "Pw"], [friend, "w"], [friend, "Pw"]] as const) {
+  for (const [worker, presses] of [
+    [friend, "w"],
+    [player, "Pw"],
+    [friend, "w"],
+    [friend, "Pw"],
+  ] as const) {
     await work(machine, presses, worker);
     told.push(globalMsg.length);
   }
@@ -74,7 +85,7 @@ test.each([
   expect(machine.state).toBe(fills.at(-1) === 1000 ? MachineState.triggered : MachineState.StandBy);
 });
 
-test("the guided match has one machine, half full; a newcomer fills it with two presses", async () => {
+test("the guided match has one machine, which two presses fill", async () => {
   const { match } = started;
   match.player.isnoviciate = true;
   match.isPattern = (kind) => kind === PatternType.Guide;
@@ -85,7 +96,7 @@ test("the guided match has one machine, half full; a newcomer fills it with two 
   expect(await work(match.machines[0], "PP")).toEqual([800, 1000]);
 });
 
-test("what a fallen hider carried floats where others can take it; the next match has all its models again", async () => {
+test("a fallen hider's props float within reach, and their models outlive the match", async () => {
   giveProp(player, POTION, 1);
   dropProps(player);
   const [prop] = started.match.props;
@@ -107,7 +118,7 @@ test("what a fallen hider carried floats where others can take it; the next matc
   expect(model.destroyed).toBe(false);
 });
 
-test("who gets away takes home what it dropped in a fall and picked up again", async () => {
+test("a hider that escapes keeps a prop that it dropped and picked up again", async () => {
   started.end();
   started = await startMatch({ props: [POTION] });
   const { match, hud } = started;
@@ -125,10 +136,13 @@ test("who gets away takes home what it dropped in a fall and picked up again", a
   expect(potions()).toBe(1);
 });
 
-test("the next thing can be picked up as soon as the hand is back", async () => {
+test("the next prop can be picked up as soon as the first one is taken", async () => {
   started.end();
   started = await startMatch({ props: [POTION, STEALTH] });
-  const { match: { roleEntity }, hud } = started;
+  const {
+    match: { roleEntity },
+    hud,
+  } = started;
   await beginAlone(started);
   dropProps(roleEntity);
   await ticks.step(2);
@@ -142,9 +156,9 @@ test("the next thing can be picked up as soon as the hand is back", async () => 
 });
 
 test.each([
-  ["gets away takes home what is left", true, 1],
-  ["doesn't get away loses it", false, 0],
-])("what was used up is gone, and who %s", async (_, won, left) => {
+  ["escapes keeps", true, 1],
+  ["doesn't escape loses", false, 0],
+])("a used prop is gone, and a hider that %s the others", async (_, won, left) => {
   started.end();
   started = await startMatch({ props: [POTION, STEALTH] });
   const { match, hud } = started;
@@ -155,17 +169,20 @@ test.each([
     await ticks.stepMs(5000);
   };
   await drink();
-  expect(carried(), "nobody drinks who is well").toEqual([POTION, STEALTH]);
+  expect(carried(), "a potion isn't used at full health").toEqual([POTION, STEALTH]);
   match.roleEntity.attrSystem.setHp(500);
   await drink();
-  expect([match.roleEntity.propSystem.suitProps, carried()]).toEqual([[-1, STEALTH, -1], [0, STEALTH]]);
+  expect([match.roleEntity.propSystem.suitProps, carried()]).toEqual([
+    [-1, STEALTH, -1],
+    [0, STEALTH],
+  ]);
   mode.onGameEnd(won);
   await ticks.step(2);
   expect([POTION, STEALTH].map((id) => match.player.getPropNum(id))).toEqual([0, left]);
-  expect(match.player.suiProps.join(""), "the next match begins with free hands").toBe("");
+  expect(match.player.suiProps.join(""), "the next match starts without props").toBe("");
 });
 
-test("what another tab has spent since it was chosen doesn't come along", () => {
+test("a chosen prop that another tab has spent since is left out", () => {
   const { match } = started;
   match.player.addProp(POTION, 1);
   match.player.suiProps = [`${POTION}_2`, `${POTION}_2`, ""];
@@ -173,12 +190,15 @@ test("what another tab has spent since it was chosen doesn't come along", () => 
   expect([player.propSystem.suitProps, match.getPropNum(POTION)]).toEqual([[POTION, -1, -1], 1]);
 });
 
-test("a hide point covers who climbs in and out, and shows where it is while it is free", async () => {
+test("a hide point shows its marker while it is free, and an effect while a hider enters or leaves", async () => {
   const [hidePoint] = started.match.hidePoints;
-  // Nobody else looks after the marks.
+  // Otherwise the match would update the markers.
   (started.game.mode as NormalPattern).stopCheckObj();
   hidePoint.showMarker(true);
-  const shown = () => started.match.mapMgr.curMap.scene3d.children.filter(({ name, active }) => name.startsWith("ef_hide") && active).map(({ name }) => name);
+  const shown = () =>
+    started.match.mapMgr.curMap.scene3d.children
+      .filter(({ name, active }) => name.startsWith("ef_hide") && active)
+      .map(({ name }) => name);
   expect(shown()).toEqual(["ef_hide_01"]);
   let covered = false;
   void hidePoint.playInAni().then(() => (covered = true));
@@ -191,6 +211,6 @@ test("a hide point covers who climbs in and out, and shows where it is while it 
   void hidePoint.playOutAni();
   await ticks.stepMs(1100);
   expect(shown()).toEqual(["ef_hide_01"]);
-  // It looks out towards −z, where the cupboards are open.
+  // Hide points are open towards −z.
   expect(hidePoint.camera.transform.forward.z).toBeCloseTo(-1);
 });

@@ -18,19 +18,20 @@ async function untilPlay({ game, match }: StartedMatch): Promise<number> {
   const mode = game.mode as OpeningOnly;
   while (!mode.isGameStarted && matchTimer.now < 60_000) await ticks.step();
   await ticks.step(2);
-  expect(match.allEntities.map(({ isPause, sp }) => [isPause, sp!.active])).toEqual(match.allEntities.map(() => [false, true]));
+  expect(match.allEntities.map(({ isPause, sp }) => [isPause, sp!.active])).toEqual(
+    match.allEntities.map(() => [false, true]),
+  );
   expect(match.mapMgr.curMap.scene3d.activeCamera).toBe(match.mapMgr.camera);
   expect(mode.isChecking).toBe(true);
   return matchTimer.now;
 }
 
-test("both openings hand over to play, with and without their film, match after match", async () => {
+test("both openings lead to play, with and without their scenes", async () => {
   const seconds: number[] = [];
   for (const opening of [true, false, true]) {
     for (const pattern of [PatternType.Normal, PatternType.CatcherIII]) {
       const started = await startMatch({ pattern, opening, rules: OpeningOnly });
       seconds.push(Math.round((await untilPlay(started)) / 100) / 10);
-      // Whether they are seen or heard.
       expect(started.hud.isShown("showRoleIndication")).toBe(pattern === PatternType.Normal);
       started.end();
     }
@@ -39,11 +40,15 @@ test("both openings hand over to play, with and without their film, match after 
   expect(later).toEqual([9.3, 9.3, hider, catcher]);
 });
 
-test("twenty matches leave nothing behind, and each finds the castle as it was", async () => {
+test("twenty matches leave nothing behind, and each one starts with the castle in its first state", async () => {
   const listening = () => Object.values(EventName).filter((name) => GlobalEvents.instance.hasListener(name));
   const before = { listening: listening(), screens: timer.pending, running: runningTimer.pending };
   for (let i = 0; i < 20; i++) {
-    const { match, end } = await startMatch({ seed: i, pattern: i % 2 ? PatternType.CatcherIII : PatternType.Normal, rules: OpeningOnly });
+    const { match, end } = await startMatch({
+      seed: i,
+      pattern: i % 2 ? PatternType.CatcherIII : PatternType.Normal,
+      rules: OpeningOnly,
+    });
     const { curMap } = match.mapMgr;
     expect(match.allEntities.map(({ id }) => id)).toEqual(match.allEntities.map((_, k) => k));
     await ticks.stepMs(400);

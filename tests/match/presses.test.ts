@@ -29,9 +29,18 @@ const [BLOW, STRINGS, CHAIN] = [200_101, 205, 30_304];
 const SKILLS = new Set<Name>(["attk_btn", "skill_btn", "selfSkill_btn", "transfer_btn", "traction_btn", "prop"]);
 const BESIDE = fixedVector(0.8, 0, 0);
 const FAR = fixedVector(0, 0, -12);
-const ORDERS = ["SelSkill", "roleSelfSkill", "TargetHidePoint", "ExTargetHidePoint", "TreatTarget", "PickProp", "TargetMahine", "CallEntity"] as const;
-/** ms in which whatever a press has left behind would come. */
-const AFTERMATH = 6000;
+const ORDERS = [
+  "SelSkill",
+  "roleSelfSkill",
+  "TargetHidePoint",
+  "ExTargetHidePoint",
+  "TreatTarget",
+  "PickProp",
+  "TargetMahine",
+  "CallEntity",
+] as const;
+/** ms in which a late effect of a refused press would show. */
+const WAITING_TIME = 6000;
 
 let hud: GameViewMgr;
 let duel: Duel;
@@ -52,7 +61,10 @@ const buttons = () => {
   const { attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn, propBox } = hud.view;
   const { hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, sneak_btn } = hud.view;
   const resting = { attk_btn, skill_btn, selfSkill_btn, call_btn, transfer_btn, traction_btn };
-  return { resting, all: { ...resting, hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, sneak_btn, prop: propBox.icon1 } };
+  return {
+    resting,
+    all: { ...resting, hide_btn, exhide_btn, install_btn, pick_btn, treat_btn, sneak_btn, prop: propBox.icon1 },
+  };
 };
 type Name = keyof ReturnType<typeof buttons>["all"];
 
@@ -63,7 +75,7 @@ async function press(name: Name): Promise<void> {
   if (isSeen(button)) await playInNode.tap(button);
 }
 
-/** Goes where a button comes up, when that isn't everywhere. */
+/** Button → brings the player into a situation that shows it. */
 const places: Partial<Record<Name, () => unknown>> = {
   hide_btn: () => goTo(duel.started.match.hidePoints[0].checkPos),
   install_btn: () => goTo(duel.started.match.machines.find(({ ismachine }) => ismachine)!.checkPos),
@@ -92,19 +104,21 @@ function goTo(place: Vector3): void {
   duel.user.transform.position = place;
 }
 
-/** What happens before a press, as far as that matters. */
+/** Brings the player into the situation in which a button is pressed. */
 type Moment = () => unknown;
 
-/** Some ticks before or after the end of a move. */
-const atEndOf = (name: Name, offset: number): Moment => async () => {
-  const acts = () => new PlayerOrders(duel.user).isActing;
-  await press(name);
-  let length = 0;
-  for (; acts(); length++) await ticks.step();
-  await setUp();
-  await press(name);
-  await ticks.step(length + offset);
-};
+/** `offset`: ticks from the end of a move to the press. */
+const atEndOf =
+  (name: Name, offset: number): Moment =>
+  async () => {
+    const acts = () => new PlayerOrders(duel.user).isActing;
+    await press(name);
+    let length = 0;
+    for (; acts(); length++) await ticks.step();
+    await setUp();
+    await press(name);
+    await ticks.step(length + offset);
+  };
 
 const hiderMoments: Record<string, Moment> = {
   standing: () => {},
@@ -190,9 +204,12 @@ const catcherMoments: Record<string, Moment> = {
   "at the end of a blow": atEndOf("attk_btn", 0),
 };
 
-/** Both are whole and stand before each other; the player has a prop, and all its buttons are ready. */
+/** Restores both characters, gives the player a prop, and resets all buttons. */
 async function setUp(): Promise<void> {
-  const { user, started: { match } } = duel;
+  const {
+    user,
+    started: { match },
+  } = duel;
   thumb({ kind: "lift" });
   hud.showControlMachineView(false);
   match.hiderEntities[1].attrSystem.setHpByRatio(1);
@@ -201,7 +218,7 @@ async function setUp(): Promise<void> {
   duel.prepare();
   for (const order of ORDERS) new PlayerOrders(user).takeBack(order);
   if (match.keyBoardInput.click_SneakBtn) await press("sneak_btn");
-  // One that can't be used on the run.
+  // This prop can't be used while running.
   giveProp(user, PropId.StealthPotion, 0);
   hud.updatePropBox(user.propSystem.suitPropEntities);
   for (const button of Object.values(buttons().resting)) {
@@ -212,21 +229,27 @@ async function setUp(): Promise<void> {
   await ticks.stepMs(500);
 }
 
-/** Orders and settings that only a press changes. */
+/** Orders and settings that change only after a press. */
 const told = () => {
-  const { user, started: { match } } = duel;
+  const {
+    user,
+    started: { match },
+  } = duel;
   return [match.keyBoardInput.click_SneakBtn, ...ORDERS.map((order) => new PlayerOrders(user).get(order))];
 };
-const usedUp = () => [duel.user.propSystem.suitProps[0], ...Object.values(buttons().resting).map(({ lastUseTime }) => lastUseTime)];
+const usedUp = () => [
+  duel.user.propSystem.suitProps[0],
+  ...Object.values(buttons().resting).map(({ lastUseTime }) => lastUseTime),
+];
 
-/** Somebody who looks at the button sees that it can't be used. */
-function saysSo(name: Name): boolean {
+/** Whether the button looks disabled. */
+function looksDisabled(name: Name): boolean {
   const { resting, all } = buttons();
   if (name === "prop") return hud.view.propBox.mask1.visible;
   return name in resting && (resting[name as keyof typeof resting].skillMask.visible || (all[name] as Node2D).gray);
 }
 
-/** What is wrong with a press in this moment; undefined when it can't be made, or is done or refused. */
+/** Presses a button, and describes the fault if the press is neither carried out nor visibly refused. */
 async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   await setUp();
   await places[name]?.();
@@ -234,7 +257,7 @@ async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   await moment();
   const node = buttons().all[name];
   if (!isSeen(node)) return undefined;
-  const isCovered = saysSo(name);
+  const isCovered = looksDisabled(name);
   const begin = vi.spyOn(SkillAction.prototype, "enter").mockClear();
   const tips = vi.spyOn(UIManager, "showTips").mockClear();
   const [before, owned] = [told(), usedUp()];
@@ -251,7 +274,7 @@ async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
   if (isDone) return undefined;
   if (usedUp().some((thing, i) => thing !== owned[i])) return `${name}: refused, and used up`;
   const running = new Set(told());
-  for (let passed = 0; passed < AFTERMATH; passed += 50) {
+  for (let passed = 0; passed < WAITING_TIME; passed += 50) {
     await ticks.stepMs(50);
     if (told().some((order) => order && !running.has(order))) return `${name}: refused, and done later`;
   }
@@ -261,7 +284,7 @@ async function tryOut(name: Name, moment: Moment): Promise<string | undefined> {
 test.each([
   ...Object.entries(hiderMoments).map(([name, moment]) => ["a hider", name, DETECTIVE, moment] as const),
   ...Object.entries(catcherMoments).map(([name, moment]) => ["a catcher", name, SPADE_BEARER, moment] as const),
-])("whatever %s presses %s is done, or refused with a sign", async (_, __, skin, moment) => {
+])("every press of %s while %s is carried out or visibly refused", async (_, __, skin, moment) => {
   hud.showView(true);
   duel = await Duel.start(skin, { hud, screens: UIManager });
   const faults: (string | undefined)[] = [];
@@ -269,24 +292,29 @@ test.each([
   expect(faults.filter(Boolean)).toEqual([]);
 });
 
-test.each([0, 1400, 2700, 2800, 4000])("a potion, its drinker struck after %i ms, is drunk and gone, or kept, and the player is told", async (ms) => {
-  hud.showView(true);
-  duel = await Duel.start(DETECTIVE, { hud, screens: UIManager });
-  const { propSystem, attrSystem } = duel.user;
-  await setUp();
-  giveProp(duel.user, PropId.HealthPotion, 0);
-  hud.updatePropBox(propSystem.suitPropEntities);
-  attrSystem.setHpByRatio(0.6);
-  await press("prop");
-  await ticks.stepMs(ms);
-  const tips = vi.spyOn(UIManager, "showTips").mockClear();
-  struck(BLOW);
-  await ticks.step(3);
-  const isKept = Boolean(propSystem.suitPropEntities[0]);
-  expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(ms < 2800 ? [true, false, 1] : [false, true, 0]);
-});
+test.each([0, 1400, 2700, 2800, 4000])(
+  "a potion is either used or kept if its user is struck after %i ms",
+  async (ms) => {
+    hud.showView(true);
+    duel = await Duel.start(DETECTIVE, { hud, screens: UIManager });
+    const { propSystem, attrSystem } = duel.user;
+    await setUp();
+    giveProp(duel.user, PropId.HealthPotion, 0);
+    hud.updatePropBox(propSystem.suitPropEntities);
+    attrSystem.setHpByRatio(0.6);
+    await press("prop");
+    await ticks.stepMs(ms);
+    const tips = vi.spyOn(UIManager, "showTips").mockClear();
+    struck(BLOW);
+    await ticks.step(3);
+    const isKept = Boolean(propSystem.suitPropEntities[0]);
+    expect([isKept, attrSystem.hasBuff(PropId.HealthPotion), tips.mock.calls.length]).toEqual(
+      ms < 2800 ? [true, false, 1] : [false, true, 0],
+    );
+  },
+);
 
-test("a key strikes as it goes down", async () => {
+test("a key strikes when it is pressed, not when it is released", async () => {
   hud.showView(true);
   duel = await Duel.start(SPADE_BEARER, { hud, screens: UIManager });
   await setUp();

@@ -12,7 +12,8 @@ import type { MatchResult } from "../../src/modes/result/MatchResult.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 
 const { Normal, CatcherIII } = PatternType;
-const LONGEST = 15 * 60 * 60;
+/** Ticks after which a match is given up. */
+const MATCH_LIMIT = 15 * 60 * 60;
 
 beforeAll(readFilesFromDisk);
 afterEach(() => {
@@ -21,13 +22,16 @@ afterEach(() => {
   expect(matchTimer.pending).toBe(0);
 });
 
-async function play(who: "catcher" | "catcher-idle", seed: number): Promise<{ won: boolean; result: MatchResult; hadButtonsAfterGate: boolean }> {
-  const { pattern, create } = standIns[who];
+async function play(
+  standIn: "catcher" | "catcher-idle",
+  seed: number,
+): Promise<{ won: boolean; result: MatchResult; hadButtonsAfterGate: boolean }> {
+  const { pattern, create } = standIns[standIn];
   const started = await startMatch({ pattern, seed });
   const { match, screens, hud } = started;
   const player = create(started);
   let hadButtonsAfterGate = false;
-  for (let i = 0; i < LONGEST && !screens.opened.length; i++) {
+  for (let i = 0; i < MATCH_LIMIT && !screens.opened.length; i++) {
     player.play();
     await ticks.step();
     hadButtonsAfterGate ||= match.mapMgr.curMap.doorOpen && hud.isShown("showAttkBtn") && hud.isShown("showRocker");
@@ -38,14 +42,14 @@ async function play(who: "catcher" | "catcher-idle", seed: number): Promise<{ wo
   return { won: win, result, hadButtonsAfterGate };
 }
 
-test("a catcher who does nothing loses: hiders light the machines, the gate opens, and they leave", { timeout: 180_000 }, async () => {
+test("an idle catcher loses: hiders light the machines and leave through the gate", { timeout: 180_000 }, async () => {
   AppConfig.AIqte = true;
   const { won, result, hadButtonsAfterGate } = await play("catcher-idle", 2);
   expect([won, result.isBossMode, result.isWin, hadButtonsAfterGate]).toEqual([false, true, false, true]);
   expect(result.playerArray.map(({ isClear }) => isClear)).toEqual([true, true, true, true]);
 });
 
-test("who hunts well wins, by the buttons alone", { timeout: 180_000 }, async () => {
+test("a good catcher wins with the buttons of the match screen", { timeout: 180_000 }, async () => {
   AppConfig.AIqte = AppConfig.AIqtefaile = AppConfig.Mustkill = true;
   const { won, result } = await play("catcher", 2);
   expect(won).toBe(true);
@@ -71,7 +75,11 @@ test.each<Case>([
   match.stopUpdates();
   match.mapMgr.curMap.doorOpen = gate === "open";
   match.hiderEntities.forEach(({ stateSystem }, i) => {
-    Object.assign(stateSystem, { isFall: fates[i] === "down", isDead: fates[i] === "dead", isClear: fates[i] === "gone" });
+    Object.assign(stateSystem, {
+      isFall: fates[i] === "down",
+      isDead: fates[i] === "dead",
+      isClear: fates[i] === "gone",
+    });
   });
   GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
   await ticks.step(3);
@@ -83,7 +91,7 @@ test.each<Case>([
   expect(playerArray.map(({ isUp }) => isUp)).toEqual(fates.map((fate) => fate === "free"));
 });
 
-test("once only two hiders are left, machines grow easier, and everybody is told", async () => {
+test("machines get easier when two hiders are left, and a message says so", async () => {
   const { match } = await startMatch();
   match.stopUpdates();
   const { curMap } = match.mapMgr;

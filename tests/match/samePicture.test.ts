@@ -4,7 +4,7 @@ import { readFilesFromDisk } from "../../src/engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 
-test("the first match shows the same picture as a later one of the same seed", async () => {
+test("two matches of one seed show equal pictures", async () => {
   readFilesFromDisk();
   const places: number[][] = [];
   for (let i = 0; i < 2; i++) {

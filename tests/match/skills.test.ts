@@ -26,7 +26,7 @@ import { createPuppetEntity } from "../../src/modes/build/createPuppetEntity.ts"
 import { firstOf } from "../../src/modes/trees/firstOf.ts";
 import { createRoleBySkinId } from "../../src/script/models/createRoleBySkinId.ts";
 
-/** Skins of all who take part in matches. The first hider tries the props, and what all hiders can do. */
+/** Ids of all skins in matches. The first hider also tries the props and the skills that all hiders share. */
 const { skinRoleID: HIDERS, skinBossID: CATCHERS } = tablesOnDisk.aiManagement[1];
 const DETECTIVE = 100_502;
 const VORTEX_CALLER = 101_502;
@@ -34,10 +34,10 @@ const STICK_THROWER = 200_302;
 const PUPPETEER = 200_502;
 const THUNDER_CHAIN = 30_304;
 const STRINGS = 205;
-/** Ticks in which a skill is over, and in which a called creature has come. */
-const LONGEST = 360;
-/** Metres that only a skill takes its user at once. */
-const LEAP = 5;
+/** Ticks of the longest skill, and of a creature's way to its catcher. */
+const LONGEST_SKILL = 360;
+/** Distance in metres from which a movement counts as a skill's effect. */
+const LEAP_DISTANCE = 5;
 
 let before: Record<string, number>;
 let duel: Duel;
@@ -54,15 +54,28 @@ afterEach(() => {
 
 const speeds = (entities: readonly GameEntity[]) => entities.map(({ attrSystem }) => attrSystem.speedPer.toFixed(3));
 
-/** What a skill may change. */
+/** State that skills change, as text. */
 function effects(): string {
-  const { user, foe, started: { match } } = duel;
+  const {
+    user,
+    foe,
+    started: { match },
+  } = duel;
   const { database } = foe.mind;
-  const states = [user, foe].map(({ attrSystem, stateSystem }) => [attrSystem.healthPoint, attrSystem.buffs.map(({ cfg }) => cfg.id), stateSystem.is30104]);
-  return JSON.stringify([states, match.absorb.getTransPos(), match.monsterEntities[0].inScene, database.getDataByName("BeControlByTarget") != null]);
+  const states = [user, foe].map(({ attrSystem, stateSystem }) => [
+    attrSystem.healthPoint,
+    attrSystem.buffs.map(({ cfg }) => cfg.id),
+    stateSystem.is30104,
+  ]);
+  return JSON.stringify([
+    states,
+    match.absorb.getTransPos(),
+    match.monsterEntities[0].inScene,
+    database.getDataByName("BeControlByTarget") != null,
+  ]);
 }
 
-/** Answers what is wrong with it. */
+/** Makes a move, and describes its faults. */
 async function tryOut(move: Move): Promise<string[]> {
   await duel.setUp(move);
   const start = effects();
@@ -70,29 +83,32 @@ async function tryOut(move: Move): Promise<string[]> {
   const { position } = transform;
   let works = false;
   move.use();
-  for (let tick = 0; tick < LONGEST && (tick < 5 || !works || duel.isBusy); tick++) {
+  for (let tick = 0; tick < LONGEST_SKILL && (tick < 5 || !works || duel.isBusy); tick++) {
     await ticks.step();
-    works ||= effects() !== start || transform.position.distanceTo(position) > LEAP;
+    works ||= effects() !== start || transform.position.distanceTo(position) > LEAP_DISTANCE;
   }
   return [...(works ? [] : [`${move.name} does nothing`]), ...(duel.isBusy ? [`${move.name} never ends`] : [])];
 }
 
-test.each([...HIDERS, ...CATCHERS])("whatever %i can do works, ends, and changes no speed for good", async (skin) => {
-  duel = await Duel.start(skin);
-  const isOneOfMany = skin > HIDERS[0] && skin < CATCHERS[0];
-  const faults: string[] = [];
-  for (const move of isOneOfMany ? duel.moves.slice(0, 1) : duel.moves) faults.push(...(await tryOut(move)));
-  expect(faults).toEqual([]);
-  const { allEntities } = duel.started.match;
-  for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
-  expect(new Set(speeds(allEntities))).toEqual(new Set(["1.000"]));
-  // The match is left while this is at work.
-  duel.prepare();
-  duel.moves[0].use();
-  await ticks.step(45);
-});
+test.each([...HIDERS, ...CATCHERS])(
+  "every skill of skin %i works, ends, and leaves no change of speed",
+  async (skin) => {
+    duel = await Duel.start(skin);
+    const isOneOfMany = skin > HIDERS[0] && skin < CATCHERS[0];
+    const faults: string[] = [];
+    for (const move of isOneOfMany ? duel.moves.slice(0, 1) : duel.moves) faults.push(...(await tryOut(move)));
+    expect(faults).toEqual([]);
+    const { allEntities } = duel.started.match;
+    for (const { attrSystem } of allEntities) attrSystem.removeAllBuff();
+    expect(new Set(speeds(allEntities))).toEqual(new Set(["1.000"]));
+    // The match ends while this move is in progress.
+    duel.prepare();
+    duel.moves[0].use();
+    await ticks.step(45);
+  },
+);
 
-test("who is marked as a puppet is seen to hang on strings until that ends", async () => {
+test("a hider under the puppeteer's control has visible strings", async () => {
   duel = await Duel.start(PUPPETEER);
   const { foe } = duel;
   const strings = () => foe.sp!.children.some(({ name, active }) => active && name === "r_2005_skill_buff");
@@ -104,7 +120,7 @@ test("who is marked as a puppet is seen to hang on strings until that ends", asy
   expect(strings()).toBe(false);
 });
 
-test("a puppet lies where its hider lay before it rises, though its model stood somewhere before", async () => {
+test("a puppet starts lying on the floor, also with a pooled model that was standing", async () => {
   duel = await Duel.start(PUPPETEER);
   const { match } = duel.started;
   const hider = match.hiderEntities.at(-1)!;
@@ -124,9 +140,15 @@ test("a puppet lies where its hider lay before it rises, though its model stood 
   expect(Math.max(...heights)).toBeLessThan(0.6);
 });
 
-test.each([["then falls", false], ["lies there", true]])("who hangs on strings and %s crawls at once, and has no skills to press when they are let go", async (_, liesFirst) => {
+test.each([
+  ["then falls", false],
+  ["has fallen before", true],
+])("a controlled hider that %s can crawl, and has no skill buttons afterwards", async (_, liesFirst) => {
   duel = await Duel.start(DETECTIVE);
-  const { user, started: { hud } } = duel;
+  const {
+    user,
+    started: { hud },
+  } = duel;
   const buttons = () => [hud.isShown("showRocker"), hud.isShown("showSkillBtn")];
   user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
   await ticks.stepMs(1000);
@@ -144,29 +166,48 @@ test.each([["then falls", false], ["lies there", true]])("who hangs on strings a
 });
 
 test.each([
-  ["hangs on strings", (user: GameEntity) => {
-    user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
-    matchTimer.once(500, user, () => GlobalEvents.instance.event(EventName.BossControl));
-  }],
-  ["falls", (user: GameEntity) => {
-    user.attrSystem.setHp(0);
-    matchTimer.once(3000, user, () => user.attrSystem.setHp(500));
-  }],
-])("who sneaks and then %s walks upright afterwards, with all its buttons", async (_, strike) => {
+  [
+    "is controlled",
+    (user: GameEntity) => {
+      user.skillSystem.beAttack(skillRecords.ofSkill(STRINGS, duel.foe)!);
+      matchTimer.once(500, user, () => GlobalEvents.instance.event(EventName.BossControl));
+    },
+  ],
+  [
+    "falls",
+    (user: GameEntity) => {
+      user.attrSystem.setHp(0);
+      matchTimer.once(3000, user, () => user.attrSystem.setHp(500));
+    },
+  ],
+])("a sneaking hider that %s walks upright afterwards, with all its buttons", async (_, strike) => {
   duel = await Duel.start(DETECTIVE);
-  const { user, started: { match, hud } } = duel;
+  const {
+    user,
+    started: { match, hud },
+  } = duel;
   hud.press("setSneakBtnClick");
   await ticks.step(5);
   expect(hud.isShown("showPropBox")).toBe(false);
   strike(user);
   await ticks.stepMs(9000);
   const buttons = ["showSneakBtn", "showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const;
-  expect([match.keyBoardInput.click_SneakBtn, ...buttons.map((name) => hud.isShown(name))]).toEqual([false, true, true, true, true]);
+  expect([match.keyBoardInput.click_SneakBtn, ...buttons.map((name) => hud.isShown(name))]).toEqual([
+    false,
+    true,
+    true,
+    true,
+    true,
+  ]);
 });
 
-test("a blow drives the player out of a hide point, and gives back the stick", async () => {
+test("a blow drives the player out of a hide point, and returns the stick", async () => {
   duel = await Duel.start(DETECTIVE);
-  const { user, foe, started: { match } } = duel;
+  const {
+    user,
+    foe,
+    started: { match },
+  } = duel;
   const [hidePoint] = match.hidePoints;
   user.transform.position = hidePoint.checkPos;
   new PlayerOrders(user).give("TargetHidePoint", hidePoint);
@@ -179,9 +220,13 @@ test("a blow drives the player out of a hide point, and gives back the stick", a
   expect(giveStick).toHaveBeenCalled();
 });
 
-test("who climbs out of a hide point gets out, though a blow that an amulet wards off stops the camera", async () => {
+test("a blow that an amulet blocks doesn't stop a hider from leaving its hide point", async () => {
   duel = await Duel.start(DETECTIVE);
-  const { user, foe, started: { match, hud } } = duel;
+  const {
+    user,
+    foe,
+    started: { match, hud },
+  } = duel;
   const [hidePoint] = match.hidePoints;
   user.transform.position = hidePoint.checkPos;
   new PlayerOrders(user).give("TargetHidePoint", hidePoint);
@@ -193,12 +238,19 @@ test("who climbs out of a hide point gets out, though a blow that an amulet ward
   expect(user.attrSystem.hasBuff(BuffId.Amulet)).toBe(true);
   user.skillSystem.beAttack(skillRecords.ofSkill(200_101, foe)!);
   await ticks.stepMs(2000);
-  expect([user.attrSystem.hasBuff(BuffId.Amulet), user.curAniName, hud.isShown("showRocker")]).toEqual([false, "stand", true]);
+  expect([user.attrSystem.hasBuff(BuffId.Amulet), user.curAniName, hud.isShown("showRocker")]).toEqual([
+    false,
+    "stand",
+    true,
+  ]);
 });
 
-test("who is about to be elsewhere can't hide here", async () => {
+test("a hider can't enter a hide point while a vortex is about to move it", async () => {
   duel = await Duel.start(VORTEX_CALLER);
-  const { user, started: { match, hud } } = duel;
+  const {
+    user,
+    started: { match, hud },
+  } = duel;
   user.transform.position = match.hidePoints[0].checkPos;
   const hides = () => new PlayerOrders(user).hides;
   duel.moves[0].use();
@@ -212,9 +264,13 @@ test("who is about to be elsewhere can't hide here", async () => {
   expect(hides()).toBe(true);
 });
 
-test("a catcher in chains wastes no skill, and its button says so", async () => {
+test("a chained catcher can't use its skill, and the button shows it", async () => {
   duel = await Duel.start(STICK_THROWER);
-  const { user, foe, started: { hud } } = duel;
+  const {
+    user,
+    foe,
+    started: { hud },
+  } = duel;
   user.skillSystem.beAttack(skillRecords.ofSkill(THUNDER_CHAIN, foe)!);
   await ticks.stepMs(2000);
   expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[true], false]);
@@ -223,7 +279,7 @@ test("a catcher in chains wastes no skill, and its button says so", async () => 
   expect([hud.told.get("SetStopSkill"), hud.press("setAttkBtnClick")]).toEqual([[false], true]);
 });
 
-test("a catcher that is called off while it calls its creature doesn't call twice", async () => {
+test("a catcher that is interrupted while it calls its creature doesn't call twice", async () => {
   duel = await Duel.start(DETECTIVE);
   const { foe } = duel;
   foe.mind._root = firstOf(null, [new CallEntityAction(new CanCallEntityCondition())]);
@@ -236,11 +292,15 @@ test("a catcher that is called off while it calls its creature doesn't call twic
   calls.mockRestore();
 });
 
-test("nothing that is in play outlives its match, whether the match is played to its end or left", async () => {
+test("projectiles, traps and effects end with their match", async () => {
   Object.assign(AppConfig, { SelectBoss: true, SelectBossId: STICK_THROWER });
   for (let round = 0; round < 10; round++) {
     duel = await Duel.start(DETECTIVE);
-    const { user, foe, started: { match } } = duel;
+    const {
+      user,
+      foe,
+      started: { match },
+    } = duel;
     const use = async (name: string, ms: number) => {
       duel.moves.find((move) => move.name === name)!.use();
       await ticks.stepMs(ms);

@@ -29,7 +29,7 @@ beforeEach(async () => {
   const { match } = started;
   match.player.isnoviciate = false;
   player = match.roleEntity;
-  // The others stay where they are.
+  // All other hiders stand still.
   for (const entity of match.allEntities) if (entity !== player) entity.setPause(true);
 });
 afterEach(async () => {
@@ -38,18 +38,18 @@ afterEach(async () => {
   await ticks.step(3);
 });
 
-/** Walks up to a machine, and presses the button that comes up. */
+/** Goes to a machine, and presses its button. */
 async function begin(): Promise<void> {
   const [{ checkPos }] = started.match.machines;
   player.transform.position = checkPos.clone().add(new Vector3(0, 0, -1.3));
   await playInNode.until(() => view.install_btn.visible);
-  // Play begins behind the page cut, which takes all touches.
+  // Play begins behind the screen transition, which blocks all touches.
   await ticks.stepMs(600);
   await playInNode.tap(view.install_btn);
   await playInNode.until(() => view.gamePuzzleView.visible);
 }
 
-/** Presses as soon as the pointer is inside the bright zone, or outside. */
+/** Presses as soon as the pointer is inside the bright zone, or outside of it. */
 async function press(inside: boolean): Promise<void> {
   const game = view.gamePuzzleView;
   await playInNode.until(() => game.btn_speed.visible && (game.impact_floor_4.alpha === 1) === inside);
@@ -67,7 +67,7 @@ const state = () => ({
   used: started.match.machineMStates[0].isUsed(),
 });
 
-test("three good presses fill a machine, and the player walks on", async () => {
+test("three good presses fill a machine, and the player can walk again", async () => {
   await begin();
   expect(state()).toEqual({ game: true, works: true, stick: false, machine: MachineState.triggering, used: true });
   for (let i = 0; i < 3; i++) await press(true);
@@ -76,7 +76,7 @@ test("three good presses fill a machine, and the player walks on", async () => {
   expect(state()).toEqual({ game: false, works: false, stick: true, machine: MachineState.triggered, used: false });
 });
 
-test("the third miss throws the player off; after reeling it can begin again", async () => {
+test("the third miss knocks the player back; afterwards the player can start again", async () => {
   await begin();
   for (let i = 0; i < 3; i++) await press(false);
   await playInNode.until(() => !view.gamePuzzleView.visible);
@@ -86,7 +86,7 @@ test("the third miss throws the player off; after reeling it can begin again", a
   await begin();
 });
 
-test("who leaves keeps what is filled for the next one", async () => {
+test("a machine keeps its energy when the player leaves", async () => {
   await begin();
   await press(true);
   await ticks.stepMs(500);
@@ -97,7 +97,7 @@ test("who leaves keeps what is filled for the next one", async () => {
   await begin();
 });
 
-test("who begins again before the camera is back sees the crystal once more", async () => {
+test("the camera shows the crystal again if the player restarts before the camera is back", async () => {
   const { cameraScript } = started.match.mapMgr;
   await begin();
   await ticks.stepMs(500);
@@ -108,7 +108,7 @@ test("who begins again before the camera is back sees the crystal once more", as
   expect([state().game, cameraScript.isFixedAni]).toEqual([true, true]);
 });
 
-test("who works at a machine can look round with a finger beside the dial", async () => {
+test("a player at a machine can turn the camera beside the dial", async () => {
   const { cameraScript } = started.match.mapMgr;
   await begin();
   await ticks.stepMs(2600);

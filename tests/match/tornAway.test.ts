@@ -21,18 +21,21 @@ afterEach(() => {
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
 });
 
-/** A friend's vortex. */
+/** Moves a hider as a friend's vortex does. */
 function carryOff({ transform, mind, match }: GameEntity): void {
   transform.position = match.gameMgr.hidePoints[0].checkPos;
   mind.reset();
 }
 
 test.each([
-  ["is carried off by a vortex", carryOff, true],
-  ["falls without reeling", ({ attrSystem }: GameEntity) => attrSystem.setHp(0), false],
-])("who %s at a machine sees the timing game end, and the camera come along", async (_, tearAway, isUp) => {
+  ["leaves through a vortex", carryOff, true],
+  ["falls", ({ attrSystem }: GameEntity) => attrSystem.setHp(0), false],
+])("the timing game ends, and the camera follows, if the player %s", async (_, tearAway, isUp) => {
   hud.showView(true);
-  const { user, started: { match } } = await Duel.start(100_502, { hud, screens: UIManager });
+  const {
+    user,
+    started: { match },
+  } = await Duel.start(100_502, { hud, screens: UIManager });
   const machine = match.machines.find(({ ismachine }) => ismachine)!;
   user.transform.position = machine.checkPos;
   new PlayerOrders(user).give("TargetMahine", machine);

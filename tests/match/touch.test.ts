@@ -12,8 +12,8 @@ import { GameMgr } from "../../src/world/GameMgr.ts";
 import { playInNode } from "../playInNode.ts";
 import { handsOnStage } from "./handsOnStage.ts";
 
-/** Ticks after which somebody must be stuck. */
-const LONGEST = 5 * 60 * 60;
+/** Ticks after which a match is given up. */
+const MATCH_LIMIT = 5 * 60 * 60;
 /** Widths of the stage. */
 const [TABLET, COMPUTER, LONG_PHONE] = [1000, 1334, 1666];
 
@@ -24,7 +24,7 @@ beforeAll(async () => {
   hud = await openHud();
 });
 afterEach(async () => {
-  // Until the dark between the screens has gone.
+  // The fade between two screens.
   await ticks.step(300);
   GameMgr.instance.leaveMatch();
   UIManager.closeUIWithoutAny(ScreenTable.GameView);
@@ -32,17 +32,23 @@ afterEach(async () => {
 
 test.each([
   ["a hider on a tablet lights a machine", "hider", TABLET, false, "lit"],
-  ["a catcher on a long phone strikes somebody", "catcher", LONG_PHONE, false, "struck"],
-  ["a newcomer with mouse and keys gets away", "newcomer", COMPUTER, true, "ended"],
-] as const)("%s by the buttons that are really there", async (_, standIn, width, hasKeys, aim) => {
+  ["a catcher on a long phone strikes a hider", "catcher", LONG_PHONE, false, "struck"],
+  ["a newcomer with mouse and keyboard escapes", "newcomer", COMPUTER, true, "ended"],
+] as const)("%s with the visible buttons", async (_, standIn, width, hasKeys, aim) => {
   stage.resize(width, 750);
   hud.showView(true);
-  const { match } = await startMatch({ pattern: standIns[standIn].pattern, seed: 7, hud, screens: UIManager, opening: true });
+  const { match } = await startMatch({
+    pattern: standIns[standIn].pattern,
+    seed: 7,
+    hud,
+    screens: UIManager,
+    opening: true,
+  });
   const player = new TouchPlayer(match, hud.view, standIn, hasKeys);
   const move = handsOnStage();
   const moments: string[] = [];
   while (!moments.includes(aim)) {
-    expect(player.passed, moments.join(", ")).toBeLessThan(LONGEST);
+    expect(player.passed, moments.join(", ")).toBeLessThan(MATCH_LIMIT);
     const { gestures, moment } = await player.play();
     gestures.forEach(move);
     if (moment) moments.push(moment);

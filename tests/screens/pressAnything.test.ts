@@ -13,10 +13,11 @@ import { wayIn } from "../../src/script/wayIn/wayIn.ts";
 import { GameMgr } from "../../src/world/GameMgr.ts";
 import { playInNode } from "../playInNode.ts";
 
-const PRESSES = 400;
-/** Ticks from one press to the next: mostly few. A match is over after some more. */
-const PAUSE = 120;
-const MATCH = 900;
+const PRESS_COUNT = 400;
+/** Longest time between two presses, in ticks. */
+const LONGEST_PAUSE = 120;
+/** Ticks after which a match is ended. */
+const MATCH_LENGTH = 900;
 
 const player = playInNode.withNewPlayer();
 
@@ -26,7 +27,7 @@ function buttonsBelow(node: Node2D): Node2D[] {
   return node.hasListener("click") || node.hasListener("mousedown") ? [node, ...below] : below;
 }
 
-/** Undefined for one that another one covers. */
+/** Where to touch a button; undefined if it is covered or outside of the stage. */
 function placeOf(button: Node2D): Point | undefined {
   try {
     const place = placeToTouch(button, "");
@@ -45,27 +46,36 @@ async function pressOne(): Promise<void> {
   stage.pointer("up", 0, place.x, place.y);
 }
 
-/** Files come in real time. */
-const breathe = () => new Promise((resolve) => setTimeout(resolve, 1));
+/** Lets files load, which takes real time. */
+const waitForFiles = () => new Promise((resolve) => setTimeout(resolve, 1));
 
-const rich = { isnoviciate: false, gold: 50_000, diamond: 50_000, playerLevel: 8, allProps: { 50: 9, 30101: 5, 10010201: 90 } };
+const rich = {
+  isnoviciate: false,
+  gold: 50_000,
+  diamond: 50_000,
+  playerLevel: 8,
+  allProps: { 50: 9, 30101: 5, 10010201: 90 },
+};
 
 test.each([
   ["A newcomer", { isnoviciate: true }, () => wayIn.chooseRole()],
-  ["Who comes back", rich, () => wayIn.enterLobby()],
-])("%s presses whatever there is, and the game goes on", async (_, save, enter) => {
-  random.seed(4);
-  Object.assign(player, save);
-  enter();
-  let played = 0;
-  for (let i = 0; i < PRESSES; i++) {
-    await pressOne();
-    const pause = Math.floor(random.next() ** 3 * PAUSE);
-    await ticks.step(pause);
-    await breathe();
-    played = GameMgr.instance.curPhase === MatchPhase.game ? played + pause : 0;
-    if (played > MATCH) GlobalEvents.instance.event(EventName.GAME_END, random.next() < 0.5);
-  }
-  // What has gone wrong meanwhile fails every test.
-  await playInNode.until(() => stage.children.flatMap(buttonsBelow).some(placeOf));
-}, 120_000);
+  ["A returning player", rich, () => wayIn.enterLobby()],
+])(
+  "%s presses random buttons without errors",
+  async (_, save, enter) => {
+    random.seed(4);
+    Object.assign(player, save);
+    enter();
+    let played = 0;
+    for (let i = 0; i < PRESS_COUNT; i++) {
+      await pressOne();
+      const pause = Math.floor(random.next() ** 3 * LONGEST_PAUSE);
+      await ticks.step(pause);
+      await waitForFiles();
+      played = GameMgr.instance.curPhase === MatchPhase.game ? played + pause : 0;
+      if (played > MATCH_LENGTH) GlobalEvents.instance.event(EventName.GAME_END, random.next() < 0.5);
+    }
+    await playInNode.until(() => stage.children.flatMap(buttonsBelow).some(placeOf));
+  },
+  120_000,
+);

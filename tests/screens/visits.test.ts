@@ -10,7 +10,7 @@ import { GameMgr } from "../../src/world/GameMgr.ts";
 import { isPlaceOpen } from "../../src/world/openPlace.ts";
 import { playInNode } from "../playInNode.ts";
 
-/** What some screens can't be opened without. */
+/** Opening data of the screens that need some. */
 const data: Partial<Record<keyof typeof ScreenTable, () => unknown>> = {
   Announcement: () => [[{ title: "A", content: ["B"] }]],
   CGView: () => ({ win: true }),
@@ -20,31 +20,47 @@ const data: Partial<Record<keyof typeof ScreenTable, () => unknown>> = {
   RoleDataView: () => ({ rolecfg: ConfigMgr.instance.getRoleCfgById(1001) }),
   UseItemTipView: () => ({ targetSkinId: 50 }),
 };
-/** Lead on to others, or into a match, by themselves; tests of their own go that way. */
-const PASSED = new Set(["LoadingView", "LogoView", "GameView", "MatchView", "ResLoadView", "GuideSelectRoleView", "FinishView", "BackTipView"]);
-/** ms for which somebody looks, and in which all that was begun ends. */
-const LOOK = 2000;
+/** Screens that lead to others by themselves. Other tests cover them. */
+const SKIPPED_SCREENS = new Set([
+  "LoadingView",
+  "LogoView",
+  "GameView",
+  "MatchView",
+  "ResLoadView",
+  "GuideSelectRoleView",
+  "FinishView",
+  "BackTipView",
+]);
+/** ms for which a screen is open, and in which everything that it has started ends. */
+const VISIT_TIME = 2000;
 
 const player = playInNode.withNewPlayer();
-const count = () => ({ ...countEverything(), "listeners of the stage": stage.listenerCount, "waits of the page": runningTimer.pending });
+const count = () => ({
+  ...countEverything(),
+  "listeners of the stage": stage.listenerCount,
+  "waits of the page": runningTimer.pending,
+});
 
 beforeEach(() => {
   Object.assign(player, { isnoviciate: false, is20230714first: false, canSign: false });
   GameMgr.instance.initRoleMsg();
 });
 
-const screens = Object.entries(ScreenTable).filter(([name]) => !PASSED.has(name)) as [keyof typeof ScreenTable, ScreenEntry][];
+const screens = Object.entries(ScreenTable).filter(([name]) => !SKIPPED_SCREENS.has(name)) as [
+  keyof typeof ScreenTable,
+  ScreenEntry,
+][];
 
-test("a screen that has closed leaves nothing behind", async () => {
+test("a closed screen leaves nothing behind", async () => {
   const faults: string[] = [];
   for (const [name, entry] of screens.filter(([, place]) => isPlaceOpen(place))) {
     const visit = async () => {
       UIManager.openUI(entry, data[name]?.());
-      await ticks.stepMs(LOOK);
+      await ticks.stepMs(VISIT_TIME);
       UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-      await ticks.stepMs(LOOK);
+      await ticks.stepMs(VISIT_TIME);
     };
-    // The first one makes what stays for all later ones.
+    // The first visit creates objects that all later ones use.
     await visit();
     const before = count();
     await visit();

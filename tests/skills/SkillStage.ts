@@ -20,10 +20,10 @@ import { openRoom } from "../ai/openRoom.ts";
 import { think } from "../ai/think.ts";
 import { silent } from "../ai/silent.ts";
 
-const HIDER = 1003;
-const CATCHER = 2001;
+const HIDER_ID = 1003;
+const CATCHER_ID = 2001;
 
-/** Hiders and a catcher on a level floor, without a match, for tests of skills. */
+/** Hiders and a catcher at the origin of a level floor, to test skills without a whole match. */
 export class SkillStage {
   readonly hiders: GameEntity[] = [];
   readonly catcher: GameEntity;
@@ -36,7 +36,7 @@ export class SkillStage {
     this.map(),
   );
 
-  /** Loads tables and skill classes. Call it before the first stage. Returns the empty room. */
+  /** Loads the tables and skill classes, once before all tests. Returns the empty room. */
   static async prepare(): Promise<Scene3D> {
     SkillClassRegistry.instance.init();
     return openRoom();
@@ -44,8 +44,8 @@ export class SkillStage {
 
   constructor(hiderCount = 1) {
     Object.assign(this.match, { items: this.items, absorb: this.items });
-    for (let i = 0; i < hiderCount; i++) this.hiders.push(this.add(HIDER));
-    this.catcher = this.add(CATCHER);
+    for (let i = 0; i < hiderCount; i++) this.hiders.push(this.add(HIDER_ID));
+    this.catcher = this.add(CATCHER_ID);
     this.match.gameMgr.monsterCampEntities.push(this.catcher);
   }
 
@@ -53,7 +53,7 @@ export class SkillStage {
     await ticks.step(Math.ceil((ms * 60) / 1000));
   }
 
-  /** Runs a node while its condition holds, after the timers of each tick, as a match does. */
+  /** Runs a behaviour node for some time while its condition holds, after the timers of each tick as in a match. */
   async act(node: BTNode, ms: number): Promise<void> {
     const turn = () => (node.evaluate() ? node.tick() : node.clear());
     matchTimer.frameLoop(1, node, turn);
@@ -61,7 +61,7 @@ export class SkillStage {
     matchTimer.clear(node, turn);
   }
 
-  /** Uses a skill. Returns what is left in its slot. */
+  /** Uses a skill, and returns the order that is left in its slot after `ms`. */
   async use(
     skillId: number,
     user: GameEntity,
@@ -75,7 +75,7 @@ export class SkillStage {
     return database.getDataByName(slot) ?? undefined;
   }
 
-  /** Gives a character a tree with this node. The first hider is the player's character. */
+  /** Gives a character a behaviour tree in which the first hider is the player's. */
   think(entity: GameEntity, node: BTNode): BehaviourTree {
     const tree = think(entity, node);
     tree.database.setData("MainRoleEntity", this.hiders[0]);

@@ -12,7 +12,7 @@ beforeAll(SkillStage.prepare);
 afterEach(() => void (AppConfig.showbuffDesc = false));
 
 test.each(Object.keys(showDebugBufftype).map(Number))(
-  "what buff %i tells developers fits its line of the panel",
+  "buff %i gives all values for its line of the debug panel",
   async (id) => {
     AppConfig.showbuffDesc = true;
     const [carrier] = new SkillStage().hiders;

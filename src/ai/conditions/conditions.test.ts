@@ -37,7 +37,7 @@ beforeEach(() => {
 test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps or is concealed", () => {
   const isHunted = ask(new HuntedHiderCondition());
   const { attrSystem, stateSystem, skillSystem } = hider;
-  catcher.transform.position = new Vector3(0, 0, 5);
+  catcher.transform.position = new Vector3(0, 0, 9.5);
   catcher.hatredSystem.target = hider;
   attrSystem.canEscape = false;
   expect(isHunted()).toBe(false);
@@ -78,7 +78,7 @@ test("who is calm runs from a catcher at hand until it is well away, and doesn't
     catcher.transform.position = new Vector3(0, 0, metres);
     return isHunted();
   };
-  expect([5, 3, 5, 7, 5].map(runsAt)).toEqual([false, true, true, false, false]);
+  expect([8, 6, 8, 10, 8].map(runsAt)).toEqual([false, true, true, false, false]);
 });
 
 test.each([

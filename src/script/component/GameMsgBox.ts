@@ -9,9 +9,8 @@ import { GameMsgItem } from "../item/GameMsgItem.ts";
 const FADE_IN = 200;
 const SCROLL_DELAY = 100;
 
-/** Layout of the lines, in pixels. */
+/** Position of the first line in pixels. */
 const FIRST_LINE_Y = 20;
-const LINE_HEIGHT = 34;
 
 /** List of match messages with one line each. It scrolls to the newest one. */
 export class GameMsgBox extends GameMsgBoxUI {
@@ -60,9 +59,13 @@ export class GameMsgBox extends GameMsgBoxUI {
   }
 
   private arrange(): void {
-    this.curMsgItem.forEach((line, i) => (line.y = FIRST_LINE_Y + LINE_HEIGHT * i));
+    let y = FIRST_LINE_Y;
+    for (const line of this.curMsgItem) {
+      line.y = y;
+      y += line.height;
+    }
     this.bg.visible = this.curMsgItem.length > 0;
-    this.bg.height = Math.min(this.panel.height, FIRST_LINE_Y + LINE_HEIGHT * this.curMsgItem.length);
+    this.bg.height = Math.min(this.panel.height, y);
     timer.once(SCROLL_DELAY, this, this.scrollToEnd);
   }
 

@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
 /** The outline keeps it readable before a bright wall. */
-const text = { text: "", height: 18, color: "#ffffff", stroke: 4, strokeColor: "#12151c", valign: "middle" } as const;
+const text = { text: "", height: 18, fontSize: 21, color: "#ffffff", stroke: 4, strokeColor: "#12151c", valign: "middle" } as const;
 
 /** One line of the match's messages. The script lays its parts out one after the other. */
 export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
@@ -26,17 +26,17 @@ export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
         visible: false,
       },
     },
-    { type: "Label", props: { ...text, var: "desc", x: 53, centerY: 0, fontSize: 21 } },
+    { type: "Label", props: { ...text, var: "desc", x: 53, centerY: 0 } },
     {
       type: "Label",
-      props: { ...text, var: "name1", x: 107, centerY: 0, fontSize: 21, underline: true, visible: false },
+      props: { ...text, var: "name1", x: 107, centerY: 0, underline: true, visible: false },
     },
-    { type: "Label", props: { ...text, var: "desc1", x: 171, y: 9, fontSize: 21, visible: false } },
+    { type: "Label", props: { ...text, var: "desc1", x: 171, centerY: 0, visible: false } },
     {
       type: "Label",
-      props: { ...text, var: "name2", x: 215, centerY: 0, fontSize: 21, visible: false },
+      props: { ...text, var: "name2", x: 215, centerY: 0, visible: false },
     },
-    { type: "Label", props: { ...text, var: "desc2", x: 68.5, y: 9, fontSize: 21, visible: false } },
+    { type: "Label", props: { ...text, var: "desc2", x: 68.5, centerY: 0, visible: false } },
     {
       type: "Image",
       props: {
