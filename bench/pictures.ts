@@ -53,8 +53,9 @@ const percentile = (numbers: number[], part: number) =>
   numbers.toSorted((a, b) => a - b)[Math.floor((numbers.length - 1) * part)];
 
 interface Costs {
-  /** Median frame of the busiest moment, and the 99th percentile of the match, in ms. */
+  /** Median frame of the busiest moment, in ms. */
   busiest: number;
+  /** 99th percentile of the match's frames, in ms. */
   slow: number;
   calls: number;
 }

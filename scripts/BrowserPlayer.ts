@@ -37,13 +37,13 @@ const IS_INPUT_OPEN = `!${STAGE}.children.some((node) => node.visible && node.zO
 
 /** Finds the centre of a node after its animation has ended. Nodes that never rest are used after about two seconds. */
 const FIND_CENTRE = `async (node) => {
-  const look = () => [0, 0.5].map((part) => node.localToStage({ x: node.width * part, y: node.height * part }));
+  const measure = () => [0, 0.5].map((part) => node.localToStage({ x: node.width * part, y: node.height * part }));
   const same = (a, b) => a.x === b.x && a.y === b.y;
-  let [corner, middle] = look();
+  let [corner, middle] = measure();
   for (let i = 0; i < 50; i++) {
     await new Promise((go) => setTimeout(go, 30));
     const before = [corner, middle];
-    [corner, middle] = look();
+    [corner, middle] = measure();
     if (same(corner, before[0]) && same(middle, before[1]) && !same(corner, middle)) break;
   }
   return middle;

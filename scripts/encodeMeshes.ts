@@ -4,7 +4,7 @@ const INTEGER_ARRAYS = { 1: Uint8Array, 2: Uint16Array, 4: Uint32Array } as cons
 type IntegerSize = keyof typeof INTEGER_ARRAYS;
 /** Bytes of a number by the format's component type. */
 const COMPONENT_SIZES: Readonly<Record<number, IntegerSize>> = { 5120: 1, 5121: 1, 5122: 2, 5123: 2, 5125: 4, 5126: 4 };
-/** Length of the file's header with that of the JSON chunk, and of the header of the binary chunk. */
+/** Length of the file's header with that of the JSON chunk. */
 const HEADER_LENGTH = 20;
 const CHUNK_HEADER_LENGTH = 8;
 
@@ -57,7 +57,7 @@ function encodableViews({ meshes = [], accessors = [] }: Description): Map<numbe
 }
 
 /**
- * Delta-encodes the meshes of a glTF binary, which makes the compressed file a third smaller. `decodeMeshes` reverses
+ * Delta-encodes the meshes of a glTF binary, which makes the compressed file a fifth smaller. `decodeMeshes` reverses
  * it without loss.
  */
 export function encodeMeshes(file: Buffer): Buffer {

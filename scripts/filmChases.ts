@@ -1,7 +1,7 @@
 /**
- * Film strips of chases, as a stand-in plays them and a thumb turns the view:
- * `npx tsx scripts/filmChases.ts [hider|catcher] [first seed=1] [number of matches=5] [skin]` writes `.cache/chases/SIDE-SEED.png`,
- * with the smallest hider or the largest catcher unless told otherwise.
+ * Film strips of chases, as a stand-in plays them and a thumb turns the view: `npx tsx scripts/filmChases.ts
+ * [hider|catcher] [first seed=1] [number of matches=5] [skin]` writes `.cache/chases/SIDE-SEED.png`, with the smallest
+ * hider or the largest catcher unless told otherwise.
  */
 import { openExhibit } from "./openExhibit.ts";
 import { pasteSheet, type Shot } from "./pasteSheet.ts";

@@ -16,7 +16,7 @@ export function fillTheAir({ mapMgr, items, bossMonsterEntities: [catcher] }: Ma
   const { instance: tables } = ConfigMgr;
   const skill = (id: number) => tables.getSkillById(id)!;
   const { position } = catcher.transform;
-  for (const [i, id] of THROWN.entries()) throwBullet(catcher, skill(id), { mostHeight: 1.3 }, i * 60);
+  for (const [i, id] of THROWN.entries()) throwBullet(catcher, skill(id), {}, i * 60);
   const card = tables.getBulletCfg(skill(CARD).bulletID)!;
   const model = mapMgr.showEffectByName(tables.getBulletEffectNameById(card.id), tables.getBulletEffectNameUrlById(card.id), position)!;
   items.add(new CardTrap(catcher, card, model, skill(CARD)));

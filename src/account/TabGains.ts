@@ -71,7 +71,7 @@ function differences(now: Amounts, before: Amounts): [id: string, added: number]
 export class TabGains {
   private key = newKey();
   private own: Amounts = {};
-  /** Amounts of each field at the last look. */
+  /** Amounts of each field at the last comparison. */
   private readonly lastAmounts = new Map<SaveField, Amounts>();
   /** Changes of other tabs that were applied, by their keys. */
   private readonly otherTabs = new Map<string, Amounts>();

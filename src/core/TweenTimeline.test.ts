@@ -71,7 +71,7 @@ test("`once` replaces all other timelines of its target", async () => {
   expect(node).toEqual({ x: 0, y: 1 });
 });
 
-test("a kept timeline sleeps until it gets another step", async () => {
+test("a kept timeline pauses until it gets another step", async () => {
   const node = { x: 0 };
   const line = TweenTimeline.get(node, { once: false }).to({ x: 10 }, 50);
   await ticks.stepMs(500);

@@ -26,7 +26,7 @@ import { playable } from "./characters/playable.ts";
 import { IconListCell } from "./item/IconListCell.ts";
 
 const CAMERA_PLACE = fixedVector(0, 1.85, 4);
-const CREATURE_PLACE = fixedVector(1.4, 0, -0.5);
+const CREATURE_PLACE = fixedVector(1.5, 0, -0.5);
 
 /** Choice of the hunter for the next match. */
 export class SelMonsterView extends SelMonsterViewUI {

@@ -1,13 +1,12 @@
 import type { ActionClass, BuffClass } from "../framework/records/skillClasses.ts";
 
-/** By the id of the row. */
-type Classes<Type> = Readonly<Record<number, Type>>;
+type ClassesById<Type> = Readonly<Record<number, Type>>;
 
-/** The classes of one kind of skills. `areas` joins them all. */
+/** Classes for a group of skills, by the id of their table row. `areas` lists all groups. */
 export interface SkillArea {
   /** Uses of skills. */
-  actions?: Classes<ActionClass>;
-  /** Reactions of who is hit, by the skill that hit. */
-  reactions?: Classes<ActionClass>;
-  buffs?: Classes<BuffClass>;
+  actions?: ClassesById<ActionClass>;
+  /** Reactions of a character that is hit, by the id of the skill. */
+  reactions?: ClassesById<ActionClass>;
+  buffs?: ClassesById<BuffClass>;
 }

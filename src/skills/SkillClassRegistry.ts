@@ -5,7 +5,7 @@ function register(prefix: string, classes: Readonly<Record<number, AnyClass>> = 
   for (const [id, type] of Object.entries(classes)) classRegistry.register(prefix + id, type);
 }
 
-/** Makes all classes of `areas` known by the names under which trees and skill records look for them. */
+/** Registers all classes of `areas` under a prefix and their id, such as "BuffData30101". */
 export class SkillClassRegistry {
   static readonly instance = new SkillClassRegistry();
 

@@ -3,51 +3,52 @@ import { Vector3 } from "../engine/space/Vector3.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { wallAhead } from "./wallAhead.ts";
 
-/** Metres above the floor at which walls are looked for, and kept away from. */
-const KNEE = 0.2;
+/** Height of the ray that looks for walls, and the distance kept from them. In metres. */
+const WALL_GAP = 0.2;
 
-/** Carries a character in a straight line over the floor, some way in each tick, and never into a wall or a gap. */
+/** Moves a character in a straight line over the floor. Walls and edges stop it. */
 export class Slide {
-  private readonly way: Vector3;
+  private readonly direction: Vector3;
   private covered = 0;
   private ticks = 0;
 
-  /** `length` is in metres, `step` in metres a tick. Ticks in which somebody stands in the way count, too. */
+  /** `length`: in metres. `step`: in metres per tick. `maxTicks` includes ticks in which another character is in the way. */
   constructor(
     private readonly entity: GameEntity,
-    way: Vector3,
+    direction: Vector3,
     private readonly length: number,
     private readonly step: number,
-    private readonly mostTicks: number,
+    private readonly maxTicks: number,
   ) {
-    this.way = way.clone().setY(0).normalize();
+    this.direction = direction.clone().setY(0).normalize();
   }
 
-  /** One tick. False when it didn't get anywhere. */
+  /** Moves one tick. Returns false when the character didn't move. */
   advance(): boolean {
     const { sp } = this.entity;
     const step = Math.min(this.step, this.length - this.covered);
-    if (!sp || step <= 0 || this.ticks >= this.mostTicks) return false;
+    if (!sp || step <= 0 || this.ticks >= this.maxTicks) return false;
     this.ticks++;
     const place = sp.transform.position;
     if (this.isBlocked(place)) return false;
     this.covered += step;
-    const next = place.clone().addScaledVector(this.way, step);
+    const next = place.clone().addScaledVector(this.direction, step);
     const floor = floorUnder(next);
     if (floor === undefined) return false;
     next.y = floor;
-    const knee = place.clone().setY(place.y + KNEE);
-    if (wallAhead(knee, next.clone().sub(place), step + KNEE)) return false;
+    const rayStart = place.clone().setY(place.y + WALL_GAP);
+    if (wallAhead(rayStart, next.clone().sub(place), step + WALL_GAP)) return false;
     sp.transform.position = next;
     return true;
   }
 
-  /** Does one of those who stand here stand in the way? */
+  /** Whether an overlapping character stands ahead. */
   private isBlocked(place: Vector3): boolean {
     const { overlapGroup, match } = this.entity;
     return overlapGroup.some((index) => {
       const other = match.gameMgr.allEntities[index]?.sp;
-      return other !== undefined && new Vector3().subVectors(other.transform.position, place).setY(0).dot(this.way) > 0;
+      if (!other) return false;
+      return new Vector3().subVectors(other.transform.position, place).setY(0).dot(this.direction) > 0;
     });
   }
 }

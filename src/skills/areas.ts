@@ -5,18 +5,18 @@ import { props } from "./actions/props.ts";
 import { catcherBuffs } from "./buffs/catcherBuffs.ts";
 import { ownSkillBuffs } from "./buffs/ownSkillBuffs.ts";
 import { propBuffs } from "./buffs/propBuffs.ts";
-import { creatureHits } from "./reactions/creatureHits.ts";
+import { weaponHits } from "./reactions/weaponHits.ts";
 import { hiderHits } from "./reactions/hiderHits.ts";
 import type { SkillArea } from "./SkillArea.ts";
 
-/** Whoever adds a class adds it to the list of its area. */
+/** All lists of skill and buff classes. */
 export const areas: readonly SkillArea[] = [
   attacks,
   catcherSkills,
   ownSkills,
   props,
   hiderHits,
-  creatureHits,
+  weaponHits,
   catcherBuffs,
   ownSkillBuffs,
   propBuffs,

@@ -14,17 +14,20 @@ const CUTS = 201;
 let room: Scene3D;
 beforeAll(async () => (room = await SkillStage.prepare()));
 
-/** Across the way that characters look at first, so many metres ahead. */
-const block = (z: number) => addWall(room, [0, 1.5, z], [8, 5, 0.1]);
+/** Adds a wall in front of the catcher. */
+const block = (metresAhead: number) => addWall(room, [0, 1.5, metresAhead], [8, 5, 0.1]);
 
 test.each([
   ["straight ahead", 0, 4.3, undefined, 1],
   ["too far away", 0, 4.8, undefined, 0],
   ["beside it", 25, 4, undefined, 0],
   ["behind a wall", 0, 3.2, 2.6, 0],
-])("a catcher strikes at who is %s", async (_, degrees, distance, wallAt, hits) => {
+])("a catcher strikes at a hider %s", async (_, degrees, distance, wallAt, hits) => {
   const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
+  const {
+    hiders: [hider],
+    catcher,
+  } = stage;
   const angle = (degrees * Math.PI) / 180;
   hider.transform.position = { x: Math.sin(angle) * distance, y: 0, z: Math.cos(angle) * distance };
   const wall = wallAt === undefined ? undefined : block(wallAt);
@@ -37,10 +40,13 @@ test.each([
 test.each([
   ["an arm that hits stops", BLOW, 2.5, 1],
   ["an arm that misses goes on", BLOW, 9, 0],
-  ["who throws something doesn't feel where it hits", CARDS, 2.5, 0],
+  ["an arm that throws doesn't stop at a hit", CARDS, 2.5, 0],
 ])("%s", async (_, skill, distance, stops) => {
   const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
+  const {
+    hiders: [hider],
+    catcher,
+  } = stage;
   hider.transform.position = { x: 0, y: 0, z: distance };
   const hold = vi.fn();
   catcher.animator = silent({ hold });
@@ -48,15 +54,18 @@ test.each([
   expect(hold).toHaveBeenCalledTimes(stops);
 });
 
-test("a leap ends before whom it strikes, not in him", async () => {
+test("a leap ends in front of the struck hider", async () => {
   const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
+  const {
+    hiders: [hider],
+    catcher,
+  } = stage;
   hider.transform.position = { x: 0, y: 0, z: 1.5 };
   await stage.use(BLOW, catcher, 3200);
   expect(catcher.transform.position.distanceTo(hider.transform.position)).toBeGreaterThan(1);
 });
 
-test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a gallery", async (skillId) => {
+test.each([BLOW, CUTS])("blow %i misses a hider that stands higher, on stairs or a gallery", async (skillId) => {
   const stage = new SkillStage(2);
   const hits = stage.hiders.map(({ transform, skillSystem }, i) => {
     transform.position = { x: 0, y: i * 1.5, z: 2 };
@@ -66,9 +75,12 @@ test.each([BLOW, CUTS])("blow %i hits nobody who stands higher, on stairs or a g
   expect(hits.map(({ mock }) => mock.calls.length > 0)).toEqual([true, false]);
 });
 
-test("who slips round a computer catcher while that raises its arm is struck all the same", async () => {
+test("a computer catcher turns after a hider that slips past it during the blow", async () => {
   const stage = new SkillStage(2);
-  const { hiders: [player, hider], catcher } = stage;
+  const {
+    hiders: [player, hider],
+    catcher,
+  } = stage;
   player.transform.position = new Vector3(0, 0, 9);
   hider.transform.position = new Vector3(0.8, 0, -0.3);
   catcher.hatredSystem.target = hider;
@@ -97,9 +109,12 @@ test.each([BLOW, CARDS])("blow %i sends a called robot away", async (skillId) =>
 test.each([
   ["three metres within a second", undefined, 3],
   ["never through a wall", 2, 1.75],
-])("who is struck is pushed %s", async (_, wallAt, way) => {
+])("a struck hider is pushed %s", async (_, wallAt, distance) => {
   const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
+  const {
+    hiders: [hider],
+    catcher,
+  } = stage;
   const wall = wallAt === undefined ? undefined : block(wallAt);
   hider.skillSystem.lastBeAttkSkill = skillRecords.ofSkill(BLOW, catcher);
   const reaction = new (skillClasses.reaction(BLOW)!)();
@@ -107,7 +122,7 @@ test.each([
   await stage.act(reaction, 1000);
   wall?.destroy();
   expect(hider.stateSystem.isBeHit).toBe(true);
-  expect(hider.transform.position.z).toBeCloseTo(way, 1);
+  expect(hider.transform.position.z).toBeCloseTo(distance, 1);
   reaction.clear();
   expect(hider.stateSystem.isBeHit).toBe(false);
 });

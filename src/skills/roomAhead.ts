@@ -1,17 +1,18 @@
 import type { Vector3 } from "../engine/space/Vector3.ts";
 import { wallAhead } from "./wallAhead.ts";
 
-/** All in metres. */
-interface Look {
-  /** Above the place, where a wall is looked for. */
+/** A ray that looks for walls. All in metres. */
+interface WallProbe {
+  /** Height above the floor. */
   height: number;
+  /** Length of the ray. */
   reach: number;
-  /** That stay free before the wall. */
+  /** Distance to keep from the wall. */
   gap: number;
 }
 
-/** Metres from a place on the floor to what can be put before the wall ahead; undefined when none is within reach. */
-export function roomAhead(place: Vector3, way: Vector3, { height, reach, gap }: Look): number | undefined {
-  const wall = wallAhead(place.clone().setY(place.y + height), way, reach);
+/** Free distance from a place on the floor to the next wall, in metres; undefined without a wall in reach. */
+export function roomAhead(place: Vector3, direction: Vector3, { height, reach, gap }: WallProbe): number | undefined {
+  const wall = wallAhead(place.clone().setY(place.y + height), direction, reach);
   return wall && wall.distanceTo(place) - gap;
 }

@@ -4,8 +4,8 @@ import { skillClasses } from "../framework/records/skillClasses.ts";
 
 type Holder = Readonly<Record<string, unknown>>;
 
-/** Tables whose rows name skills to use, or buffs to give. A call for help (`summonSkill`) is no use of a skill. */
-const holders = {
+/** Table columns that name skills to use, and buffs to give. */
+const columns = {
   action: [
     ["skinRole", "SpecialSkill", "skillID"],
     ["skinMonster", "normalAttack", "transversionSkill", "tractionSkill", "skillID"],
@@ -17,10 +17,10 @@ const holders = {
   ],
 } as const;
 
-/** The healing aura reads this row itself and gives it to nobody. */
-const READ_ONLY = 700801001;
+/** Buff row with the values of the healing aura. It is never given. */
+const AURA_VALUES = 700801001;
 
-type Columns = (typeof holders)[keyof typeof holders][number];
+type Columns = (typeof columns)[keyof typeof columns][number];
 
 function* idsIn([table, ...fields]: Columns): Generator<[place: string, id: number]> {
   for (const [key, row] of Object.entries<Holder>(ConfigMgr.instance.getMap(CfgPath[table]) ?? {})) {
@@ -30,14 +30,14 @@ function* idsIn([table, ...fields]: Columns): Generator<[place: string, id: numb
 }
 
 /**
- * Names each row that asks for a skill or buff that no class stands for, once the tables are loaded. Such a skill would
- * block all others of its character; such a buff never comes.
+ * Lists the table rows that name a skill or buff without a class. Such a skill would block all others of its character.
+ * The tables must be loaded.
  */
 export function rowsWithoutClass(): string[] {
   return (["action", "buff"] as const).flatMap((kind) =>
-    holders[kind].flatMap((columns) =>
-      [...idsIn(columns)]
-        .filter(([, id]) => id !== READ_ONLY && !skillClasses[kind](id))
+    columns[kind].flatMap((ofTable) =>
+      [...idsIn(ofTable)]
+        .filter(([, id]) => id !== AURA_VALUES && !skillClasses[kind](id))
         .map(([place, id]) => `${place}: no class for ${id}`),
     ),
   );

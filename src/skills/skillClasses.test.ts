@@ -7,11 +7,11 @@ const kinds = ["actions", "reactions", "buffs"] as const;
 
 beforeAll(SkillStage.prepare);
 
-test.each(kinds)("no two areas bring %s for the same id", (kind) => {
+test.each(kinds)("each id stands in one list of %s only", (kind) => {
   const ids = areas.flatMap((area) => Object.keys(area[kind] ?? {}));
-  expect(ids.filter((id, place) => ids.indexOf(id) !== place)).toEqual([]);
+  expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
 });
 
-test("every skill that somebody holds, and every buff that somebody gives, has a class", () => {
+test("all skills and buffs that the tables use have a class", () => {
   expect(rowsWithoutClass()).toEqual([]);
 });

@@ -115,6 +115,11 @@ export class AttrSystem extends EntitySystem {
     return this.buffs.some((buff) => buff.cfg.id === id);
   }
 
+  /** False while a thunder chain binds the character. */
+  get canUseSkills(): boolean {
+    return !this.hasBuff(BuffId.Bound);
+  }
+
   removeBuffById(id: number): void {
     this.removeBuffs(({ cfg }) => cfg.id === id);
   }

@@ -59,6 +59,11 @@ test("the catcher frightens who hides once, and goes on at once when it is found
   for (let i = 0; i < MINUTE / 60 && player.stateSystem.isHide; i++) await ticks.step();
   await ticks.step(2);
   expect([player.stateSystem.isHide, catcher.mind.database.getDataByName("ScareTarget")]).toEqual([false, null]);
+  // Nobody is taught to use the mask with the catcher at his heels.
+  for (let i = 0; i < MINUTE / 6; i++) {
+    await ticks.step();
+    if (catcher.hatredSystem.target === player) expect(started.hud.getGuideTxtVisible(GuideCaption.prop)).toBe(false);
+  }
   started.end();
 });
 

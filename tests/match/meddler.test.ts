@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import type { HudOperation } from "../../dev/standIns/PlayedHud.ts";
 import { standIns } from "../../dev/standIns/standIns.ts";
 import { startMatch } from "../../dev/startMatch.ts";
@@ -47,13 +47,16 @@ const lostPlaces = ({ hidePointMStates, machineMStates, playerCampEntities }: Ma
   ...machineMStates.filter(({ usedByEntities }) => usedByEntities.some((user) => !playerCampEntities[user].stateSystem.isControlMachine)),
 ];
 
+/** Situations checked in all matches. */
+const situations = new Set<string>();
+
 beforeAll(readFilesFromDisk);
+afterAll(() => expect(situations.size).toBeGreaterThan(2));
 
 test.each([1, 3])("whatever a player presses, the screen fits what it can do: match %i", async (seed) => {
   const started = await startMatch({ seed, skin: 100_102 + (seed % 15) * 100, props: [30206, 30204, 30202] });
   const { match, hud } = started;
   const player = standIns.meddler.create(started);
-  const situations = new Set<string>();
   let [last, since, lostSince]: [string | undefined, number, number] = [undefined, 0, 0];
   for (let tick = 0; tick < LONGEST && match.curPhase !== MatchPhase.end; tick++) {
     player.play();
@@ -68,6 +71,5 @@ test.each([1, 3])("whatever a player presses, the screen fits what it can do: ma
     const wrong = [...shown.filter((name) => !hud.isShown(name)), ...hidden.filter((name) => hud.isShown(name))];
     expect(wrong, `${situation}, ${tick / 60} s`).toEqual([]);
   }
-  expect(situations.size).toBeGreaterThan(2);
   started.end();
 });

@@ -52,7 +52,7 @@ export class ChaseTargetAction extends CatcherWalkAction {
     if (!isDeaf(this.entity)) faceAlong(transform, aim.pos.sub(transform.position), TURN);
     if (!aim.angle) return false;
     if (attrSystem.hasBuff(BuffId.Blinded)) transform.rotate({ x: 0, y: chance.RandomNum(0, ASTRAY), z: 0 }, false);
-    if (!attrSystem.hasBuff(BuffId.Bound)) this.use(skill);
+    if (attrSystem.canUseSkills) this.use(skill);
     return true;
   }
 

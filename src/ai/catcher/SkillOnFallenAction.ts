@@ -1,7 +1,6 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
-import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
@@ -24,7 +23,7 @@ export abstract class SkillOnFallenAction extends CatcherWalkAction {
       skill?.recover();
       return this.walk();
     }
-    if (!attrSystem.hasBuff(BuffId.Bound)) this.skill.value = skill;
+    if (attrSystem.canUseSkills) this.skill.value = skill;
     return BTStatus.Success;
   }
 

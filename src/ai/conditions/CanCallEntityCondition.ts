@@ -1,5 +1,4 @@
 import { AppConfig } from "../../core/AppConfig.ts";
-import { BuffId } from "../../framework/records/BuffId.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
 /** Can call its creature, which waits out of play. */
@@ -9,6 +8,6 @@ export class CanCallEntityCondition extends SelfConditionNode {
 
   override check(): boolean {
     if (AppConfig.debug_StopCallEntity || !this.isReady.value) return false;
-    return this.creature.value?.isPause === true && !this.entity.attrSystem.hasBuff(BuffId.Bound);
+    return this.creature.value?.isPause === true && this.entity.attrSystem.canUseSkills;
   }
 }

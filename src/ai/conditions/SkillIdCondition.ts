@@ -1,8 +1,7 @@
-import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BTSlot } from "../../framework/tree/BTSlot.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Is about to use this skill. Who is bound drops it. */
+/** The character has chosen this skill, and can use skills. Otherwise it drops the choice. */
 export class SkillIdCondition extends SelfConditionNode {
   private readonly chosen: BTSlot<"SelSkill" | "roleSelfSkill">;
 
@@ -15,7 +14,7 @@ export class SkillIdCondition extends SelfConditionNode {
   }
 
   override check(): boolean {
-    if (this.entity.attrSystem.hasBuff(BuffId.Bound)) this.chosen.value = undefined;
+    if (!this.entity.attrSystem.canUseSkills) this.chosen.value = undefined;
     return this.chosen.value?.skillCfg?.id === this.skillId;
   }
 }

@@ -64,9 +64,9 @@ function tipRow(y: number) {
     assign(bar, { text, y, visible: true });
     play(bar, hold);
   };
-  const place = (look: typeof DEFAULT_PLACE) => {
-    box.centerY = look.centerY;
-    size = look.size;
+  const place = (at: typeof DEFAULT_PLACE) => {
+    box.centerY = at.centerY;
+    size = at.size;
   };
   return { place, show, clear };
 }

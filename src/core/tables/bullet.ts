@@ -18,7 +18,7 @@ const row = v.strictObject({
   bulletSizeX: v.number(),
   bulletSizeY: v.number(),
   bulletSizeZ: v.number(),
-  /** Radius of the hit disc in metres, if there is no box, and its extent down and up. */
+  /** Radius of the hit area in metres, if there is no box, and its lower and upper end relative to the middle. */
   bulletFanRadius: v.number(),
   bulletFanLower: v.number(),
   bulletFanUpper: v.number(),

@@ -1,5 +1,5 @@
 import * as v from "valibot";
-import { count, goodsCount, ids, pair } from "./fields.ts";
+import { count, goodsCount, ids, ms, pair } from "./fields.ts";
 import { keyValueTable } from "./keyValueTable.ts";
 
 const rooms = v.pipe(ids, v.minLength(1));
@@ -37,8 +37,11 @@ export const global = keyValueTable({
   aiDrinkMedichineLimit: pair,
   /** Maximum energy of a soul. A catcher's circle takes 5 per second; at 0 the hider becomes a puppet. */
   soulFeederParam_maxEnergy: v.number(),
-  /** Distance at which the called helper stops pulling, in metres. */
+  /** Distance and difference in height at which a catcher's tow breaks, in metres. */
   tractionBreakDistance: v.number(),
+  tractionBreakHeight: v.number(),
+  /** Recovery after a blow that hit nobody, in ms. */
+  missRecoveryTime: ms,
 
   /** Number of crystal machines in a match. */
   createOrganRoomNumList_total: count,

@@ -22,6 +22,8 @@ const row = v.strictObject({
   /** Recovery after the clip. */
   attackbackTime: ms,
   cdTime: ms,
+  /** Time after its use in which a computer hider ignores hunters. Missing: 0 */
+  calmTime: v.optional(ms),
   /** Duration of the victim's hit reaction. */
   hitActionTime: ms,
   /** Delay from the hit to damage and buffs. */
@@ -34,6 +36,8 @@ const row = v.strictObject({
   tiggerDistance: v.number(),
   tiggerAngle: v.number(),
   tiggerAnchorExcursionZ: v.number(),
+  /** Difference in height from which it misses, in metres. Missing: reaches any height */
+  hitHeight: v.optional(v.number()),
   /** Range in which computer catchers use the skill: metres, and degrees to each side. */
   predictionHitDistance: v.number(),
   predictionHitAngle: v.number(),

@@ -22,7 +22,7 @@ const FINGERS_ONLY = "(hover: none) and (pointer: coarse)";
 /** Some phones send the user agent of a computer, so the kind of pointer counts, too. */
 const onPhone = (agent: string) => /Android|iPhone|iPad|Mobile/i.test(agent) || matchMedia(FINGERS_ONLY).matches;
 
-/** What the game knows of the machine it runs on. */
+/** Properties of the device that the game runs on. */
 export const device = {
   get info(): DeviceInfo {
     const agent = page ? navigator.userAgent : "";

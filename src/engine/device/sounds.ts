@@ -20,7 +20,7 @@ const HAS_SOUND = typeof AudioContext !== "undefined";
 let output: SoundOutput | undefined;
 let door: SmoothParam | undefined;
 let ears: Ears | undefined;
-let looks = 0;
+let frames = 0;
 const playing = new Set<SoundChannel>();
 
 /** All pieces played so far: each keeps its position. */
@@ -40,7 +40,7 @@ function openOutput(): SoundOutput | undefined {
 }
 
 function follow(): void {
-  if (looks++ % UPDATE_INTERVAL) return;
+  if (frames++ % UPDATE_INTERVAL) return;
   const camera = sounds.scene?.activeCamera?.transform;
   ears = camera && { position: camera.position, right: camera.right, forward: camera.forward };
   door!.turn(sounds.isBehindDoor ? MUFFLED_CUTOFF : output!.context.sampleRate / 2, DOOR_FADE);

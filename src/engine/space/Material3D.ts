@@ -16,7 +16,7 @@ export type Lighting = "lit" | "metal" | "baked" | "none" | "air";
 export const RenderQueue = { opaque: 2000, cutout: 2450, transparent: 3000 } as const;
 
 /**
- * The look of a surface, which meshes may share. Colours are RGB from 0 to 1, as on a screen. Its draw states override
+ * A material that meshes may share. Colours are RGB from 0 to 1, as on a screen. Its draw states override
  * those of the passes.
  */
 export class Material3D implements DrawStates {

@@ -1,7 +1,8 @@
 /** Colour grading of a scene. Shares are from 0 to 1. */
 export interface SceneGrade {
-  /** Tints of dark and bright parts, as "#rrggbb". Only their hue counts. */
+  /** Tint of dark parts, as "#rrggbb". Only its hue counts. */
   shadows: string;
+  /** Tint of bright parts, likewise. */
   lights: string;
   /** Brightening of dark parts; 1 for none. */
   exposure: number;

@@ -38,8 +38,9 @@ function shareClips(model: Prefab, from: Prefab): Prefab {
 /** Frees the graphics memory of a file. Remaining copies allocate it again when they are drawn. */
 function releasePrefab(prefab: Prefab): void {
   prefab.root.traverse((object) => (object as Partial<Mesh>).geometry?.dispose());
-  for (const look of prefab.materials.values()) {
-    for (const texture of [look.albedoTexture, look.emissionTexture, look.reliefTexture]) texture?.dispose();
+  for (const material of prefab.materials.values()) {
+    for (const texture of [material.albedoTexture, material.emissionTexture, material.reliefTexture])
+      texture?.dispose();
   }
 }
 

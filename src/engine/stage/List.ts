@@ -4,7 +4,7 @@ import { Panel } from "./Panel.ts";
 import type { Point } from "./Point.ts";
 import type { Touch2D } from "./Touch2D.ts";
 
-// Each list knows its own cells and entries.
+// The types of cells and entries differ between lists.
 // oxlint-disable-next-line no-explicit-any
 type Any = any;
 

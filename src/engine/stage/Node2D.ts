@@ -49,7 +49,7 @@ export class Node2D extends VisualNode {
   private sortedChildren: Node2D[] | undefined;
   private _mouseEnabled: boolean | undefined;
   private wantsTouches = false;
-  /** Number of nodes here and below that want touches. */
+  /** Number of nodes here and below that take touches. */
   private touchTargets = 0;
 
   get parent(): Node2D | undefined {

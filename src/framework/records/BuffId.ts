@@ -1,39 +1,46 @@
-/** Buffs that others ask for, or take away. All others are known by their class alone. */
+/** Buffs that other code asks for by id. */
 export const BuffId = {
-  /** Cut by the reaper: blows hurt more. */
+  // On hiders, from catchers' skills
+  /** Cut by the reaper: takes more harm from blows. */
   Cut: 20102,
   Bleeding: 20103,
-  /** Catchers see and hear who carries it, wherever that is. */
+  /** Hunters see and hear the hider everywhere. */
   Revealed: 20202,
-  /** By the thrown club. */
   Stunned: 20302,
-  /** Walks after the catcher who pulls its strings. */
+  /** Walks to the catcher that controls it. */
   Controlled: 20502,
-  /** Wades through blood. */
-  Slowed: 20601,
-  /** By the gaze of death: no shield helps. */
+  /** Gaze of death: shields don't help. */
   Doomed: 20801,
 
-  /** By a potion, and by a mask. */
+  // On hiders, from props
+  /** Stealth potion. */
   Stealthy: 30105,
   Masked: 30202,
   Amulet: 30203,
   Doll: 30206,
-  /** Catchers, by the four weapons; who is bound uses no skill. */
+
+  // On hunters, from weapons
   Blinded: 30301,
   Deafened: 30302,
+  /** Can't use skills: ask `AttrSystem.canUseSkills`. */
   Bound: 30304,
 
-  /** A catcher whom the called robot holds, and the sign that the robot is there. */
+  /** A catcher that the called robot holds. */
   Held: 902001,
-  Helped: 700101001,
 
-  /** The hiders' own skills. Who is concealed isn't seen while it stands still; the clairvoyant know how all machines stand. */
+  // On hiders, from their own skills
+  /** Its robot is there. */
+  Helped: 700101001,
+  /** Invisible while it stands still. */
   Concealed: 700201001,
   Shielded: 700301001,
+  /** Holds its breath longer. */
   LongBreath: 700401001,
+  /** Knows the state of all machines. */
   Clairvoyant: 700501001,
+  /** Better at machines. */
   Handy: 700901001,
+  /** Takes less harm from blows. */
   Tough: 701001001,
   Lucky: 701101001,
 } as const;

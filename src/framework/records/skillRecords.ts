@@ -16,7 +16,12 @@ function buffTemplates(ids: readonly number[], owner: GameEntity | undefined): B
   });
 }
 
-function record(skillCfg: SkillRow, owner: GameEntity | undefined, effectIds: readonly number[], buffIds: readonly number[]): BuffRecord {
+function record(
+  skillCfg: SkillRow,
+  owner: GameEntity | undefined,
+  effectIds: readonly number[],
+  buffIds: readonly number[],
+): BuffRecord {
   const made = BuffRecord.create();
   made.originEntity = owner;
   made.skillCfg = skillCfg;

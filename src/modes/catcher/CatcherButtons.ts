@@ -1,7 +1,6 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { MatchPhase } from "../../framework/match/MatchPhase.ts";
-import { BuffId } from "../../framework/records/BuffId.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
@@ -26,7 +25,7 @@ export class CatcherButtons extends PlayerButtons {
 
   /** Who is bound would only waste it. */
   private use(choose: () => BuffRecord | undefined): boolean {
-    if (!this.player.attrSystem.hasBuff(BuffId.Bound)) return this.orders.useSkill(choose);
+    if (this.player.attrSystem.canUseSkills) return this.orders.useSkill(choose);
     this.match.screens.showTips("你被锁链困住了");
     return false;
   }

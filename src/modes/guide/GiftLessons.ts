@@ -2,6 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GuideCaption } from "../../framework/match/GuideCaption.ts";
 import { PropId } from "../../framework/records/PropId.ts";
+import { hunterOf } from "../../systems/hunterOf.ts";
 import { giveProp } from "../build/giveProp.ts";
 import { PropButtons } from "../normal/PropButtons.ts";
 import { SkillButtons } from "../normal/SkillButtons.ts";
@@ -11,7 +12,7 @@ import { Hint } from "./Hint.ts";
 
 /** ms from the use of the mask to the next lesson */
 const BREATH = 21_000;
-/** ms after hiding in which nothing is taught beside the way. */
+/** ms after hiding, or after a hunt, in which nothing is taught beside the way. */
 const CALM = 3500;
 
 /** Beside the other lessons: using a prop, and later the character's skill. */
@@ -30,16 +31,13 @@ export class GiftLessons {
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
     let busyAt = matchTimer.now;
-    // One thing at a time: first comes what is urgent, and then one reads where to go. Nothing lies over a film.
+    // One thing at a time: first one reads where to go. Nobody learns with the catcher at his heels, and nothing lies over a film.
     const isFree = () => {
-      if (hider.hides || hud.getGuideTxtVisible(GuideCaption.hide)) busyAt = matchTimer.now;
+      if (hider.hides || hunterOf(this.player)) busyAt = matchTimer.now;
       return matchTimer.now - busyAt > CALM && !this.player.isPause;
     };
-    const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, (on) => {
-      hud.showPropBox(on);
-      // Who has hidden meanwhile finds it covered.
-      if (on) hud.showPropBtnAllMask(false);
-    });
+    // Who has read of it can use it in any danger.
+    const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, () => hud.showPropBox(true));
     // It takes a moment to put it on.
     await mask.showUntil(course, () => !suitPropEntities[0], () => isFree() && !hider.orders.isActing);
     await course.wait(BREATH);

@@ -57,6 +57,8 @@ export class GuidedHider {
 
   private comeOut(): void {
     if (!this.orders.comeOut()) return;
-    this.mode.match.gameViewMgr.setExitBtnStrongEffect(false);
+    const { gameViewMgr } = this.mode.match;
+    gameViewMgr.setExitBtnStrongEffect(false);
+    gameViewMgr.showPropBtnAllMask(false);
   }
 }

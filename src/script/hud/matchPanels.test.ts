@@ -11,6 +11,7 @@ import type { PropObject } from "../../framework/match/PropObject.ts";
 import { PlayerBehaviorMsg } from "../../framework/records/PlayerBehaviorMsg.ts";
 import { BuffBox } from "../component/BuffBox.ts";
 import { CircleHeadIconContainer } from "../component/CircleHeadIconContainer.ts";
+import { FailGame } from "../component/FailGame.ts";
 import { GameMsgBox } from "../component/GameMsgBox.ts";
 import { PropBox } from "../component/PropBox.ts";
 
@@ -33,6 +34,18 @@ function show<T extends View>(Type: new () => T): T {
 }
 
 const prop = (id: number) => ({ cfg: { id } }) as PropObject;
+
+test("a player who is out reads so once, and can go to the results for as long as others play on", async () => {
+  const panel = show(FailGame);
+  const clicks: string[] = [];
+  panel.bindClick(() => clicks.push("results"));
+  panel.showBtn(true);
+  await ticks.stepMs(3000);
+  expect(panel.banner.alpha).toBe(1);
+  await ticks.stepMs(2000);
+  await playInNode.tap(panel.btn_ok);
+  expect([panel.banner.alpha, clicks]).toEqual([0, ["results"]]);
+});
 
 test("props fill the first slots; the empty ones fade until something changes; a covered one can't be used", async () => {
   const box = show(PropBox);

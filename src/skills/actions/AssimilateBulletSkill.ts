@@ -9,23 +9,24 @@ import { roomAhead } from "../roomAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Metres: above the floor for the look ahead, and kept from a wall. Share of a turn in each tick. */
-const KNEE = 0.2;
-const GAP = 0.5;
-const TURN = 0.2;
+/** Height of the ray that looks for walls, in metres. */
+const WALL_RAY_HEIGHT = 0.2;
+/** Distance kept from walls, in metres. */
+const WALL_GAP = 0.5;
+/** Share of the remaining turn made in each tick. */
+const TURN_RATE = 0.2;
 
-/** Lays the circle that turns hiders into puppets before its user's feet. */
+/** Lays the conversion circle in front of the catcher. */
 export class AssimilateBulletSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Trans;
   protected override readonly unstoppable = true;
   protected override readonly rest = 0;
   private readonly victim = this.slot("fallTarget");
 
-  /** Looks at whom it is meant for. */
   override execute(): BTStatus {
     const { sp } = this.entity;
     const target = this.victim.value?.sp;
-    if (sp && target) faceAlong(sp.transform, target.transform.position.sub(sp.transform.position), TURN);
+    if (sp && target) faceAlong(sp.transform, target.transform.position.sub(sp.transform.position), TURN_RATE);
     return super.execute();
   }
 
@@ -37,17 +38,17 @@ export class AssimilateBulletSkill extends CatcherSkillAction {
   protected override takeEffect({ row }: SkillUse): void {
     playFrom(this.entity, "skillAssimilate");
     const { position, forward } = this.entity.transform;
-    const way = forward.negate();
+    const direction = forward.negate();
     const reach = ConfigMgr.instance.getBulletCfg(row.bulletID)!.bulletMountPointPos[2];
-    const distance = roomAhead(position, way, { height: KNEE, reach, gap: GAP }) ?? reach;
-    layAbsorbArea(this.entity, row, position.addScaledVector(way, distance));
+    const distance = roomAhead(position, direction, { height: WALL_RAY_HEIGHT, reach, gap: WALL_GAP }) ?? reach;
+    layAbsorbArea(this.entity, row, position.addScaledVector(direction, distance));
   }
 
   protected override recover(): number {
     return 0;
   }
 
-  /** It decides anew, unless it has done so already. */
+  /** Restarts the catcher's tree, unless it has chosen another skill. */
   protected override finish(use: SkillUse): void {
     if (this.isChosen(use)) this.entity.bttree?.reset();
   }

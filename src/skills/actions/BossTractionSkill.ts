@@ -6,7 +6,7 @@ import { SkillKind } from "../../systems/SkillKind.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Hooks the first hider around who is down, and tows it. */
+/** Tows the first fallen hider in reach. */
 export class BossTractionSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Traction;
   protected override readonly unstoppable = true;
@@ -18,7 +18,7 @@ export class BossTractionSkill extends CatcherSkillAction {
     this.entity.skillSystem.setSkillTime(use.row.cdTime, this.kind);
   }
 
-  /** Whoever else hangs on this catcher's chain is let go. */
+  /** Ends an earlier tow. */
   protected override takeEffect(use: SkillUse): void {
     const { playerCampEntities } = this.match.gameMgr;
     const victim = playerCampEntities.find((hider) => hider.stateSystem.isFall && this.reaches(use, hider));
@@ -27,7 +27,8 @@ export class BossTractionSkill extends CatcherSkillAction {
       for (const { attrSystem } of others) for (const id of use.row.buffID) attrSystem.removeBuffById(id);
       giveBuffs(use.record.buffs, victim);
     }
-    if (this.isMainRole()) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, victim ? "牵引成功" : "附近没有倒地的躲藏者");
+    if (this.isMainRole())
+      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, victim ? "牵引成功" : "附近没有倒地的躲藏者");
   }
 
   protected override recover(): number {

@@ -5,15 +5,14 @@ import { isInSector } from "../isInSector.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Metres up or down from which a blow misses. */
-const MOST_HEIGHT = 1.3;
-/** ms for which an arm stops short, and how much of it its owner feels. */
-const STOP = 100;
-const RECOIL = 0.5;
+/** Pause of the clip when the arm hits something, in ms. */
+const HIT_STOP_TIME = 100;
+/** Strength of the camera's jolt when a player's blow hits, from 0 to 1. */
+const HIT_JOLT = 0.5;
 
-/** What only this catcher can do. */
+/** A catcher's skill. */
 export abstract class CatcherSkillAction extends SkillAction {
-  /** The one that cools down. */
+  /** The button that cools down. */
   protected readonly kind: SkillKind = SkillKind.Gift;
 
   override exit(): void {
@@ -31,13 +30,13 @@ export abstract class CatcherSkillAction extends SkillAction {
     return row.attackbackTime;
   }
 
-  /** Arm or weapon has met somebody. */
+  /** Makes a hit felt: the arm stops for a moment. */
   protected feelHit(): void {
-    this.entity.animator?.hold(STOP);
-    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(RECOIL);
+    this.entity.animator?.hold(HIT_STOP_TIME);
+    if (this.isMainRole()) this.match.mapMgr.cameraScript.jolt(HIT_JOLT);
   }
 
-  /** Hiders who can be struck, in the sector of the row. */
+  /** The hiders that can be struck, in the skill's hit area. */
   protected hidersInReach(use: SkillUse): GameEntity[] {
     const hiders = this.match.gameMgr.playerCampEntities.filter(({ stateSystem }) => stateSystem.canBeAttack());
     return hiders.filter((hider) => this.reaches(use, hider));
@@ -46,6 +45,7 @@ export abstract class CatcherSkillAction extends SkillAction {
   protected reaches({ row }: SkillUse, { sp }: GameEntity): boolean {
     const { transform } = this.entity;
     const place = sp?.transform.position;
-    return !!place && Math.abs(place.y - transform.position.y) < MOST_HEIGHT && isInSector(place, transform, row);
+    if (!place || Math.abs(place.y - transform.position.y) >= (row.hitHeight ?? Infinity)) return false;
+    return isInSector(place, transform, row);
   }
 }

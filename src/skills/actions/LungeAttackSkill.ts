@@ -1,3 +1,4 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
 import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
@@ -16,24 +17,23 @@ import { wallAhead } from "../wallAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Metres: how far behind itself, and above the floor, a catcher begins to look for walls. */
-const BEHIND = 0.3;
-const KNEE = 0.2;
-/** Shorter leaps aren't worth it. */
-const LEAST_LEAP = 0.6;
-const MOST_TICKS = 76;
-/** Metres from which it follows its prey with its arm, and the share of the turn that it makes in a tick. */
-const AT_HAND = 1.2;
-const TURN = 0.2;
-/** The clip of a blow on the run: as that of the blow, but for the legs. */
-const ON_THE_RUN = "lunge";
-/** ms of rest after a miss */
-const MISSED = 200;
+/** Start of the ray that looks for walls: distance behind the hunter, and height. In metres. */
+const WALL_RAY_BACK = 0.3;
+const WALL_RAY_HEIGHT = 0.2;
+/** Hunters with a shorter leap in their row strike where they stand. In metres. */
+const MIN_LEAP = 0.6;
+const MAX_LEAP_TICKS = 76;
+/** Distance up to which a computer hunter turns after its prey during the blow, in metres. */
+const TURN_DISTANCE = 1.2;
+/** Share of the remaining turn made in each tick. */
+const TURN_RATE = 0.2;
+/** The clip of the blow with running legs. */
+const RUNNING_CLIP = "lunge";
 const HIT_NOTICE = 2004;
-/** Metres before somebody at which a leap ends: bodies are that thick. */
-const THICK = 1.1;
+/** Distance from a hider at which a leap ends, in metres. */
+const BODY_DISTANCE = 1.1;
 
-/** Leaps forward and strikes everybody ahead. */
+/** Blow of a hunter: leaps forward and strikes all hiders ahead. */
 export class LungeAttackSkill extends CatcherSkillAction {
   protected override readonly kind = SkillKind.Attack;
   private leap: Slide | undefined;
@@ -41,14 +41,13 @@ export class LungeAttackSkill extends CatcherSkillAction {
 
   override execute(): BTStatus {
     if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
-    const leaps = !this.stoodBefore() && this.leap?.advance() === true;
-    if (this.use) this.moveLegs(this.use, leaps);
+    const isLeaping = !this.isHiderAhead() && this.leap?.advance() === true;
+    if (this.use) this.moveLegs(this.use, isLeaping);
     return super.execute();
   }
 
   protected override begin(use: SkillUse): void {
     this.hasHit = false;
-    // Who strikes knows it.
     this.playAttackSound(use, !this.isMainRole());
     this.entity.skillSystem.setSkillTime(this.coolDown(use.row), this.kind);
     this.leap = this.leapOf(use.row);
@@ -66,62 +65,62 @@ export class LungeAttackSkill extends CatcherSkillAction {
   }
 
   protected override takeEffect(use: SkillUse): void {
-    const hit = this.hidersInReach(use).filter((hider) => isOpenToBlow(this.entity, hider));
+    const inReach = this.hidersInReach(use);
+    const hit = inReach.filter((hider) => isOpenToBlow(this.entity, hider));
     for (const hider of hit) {
       playFrom(hider, use.row.hitSound);
       if (hider.stateSystem.isControlMachine) this.entity.gameInfo.breakNum++;
       hider.skillSystem.beAttack(use.record.clone());
     }
     this.hasHit = hit.length > 0;
-    if (this.hasHit) this.meet();
-    else this.strikeWood();
-    this.report(ReportedAction.strike, hit.length ? 1 : 0);
+    if (this.hasHit) {
+      this.feelHit();
+      this.leap = undefined;
+    } else this.strikeHidePoint();
+    this.report(ReportedAction.strike, inReach.length ? 1 : 0);
     if (this.match.gameMgr.isPattern(PatternType.Guide)) return;
     const struck = this.match.gameMgr.CallRobotCampEntities.find((robot) => robot.inScene && this.reaches(use, robot));
     if (struck) strikeRobot(struck);
   }
 
-  /** Nobody who runs into a computer catcher slips past its arm while it raises that. */
+  /** Lets a computer hunter turn after prey beside it, until the blow lands. */
   private turnToPrey({ age, row }: SkillUse): void {
     const { hatredSystem, transform } = this.entity;
-    const way = hatredSystem.target?.transform.position.sub(transform.position);
-    if (way && age < this.timeOfEffect(row) && way.length() < AT_HAND) faceAlong(transform, way, TURN);
+    const offset = hatredSystem.target?.transform.position.sub(transform.position);
+    if (offset && age < this.timeOfEffect(row) && offset.length() < TURN_DISTANCE)
+      faceAlong(transform, offset, TURN_RATE);
   }
 
-  /** They run as long as it gets on, and stand when something stops it. */
-  private moveLegs({ age, row }: SkillUse, leaps: boolean): void {
+  /** Switches between the clips with running and standing legs. */
+  private moveLegs({ age, row }: SkillUse, isLeaping: boolean): void {
     const { animator, curAniName } = this.entity;
-    const [clip, other] = leaps ? [ON_THE_RUN, row.skillAction] : [row.skillAction, ON_THE_RUN];
+    const [clip, other] = isLeaping ? [RUNNING_CLIP, row.skillAction] : [row.skillAction, RUNNING_CLIP];
     if (curAniName !== other || animator?.isHeld) return;
     const { time } = AnimationTable.monster.attack1;
     this.entity.playAniByName(clip, true, time, Math.min(1, (age - row.attackForwardTime) / time));
   }
 
-  /** Who strikes at a hide point hears that it is one. */
-  protected strikeWood(): void {
+  /** Plays the sound of a struck hide point, if there is one ahead. */
+  protected strikeHidePoint(): void {
     const hidePoint = hidePointAhead(this.entity);
     if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { ducksOthers: true });
   }
 
-  /** The leap ends there. */
-  private meet(): void {
-    this.feelHit();
-    this.leap = undefined;
-  }
-
-  /** Is there somebody right ahead? */
-  private stoodBefore(): boolean {
+  /** Whether a hider stands in the way of the leap. */
+  private isHiderAhead(): boolean {
     const { position, forward } = this.entity.transform;
     return this.match.gameMgr.playerCampEntities.some(({ sp, stateSystem }) => {
-      const way = sp?.transform.position.sub(position);
-      return way !== undefined && stateSystem.canBeAttack() && way.length() < THICK && way.dot(forward) < 0;
+      const offset = sp?.transform.position.sub(position);
+      return (
+        offset !== undefined && stateSystem.canBeAttack() && offset.length() < BODY_DISTANCE && offset.dot(forward) < 0
+      );
     });
   }
 
-  /** Who has hit somebody laughs. */
+  /** After a hit the hunter taunts. */
   protected override recover(use: SkillUse): number {
     const { row } = use;
-    if (!this.hasHit) return MISSED;
+    if (!this.hasHit) return ConfigMgr.instance.getGlobalCfg().missRecoveryTime.value;
     const { entity } = this;
     this.tellHit();
     playFrom(entity, row.latterSound, { delay: row.latterSoundDelayTime, ducksOthers: true });
@@ -132,7 +131,7 @@ export class LungeAttackSkill extends CatcherSkillAction {
     return row.attackbackTime;
   }
 
-  /** ms; 0: none */
+  /** In ms. */
   protected coolDown({ cdTime }: SkillRow): number {
     return this.match.gameMgr.isPattern(PatternType.Guide) ? 1 : cdTime;
   }
@@ -141,12 +140,19 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (this.isMainRole()) this.match.gameMgr.showTipDialogWithAd(HIT_NOTICE);
   }
 
-  /** None towards a wall that is close. */
+  /** Undefined when a wall is in the way. */
   protected leapOf({ skillSlidingDistance, skillSlidingTime }: SkillRow): Slide | undefined {
     const { position, forward } = this.entity.transform;
-    const way = forward.negate();
-    position.addScaledVector(way, -BEHIND).y += KNEE;
-    if (skillSlidingDistance <= LEAST_LEAP || wallAhead(position, way, skillSlidingDistance + KNEE)) return undefined;
-    return new Slide(this.entity, way, skillSlidingDistance, skillSlidingDistance / skillSlidingTime, MOST_TICKS);
+    const direction = forward.negate();
+    position.addScaledVector(direction, -WALL_RAY_BACK).y += WALL_RAY_HEIGHT;
+    const rayLength = skillSlidingDistance + WALL_RAY_HEIGHT;
+    if (skillSlidingDistance <= MIN_LEAP || wallAhead(position, direction, rayLength)) return undefined;
+    return new Slide(
+      this.entity,
+      direction,
+      skillSlidingDistance,
+      skillSlidingDistance / skillSlidingTime,
+      MAX_LEAP_TICKS,
+    );
   }
 }

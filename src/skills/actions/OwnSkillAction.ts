@@ -5,12 +5,10 @@ import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** What only this hider can do. As it stands, its user gets the buffs of the row, unless it still has one of them. */
+/** A hider's own skill. By default its user gets the buffs of the row, unless it still has one of them. */
 export class OwnSkillAction extends SkillAction {
   protected override readonly chosen = this.slot("roleSelfSkill");
   protected override readonly unstoppable = true;
-  /** ms for which its user doesn't mind afterwards who hunts it */
-  protected readonly calm: number = 0;
 
   protected override begin(use: SkillUse): void {
     this.report(ReportedAction.skill);
@@ -28,14 +26,14 @@ export class OwnSkillAction extends SkillAction {
     this.giveOnce(record.selfBuffCfgs, [this.entity]);
   }
 
-  protected override finish(_use: SkillUse): void {
-    if (this.calm) this.entity.skillSystem.setSelfScape(this.calm);
+  protected override finish({ row }: SkillUse): void {
+    if (row.calmTime) this.entity.skillSystem.setSelfScape(row.calmTime);
   }
 
-  /** Passes over who still has one of these buffs. Answers how many got them. */
+  /** Gives buffs to all characters that have none of them. Returns how many got them. */
   protected giveOnce(buffs: readonly Buff[], entities: readonly GameEntity[]): number {
-    const without = entities.filter(({ attrSystem }) => !buffs.some(({ cfg }) => attrSystem.hasBuff(cfg.id)));
-    for (const entity of without) giveBuffs(buffs, entity);
-    return without.length;
+    const targets = entities.filter(({ attrSystem }) => !buffs.some(({ cfg }) => attrSystem.hasBuff(cfg.id)));
+    for (const entity of targets) giveBuffs(buffs, entity);
+    return targets.length;
   }
 }

@@ -4,7 +4,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 
 beforeAll(SkillStage.prepare);
 
-/** Lets the player use a prop until the end; answers after how many ms it was used up. */
+/** Lets the player use a prop to the end. Returns the time when it was used up, in ms; undefined if it wasn't. */
 async function use(stage: SkillStage, skillId: number): Promise<number | undefined> {
   const [user] = stage.hiders;
   const start = matchTimer.now;
@@ -19,7 +19,7 @@ async function use(stage: SkillStage, skillId: number): Promise<number | undefin
 
 test.each([
   ["works when it is drunk", 30101, 0, 2800],
-  ["is drunk to the end, even by who runs", 30101, 1, 2800],
+  ["works although its user pushes the stick", 30101, 1, 2800],
 ])("a potion %s", async (_, skillId, stick, at) => {
   const stage = new SkillStage();
   stage.input.rockerPer = stick;
@@ -29,16 +29,19 @@ test.each([
   expect(hit).toHaveBeenCalledTimes(at ? 1 : 0);
 });
 
-test.each([30102, 30105, 30206, 30207, 30301, 30302, 30303, 30304])("prop %i, pressed while running, does nothing, is kept, and says why", async (skillId) => {
-  const stage = new SkillStage();
-  const [user] = stage.hiders;
-  stage.input.rockerPer = 1;
-  const showTips = vi.fn();
-  Object.assign(user.match, { screens: { showTips } });
-  const hits = [user, stage.catcher].map(({ skillSystem }) => vi.spyOn(skillSystem, "beAttack"));
-  expect(await use(stage, skillId)).toBeUndefined();
-  expect([...hits, showTips].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
-});
+test.each([30102, 30105, 30206, 30207, 30301, 30302, 30303, 30304])(
+  "prop %i, used while running, is kept, and the player gets a tip",
+  async (skillId) => {
+    const stage = new SkillStage();
+    const [user] = stage.hiders;
+    stage.input.rockerPer = 1;
+    const showTips = vi.fn();
+    Object.assign(user.match, { screens: { showTips } });
+    const hits = [user, stage.catcher].map(({ skillSystem }) => vi.spyOn(skillSystem, "beAttack"));
+    expect(await use(stage, skillId)).toBeUndefined();
+    expect([...hits, showTips].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
+  },
+);
 
 test("the dagger flings its user to where the player looks", async () => {
   const stage = new SkillStage();

@@ -5,28 +5,29 @@ import { playFrom } from "../../systems/playFrom.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms in which a use can still be thought better of, and for which its effects are seen. */
-const SECOND_THOUGHTS = 50;
-const EFFECT_LIFE = 2000;
-const RUNS = "站定后才能使用此道具";
-const STRUCK = "被打断了，道具没用掉";
+/** Time from the start in which an "early" use can be cancelled, in ms. */
+const EARLY_CANCEL_TIME = 50;
+const EFFECT_TIME = 2000; // ms
+const MOVING_TIP = "站定后才能使用此道具";
+const STRUCK_TIP = "被打断了，道具没用掉";
 
 export interface PropManner {
-  /** When the stick, or somewhere to go, ends the use: as it begins, or once it has worked. */
-  breaks: "early" | "late";
-  shines: "feet" | "hand" | "nowhere";
-  /** ms of the clip, where the row's isn't the whole of it */
+  /** When the player's stick or another action cancels the use: right at the start, or after it has worked. */
+  cancel: "early" | "late";
+  /** Where the effect of the use is shown. */
+  effectAt: "feet" | "hand" | "nowhere";
+  /** Length of the use in ms, if not that of the row's clip. */
   length?: number;
 }
 
 export type Stance = Readonly<Pick<Transform, "position" | "rotation">>;
 
-/** Uses a prop. As it stands, its user gets what the skill brings. A use that ends before its effect costs nothing. */
+/** Use of a prop. By default its user gets the buff of the row. A use that ends before that keeps the prop. */
 export class PropSkillAction extends SkillAction {
-  protected readonly manner: PropManner = { breaks: "late", shines: "feet" };
+  protected readonly manner: PropManner = { cancel: "late", effectAt: "feet" };
 
   override execute(): BTStatus {
-    if (this.use && this.isMainRole() && this.canBreak(this.use) && this.wantsAway()) this.breakOff(this.use);
+    if (this.use && this.isMainRole() && this.canCancel(this.use) && this.wantsToLeave()) this.cancel(this.use);
     return super.execute();
   }
 
@@ -35,13 +36,13 @@ export class PropSkillAction extends SkillAction {
     const isStruck = this.use && !this.use.record.isEffect && skillSystem.lastBeAttkSkill;
     super.exit();
     skillSystem.isuseskill = false;
-    if (isStruck && this.isMainRole()) this.match.screens.showTips(STRUCK);
+    if (isStruck && this.isMainRole()) this.match.screens.showTips(STRUCK_TIP);
   }
 
   protected override begin(use: SkillUse): void {
     this.entity.skillSystem.isuseskill = true;
     if (this.isMainRole()) this.match.gameViewMgr.showPropBtnAllMask(true);
-    this.follow(use, this.shine(use));
+    this.follow(use, this.showUse(use));
   }
 
   protected override swing({ row }: SkillUse): void {
@@ -60,34 +61,33 @@ export class PropSkillAction extends SkillAction {
     return this.manner.length === undefined ? super.endOfClip(use) : this.manner.length + this.rest;
   }
 
-  /** Some buffs begin with an effect that stays where their user stood. */
+  /** What the prop does. The start effect of its buff is shown at `stance`, and stays there. */
   protected affect({ record, row }: SkillUse, { position, rotation }: Stance = this.entity.transform): void {
     this.entity.skillSystem.beAttack(record.clone());
-    void this.match.mapMgr.showEffectForTimeByName(...effectOf.buffStart(row.buffID), position, EFFECT_LIFE, rotation);
+    void this.match.mapMgr.showEffectForTimeByName(...effectOf.buffStart(row.buffID), position, EFFECT_TIME, rotation);
   }
 
-  /** The effect on the user, as the prop begins to work. */
-  protected async shine(use: SkillUse): Promise<void> {
+  /** Plays sound and effect of the use. */
+  protected async showUse(use: SkillUse): Promise<void> {
     const { effectDelayTime, effectSoundOfProp_start, attackSoundDelayTime } = use.row;
     await use.at(effectDelayTime);
     playFrom(this.entity, effectSoundOfProp_start, { delay: attackSoundDelayTime });
-    const { shines } = this.manner;
-    const place = shines === "hand" ? this.entity.handPoint?.transform.position : undefined;
-    if (shines !== "nowhere") this.showReleaseEffect(use, { at: place, ms: EFFECT_LIFE });
+    const { effectAt } = this.manner;
+    const place = effectAt === "hand" ? this.entity.handPoint?.transform.position : undefined;
+    if (effectAt !== "nowhere") this.showReleaseEffect(use, { at: place, ms: EFFECT_TIME });
   }
 
-  protected canBreak({ age, record }: SkillUse): boolean {
-    return this.manner.breaks === "early" ? age < SECOND_THOUGHTS : record.isEffect;
+  protected canCancel({ age, record }: SkillUse): boolean {
+    return this.manner.cancel === "early" ? age < EARLY_CANCEL_TIME : record.isEffect;
   }
 
-  protected wantsAway(): boolean {
+  protected wantsToLeave(): boolean {
     return this.match.gameMgr.keyBoardInput.rockerPer > 0 || this.entity.stateSystem.canBreakSkillBehavior();
   }
 
-  /** A thumb usually rests on the stick: who presses has to learn why nothing comes of it. */
-  private breakOff({ record }: SkillUse): void {
+  private cancel({ record }: SkillUse): void {
     this.chosen.value = undefined;
-    if (!record.isEffect) this.match.screens.showTips(RUNS);
+    if (!record.isEffect) this.match.screens.showTips(MOVING_TIP);
   }
 
   private useUp({ record }: SkillUse): void {

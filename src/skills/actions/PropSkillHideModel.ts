@@ -1,6 +1,5 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { effectOf } from "../../core/effectOf.ts";
-import type { EffectRow } from "../../core/tables/effect.ts";
 import { bodyLooks } from "../../framework/entity/bodyLooks.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -9,14 +8,14 @@ import { Slide } from "../Slide.ts";
 import { PropSkillAction, type Stance } from "./PropSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Metres: above the floor for the look ahead, and kept from a wall. */
-const KNEE = 0.2;
-const GAP = 0.5;
-const TICKS_A_SECOND = 60;
-/** ms */
-const END_LIFE = 2000;
+/** Height of the ray that looks for walls, in metres. */
+const WALL_RAY_HEIGHT = 0.2;
+/** Distance kept from walls, in metres. */
+const WALL_GAP = 0.5;
+const TICKS_PER_SECOND = 60;
+const END_EFFECT_TIME = 2000; // ms
 
-/** The dagger flings its user, unseen, to where the player looks. */
+/** Dagger: its user leaps, invisible, to where the player looks. */
 export class PropSkillHideModel extends PropSkillAction {
   protected override readonly rest = 0;
   private leap: Slide | undefined;
@@ -39,14 +38,14 @@ export class PropSkillHideModel extends PropSkillAction {
     const { entity } = this;
     const { transform } = entity;
     this.start = { position: transform.position, rotation: transform.rotation };
-    const way = this.match.mapMgr.cameraScript.lookWay;
-    faceAlong(transform, way);
+    const direction = this.match.mapMgr.cameraScript.lookWay;
+    faceAlong(transform, direction);
     entity.stateSystem.beAttackMove = true;
-    const { effectValue1, effectValue2 } = this.reachOf(use);
-    const reach = effectValue1 as number;
-    const length = roomAhead(transform.position, way, { height: KNEE, reach: reach + GAP, gap: GAP }) ?? reach;
-    const ticks = ((effectValue2 as number) / 1000) * TICKS_A_SECOND;
-    this.leap = new Slide(entity, way, length, reach / ticks, ticks);
+    const { distance, time } = this.leapOf(use);
+    const probe = { height: WALL_RAY_HEIGHT, reach: distance + WALL_GAP, gap: WALL_GAP };
+    const length = roomAhead(transform.position, direction, probe) ?? distance;
+    const ticks = (time / 1000) * TICKS_PER_SECOND;
+    this.leap = new Slide(entity, direction, length, distance / ticks, ticks);
   }
 
   protected override affect(use: SkillUse): void {
@@ -55,23 +54,30 @@ export class PropSkillHideModel extends PropSkillAction {
   }
 
   protected override endOfClip(use: SkillUse): number {
-    return this.timeOfEffect(use.row) + (this.reachOf(use).effectValue2 as number);
+    return this.timeOfEffect(use.row) + this.leapOf(use).time;
   }
 
   protected override finish({ row }: SkillUse): void {
     const { sp } = this.entity;
     bodyLooks.show(sp, true);
-    if (sp) this.match.mapMgr.showEffectInRootByName(...effectOf.buffEnd(row.buffID), sp.transform.position, sp, END_LIFE);
+    if (sp)
+      this.match.mapMgr.showEffectInRootByName(
+        ...effectOf.buffEnd(row.buffID),
+        sp.transform.position,
+        sp,
+        END_EFFECT_TIME,
+      );
   }
 
-  /** Only something to do there ends the leap, not the stick. */
-  protected override wantsAway(): boolean {
+  /** Only another action ends the leap, not the stick. */
+  protected override wantsToLeave(): boolean {
     return this.entity.stateSystem.canBreakSkillBehavior();
   }
 
-  /** Metres, and the ms that they take. */
-  private reachOf({ row }: SkillUse): EffectRow {
+  /** Distance in metres, and time in ms. */
+  private leapOf({ row }: SkillUse): { distance: number; time: number } {
     const { instance: tables } = ConfigMgr;
-    return tables.getEffectCfgById(tables.getBuffCfgById(row.buffID)!.createEffectID)!;
+    const { effectValue1, effectValue2 } = tables.getEffectCfgById(tables.getBuffCfgById(row.buffID)!.createEffectID)!;
+    return { distance: effectValue1 as number, time: effectValue2 as number };
   }
 }

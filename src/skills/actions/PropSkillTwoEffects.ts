@@ -1,23 +1,28 @@
 import { AppConfig } from "../../core/AppConfig.ts";
+import { numbers } from "../../core/common/numbers.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { quaternionFromEuler } from "../../engine/space/EulerAngles.ts";
 import { Quaternion } from "../../engine/space/Quaternion.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { VectorMath } from "../../framework/geometry/VectorMath.ts";
-import { ReleaseSkill30301 } from "./ReleaseSkill30301.ts";
 import type { SkillUse } from "./SkillUse.ts";
+import { WeaponSkill } from "./WeaponSkill.ts";
 
-/** Colour of the line that shows developers where it strikes. */
-const AIM = "#0000ff";
+const DEBUG_LINE_COLOUR = "#0000ff";
 
-/** The thunder chain strikes where the player looks, whichever way the user faces. */
-export class PropSkillTwoEffects extends ReleaseSkill30301 {
+/** Thunder chain: hits the hunters in a sector that the player looks at. */
+export class PropSkillTwoEffects extends WeaponSkill {
   protected override affect(use: SkillUse): void {
     super.affect(use);
     if (!AppConfig.debug_showAttackRadiu) return;
     const { position } = this.entity.transform;
-    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [position, this.aim, AIM, use.row.tiggerDistance]);
+    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [
+      position,
+      this.aim,
+      DEBUG_LINE_COLOUR,
+      use.row.tiggerDistance,
+    ]);
   }
 
   protected override reaches(use: SkillUse, from: Vector3, to: Vector3): boolean {
@@ -25,9 +30,9 @@ export class PropSkillTwoEffects extends ReleaseSkill30301 {
     return VectorMath.getFacingAngle(this.aim.negate(), from, to) <= use.row.tiggerAngle / 2;
   }
 
-  protected override turnOfEffect(): Quaternion {
+  protected override effectRotation(): Quaternion {
     const { x, z } = this.aim;
-    return quaternionFromEuler({ x: 0, y: (Math.atan2(x, z) * 180) / Math.PI, z: 0 }, new Quaternion());
+    return quaternionFromEuler({ x: 0, y: numbers.radToDeg(Math.atan2(x, z)), z: 0 }, new Quaternion());
   }
 
   private get aim(): Vector3 {

@@ -7,13 +7,12 @@ import { roomAhead } from "../roomAhead.ts";
 import { CatcherSkillAction } from "./CatcherSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** Metres: above the floor for the look ahead, how far it goes, how far a card flies, and the room before a wall. */
-const KNEE = 0.4;
-const LOOK = 4.5;
-const THROW = 3;
-const GAP = 1.5;
+/** Distance of the throw, in metres. */
+const THROW_DISTANCE = 3;
+/** Where it looks for walls, and the distance that the card keeps from them. */
+const WALL_PROBE = { height: 0.4, reach: 4.5, gap: 1.5 };
 
-/** Throws a card on the floor, where it waits. */
+/** Throws a card on the floor, which stays there as a trap. */
 export class ReleaseSkill204 extends CatcherSkillAction {
   protected override readonly rest = 0;
 
@@ -31,9 +30,9 @@ export class ReleaseSkill204 extends CatcherSkillAction {
 
   private placeAhead(): Vector3 {
     const { position, forward } = this.entity.transform;
-    const way = forward.negate();
-    const room = roomAhead(position, way, { height: KNEE, reach: LOOK, gap: GAP });
-    const place = position.addScaledVector(way, room === undefined ? THROW : Math.max(0, room));
+    const direction = forward.negate();
+    const room = roomAhead(position, direction, WALL_PROBE) ?? THROW_DISTANCE;
+    const place = position.addScaledVector(direction, Math.max(0, room));
     return place.setY(floorUnder(place) ?? place.y);
   }
 }

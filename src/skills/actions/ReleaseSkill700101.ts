@@ -3,14 +3,13 @@ import { giveBuffs } from "../../framework/records/giveBuffs.ts";
 import { OwnSkillAction } from "./OwnSkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms until the robot runs, and until its caller is free */
-const WAKE = 100;
-const FREE = 500;
+/** Time from the call until the robot runs, in ms. */
+const ROBOT_START_TIME = 100;
+/** Time from the call until its user can move, in ms. */
+const RECOVERY_TIME = 500;
 
-/** Calls the little robot to the caster's feet, from wherever it is. */
+/** Smart helper: calls the robot to the user's feet. */
 export class ReleaseSkill700101 extends OwnSkillAction {
-  protected override readonly calm = 15_000;
-
   protected override async takeEffect(use: SkillUse): Promise<void> {
     const [robot] = this.match.gameMgr.CallRobotCampEntities;
     if (!robot?.sp) return;
@@ -25,11 +24,11 @@ export class ReleaseSkill700101 extends OwnSkillAction {
     robot.bttree?.database.setData("SelSkill", null);
     robot.bttree?.reset();
     giveBuffs(use.record.selfBuffCfgs, this.entity);
-    await use.at(this.timeOfEffect(use.row) + WAKE);
+    await use.at(this.timeOfEffect(use.row) + ROBOT_START_TIME);
     robot.playAni(AnimationTable.robot.run);
   }
 
   protected override endOfClip({ row }: SkillUse): number {
-    return this.timeOfEffect(row) + FREE;
+    return this.timeOfEffect(row) + RECOVERY_TIME;
   }
 }

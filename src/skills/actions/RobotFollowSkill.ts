@@ -6,20 +6,20 @@ import { Slide } from "../Slide.ts";
 import { SkillAction } from "./SkillAction.ts";
 import type { SkillUse } from "./SkillUse.ts";
 
-/** ms before it reaches out, and after */
+/** Pause before and after the grip, in ms. */
 const PAUSE = 100;
-/** Metres from which it reaches its catcher. */
-const ARM = 1;
+/** Distance from which the robot can grip, in metres. */
+const GRIP_DISTANCE = 1;
 
-/** The called robot clamps on to the catcher that it follows, and runs along while it reaches out. */
+/** The called robot clings to the catcher that it follows. */
 export class RobotFollowSkill extends SkillAction {
   private readonly prey = this.slot("RobotFollowBoss");
 
   override execute(): BTStatus {
     const { entity } = this;
-    const way = this.prey.value?.transform.position.sub(entity.transform.position);
+    const offset = this.prey.value?.transform.position.sub(entity.transform.position);
     const step = -entity.getSpeed() * stepsOf(entity);
-    if (way && way.length() > ARM) new Slide(entity, way, step, step, 1).advance();
+    if (offset && offset.length() > GRIP_DISTANCE) new Slide(entity, offset, step, step, 1).advance();
     return super.execute();
   }
 

@@ -38,7 +38,7 @@ class Blow extends SkillAction {
   protected override finish(): void {
     this.tell("finish");
   }
-  /** With the tenths of a second since the start. */
+  /** Logs a step with its time since the start, in tenths of a second. */
   private tell(what: string): void {
     log.push(`${what} ${Math.floor((matchTimer.now - start) / 100)}`);
   }
@@ -70,7 +70,7 @@ function use(Type: new (...args: ConstructorParameters<typeof Blow>) => Blow): v
 
 /** Steps the time and, as the game does, the tree. */
 async function pass(ms: number): Promise<void> {
-  for (const end = matchTimer.now + ms; matchTimer.now < end; ) {
+  for (const end = matchTimer.now + ms; matchTimer.now < end;) {
     await ticks.step();
     if (!tree._root!.evaluate()) tree.reset();
   }
@@ -99,7 +99,7 @@ test("a skill follows the times of its row and frees its slot", async () => {
   expect(chosen()).toBeNull();
 });
 
-test("who presses again in the tick in which a blow ends strikes again", async () => {
+test("a skill that is chosen in the tick in which another ends begins", async () => {
   use(Blow);
   while (chosen()) await ticks.step();
   tree.database.setData("SelSkill", record.clone());
@@ -112,7 +112,7 @@ test("who presses again in the tick in which a blow ends strikes again", async (
   tree.reset();
 });
 
-test("who is interrupted before the blow lands strikes nobody; what can't be stopped still comes", async () => {
+test("an interrupted skill has no effect, unless it is unstoppable", async () => {
   use(Blow);
   await pass(300);
   tree.reset();
@@ -128,10 +128,10 @@ test("who is interrupted before the blow lands strikes nobody; what can't be sto
   tree.database.setData("SelSkill", next);
   await pass(2000);
   expect(log.map((line) => line.split(" ")[0])).toEqual(["begin", "swing", "effect", "recover", "finish"]);
-  expect(chosen(), "what was chosen since").toBe(next);
+  expect(chosen(), "the skill chosen since").toBe(next);
 });
 
-test("what can't be stopped ends with the match", async () => {
+test("an unstoppable skill ends with the match", async () => {
   use(Unstoppable);
   await pass(300);
   items.recovery();
@@ -139,7 +139,7 @@ test("what can't be stopped ends with the match", async () => {
   expect(log).toEqual(["begin 0", "swing 0"]);
 });
 
-test("an error frees the slot, so that its user can strike again", async () => {
+test("an error in a skill frees the slot for the next one", async () => {
   const errors = vi.spyOn(console, "error").mockImplementation(() => {});
   use(Broken);
   await pass(700);

@@ -11,13 +11,12 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { SkillUse } from "./SkillUse.ts";
 
-/** ms for which a skill's release is seen, as a rule */
-const EFFECT_LIFE = 3000;
+const RELEASE_EFFECT_TIME = 3000; // ms
 
 /**
- * Uses a skill along the one timeline of all skills. The row says when; a class says what happens:
+ * Use of a skill. All skills share this timeline; its times stand in the skill's row:
  *
- * | ms from the start | |
+ * | time from the start | |
  * |---|---|
  * | 0 | `begin` |
  * | `attackForwardTime` | `swing`: the clip starts |
@@ -26,13 +25,13 @@ const EFFECT_LIFE = 3000;
  * | + what `recover` answers | `finish`, and the slot of the chosen skill is emptied, which ends the node |
  */
 export abstract class SkillAction extends RoleActionNode {
-  /** Where the chosen skill waits for its turn. */
+  /** Blackboard slot of the chosen skill. */
   protected readonly chosen: BTSlot<"SelSkill" | "roleSelfSkill"> = this.slot("SelSkill");
-  /** What has begun goes on when its user is hit or does something else; only the end of the match stops it. */
+  /** Goes on when its user is hit or does something else. Only the end of the match stops it. */
   protected readonly unstoppable: boolean = false;
-  /** ms between the end of the clip and `recover` */
+  /** Time from the end of the clip to `recover`, in ms. */
   protected readonly rest: number = 100;
-  /** What it does now; undefined while it rests. */
+  /** The present use; undefined while the node is idle. */
   protected use: SkillUse | undefined;
 
   override enter(): void {
@@ -44,7 +43,7 @@ export abstract class SkillAction extends RoleActionNode {
     this.follow(use, this.play(use));
   }
 
-  /** Who orders the next one in the very tick in which this one ends begins anew. */
+  /** Succeeds when another skill was chosen in the tick in which this one ended, so that the node starts again. */
   override execute(): BTStatus {
     const isReplaced = this.use && this.chosen.value && !this.isChosen(this.use);
     return isReplaced ? BTStatus.Success : BTStatus.Running;
@@ -65,10 +64,10 @@ export abstract class SkillAction extends RoleActionNode {
     if (row.skillAction) this.entity.playAniByName(row.skillAction);
   }
 
-  /** What takes some time holds up the rest. */
+  /** The timeline goes on when the promise resolves. */
   protected abstract takeEffect(use: SkillUse): void | Promise<void>;
 
-  /** Answers how many ms its user still needs. */
+  /** Returns the time until `finish`, in ms. */
   protected recover(_use: SkillUse): number {
     return 0;
   }
@@ -83,7 +82,7 @@ export abstract class SkillAction extends RoleActionNode {
     return row.attackForwardTime + row.skillActionTime + this.rest;
   }
 
-  /** For what runs beside the timeline. An error in it ends the use, so that the next one can come. */
+  /** Handles an error of a part of the use: the use ends, so that the next one can begin. */
   protected follow(use: SkillUse, part: Promise<void>): void {
     part.catch((error: unknown) => {
       reportError(this, error);
@@ -92,19 +91,28 @@ export abstract class SkillAction extends RoleActionNode {
     });
   }
 
-  /** Shown on the user, at its feet or elsewhere; not on who has just been struck down. */
-  protected showReleaseEffect({ row }: SkillUse, { at, ms = EFFECT_LIFE }: { at?: Vector3; ms?: number } = {}): Node3D | undefined {
+  /** Shows the release effect on the user, by default at its feet. A fallen user shows none. */
+  protected showReleaseEffect(
+    { row }: SkillUse,
+    { at, ms = RELEASE_EFFECT_TIME }: { at?: Vector3; ms?: number } = {},
+  ): Node3D | undefined {
     const { sp, stateSystem } = this.entity;
     if (!sp || stateSystem.isFall) return undefined;
     const { position: feet, rotationEuler } = sp.transform;
-    return this.match.mapMgr.showEffectInRootByName(...effectOf.skillRelease(row.id), at ?? feet, sp, ms, rotationEuler);
+    return this.match.mapMgr.showEffectInRootByName(
+      ...effectOf.skillRelease(row.id),
+      at ?? feet,
+      sp,
+      ms,
+      rotationEuler,
+    );
   }
 
   protected playAttackSound({ row }: SkillUse, ducksOthers = false): void {
     playFrom(this.entity, row.attackSound, { delay: row.attackSoundDelayTime, ducksOthers });
   }
 
-  /** Tells the analytics service what the player did. */
+  /** Sends the player's action to the analytics service. */
   protected report(kind: ReportedAction, result?: number): void {
     if (this.isMainRole()) this.trackEvent(kind, this.entity.roleData.skinCfg.id, result);
   }
@@ -125,7 +133,7 @@ export abstract class SkillAction extends RoleActionNode {
     use.end();
   }
 
-  /** False once its user was interrupted, or has chosen something else. */
+  /** False when the user was interrupted or has chosen another skill. */
   protected isChosen({ record }: SkillUse): boolean {
     return this.chosen.value === record;
   }

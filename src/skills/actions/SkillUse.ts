@@ -3,7 +3,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { SkillItem } from "../../framework/match/ItemService.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 
-/** One use of a skill, with a clock of its own. One that nothing interrupts is kept among the match's items, and ends with them. */
+/** One use of a skill, with its own clock. */
 export class SkillUse implements SkillItem {
   private isOver = false;
   readonly row: SkillRow;
@@ -13,12 +13,12 @@ export class SkillUse implements SkillItem {
     this.row = record.skillCfg!;
   }
 
-  /** ms since the start */
+  /** Time since the start, in ms. */
   get age(): number {
     return matchTimer.now - this.start;
   }
 
-  /** Waits until that many ms have passed since the start. Never answers after `end`, nor after the match. */
+  /** Waits until `ms` after the start. Never resolves after `end`, nor after the match. */
   at(ms: number): Promise<void> {
     return matchTimer.wait(Math.max(0, ms - this.age), this);
   }
@@ -27,7 +27,6 @@ export class SkillUse implements SkillItem {
     return !this.isOver;
   }
 
-  /** Nothing more comes of it. */
   end(): void {
     this.isOver = true;
     matchTimer.clearAll(this);

@@ -4,9 +4,11 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { CareerKind } from "../../framework/entity/CareerKind.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 
+const GRIP = 902;
+
 beforeAll(SkillStage.prepare);
 
-/** Who got which buffs: hiders first, then the catcher. */
+/** Ids of the buffs that each character got: hiders first, then the catcher. */
 async function buffsOf(skillId: number, stage: SkillStage): Promise<number[][]> {
   const given = [...stage.hiders, stage.catcher].map(({ attrSystem }) => vi.spyOn(attrSystem, "addBuff"));
   await stage.use(skillId, stage.hiders[0], 2000, "roleSelfSkill");
@@ -20,13 +22,13 @@ test.each([
   [701201, [[701201001], [701201001], [], []]],
   [701301, [[701301002], [], [], [701301001]]],
   [701401, [[701401001], [701401001], [701401001], []]],
-])("own skill %i brings these buffs to its user, who is near, who is far, and the catcher: %j", async (skillId, buffs) => {
+])("own skill %i gives its user, a near hider, a far one and the catcher the buffs %j", async (skillId, buffs) => {
   const stage = new SkillStage(3);
   stage.hiders[2].transform.position = { x: 5, y: 0, z: 0 };
   expect(await buffsOf(skillId, stage)).toEqual(buffs);
 });
 
-test("a vortex takes along who stands near", async () => {
+test("a vortex takes along the hiders near its user", async () => {
   const stage = new SkillStage(3);
   stage.hiders[2].transform.position = { x: 3.1, y: 0, z: 0 };
   await buffsOf(701501, stage);
@@ -37,12 +39,15 @@ test("a vortex takes along who stands near", async () => {
   expect(stage.hiders[0].stateSystem.isTeleport).toBe(false);
 });
 
-test("the called robot keeps up with the catcher while it reaches out for it", async () => {
+test("the called robot runs along with the catcher while it grips it", async () => {
   const stage = new SkillStage();
-  const { hiders: [robot], catcher } = stage;
+  const {
+    hiders: [robot],
+    catcher,
+  } = stage;
   catcher.transform.position = { x: 0, y: 0, z: 2 };
   matchTimer.frameLoop(1, stage, () => catcher.transform.translate({ x: 0, y: 0, z: 0.06 }, false));
-  const grip = stage.use(902, robot, 900);
+  const grip = stage.use(GRIP, robot, 900);
   robot.mind.database.setData("RobotFollowBoss", catcher);
   await grip;
   matchTimer.clearAll(stage);
@@ -53,9 +58,12 @@ test("the called robot keeps up with the catcher while it reaches out for it", a
 test.each([
   [30301, "SelSkill"],
   [700601, "roleSelfSkill"],
-] as const)("skill %i passes over a creature that nobody has called yet", async (skillId, slot) => {
+] as const)("skill %i doesn't reach a creature that wasn't called yet", async (skillId, slot) => {
   const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
+  const {
+    hiders: [hider],
+    catcher,
+  } = stage;
   catcher.inScene = false;
   const touched = [vi.spyOn(catcher.skillSystem, "beAttack"), vi.spyOn(catcher.attrSystem, "addBuff")];
   await stage.use(skillId, hider, 4200, slot);
@@ -63,10 +71,10 @@ test.each([
 });
 
 test.each([
-  ["who is up", {}, true],
-  ["who is down", { isFall: true }, false],
-  ["who is lost", { isDead: true }, false],
-])("a computer healer looks whether it can heal somebody in need %s", (_, state, helps) => {
+  ["uses its skill for a friend that is up", {}, true],
+  ["keeps its skill when the friend has fallen", { isFall: true }, false],
+  ["keeps its skill when the friend is lost", { isDead: true }, false],
+])("a computer healer %s", (_, state, helps) => {
   const [healer, friend] = new SkillStage(2).hiders;
   healer.CareerType = CareerKind.bring_a_patient_out_of_danger;
   healer.skillSystem.canuseSkillBystart = true;

@@ -4,36 +4,37 @@ import { isInSector } from "../isInSector.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 import { ownSkillRow } from "./ownSkillRow.ts";
 
-/** Calm: its carrier can hold the breath for longer, and is faster while a catcher is near. */
+/** Calm: the carrier holds its breath longer, and runs faster while a hunter is near. */
 export class BuffAreaSpeed extends BuffDataBase {
-  private isWatched = false;
-  private reach!: SkillRow;
-  private haste = 0;
+  private isHunterNear = false;
+  private skill!: SkillRow;
+  /** Share that is added to the speed. */
+  private speedGain = 0;
 
   override enter(): void {
     super.enter();
     const { attrSystem } = this.targetEntity;
-    const [breath, speed] = this.effects.map((effect) => effect.effectValue1 as number);
-    this.reach = ownSkillRow(this.cfg.id);
-    this.haste = speed;
-    attrSystem.breathHoldPer += breath;
-    this.undo(() => (attrSystem.breathHoldPer -= breath));
-    this.undo(() => this.setWatched(false));
+    const [breathGain, speedGain] = this.effects.map((effect) => effect.effectValue1 as number);
+    this.skill = ownSkillRow(this.cfg.id);
+    this.speedGain = speedGain;
+    attrSystem.breathHoldPer += breathGain;
+    this.undo(() => (attrSystem.breathHoldPer -= breathGain));
+    this.undo(() => this.setHunterNear(false));
   }
 
   override update(): void {
     super.update();
-    this.setWatched(this.gameMgr.monsterCampEntities.some((monster) => this.isSeenBy(monster)));
+    this.setHunterNear(this.gameMgr.monsterCampEntities.some((hunter) => this.isNear(hunter)));
   }
 
-  private setWatched(watched: boolean): void {
-    if (watched === this.isWatched) return;
-    this.isWatched = watched;
-    this.targetEntity.attrSystem.speedPer += watched ? this.haste : -this.haste;
+  private setHunterNear(near: boolean): void {
+    if (near === this.isHunterNear) return;
+    this.isHunterNear = near;
+    this.targetEntity.attrSystem.speedPer += near ? this.speedGain : -this.speedGain;
   }
 
-  private isSeenBy({ sp, inScene }: GameEntity): boolean {
+  private isNear({ sp, inScene }: GameEntity): boolean {
     const own = this.targetEntity.sp;
-    return !!sp && !!own && inScene && isInSector(own.transform.position, sp.transform, this.reach);
+    return !!sp && !!own && inScene && isInSector(own.transform.position, sp.transform, this.skill);
   }
 }

@@ -3,24 +3,23 @@ import { ExtraPrefabPath } from "../../core/ExtraPrefabPath.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-const PULL = "r_2005_attack_hit";
-/** Metres above the feet. */
-const CHEST = 0.8;
-/** ms between two afterimages, and for which each is seen, and the pull. */
-const INTERVAL = 500;
-const LIFE = 1000;
+const STRINGS_EFFECT = "r_2005_attack_hit";
+const STRINGS_EFFECT_TIME = 1000; // ms
+/** Height of the effect above the carrier's feet, in metres. */
+const CHEST_HEIGHT = 0.8;
+const AFTERIMAGE_INTERVAL = 500; // ms
+const AFTERIMAGE_TIME = 1000; // ms
 
-/** Marked as a puppet: whenever the catcher pulls the strings, its carrier walks after it for some seconds. */
+/** Marionette: whenever the catcher uses its skill, the carrier walks to it for some seconds. */
 export class BuffBeControlled extends BuffDataBase {
   private isCalled = false;
-  /** ms of the buff's clock at which the strings were pulled; undefined while nobody holds them */
-  private takenAt: number | undefined;
-  private afterimages = 0;
+  /** Time on the buff's clock when the control began, in ms; undefined without control. */
+  private controlStart: number | undefined;
+  private afterimageCount = 0;
 
   override enter(): void {
     super.enter();
     this.showSpecialEffect();
-    // The match lets go of it, too, when the player leaves before the buff ends.
     this.targetEntity.match.listen(EventName.BossControl, this, this.onBossControl);
     this.undo(() => {
       GlobalEvents.instance.off(EventName.BossControl, this, this.onBossControl);
@@ -33,13 +32,13 @@ export class BuffBeControlled extends BuffDataBase {
   override update(): void {
     super.update();
     if (this.isCalled) this.takeOver();
-    if (this.takenAt === undefined) return;
-    const held = this.curTime - this.takenAt;
-    if (held >= this.afterimages * INTERVAL) this.leaveAfterimage();
-    if (held > (this.effects[0].effectValue1 as number) * 1000) this.letGo();
+    if (this.controlStart === undefined) return;
+    const controlTime = this.curTime - this.controlStart;
+    if (controlTime >= this.afterimageCount * AFTERIMAGE_INTERVAL) this.leaveAfterimage();
+    if (controlTime > (this.effects[0].effectValue1 as number) * 1000) this.letGo();
   }
 
-  /** The strings are pulled in the carrier's own turn. */
+  /** The control begins with the next `update`. */
   private onBossControl(): void {
     this.isCalled = true;
   }
@@ -48,10 +47,9 @@ export class BuffBeControlled extends BuffDataBase {
     const { targetEntity, gameViewMgr } = this;
     const { stateSystem, bttree } = targetEntity;
     this.isCalled = false;
-    this.takenAt = this.curTime;
-    // The strings tighten round it.
-    this.attach(PULL, ExtraPrefabPath[PULL], CHEST, LIFE);
-    this.afterimages = 0;
+    this.controlStart = this.curTime;
+    this.attach(STRINGS_EFFECT, ExtraPrefabPath[STRINGS_EFFECT], CHEST_HEIGHT, STRINGS_EFFECT_TIME);
+    this.afterimageCount = 0;
     stateSystem.isBeControl = true;
     stateSystem.isSneak = false;
     const database = bttree?.database;
@@ -64,8 +62,8 @@ export class BuffBeControlled extends BuffDataBase {
   }
 
   private letGo(): void {
-    if (this.takenAt === undefined) return;
-    this.takenAt = undefined;
+    if (this.controlStart === undefined) return;
+    this.controlStart = undefined;
     const { targetEntity } = this;
     targetEntity.stateSystem.isBeControl = false;
     targetEntity.bttree?.database.setData("BeControlByTarget", null);
@@ -74,7 +72,7 @@ export class BuffBeControlled extends BuffDataBase {
 
   private showControls(show: boolean): void {
     const { gameViewMgr } = this;
-    // Who lies there isn't led, and crawls on.
+    // A fallen hider can't be controlled, and keeps its controls.
     if (this.targetEntity.stateSystem.isFall) return;
     gameViewMgr.showRocker(show);
     gameViewMgr.showPropBox(show);
@@ -84,8 +82,8 @@ export class BuffBeControlled extends BuffDataBase {
   }
 
   private leaveAfterimage(): void {
-    this.afterimages++;
+    this.afterimageCount++;
     const { roleData, roleBone } = this.targetEntity;
-    this.mapMgr.createGhostRole(roleData).showGhost(roleBone, LIFE);
+    this.mapMgr.createGhostRole(roleData).showGhost(roleBone, AFTERIMAGE_TIME);
   }
 }

@@ -41,7 +41,7 @@ beforeEach(() => {
   Object.assign(carrier, { attrSystem: { speedPer: 1 } });
 });
 
-test("a buff lasts for its time, however long it waited to be stepped", () => {
+test("a buff's time passes only in its updates", () => {
   const buff = give(BuffDataBase);
   matchTimer.advance(1000);
   expect([buff.isFinished, buff.buffPer]).toEqual([false, 0]);
@@ -54,7 +54,7 @@ test("a buff lasts for its time, however long it waited to be stepped", () => {
   expect([buff.isFinished, buff.buffPer]).toEqual([false, 0]);
 });
 
-test("a buff without end never ends, one without time ends with the first tick", () => {
+test("a buff with duration -1 never ends, one with duration 0 ends in the first tick", () => {
   const [endless, short] = [give(BuffDataBase, -1), give(BuffDataBase, 0)];
   expect([endless.buffPer, short.buffPer, short.isFinished]).toEqual([-1, 1, false]);
   age(endless, 1e6);
@@ -62,7 +62,7 @@ test("a buff without end never ends, one without time ends with the first tick",
   expect([endless.isFinished, short.isFinished]).toEqual([false, true]);
 });
 
-test("buffs that overlap take off their own share of the speed, in whatever order they end", () => {
+test("overlapping buffs undo only their own change of the speed, in any order", () => {
   const [first, second, third] = [give(Faster), give(Slower), give(Faster)];
   expect(carrier.attrSystem.speedPer).toBe(1.25);
   first.exit();

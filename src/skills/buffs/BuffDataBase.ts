@@ -14,33 +14,33 @@ import type { Buff } from "../../framework/records/Buff.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { showDebugBufftype } from "./showDebugBufftype.ts";
 
-/** ms for which a buff is seen that does all at once */
-const MOMENT = 1500;
+/** How long the effect of a buff without duration is shown, in ms. */
+const INSTANT_EFFECT_TIME = 1500;
 
 /**
- * What a character carries for a while. Alone it only lasts, and others ask whether it is there. Whatever a class changes
- * in `enter` it hands to `undo` with the way back, so that the end takes off its own share and nobody else's.
+ * A temporary state of a character. On its own it only lasts: other code asks `hasBuff`. A subclass that changes
+ * something in `enter` registers the reverse change with `undo`.
  *
- * A record of a skill holds templates, which are cloned for whom they reach and never enter themselves.
+ * Skill records hold templates, which are cloned for each target and never enter.
  */
 export class BuffDataBase implements Buff {
   cfg!: BuffRow;
-  /** Who gave it. */
+  /** The character that gave the buff. */
   originEntity!: GameEntity;
-  /** Who carries it. */
+  /** The character that carries the buff. */
   targetEntity!: GameEntity;
 
-  /** ms of the game's clock */
+  /** Start on the clock of the match, in ms. */
   enterTime = -1;
-  /** ms; -1: without end. */
+  /** In ms; -1: without end. */
   durationTime = -1;
-  /** The buff's own clock: it stands still while its carrier does. */
+  /** The buff's own clock, in ms. Stops while the carrier is paused. */
   curTime = -1;
   buffPer = 0;
   iconIndex = 0;
-  private readonly wayBack: (() => void)[] = [];
+  private readonly undoStack: (() => void)[] = [];
 
-  /** The name by which its class is found. */
+  /** Name of its class in the class registry. */
   get ClassName(): string {
     return `BuffData${this.cfg.id}`;
   }
@@ -49,7 +49,7 @@ export class BuffDataBase implements Buff {
     return this.durationTime !== -1 && this.passed > this.durationTime;
   }
 
-  /** ms since it began */
+  /** Time since the start, in ms. */
   protected get passed(): number {
     return this.curTime - this.enterTime;
   }
@@ -66,12 +66,12 @@ export class BuffDataBase implements Buff {
     return this.targetEntity.match.gameViewMgr;
   }
 
-  /** Numbers that tune it. */
+  /** The rows with its values. */
   protected get effects(): EffectRow[] {
     return this.cfg.createEffectID.flatMap((id) => ConfigMgr.instance.getEffectCfgById(id) ?? []);
   }
 
-  /** Begins, or begins anew after `exit`. */
+  /** Starts the buff. May be called again after `exit`. */
   enter(): void {
     this.enterTime = this.curTime = matchTimer.now;
     this.durationTime = this.cfg.buffDuration;
@@ -79,7 +79,7 @@ export class BuffDataBase implements Buff {
     debugLog(this.cfg.buffName, "进入状态");
   }
 
-  /** Once a tick. */
+  /** Called in each tick. */
   update(): void {
     this.curTime += matchTimer.delta;
     this.updateBuffPer();
@@ -87,11 +87,11 @@ export class BuffDataBase implements Buff {
     if (debugLine?.values) this.tell(debugLine.type, ...debugLine.values(targetEntity, durationTime, passed));
   }
 
-  /** Ends, for whatever reason. */
+  /** Ends the buff. */
   exit(): void {
     debugLog(this.cfg.buffName, "退出状态");
     if (this.debugLine) this.gameViewMgr.showSkillDebug(false, this.debugLine.type);
-    for (let back = this.wayBack.pop(); back; back = this.wayBack.pop()) back();
+    while (this.undoStack.length) this.undoStack.pop()!();
   }
 
   updateBuffPer(): void {
@@ -100,7 +100,7 @@ export class BuffDataBase implements Buff {
     else this.buffPer = durationTime > 0 ? Math.min(1, this.passed / durationTime) : 1;
   }
 
-  /** For another carrier: `targetEntity` is to be set before it enters. */
+  /** A copy for another carrier. Set its `targetEntity` before `enter`. */
   clone(): BuffDataBase {
     const copy = new (this.constructor as new () => BuffDataBase)();
     copy.cfg = this.cfg;
@@ -109,27 +109,27 @@ export class BuffDataBase implements Buff {
     return copy;
   }
 
-  /** Writes into a line of the debug panel, while the settings ask for it. */
+  /** Writes a line of the debug panel, if that is switched on. */
   protected tell(line: number, ...values: unknown[]): void {
     if (this.debugLine) this.gameViewMgr.showSkillDebug(true, line, ...values);
   }
 
-  /** Called at the end, the last one first. */
-  protected undo(back: () => void): void {
-    this.wayBack.push(back);
+  /** Registers a function to call at the end. The last one is called first. */
+  protected undo(revert: () => void): void {
+    this.undoStack.push(revert);
   }
 
-  /** Adds to the factor on the carrier's speed until the end: 0.5 makes it half as fast again. */
+  /** Adds a share to the carrier's speed until the end: 0.5 makes it 50 % faster. */
   protected changeSpeed(share: number): void {
     const { attrSystem } = this.targetEntity;
     attrSystem.speedPer += share;
     this.undo(() => (attrSystem.speedPer -= share));
   }
 
-  /** Shows the row's effect on the carrier until the end: at its feet, or higher by some metres. `part`: on a part of it. */
+  /** Shows the row's effect until the end. `lift`: height above the feet, in metres. `part`: body part that carries it. */
   protected showSpecialEffect(lift = 0, part?: Node3D): void {
     const effect = effectOf.buff(this.cfg.id);
-    if (this.cfg.buffDuration === 0) this.attach(...effect, lift, MOMENT, part);
+    if (this.cfg.buffDuration === 0) this.attach(...effect, lift, INSTANT_EFFECT_TIME, part);
     else this.attachUntilEnd(...effect, lift, part);
   }
 
@@ -139,15 +139,28 @@ export class BuffDataBase implements Buff {
     return effect;
   }
 
-  /** Shows an effect that goes along with the carrier, for some ms; -1: until it is given back. */
-  protected attach(name: string, path: string, lift: number, ms: number, part = this.targetEntity.sp): Node3D | undefined {
+  /** Shows an effect that moves with the carrier. `ms`: how long; -1: until `fadeEffect`. */
+  protected attach(
+    name: string,
+    path: string,
+    lift: number,
+    ms: number,
+    part = this.targetEntity.sp,
+  ): Node3D | undefined {
     if (!part || !name) return undefined;
     const { position } = part.transform;
     position.y += lift;
-    return this.mapMgr.showEffectInRootByName(name, path, position, part, ms, this.targetEntity.transform.rotationEuler);
+    return this.mapMgr.showEffectInRootByName(
+      name,
+      path,
+      position,
+      part,
+      ms,
+      this.targetEntity.transform.rotationEuler,
+    );
   }
 
-  /** Plays the row's sound when it ends. */
+  /** Plays the row's sound at the end. */
   protected soundAtEnd(): void {
     this.undo(() => playFrom(this.targetEntity, this.cfg.buffEndSound));
   }

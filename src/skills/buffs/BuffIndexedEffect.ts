@@ -5,30 +5,30 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** Metres from which on crystals are shown as large as if they were so near, and at most how much larger. */
-const CLEAR = 9;
-const LARGEST = 5;
+/** Distance up to which crystals keep their size, in metres. Farther ones are enlarged to look as big as there. */
+const FULL_SIZE_DISTANCE = 9;
+const MAX_CRYSTAL_SCALE = 5;
 
-/** The parts that shine through walls: not the first one, the machine's foot. */
+/** The parts of a machine that shine through walls: all but its foot. */
 function partsOf({ sp }: MachineObject): MeshNode3D[] {
   const [frame, crystals] = sp.children;
   const parts = [...(frame?.children ?? []), ...(crystals?.children.slice(1) ?? [])];
   return parts.filter((part) => part instanceof MeshNode3D);
 }
 
-/** Deduction: the player sees where catchers and machines are. */
+/** Deduction: the player sees hunters and machines through walls. */
 export class BuffIndexedEffect extends BuffDataBase {
-  private showsMonsters = false;
-  /** Crystals that are shown, and how large they are. */
+  private showsHunters = false;
+  /** The shown crystals with their normal scale. */
   private readonly crystals = new Map<MeshNode3D, Vector3>();
 
   override enter(): void {
     super.enter();
     if (!this.targetEntity.isMainRole) return;
-    const [monsters, machines] = this.effects[0].effectValue1 as number[];
-    if (monsters) {
-      this.showsMonsters = true;
-      this.undo(() => this.markMonsters((this.showsMonsters = false)));
+    const [hunters, machines] = this.effects[0].effectValue1 as number[];
+    if (hunters) {
+      this.showsHunters = true;
+      this.undo(() => this.markHunters((this.showsHunters = false)));
     }
     if (machines) {
       this.showMachines("PerXrayMat");
@@ -36,30 +36,31 @@ export class BuffIndexedEffect extends BuffDataBase {
     }
   }
 
-  /** Marks are placed anew in each tick. */
   override update(): void {
     super.update();
-    if (this.showsMonsters) this.markMonsters(true);
-    const eye = this.targetEntity.transform.position;
-    for (const [{ transform }, size] of this.crystals) {
-      transform.localScale = size.clone().multiplyScalar(Math.min(LARGEST, Math.max(1, transform.position.distanceTo(eye) / CLEAR)));
+    if (this.showsHunters) this.markHunters(true);
+    const { position } = this.targetEntity.transform;
+    for (const [{ transform }, normalScale] of this.crystals) {
+      const scale = transform.position.distanceTo(position) / FULL_SIZE_DISTANCE;
+      transform.localScale = normalScale.clone().multiplyScalar(Math.min(MAX_CRYSTAL_SCALE, Math.max(1, scale)));
     }
   }
 
-  private markMonsters(show: boolean): void {
-    for (const monster of this.gameMgr.monsterCampEntities) {
-      this.gameViewMgr.setTipIconAlphainHide(true, this.targetEntity, monster, show && monster.inScene, true);
+  /** Places or removes the marks of all hunters. */
+  private markHunters(show: boolean): void {
+    for (const hunter of this.gameMgr.monsterCampEntities) {
+      this.gameViewMgr.setTipIconAlphainHide(true, this.targetEntity, hunter, show && hunter.inScene, true);
     }
   }
 
   private showMachines(kind: MaterialKind): void {
-    for (const [{ transform }, size] of this.crystals) if (transform) transform.localScale = size;
+    for (const [{ transform }, normalScale] of this.crystals) if (transform) transform.localScale = normalScale;
     this.crystals.clear();
     for (const machine of this.gameMgr.machines) {
-      const waits = machine.state !== MachineState.triggered;
+      const isOpen = machine.state !== MachineState.triggered;
       for (const part of partsOf(machine)) {
         machine.changeMat(kind, part);
-        if (waits && kind !== "DefaultMat") this.crystals.set(part, part.transform.localScale);
+        if (isOpen && kind !== "DefaultMat") this.crystals.set(part, part.transform.localScale);
       }
     }
   }

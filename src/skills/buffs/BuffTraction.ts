@@ -1,18 +1,15 @@
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** Metres a tick for each unit of the row's value. */
-const PULL = 0.02;
+/** Pull for each unit of the row's first value, in metres per tick. */
+const PULL_UNIT = 0.02;
 
-/** Held back by the called robot until it falls behind. Whoever lets the carrier walk pulls it along. */
+/** Held back by the called robot, as long as it is near. `stateSystem.pullSpeed` slows the carrier's steps. */
 export class BuffTraction extends BuffDataBase {
-  /** Metres at which the hold breaks. */
-  protected readonly limit: number = 3;
-
   override enter(): void {
     super.enter();
     const { stateSystem } = this.targetEntity;
     stateSystem.beTraction = true;
-    stateSystem.pullSpeed = (this.effects[0].effectValue1 as number) * PULL;
+    stateSystem.pullSpeed = (this.effects[0].effectValue1 as number) * PULL_UNIT;
     this.undo(() => (stateSystem.beTraction = false));
   }
 
@@ -21,12 +18,17 @@ export class BuffTraction extends BuffDataBase {
     if (!this.holds()) this.breakOff();
   }
 
+  /** Distance at which the hold breaks, in metres. */
+  protected get breakDistance(): number {
+    return this.effects[0].effectValue2 as number;
+  }
+
   protected breakOff(): void {
     this.targetEntity.attrSystem.removeBuffById(this.cfg.id);
   }
 
   protected holds(): boolean {
     const [puller, pulled] = [this.originEntity.sp, this.targetEntity.sp];
-    return !!puller && !!pulled && puller.transform.position.distanceTo(pulled.transform.position) < this.limit;
+    return !!puller && !!pulled && puller.transform.position.distanceTo(pulled.transform.position) < this.breakDistance;
   }
 }

@@ -1,6 +1,6 @@
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** Works at the end of each interval. */
+/** A buff that calls `work` at the end of each interval. */
 export abstract class DosedBuff extends BuffDataBase {
   private doses = 0;
 
@@ -17,7 +17,7 @@ export abstract class DosedBuff extends BuffDataBase {
     this.work();
   }
 
-  /** ms; 0: never */
+  /** In ms; 0: never works. */
   protected get interval(): number {
     return this.cfg.buffIntervalTime;
   }

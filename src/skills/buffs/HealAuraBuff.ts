@@ -9,10 +9,7 @@ import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { DosedBuff } from "./DosedBuff.ts";
 import { ownSkillRow } from "./ownSkillRow.ts";
 
-/** Metres up or down from which it doesn't reach. */
-const MOST_HEIGHT = 1.3;
-
-/** An aura that goes along with its carrier and heals everybody around who is up. */
+/** An aura that moves with its carrier and heals the hiders around that are up. */
 export class HealAuraBuff extends DosedBuff {
   private aura!: BulletRow;
 
@@ -30,7 +27,8 @@ export class HealAuraBuff extends DosedBuff {
 
   protected override work(): void {
     const { effectValue1 } = ConfigMgr.instance.getEffectCfgById(this.dose.createEffectID)!;
-    for (const hider of this.gameMgr.playerCampEntities) if (this.reaches(hider)) this.heal(hider, effectValue1 as number);
+    for (const hider of this.gameMgr.playerCampEntities)
+      if (this.reaches(hider)) this.heal(hider, effectValue1 as number);
   }
 
   private get dose(): BuffRow {
@@ -39,7 +37,8 @@ export class HealAuraBuff extends DosedBuff {
 
   private reaches({ sp, stateSystem, attrSystem }: GameEntity): boolean {
     if (!sp || !stateSystem.isUp || attrSystem.healthPoint <= 0) return false;
-    return isInReach(sp.transform.position, this.targetEntity.transform.position, this.aura.bulletFanRadius, MOST_HEIGHT);
+    const { bulletFanRadius, bulletFanUpper } = this.aura;
+    return isInReach(sp.transform.position, this.targetEntity.transform.position, bulletFanRadius, bulletFanUpper);
   }
 
   private heal(hider: GameEntity, value: number): void {

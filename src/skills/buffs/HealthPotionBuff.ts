@@ -2,7 +2,7 @@ import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { DosedBuff } from "./DosedBuff.ts";
 
-/** Heals a share of the full health at the end of each interval. */
+/** Health potion: heals at the end of each interval. Doesn't help a fallen hider. */
 export class HealthPotionBuff extends DosedBuff {
   override enter(): void {
     super.enter();
@@ -17,7 +17,6 @@ export class HealthPotionBuff extends DosedBuff {
     }
   }
 
-  /** Who is down needs more than a potion. */
   private heal(value: number): void {
     const { attrSystem } = this.targetEntity;
     if (attrSystem.healthPoint <= 0) return;

@@ -1,19 +1,20 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { HatredSource } from "../../systems/hatred/HatredSource.ts";
-import { BuffData30304 } from "./BuffData30304.ts";
+import { WeaponBuff } from "./WeaponBuff.ts";
 
-/** Takes one of its senses from a catcher, who forgets at once whom it hunted. */
-export abstract class NumbingBuff extends BuffData30304 {
-  /** What it knows through this sense. */
+/** Takes one sense from a hunter, which loses its present prey at once. */
+export abstract class NumbingBuff extends WeaponBuff {
+  /** The hatred that comes from this sense. */
   protected abstract get sense(): HatredSource;
 
-  protected abstract showMark(show: boolean): void;
+  /** Shows the icon of the lost sense to a player who hunts. */
+  protected abstract showIcon(show: boolean): void;
 
   override enter(): void {
     super.enter();
     if (this.targetEntity.isMainRole) {
-      this.showMark(true);
-      this.undo(() => this.showMark(false));
+      this.showIcon(true);
+      this.undo(() => this.showIcon(false));
     }
     this.targetEntity.hatredSystem.clearAllHatred();
   }

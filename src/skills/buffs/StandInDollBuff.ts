@@ -6,23 +6,22 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { roomAhead } from "../roomAhead.ts";
 import { BuffDataBase } from "./BuffDataBase.ts";
 
-/** Metres before its owner, and before a wall. */
-const DISTANCE = 0.8;
-const LOOK = { height: 0.4, reach: 1.5, gap: 0.5 };
-/** ms */
-const END_DELAY = 100;
-const END_LIFE = 3000;
+/** Distance between the doll and its owner, in metres. */
+const DOLL_DISTANCE = 0.8;
+const WALL_PROBE = { height: 0.4, reach: 1.5, gap: 0.5 };
+const END_EFFECT_DELAY = 100; // ms
+const END_EFFECT_TIME = 3000; // ms
 
-/** A doll stands in the castle in place of its owner: who is knocked down gets up where it stands, and ends the buff. */
+/** Stand-in doll: its owner, when knocked down, gets up where the doll stands, which ends the buff. */
 export class StandInDollBuff extends BuffDataBase {
-  /** Gone when the buff has ended. */
+  /** Undefined when the buff has ended. */
   doll: Node3D | undefined;
 
   override enter(): void {
     super.enter();
     this.showSpecialEffect();
     this.soundAtEnd();
-    this.undo(() => matchTimer.once(END_DELAY, this, this.showEnd));
+    this.undo(() => matchTimer.once(END_EFFECT_DELAY, this, this.showEnd));
     this.placeDoll();
   }
 
@@ -33,23 +32,23 @@ export class StandInDollBuff extends BuffDataBase {
     const { mapMgr } = this;
     const doll = mapMgr.showEffectByName(...effectOf.skillRelease(id), place, rotation);
     if (!doll) return;
-    const shine = mapMgr.showEffectInRootByName(...effectOf.skillPerform(id), place, doll, -1, rotationEuler);
+    const glow = mapMgr.showEffectInRootByName(...effectOf.skillPerform(id), place, doll, -1, rotationEuler);
     this.doll = doll;
     this.undo(() => {
       this.doll = undefined;
-      mapMgr.fadeEffect(shine);
+      mapMgr.fadeEffect(glow);
       mapMgr.fadeEffect(doll);
     });
   }
 
   private placeAhead(): Vector3 {
     const { position, forward } = this.targetEntity.transform;
-    const way = forward.negate();
-    const place = position.addScaledVector(way, roomAhead(position, way, LOOK) ?? DISTANCE);
+    const direction = forward.negate();
+    const place = position.addScaledVector(direction, roomAhead(position, direction, WALL_PROBE) ?? DOLL_DISTANCE);
     return place.setY(floorUnder(place) ?? place.y);
   }
 
   private showEnd(): void {
-    this.attach(...effectOf.buffEnd(this.cfg.id), 0, END_LIFE);
+    this.attach(...effectOf.buffEnd(this.cfg.id), 0, END_EFFECT_TIME);
   }
 }

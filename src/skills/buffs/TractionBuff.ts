@@ -5,13 +5,11 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { BuffTraction } from "./BuffTraction.ts";
 
-/** Metres that a tow bridges upwards or downwards, and those that the chain's model is long. */
-const MOST_HEIGHT = 2;
+/** Length of the chain's model, in metres. */
 const CHAIN_LENGTH = 2.2;
 
-/** Dragged along the floor by a catcher, on a chain from its hand to the victim's chest. */
+/** A fallen hider that a catcher tows on a chain. */
 export class TractionBuff extends BuffTraction {
-  protected override readonly limit = ConfigMgr.instance.getGlobalCfg().tractionBreakDistance.value;
   private chain: Node3D | undefined;
   private hook: Node3D | undefined;
 
@@ -22,7 +20,10 @@ export class TractionBuff extends BuffTraction {
     stateSystem.TractionOther = true;
     this.undo(() => (stateSystem.TractionOther = false));
     const [hand, chest] = this.ends();
-    const [chain, hook] = [mapMgr.showEffectByKey("ef_boss_tow_01", hand), mapMgr.showEffectByKey("ef_boss_tow_02", chest)];
+    const [chain, hook] = [
+      mapMgr.showEffectByKey("ef_boss_tow_01", hand),
+      mapMgr.showEffectByKey("ef_boss_tow_02", chest),
+    ];
     this.chain = chain;
     this.hook = hook;
     this.undo(() => {
@@ -38,6 +39,10 @@ export class TractionBuff extends BuffTraction {
     this.stretch();
   }
 
+  protected override get breakDistance(): number {
+    return ConfigMgr.instance.getGlobalCfg().tractionBreakDistance.value;
+  }
+
   protected override breakOff(): void {
     super.breakOff();
     if (this.originEntity.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "牵引中断");
@@ -46,10 +51,11 @@ export class TractionBuff extends BuffTraction {
   protected override holds(): boolean {
     const { stateSystem, transform } = this.targetEntity;
     if (!stateSystem.isDown || !super.holds()) return false;
-    return Math.abs(transform.position.y - this.originEntity.transform.position.y) < MOST_HEIGHT;
+    const height = Math.abs(transform.position.y - this.originEntity.transform.position.y);
+    return height < ConfigMgr.instance.getGlobalCfg().tractionBreakHeight.value;
   }
 
-  /** The catcher's hand, and the victim's chest. */
+  /** Both ends of the chain: the catcher's hand and the hider's chest. */
   private ends(): [hand: Vector3, chest: Vector3] {
     const [catcher, victim] = [this.originEntity, this.targetEntity];
     const hand = (catcher.handPoint ?? catcher.model).transform.position;
@@ -64,7 +70,7 @@ export class TractionBuff extends BuffTraction {
     hook.transform.position = chest;
     const length = hand.distanceTo(chest);
     if (length < 0.01) return;
-    // The model lies behind its `forward`.
+    // The model extends against its `forward`.
     chain.transform.lookAt(hand.clone().multiplyScalar(2).sub(chest));
     chain.transform.localScale = { x: 1, y: 1, z: length / CHAIN_LENGTH };
   }

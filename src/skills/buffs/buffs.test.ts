@@ -17,19 +17,25 @@ function give(id: number, entity: GameEntity, giver = entity): BuffDataBase {
   return buff;
 }
 
-/** Steps a buff as its carrier does, and ends it at the latest after so many ticks. */
-async function live(buff: BuffDataBase, mostTicks: number): Promise<void> {
-  for (let i = 0; i < mostTicks && !buff.isFinished; i++) {
+/** Updates a buff until it ends, or for `maxTicks`. */
+async function live(buff: BuffDataBase, maxTicks: number): Promise<void> {
+  for (let i = 0; i < maxTicks && !buff.isFinished; i++) {
     await ticks.step();
     if (!buff.isFinished) buff.update();
   }
   buff.exit();
 }
 
-/** All that a buff may touch, but for what says nothing once it has gone. */
-const stateOf = ({ attrSystem, stateSystem }: GameEntity) => ({ ...attrSystem, ...stateSystem, Shieldvalue: 0, pullSpeed: 0, entity: 0 });
+/** The values that a buff may change. Those that are meaningless after its end are 0. */
+const stateOf = ({ attrSystem, stateSystem }: GameEntity) => ({
+  ...attrSystem,
+  ...stateSystem,
+  Shieldvalue: 0,
+  pullSpeed: 0,
+  entity: 0,
+});
 
-test("whatever buff ends, and whoever plays its carrier, leaves everything as it was", async () => {
+test("every buff leaves its carrier as it was, player or not", async () => {
   const ids = Object.values(ConfigMgr.instance.getMap(CfgPath.buff)!).map((row) => row.id);
   for (const id of ids.filter((buffId) => skillClasses.buff(buffId))) {
     for (const isMainRole of [false, true]) {
@@ -51,7 +57,7 @@ test("a health potion heals five times a share of the full health", async () => 
   expect(attrSystem.healthPoint).toBe(935);
 });
 
-test("a health potion doesn't raise who went down with it", async () => {
+test("a health potion doesn't help a fallen hider", async () => {
   const [{ attrSystem }] = new SkillStage().hiders;
   const potion = give(30101, attrSystem.entity);
   attrSystem.setHp(0);
@@ -59,7 +65,7 @@ test("a health potion doesn't raise who went down with it", async () => {
   expect(attrSystem.healthPoint).toBe(0);
 });
 
-test("first aid reaches who stands near and is up", () => {
+test("first aid heals near hiders that are up", () => {
   const { hiders } = new SkillStage(3);
   for (const hider of hiders) hider.attrSystem.setHp(200);
   hiders[1].transform.position = { x: 3.1, y: 0, z: 0 };
@@ -71,19 +77,23 @@ test("first aid reaches who stands near and is up", () => {
 test.each([
   [30102, [20302]],
   [701201001, [20302, 902001]],
-])("buff %i lifts what catchers have put on its carrier: %j", (id, lifted) => {
+])("buff %i removes the buffs %j of catchers", (id, removed) => {
   const [hider] = new SkillStage().hiders;
-  hider.attrSystem.buffs = [20302, 902001, 90101].map((carried) => Object.assign(new BuffDataBase(), { cfg: ConfigMgr.instance.getBuffCfgById(carried) }));
+  hider.attrSystem.buffs = [20302, 902001, 90101].map((carried) =>
+    Object.assign(new BuffDataBase(), { cfg: ConfigMgr.instance.getBuffCfgById(carried) }),
+  );
   const remove = vi.spyOn(hider.attrSystem, "removeBuffById");
   give(id, hider);
-  expect(remove.mock.calls.flat()).toEqual(lifted);
+  expect(remove.mock.calls.flat()).toEqual(removed);
 });
 
-test("what wears its carrier down leaves it on its feet", async () => {
+test("a buff that harms little by little leaves 1 health point", async () => {
   const [hider] = new SkillStage().hiders;
   const cfg = { ...ConfigMgr.instance.getBuffCfgById(20601)!, buffIntervalTime: 500 };
   const buff = Object.assign(new BuffMaxHp(), { cfg, originEntity: hider, targetEntity: hider });
-  vi.spyOn(buff as unknown as { effects: object[] }, "effects", "get").mockReturnValue([{ id: 20602, effectValue1: -0.3 }]);
+  vi.spyOn(buff as unknown as { effects: object[] }, "effects", "get").mockReturnValue([
+    { id: 20602, effectValue1: -0.3 },
+  ]);
   buff.enter();
   await live(buff, 70);
   expect(hider.attrSystem.healthPoint).toBe(1120 - 2 * 336);
@@ -92,7 +102,7 @@ test("what wears its carrier down leaves it on its feet", async () => {
   expect(hider.attrSystem.healthPoint).toBe(1);
 });
 
-test("calm makes faster only while a catcher is near", () => {
+test("calm raises the speed only while a catcher is near", () => {
   const { hiders, catcher } = new SkillStage();
   const buff = give(700401001, hiders[0]);
   const { attrSystem } = hiders[0];
@@ -104,23 +114,26 @@ test("calm makes faster only while a catcher is near", () => {
   attrSystem.speedPer += 0.5;
   buff.exit();
   expect([...speeds, attrSystem.breathHoldPer]).toEqual([1.4, 1.4, 1, 1.4, 1]);
-  expect(attrSystem.speedPer, "what another buff has added stays").toBeCloseTo(1.5);
+  expect(attrSystem.speedPer, "the change of another buff stays").toBeCloseTo(1.5);
 });
 
-test("a tow breaks at the distance that the tables name", () => {
-  const { hiders: [hider], catcher } = new SkillStage();
+test("a tow breaks at the distance in the table", () => {
+  const {
+    hiders: [hider],
+    catcher,
+  } = new SkillStage();
   const breakDistance = ConfigMgr.instance.getGlobalCfg().tractionBreakDistance;
-  const usual = breakDistance.value;
+  const original = breakDistance.value;
   breakDistance.value = 6;
   const remove = vi.spyOn(hider.attrSystem, "removeBuffById");
   hider.stateSystem.isFall = true;
   const tow = give(200103001, hider, catcher);
-  breakDistance.value = usual;
   const breaks = [5.9, 6].map((x) => {
     catcher.transform.position = { x, y: 0, z: 0 };
     tow.update();
     return remove.mock.calls.length;
   });
   tow.exit();
+  breakDistance.value = original;
   expect(breaks).toEqual([0, 1]);
 });

@@ -10,20 +10,18 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { LyingItem } from "./LyingItem.ts";
 
-/** Metres by which stairs rise with each metre: the circle lies on them as they are. */
-const STAIRS = 0.6;
+/** Rise of stairs per metre. The circle follows them. */
+const STAIRS_SLOPE = 0.6;
+const SOUL_EFFECT = "ef_soul_lost";
+/** Height of the flames at the end, as a share of their height at the start. */
+const FINAL_FLAME_HEIGHT = 0.3;
 
-const SOUL = "ef_soul_lost";
-
-/** Share of their height to which its flames sink in the end. */
-const LOW = 0.3;
-
-/** The circle that drains the soul of who lies in it, until it is a puppet. */
+/** The conversion circle: drains the souls of fallen hiders, which become puppets. */
 export class AbsorbArea extends LyingItem {
-  /** Whom it drains, what it did to the speed of each, and what is seen of its soul. */
+  /** Hiders in the circle, with the change of their speed and the effect of their soul. */
   private readonly held = new Map<GameEntity, { share: number; soul: Node3D | undefined }>();
 
-  /** For developers: where it reaches. */
+  /** Debug line round the area. */
   private readonly outline = AppConfig.debug_transLine ? new LineSprite3D("reach") : undefined;
 
   constructor(
@@ -54,18 +52,17 @@ export class AbsorbArea extends LyingItem {
       if (!isInside && this.held.has(hider)) this.release(hider);
       else if (isInside && !hider.stateSystem.isAbsorb) this.hold(hider);
     }
-    this.fire.height = LOW + (1 - LOW) * Math.max(0, this.timeLeft / (this.row.bulletLifeTime * 1000));
+    const timeLeft = Math.max(0, this.timeLeft / (this.row.bulletLifeTime * 1000));
+    this.fire.height = FINAL_FLAME_HEIGHT + (1 - FINAL_FLAME_HEIGHT) * timeLeft;
     return true;
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {
     if (!stateSystem.isDown || !sp) return false;
-    const { place, row } = this;
+    const { place } = this;
     const { position } = sp.transform;
-    const height = position.y - place.y;
-    const slope = Math.hypot(position.x - place.x, position.z - place.z) * STAIRS;
-    const isOnFloor = height > row.bulletFanLower - slope && height < row.bulletFanUpper + slope;
-    return isOnFloor && place.distanceTo(position) < this.radius;
+    const rise = Math.hypot(position.x - place.x, position.z - place.z) * STAIRS_SLOPE;
+    return this.isAtHeight(position.y - place.y, rise) && place.distanceTo(position) < this.radius;
   }
 
   private hold(hider: GameEntity): void {
@@ -77,7 +74,13 @@ export class AbsorbArea extends LyingItem {
     const share = -speed - 1;
     hider.attrSystem.speedPer += share;
     const { model, match } = hider;
-    const soul = match.mapMgr.showEffectInRootByName(SOUL, EffectPath[SOUL], model.transform.position, model, -1);
+    const soul = match.mapMgr.showEffectInRootByName(
+      SOUL_EFFECT,
+      EffectPath[SOUL_EFFECT],
+      model.transform.position,
+      model,
+      -1,
+    );
     this.held.set(hider, { share, soul });
     hider.gameInfo.beAbsorbNum++;
   }

@@ -6,10 +6,10 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { SkillItem } from "../../framework/match/ItemService.ts";
 import type { MatchServices } from "../../framework/match/MatchServices.ts";
 
-/** Lasts as long as its row says. Its model goes back to the pool with it. */
+/** An item that lasts as long as its row says. */
 export abstract class LyingItem implements SkillItem {
-  /** Ticks between two looks around. */
-  protected readonly every: number = 4;
+  /** Ticks from one call of `live` to the next. */
+  protected readonly interval: number = 4;
   private readonly start = matchTimer.now;
   private ticks = 0;
 
@@ -23,23 +23,29 @@ export abstract class LyingItem implements SkillItem {
     return this.model.transform.position;
   }
 
-  /** ms */
+  /** In ms. */
   get timeLeft(): number {
     return this.row.bulletLifeTime * 1000 - this.age;
   }
 
   update(): boolean {
     if (this.timeLeft < 0) return false;
-    return this.ticks++ % this.every !== 0 || this.live();
+    return this.ticks++ % this.interval !== 0 || this.live();
   }
 
   end(): void {
     this.match.mapMgr.fadeEffect(this.model);
   }
 
-  /** Answers whether it goes on. */
+  /** Returns false when the item ends. */
   protected abstract live(): boolean;
 
+  /** Whether a height above the item's middle lies in its hit area. All in metres. */
+  protected isAtHeight(height: number, tolerance = 0): boolean {
+    return height > this.row.bulletFanLower - tolerance && height < this.row.bulletFanUpper + tolerance;
+  }
+
+  /** In ms. */
   protected get age(): number {
     return matchTimer.now - this.start;
   }

@@ -7,40 +7,36 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 import { playFrom } from "../../systems/playFrom.ts";
+import { showHitOn } from "../../systems/showHitOn.ts";
 import { strikeRobot } from "../strikeRobot.ts";
 import { wallAhead } from "../wallAhead.ts";
 import { LyingItem } from "./LyingItem.ts";
 import { showHitEffect } from "./showHitEffect.ts";
-import { showHitOn } from "../../systems/showHitOn.ts";
 
-/** Metres ahead at which a wall stops it; ms for which that is seen. */
-const NOSE = 1;
-const WALL_LIFE = 2000;
+/** Distance ahead at which a wall stops the projectile, in metres. */
+const WALL_DISTANCE = 1;
+const WALL_EFFECT_TIME = 2000; // ms
 
+/** How a projectile differs from others, apart from its row. */
 export interface BulletManner {
-  /** Metres that a target may be higher or lower. */
-  mostHeight: number;
-  /** Hits in a box around it, whose size stands in the row, and not in a ball. */
-  isBox?: boolean;
-  /** Metres a second² by which it rises when its row gives it no weight. */
+  /** Upward acceleration when the row has no gravity, in m/s². */
   lift?: number;
-  /** Creeps along the floor, past walls. */
+  /** Moves along the floor, through walls. */
   creeps?: boolean;
-  /** Whoever carries this buff has had enough. */
-  spares?: number;
-  /** Sends called robots away, as other blows do. */
+  /** Sends called robots away. */
   endsRobots?: boolean;
+  /** Makes no sound when it hits. */
   isSilent?: boolean;
   onHit?: () => void;
 }
 
-/** Flies straight on from where its model stands, and hits who comes too near. */
+/** A projectile. Flies straight on from the place of its model, and hits hiders near its way. */
 export class SkillBullet extends LyingItem {
-  protected override readonly every = 1;
-  private readonly way: Vector3;
+  protected override readonly interval = 1;
+  private readonly direction: Vector3;
   private readonly origin: Vector3;
   private readonly record: BuffRecord;
-  /** What it brings takes a moment to arrive: nobody is hit twice by the same one. */
+  /** Hiders that it has hit: each is hit once. */
   private readonly struck = new Set<GameEntity>();
 
   constructor(
@@ -51,7 +47,7 @@ export class SkillBullet extends LyingItem {
     private readonly manner: BulletManner,
   ) {
     super(owner, row, model);
-    this.way = model.transform.forward.negate();
+    this.direction = model.transform.forward.negate();
     this.origin = model.transform.position;
     this.record = skillRecords.ofBullet(row, skill, owner);
   }
@@ -60,22 +56,22 @@ export class SkillBullet extends LyingItem {
     return this.fly() && !this.hit() && !this.endRobot();
   }
 
-  /** Answers whether its way is free. */
+  /** Returns false at a wall. */
   private fly(): boolean {
-    const { place, way, row } = this;
-    const wall = this.manner.creeps ? undefined : wallAhead(place, way, NOSE);
+    const { place, direction, row } = this;
+    const wall = this.manner.creeps ? undefined : wallAhead(place, direction, WALL_DISTANCE);
     if (wall) {
-      showHitEffect(this.match.mapMgr, this.skill.id, wall, WALL_LIFE);
+      showHitEffect(this.match.mapMgr, this.skill.id, wall, WALL_EFFECT_TIME);
       return false;
     }
-    const weight = row.bulletGravity || -(this.manner.lift ?? 0);
-    place.addScaledVector(way, (row.bulletFlySpeed * matchTimer.delta) / 1000);
-    place.y = this.origin.y - (weight * (this.age / 1000) ** 2) / 2;
+    const gravity = row.bulletGravity || -(this.manner.lift ?? 0);
+    place.addScaledVector(direction, (row.bulletFlySpeed * matchTimer.delta) / 1000);
+    place.y = this.origin.y - (gravity * (this.age / 1000) ** 2) / 2;
     this.model.transform.position = place;
     return true;
   }
 
-  /** One hider a tick at most. Answers whether it ends there. */
+  /** Hits one hider at most. Returns whether the projectile ends there. */
   private hit(): boolean {
     const { place, manner } = this;
     const target = this.match.gameMgr.playerCampEntities.find((hider) => this.reaches(place, hider));
@@ -83,13 +79,13 @@ export class SkillBullet extends LyingItem {
     this.struck.add(target);
     target.skillSystem.beAttack(this.record.clone());
     if (!manner.isSilent) playFrom(target, this.skill.hitSound);
-    // Who reels from it shows that by itself.
+    // A hit reaction shows the hit itself.
     if (this.record.harmDefenseIntervention !== 1) showHitOn(target, this.skill.id, this.model);
     manner.onHit?.();
     return this.row.isHitRemove;
   }
 
-  /** Answers whether there was one in its way. */
+  /** Returns whether it hit a called robot. */
   private endRobot(): boolean {
     const robots = this.manner.endsRobots ? this.match.gameMgr.CallRobotCampEntities : [];
     const robot = robots.find((helper) => this.reaches(this.place, helper));
@@ -97,20 +93,26 @@ export class SkillBullet extends LyingItem {
     return robot !== undefined;
   }
 
+  /** Whether it hits a hider that doesn't carry its buffs yet. */
   private reaches(place: Vector3, hider: GameEntity): boolean {
-    const { spares, isBox, mostHeight } = this.manner;
+    const { createBuffID, bulletMountPointPos, bulletFanRadius } = this.row;
     const { sp, stateSystem, attrSystem } = hider;
     if (!sp || this.struck.has(hider) || !stateSystem.canBeAttack()) return false;
-    if (spares && attrSystem.hasBuff(spares)) return false;
-    const way = sp.transform.position.sub(place);
-    way.y += this.row.bulletMountPointPos[1];
-    if (isBox) return this.isInBox(way);
-    return Math.abs(way.y) < mostHeight && way.length() < this.row.bulletFanRadius;
+    if (createBuffID.some((id) => attrSystem.hasBuff(id))) return false;
+    const offset = sp.transform.position.sub(place);
+    offset.y += bulletMountPointPos[1];
+    if (this.row.bulletSizeX) return this.isInBox(offset);
+    return this.isAtHeight(offset.y) && offset.length() < bulletFanRadius;
   }
 
-  private isInBox(way: Vector3): boolean {
+  private isInBox(offset: Vector3): boolean {
     const { bulletSizeX, bulletSizeY, bulletSizeZ } = this.row;
-    const aside = new Vector3(this.way.z, 0, -this.way.x);
-    return Math.abs(way.dot(aside)) <= bulletSizeX && Math.abs(way.y) <= bulletSizeY && Math.abs(way.dot(this.way)) <= bulletSizeZ;
+    const { x, z } = this.direction;
+    const sideways = offset.dot(new Vector3(z, 0, -x));
+    return (
+      Math.abs(sideways) <= bulletSizeX &&
+      Math.abs(offset.y) <= bulletSizeY &&
+      Math.abs(offset.dot(this.direction)) <= bulletSizeZ
+    );
   }
 }

@@ -7,9 +7,9 @@ import type { ItemService, SkillItem } from "../../framework/match/ItemService.t
 import { AbsorbArea } from "./AbsorbArea.ts";
 import { CardTrap } from "./CardTrap.ts";
 
-/** Each match has a new one, as its `items` and its `absorb`. */
+/** All projectiles, traps and circles of a match. */
 export class SkillBulletMgr implements ItemService, AbsorbService {
-  /** Replaced with each change, so that it can change while it is walked through. */
+  /** Replaced with each change, since items may come and go during `update`. */
   private items: readonly SkillItem[] = [];
   private isOver = false;
 
@@ -17,7 +17,7 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
     return this.items.filter((item) => item instanceof CardTrap);
   }
 
-  /** There is one circle at a time; nothing is laid any more after the match. */
+  /** A new conversion circle replaces the old one. After the match new items end at once. */
   add(item: SkillItem): void {
     if (this.isOver) {
       item.end();
@@ -28,7 +28,7 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
     this.items = [...this.items, item];
   }
 
-  /** Called when the match is over. */
+  /** Ends all items with the match. */
   recovery(): void {
     debugLog("=====游戏结束，技能回收");
     this.isOver = true;
@@ -51,9 +51,10 @@ export class SkillBulletMgr implements ItemService, AbsorbService {
     return this.items.find((item) => item instanceof AbsorbArea);
   }
 
-  /** One item's error ends that item alone. One may end another before its turn: a caught card lays a new circle. */
+  /** An error ends only the item that threw it. */
   private update(): void {
     for (const item of this.items) {
+      // An item may have ended others in this tick.
       if (!this.items.includes(item)) continue;
       try {
         if (!item.update()) this.removeBullet(item);

@@ -3,23 +3,23 @@ import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { LyingItem } from "./LyingItem.ts";
 
-/** How many clouds each hider stands in. */
+/** Number of clouds around each hider. */
 const cloudsAround = new WeakMap<GameEntity, number>();
 
-function count(hider: GameEntity, by: number): void {
-  const clouds = (cloudsAround.get(hider) ?? 0) + by;
+function addClouds(hider: GameEntity, change: 1 | -1): void {
+  const clouds = (cloudsAround.get(hider) ?? 0) + change;
   cloudsAround.set(hider, clouds);
   const { stateSystem, attrSystem } = hider;
   stateSystem.is30104 = clouds > 0;
   stateSystem.is30105 = clouds > 0 || attrSystem.hasBuff(BuffId.Stealthy);
 }
 
-/** Hides everybody who stands in it. */
+/** Smoke that hides the hiders in it. */
 export class SmokeCloud extends LyingItem {
   private readonly inside = new Set<GameEntity>();
 
   override end(): void {
-    for (const hider of this.inside) count(hider, -1);
+    for (const hider of this.inside) addClouds(hider, -1);
     super.end();
   }
 
@@ -30,7 +30,7 @@ export class SmokeCloud extends LyingItem {
       if (isInside === inside.has(hider)) continue;
       if (isInside) inside.add(hider);
       else inside.delete(hider);
-      count(hider, isInside ? 1 : -1);
+      addClouds(hider, isInside ? 1 : -1);
     }
     return true;
   }

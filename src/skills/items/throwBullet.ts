@@ -10,11 +10,10 @@ import { wallAhead } from "../wallAhead.ts";
 import { showHitEffect } from "./showHitEffect.ts";
 import { type BulletManner, SkillBullet } from "./SkillBullet.ts";
 
-/** ms */
-const WALL_LIFE = 2000;
+const WALL_EFFECT_TIME = 2000; // ms
 
-/** Sends off what the skill's row names, some degrees to the side. A wall right ahead takes it at once. */
-export function throwBullet(thrower: GameEntity, skill: SkillRow, manner: BulletManner, turn = 0): void {
+/** Throws the projectile of a skill. `yaw`: its direction relative to the thrower's, in degrees. */
+export function throwBullet(thrower: GameEntity, skill: SkillRow, manner: BulletManner, yaw = 0): void {
   const { mapMgr, items } = thrower.match;
   const { transform } = thrower;
   const row = ConfigMgr.instance.getBulletCfg(skill.bulletID)!;
@@ -23,11 +22,11 @@ export function throwBullet(thrower: GameEntity, skill: SkillRow, manner: Bullet
   hand.y += height;
   const wall = !manner.creeps && ahead > 0 && wallAhead(hand, transform.forward.negate(), ahead);
   if (wall) {
-    showHitEffect(mapMgr, skill.id, wall, WALL_LIFE);
+    showHitEffect(mapMgr, skill.id, wall, WALL_EFFECT_TIME);
     return;
   }
   const start = GeometryUtils.TransformPoint(transform, new Vector3(...row.bulletMountPointPos));
-  const way = transform.rotation.multiply(quaternionFromEuler({ x: 0, y: turn, z: 0 }, new Quaternion()));
-  const model = mapMgr.showEffectByName(...effectOf.bullet(row.id), start, way);
+  const direction = transform.rotation.multiply(quaternionFromEuler({ x: 0, y: yaw, z: 0 }, new Quaternion()));
+  const model = mapMgr.showEffectByName(...effectOf.bullet(row.id), start, direction);
   if (model) items.add(new SkillBullet(thrower, row, model, skill, manner));
 }

@@ -4,27 +4,27 @@ import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { HitReaction } from "./HitReaction.ts";
 
-/** Pace at which the last blow throws somebody to the floor: who still seems to stand would be struck again. */
-const HEAVY = 1.4;
+/** Speed of the clip of a fall, as a factor. */
+const FALL_CLIP_SPEED = 1.4;
 
-/** A hider that was struck, or thrown off by a machine. */
+/** A hider's reaction to a blow or to a failed machine. */
 export class BeHitAction200101 extends HitReaction {
-  /** Its health is gone: it won't catch its balance again. */
-  private collapses = false;
+  /** The hit took the last health. */
+  private isFalling = false;
 
   override enter(): void {
-    this.collapses = false;
+    this.isFalling = false;
     if (this.isMainRole()) this.tellPlayer();
     this.entity.stateSystem.isBeHit = true;
     super.enter();
   }
 
-  /** What a blow takes arrives a moment after it. */
   override execute(): BTStatus {
-    if (!this.collapses && this.entity.attrSystem.healthPoint <= 0) {
-      this.collapses = true;
+    // The harm of a blow arrives a moment after its hit.
+    if (!this.isFalling && this.entity.attrSystem.healthPoint <= 0) {
+      this.isFalling = true;
       if (this.isMainRole()) this.match.mapMgr.cameraScript.setTarget(this.entity.model, "fall");
-      this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true, HEAVY);
+      this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true, FALL_CLIP_SPEED);
     }
     return super.execute();
   }
@@ -38,7 +38,7 @@ export class BeHitAction200101 extends HitReaction {
     this.entity.restartAni(AnimationTable.role.hit1);
   }
 
-  /** Whatever the blow interrupted had hidden the buttons. */
+  /** Shows the buttons again that the interrupted action had hidden. */
   private tellPlayer(): void {
     platform.vibrateShort();
     const { gameMgr, gameViewMgr } = this.match;

@@ -1,7 +1,7 @@
 import { sameFor, sameForSteps } from "../sameFor.ts";
 import { BeHitAction200101 } from "./BeHitAction200101.ts";
 
-/** How hiders reel: from skills of catchers, and from blows of catchers, creatures and puppets. */
+/** Reactions of hiders to catchers, their creatures and puppets. */
 export const hiderHits = {
   reactions: {
     ...sameFor(BeHitAction200101, 201, 203, 204, 205, 206),

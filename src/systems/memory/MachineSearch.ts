@@ -65,9 +65,9 @@ export class MachineSearch {
     const machine = this.target.value;
     this.last = machine ?? this.last;
     const remembered = machine && selfMachineMState[machine._index];
-    if (!remembered) return;
+    if (!remembered || entity.stateSystem.isControlMachine) return;
     if (this.isPlayers(machine)) return this.forget();
-    if (entity.stateSystem.isControlMachine || !this.sees(machine)) return;
+    if (!this.sees(machine)) return;
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
     if (machine.state === MachineState.StandBy && !isInUse) return;
@@ -82,12 +82,10 @@ export class MachineSearch {
     this.memory.entity.mind.reset();
   }
 
-  /** The player is on the way there: whoever works there goes on until then. */
-  private isPlayers({ _index, checkPos, radiusSqua }: MachineObject): boolean {
+  /** The player is on the way there, or has begun to fill it. */
+  private isPlayers({ _index }: MachineObject): boolean {
     const { entity, machineMState } = this.memory;
-    const { roleEntity } = entity.match.gameMgr;
-    if (!machineMState[_index].aimedByEntities.includes(roleEntity._index)) return false;
-    return !entity.stateSystem.isControlMachine || roleEntity.transform.position.distanceToSquared(checkPos) <= radiusSqua;
+    return machineMState[_index].aimedByEntities.includes(entity.match.gameMgr.roleEntity._index);
   }
 
   /** A team-mate is at it, or on its way there. */

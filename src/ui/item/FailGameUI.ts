@@ -11,7 +11,7 @@ export const FailGameUI = defineLayout("ui.item.FailGameUI", View, {
     mouseThrough: true,
   },
   child: [
-    { type: "Image", props: { skin: "gameiii/game_fail.png", y: 91, width: 664, height: 156, centerX: 0 } },
+    { type: "Image", props: { var: "banner", skin: "gameiii/game_fail.png", y: 91, width: 664, height: 156, centerX: 0 } },
     {
       type: "Image",
       props: {

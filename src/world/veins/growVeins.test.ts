@@ -10,6 +10,6 @@ test("a long way runs into a shorter one and goes on counting down, but not into
   const long = [...row(12, (i) => [5, 0, 12 - i]), ...row(6, (i) => [5 - i, 0, 0])];
   const above = row(20, (i) => [19 - i, 6, 0]);
   const veins = growVeins([above, long, short, []]);
-  expect(veins.map(({ metres }) => [metres[0], metres.at(-1)].map((left) => Math.round(left!)))).toEqual([[9, 0], [16, 4], [19, 0]]);
+  expect(veins.map(({ metres }) => [metres[0], metres.at(-1)].map((left) => Math.round(left!)))).toEqual([[9, 0], [16, 3], [19, 0]]);
   for (const { metres } of veins) expect(metres).toEqual([...metres].sort((a, b) => b - a));
 });

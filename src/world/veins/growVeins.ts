@@ -2,12 +2,12 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Vein } from "../../engine/space/Veins3D.ts";
 
 /** Metres: the floor's fields. A vein runs into another one that lies in the same or the next field. */
-const FIELD = 0.7;
+const FIELD = 1.5;
 const STOREY = 3;
-/** Metres of one that isn't worth drawing. */
-const SHORT = 2;
+/** Metres of a branch that is left out: whoever stands at its end sees the vein that it would join. */
+const SHORT = 8;
 /** How often corners are rounded. */
-const ROUNDS = 2;
+const ROUNDS = 3;
 
 const AROUND = [-1, 0, 1];
 

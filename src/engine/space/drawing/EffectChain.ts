@@ -56,17 +56,17 @@ export class EffectChain {
   }
 
   /**
-   * Draws the picture to `target`. `look`: colour grading, applied first. `flip`: whether the target's first row is the
-   * top one.
+   * Draws the picture to `target`. `settings`: colour grading, applied first. `flip`: whether the target's first row is
+   * the top one.
    */
   finish(
     effects: readonly ScreenEffect3D[],
     target: WebGLRenderTarget,
     flip: boolean,
-    look?: SceneGrade,
+    settings?: SceneGrade,
     withGlow = false,
   ): void {
-    const row = [...(look ? [this.gradeOf(look, withGlow)] : []), ...effects].map(passOf);
+    const row = [...(settings ? [this.gradeOf(settings, withGlow)] : []), ...effects].map(passOf);
     if (!row.length) row.push(this.plain);
     let [from, free] = [this.picture, this.other];
     row.forEach((pass, i) => {
@@ -74,13 +74,13 @@ export class EffectChain {
       pass.between(from, isLast ? target : free, { clear: !isLast, flip: isLast && flip });
       [from, free] = [free, from];
     });
-    this.drawing.draw(look && withGlow ? [...this.glow.passesFor(this.picture), ...row] : row);
+    this.drawing.draw(settings && withGlow ? [...this.glow.passesFor(this.picture), ...row] : row);
   }
 
-  private gradeOf(look: SceneGrade, withGlow: boolean): Grade {
-    let grade = grades.get(look);
-    if (!grade) grades.set(look, (grade = new Grade(look, this.glow.texture)));
-    grade.uniforms.glow = withGlow ? look.glow : 0;
+  private gradeOf(settings: SceneGrade, withGlow: boolean): Grade {
+    let grade = grades.get(settings);
+    if (!grade) grades.set(settings, (grade = new Grade(settings, this.glow.texture)));
+    grade.uniforms.glow = withGlow ? settings.glow : 0;
     return grade;
   }
 }

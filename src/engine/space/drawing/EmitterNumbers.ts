@@ -8,8 +8,9 @@ import { pictureShare } from "./particlePictures.ts";
 import { EMITTER_TEXELS } from "./particleShader.ts";
 import type { Sight } from "./Sight.ts";
 
-/** Offsets in the data of the changing values: time and count, world matrix, stretch. */
+/** Offset of time and count in the data. */
 const TIME_OFFSET = 36;
+/** Offset of the world matrix. */
 const MATRIX_OFFSET = 40;
 const STRETCH_OFFSET = 56;
 /** Values that a particle in world space keeps of its birth: position, scale and rotation. */

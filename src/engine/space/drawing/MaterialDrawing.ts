@@ -35,24 +35,24 @@ type BuiltIn = MeshBasicMaterial | MeshLambertMaterial | MeshPhongMaterial;
 const drawings = new WeakMap<Material3D, MaterialDrawing>();
 
 function makePass(
-  look: Material3D,
+  source: Material3D,
   { shader }: MaterialPass,
   edgeLight: Color,
   relief: { value: Texture },
   cutaway: { value: number },
 ): Material {
-  if (shader) return makeShaderPass(shader, look.uniforms);
-  if (look.lighting === "air") return useGlowShader(new MeshBasicMaterial({ toneMapped: false }), cutaway);
-  if (look.lighting === "none") {
+  if (shader) return makeShaderPass(shader, source.uniforms);
+  if (source.lighting === "air") return useGlowShader(new MeshBasicMaterial({ toneMapped: false }), cutaway);
+  if (source.lighting === "none") {
     // What is drawn over everything doesn't fade near the camera.
     return useUnlitShader(
       new MeshBasicMaterial({ toneMapped: false }),
-      look.blendDestination === "one" && look.depthTest !== "always",
+      source.blendDestination === "one" && source.depthTest !== "always",
       cutaway,
     );
   }
-  if (look.lighting === "metal") return useMetalShader(new MeshPhongMaterial(), cutaway);
-  return look.lighting === "baked"
+  if (source.lighting === "metal") return useMetalShader(new MeshPhongMaterial(), cutaway);
+  return source.lighting === "baked"
     ? useBakedLightShader(new MeshLambertMaterial(), relief)
     : useFigureShader(new MeshPhongMaterial(), edgeLight, cutaway);
 }
@@ -70,24 +70,24 @@ export class MaterialDrawing {
   private isTransparent = false;
   private frame = -1;
 
-  private constructor(private readonly look: Material3D) {
-    this.passes = look.passes.map((pass) => makePass(look, pass, this.edgeLight, this.relief, this.cutaway));
+  private constructor(private readonly source: Material3D) {
+    this.passes = source.passes.map((pass) => makePass(source, pass, this.edgeLight, this.relief, this.cutaway));
     // Bodies of baked surfaces are cut away in the depth pass, too.
-    if (look.lighting === "baked") useBakedDepthShader(this.depth);
+    if (source.lighting === "baked") useBakedDepthShader(this.depth);
     this.materialsWithDepth = [...this.passes.slice(0, -1), this.depth, ...this.passes.slice(-1)];
   }
 
   /** In drawing order. */
   get materials(): readonly Material[] {
-    const { lighting, blend, depthWrite } = this.look;
+    const { lighting, blend, depthWrite } = this.source;
     const needsDepth =
       lighting === "lit" ? this.isTransparent || blend : this.isTransparent && blend && depthWrite !== false;
     return needsDepth ? this.materialsWithDepth : this.passes;
   }
 
-  static of(look: Material3D): MaterialDrawing {
-    let drawing = drawings.get(look);
-    if (!drawing) drawings.set(look, (drawing = new MaterialDrawing(look)));
+  static of(source: Material3D): MaterialDrawing {
+    let drawing = drawings.get(source);
+    if (!drawing) drawings.set(source, (drawing = new MaterialDrawing(source)));
     return drawing;
   }
 
@@ -95,45 +95,46 @@ export class MaterialDrawing {
   update(frame: number): void {
     if (this.frame === frame) return;
     this.frame = frame;
-    const { look } = this;
-    setScreenColour(this.edgeLight, look.edgeLight);
-    this.relief.value = look.reliefTexture ?? whiteTexture();
-    this.cutaway.value = look.cutaway;
+    const { source } = this;
+    setScreenColour(this.edgeLight, source.edgeLight);
+    this.relief.value = source.reliefTexture ?? whiteTexture();
+    this.cutaway.value = source.cutaway;
     // Transparent materials are drawn after the rest, except overlays below a further pass.
-    this.isTransparent = look.renderQueue > RenderQueue.cutout || (look.blend === true && look.passes.length === 1);
+    this.isTransparent =
+      source.renderQueue > RenderQueue.cutout || (source.blend === true && source.passes.length === 1);
     this.depth.transparent = this.isTransparent;
-    this.depth.opacity = look.albedoColor.w;
+    this.depth.opacity = source.albedoColor.w;
     for (let i = 0; i < this.passes.length; i++) {
       const material = this.passes[i];
-      setDrawStates(material, look, look.passes[i]);
+      setDrawStates(material, source, source.passes[i]);
       material.transparent = this.isTransparent;
-      material.alphaTest = look.alphaTest;
+      material.alphaTest = source.alphaTest;
       if (material instanceof ShaderMaterial) this.updateShader(material);
       else this.updateBuiltIn(material as BuiltIn);
     }
   }
 
   private updateShader({ uniforms }: ShaderMaterial): void {
-    const { albedoColor, albedoTexture, albedoIntensity } = this.look;
+    const { albedoColor, albedoTexture, albedoIntensity } = this.source;
     const { x, y, z, w } = albedoColor;
     uniforms.albedoColor.value.set(x * albedoIntensity, y * albedoIntensity, z * albedoIntensity, w);
     uniforms.albedoTexture.value = albedoTexture ?? whiteTexture();
-    for (const name in this.look.uniforms) uniforms[name].value = this.look.uniforms[name];
+    for (const name in this.source.uniforms) uniforms[name].value = this.source.uniforms[name];
   }
 
   private updateBuiltIn(material: BuiltIn): void {
-    const { look } = this;
-    setScreenColour(material.color, look.albedoColor).multiplyScalar(look.albedoIntensity);
-    material.opacity = look.albedoColor.w;
-    material.fog = look.blendDestination !== "one";
-    setFeature(material, "vertexColors", look.vertexColors);
-    setFeature(material, "map", look.albedoTexture ?? null);
+    const { source } = this;
+    setScreenColour(material.color, source.albedoColor).multiplyScalar(source.albedoIntensity);
+    material.opacity = source.albedoColor.w;
+    material.fog = source.blendDestination !== "one";
+    setFeature(material, "vertexColors", source.vertexColors);
+    setFeature(material, "map", source.albedoTexture ?? null);
     if (material instanceof MeshBasicMaterial) return;
-    setScreenColour(material.emissive, look.emission);
-    setFeature(material, "emissiveMap", look.emissionTexture ?? null);
+    setScreenColour(material.emissive, source.emission);
+    setFeature(material, "emissiveMap", source.emissionTexture ?? null);
     if (!(material instanceof MeshPhongMaterial)) return;
-    setScreenColour(material.specular, look.specularColor);
-    material.shininess = look.shininess;
+    setScreenColour(material.specular, source.specularColor);
+    material.shininess = source.shininess;
   }
 }
 

@@ -51,11 +51,11 @@ export class MeshInstancer {
   }
 
   private instancedMeshOf({ geometry, material }: Mesh): InstancedMesh {
-    const look = material as Material;
-    let shapes = this.instances.get(look);
-    if (!shapes) this.instances.set(look, (shapes = new Map()));
+    const key = material as Material;
+    let shapes = this.instances.get(key);
+    if (!shapes) this.instances.set(key, (shapes = new Map()));
     let instanced = shapes.get(geometry);
-    if (!instanced) shapes.set(geometry, (instanced = new InstancedMesh(geometry, look, MAX_INSTANCES)));
+    if (!instanced) shapes.set(geometry, (instanced = new InstancedMesh(geometry, material, MAX_INSTANCES)));
     instanced.frustumCulled = false;
     return instanced;
   }

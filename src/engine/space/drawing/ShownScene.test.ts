@@ -20,13 +20,13 @@ const DOOR: Space = [3.9, 0, 1, 4.1, 2, 3];
 function board(
   name: string,
   [x0, y0, z0, x1, y1, z1]: Space,
-  look = new Material3D("none"),
+  material = new Material3D("none"),
   seenFrom: Outlook[] = [],
 ): MeshNode3D {
   const node = MeshNode3D.fromData(
     name,
     { positions: [x0, y0, z0, x1, y1, z1, x1, y0, z1], uvs: [], indices: [0, 1, 2] },
-    look,
+    material,
   );
   node.renderer.seenFrom = seenFrom;
   return node;
@@ -78,7 +78,7 @@ test("nothing behind the camera is drawn", () => {
   expect(visibleFrom(5)).toBe("east chair");
 });
 
-test("a figure with a look for behind walls is drawn there in that look only", () => {
+test("a figure with a material for behind walls is drawn there in that material only", () => {
   const ghost = new Material3D("none", [{ depthTest: "greater" }, {}]);
   const visibleFrom = makeHouse(board("ghost", [6, 0, 1, 7, 1, 3], ghost));
   expect(visibleFrom(0.1)).toBe("west ghost");

@@ -19,7 +19,7 @@ import { Sight } from "./Sight.ts";
 
 /** Radius around a figure's feet that contains it with arms and weapons, in metres. */
 const FIGURE_RADIUS = 5;
-/** The same around its hips. */
+/** Radius around its hips that contains it, in metres. */
 const HIPS_RADIUS = 3;
 
 const at = new Vector3();
@@ -46,7 +46,8 @@ function boundsOf(part: Mesh): Sphere {
 }
 
 const ignoresWalls = ({ depthTest }: DrawStates): boolean => depthTest === "greater" || depthTest === "always";
-const showsThroughWalls = (look: Material3D): boolean => ignoresWalls(look) || look.passes.some(ignoresWalls);
+const showsThroughWalls = (material: Material3D): boolean =>
+  ignoresWalls(material) || material.passes.some(ignoresWalls);
 
 const isHiddenByWalls = ({ material }: Mesh): boolean =>
   "depthFunc" in material && material.depthFunc === LessEqualDepth;

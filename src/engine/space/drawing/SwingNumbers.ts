@@ -6,8 +6,9 @@ import type { SwingSettings } from "../SwingSettings.ts";
 
 /** Numbers of each blade. */
 export const BLADE_SIZE = 32;
-/** Offsets of the world matrix, and of the progress of blow and fading. */
+/** Offset of the world matrix. */
 const MATRIX_OFFSET = 0;
+/** Offset of the progress of blow and fading. */
 const TIME_OFFSET = 28;
 
 /** Delay of each blade above or below the middle one, in seconds. */

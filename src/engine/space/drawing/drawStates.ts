@@ -28,19 +28,19 @@ const FACTOR: Record<BlendFactor, three.BlendingDstFactor> = {
 };
 
 /** Applies the states of a material, then those of its pass, then the defaults. */
-export function setDrawStates(material: three.Material, look: DrawStates, pass: MaterialPass = {}): void {
-  const destination = look.blendDestination ?? pass.blendDestination ?? "oneMinusSourceAlpha";
-  material.depthFunc = DEPTH[look.depthTest ?? pass.depthTest ?? "lessEqual"];
-  material.depthWrite = look.depthWrite ?? pass.depthWrite ?? true;
+export function setDrawStates(material: three.Material, states: DrawStates, pass: MaterialPass = {}): void {
+  const destination = states.blendDestination ?? pass.blendDestination ?? "oneMinusSourceAlpha";
+  material.depthFunc = DEPTH[states.depthTest ?? pass.depthTest ?? "lessEqual"];
+  material.depthWrite = states.depthWrite ?? pass.depthWrite ?? true;
   material.stencilWrite = pass.once ?? false;
   material.stencilFunc = three.EqualStencilFunc;
   material.stencilZPass = three.IncrementStencilOp;
-  const side = SIDE[look.cull ?? pass.cull ?? "back"];
+  const side = SIDE[states.cull ?? pass.cull ?? "back"];
   if (material.side !== side) material.needsUpdate = true;
   material.side = side;
   material.forceSinglePass = true;
-  material.blending = (look.blend ?? pass.blend) ? three.CustomBlending : three.NoBlending;
-  material.blendSrc = FACTOR[look.blendSource ?? pass.blendSource ?? "sourceAlpha"];
+  material.blending = (states.blend ?? pass.blend) ? three.CustomBlending : three.NoBlending;
+  material.blendSrc = FACTOR[states.blendSource ?? pass.blendSource ?? "sourceAlpha"];
   material.blendDst = FACTOR[destination];
   // Additive light doesn't make the picture more opaque.
   material.blendSrcAlpha = destination === "one" ? three.ZeroFactor : three.OneFactor;

@@ -16,7 +16,7 @@ import { useFigureShader, useBakedDepthShader, useBakedLightShader } from "./sur
 import "./toneMapping.ts";
 import { whiteTexture } from "./MaterialDrawing.ts";
 
-const looks: readonly [keyof typeof ShaderLib, Material][] = [
+const materials: readonly [keyof typeof ShaderLib, Material][] = [
   ["lambert", useBakedLightShader(new MeshLambertMaterial(), { value: whiteTexture() })],
   ["basic", useBakedDepthShader(new MeshBasicMaterial())],
   ["phong", useFigureShader(new MeshPhongMaterial(), new Color())],
@@ -26,11 +26,11 @@ const looks: readonly [keyof typeof ShaderLib, Material][] = [
 ];
 
 test("the library's shaders still contain all parts that ours replace", () => {
-  for (const [kind, look] of looks) {
+  for (const [kind, material] of materials) {
     const { uniforms, vertexShader, fragmentShader } = ShaderLib[kind];
     const shader = { uniforms: { ...uniforms }, vertexShader, fragmentShader, skinning: true };
-    look.onBeforeCompile(shader as unknown as Parameters<Material["onBeforeCompile"]>[0], {} as WebGLRenderer);
-    expect(shader.fragmentShader, look.customProgramCacheKey()).not.toBe(fragmentShader);
+    material.onBeforeCompile(shader as unknown as Parameters<Material["onBeforeCompile"]>[0], {} as WebGLRenderer);
+    expect(shader.fragmentShader, material.customProgramCacheKey()).not.toBe(fragmentShader);
   }
   expect(() => changeShader("void main() {}", { "#include <gone>": "" })).toThrow("#include <gone>");
 });

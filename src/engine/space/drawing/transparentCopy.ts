@@ -19,18 +19,19 @@ export function sortByDistance(passes: readonly Mesh[], metres: number): void {
   for (let i = 0; i < passes.length; i++) passes[i].renderOrder = TRANSPARENT_QUEUE + near + i * 1e-4;
 }
 
-/** A cached transparent version of a material, with its current look. `opacity`: from 0 to 1. */
-export function transparentCopy(look: Material3D, opacity: number, isFigure = false): Material3D {
+/** A cached transparent version of a material, with its current colours and textures. `opacity`: from 0 to 1. */
+export function transparentCopy(original: Material3D, opacity: number, isFigure = false): Material3D {
   const step = Math.round(opacity * OPACITY_STEPS);
-  let versions = copies.get(look);
-  if (!versions) copies.set(look, (versions = []));
-  const copy = (versions[step] ??= look.clone());
-  copy.copyLook(look).renderMode = "transparent";
+  let versions = copies.get(original);
+  if (!versions) copies.set(original, (versions = []));
+  const copy = (versions[step] ??= original.clone());
+  copy.copyLook(original).renderMode = "transparent";
   // Additive light writes no depth; otherwise each pass decides.
-  copy.depthWrite = look.blendDestination === "one" ? false : undefined;
+  copy.depthWrite = original.blendDestination === "one" ? false : undefined;
   copy.renderQueue = isFigure ? FIGURE_QUEUE : TRANSPARENT_QUEUE;
-  const hasOwnShader = look.passes.at(-1)?.shader !== undefined;
-  if (look.lighting === "baked" || hasOwnShader) copy.albedoColor.w = look.albedoColor.w * (step / OPACITY_STEPS);
+  const hasOwnShader = original.passes.at(-1)?.shader !== undefined;
+  if (original.lighting === "baked" || hasOwnShader)
+    copy.albedoColor.w = original.albedoColor.w * (step / OPACITY_STEPS);
   else copy.cutaway = 1 - step / OPACITY_STEPS;
   return copy;
 }

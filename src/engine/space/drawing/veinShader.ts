@@ -14,7 +14,7 @@ void main() {
   gl_Position = projectionMatrix * mvPosition;
 }`;
 
-/** A jagged line with branches. Every few metres a wave of light runs along it. */
+/** A jagged line with branches, which grows from a hair where it starts to a broad crack at its goal. Waves of light run that way. */
 export const VEIN_FRAGMENT = `
 const float WAVE_SPEED = ${veinWave.speed.toFixed(1)};
 const float WAVE_LENGTH = ${veinWave.apart.toFixed(1)};
@@ -30,6 +30,7 @@ float crack(float aside, float width, float pixel) {
 }
 void main() {
   float along = vWay.y;
+  float grown = exp(-along / 16.0) * 0.8 + 0.2 * smoothstep(0.0, 12.0, vWay.z);
   float pixel = fwidth(vWay.x) + 0.35 * fwidth(along);
   float jag = (noise(vPlace.xz * 5.0) - 0.5) * 0.16;
   float middle = (noise(vec2(along * 0.7, 3.0)) - 0.5) * 0.5 + jag;
@@ -37,12 +38,12 @@ void main() {
 // Branches join like tributaries, which shows the direction.
   float brook = fract(along * 0.5 + 0.25 * sign(aside));
   float fork = abs(aside) - 0.42 * brook * (0.7 + 0.5 * noise(vec2(along * 2.0, sign(aside) * 7.0)));
-  float stone = crack(aside, 0.035, pixel) + 0.6 * crack(fork, 0.02, pixel) * smoothstep(1.0, 0.6, brook);
-  float halo = exp(-abs(aside) * 7.0) * smoothstep(0.75, 0.4, abs(vWay.x));
+  float stone = crack(aside, mix(0.015, 0.09, grown), pixel) + 0.7 * crack(fork, 0.02, pixel) * smoothstep(1.0, 0.6, brook);
+  float halo = exp(-abs(aside) * mix(10.0, 4.0, grown)) * smoothstep(0.75, 0.4, abs(vWay.x));
 // The light fades behind the head of each wave.
   float since = fract((along + seconds * WAVE_SPEED) / WAVE_LENGTH);
-  float wave = exp(-since * 4.0) * smoothstep(0.0, 0.05, since);
-  float ends = smoothstep(0.0, 1.5, vWay.z);
-  float near = mix(0.6, 1.0, exp(-along / 14.0));
-  gl_FragColor = vec4(colour * (stone * (0.2 + 0.7 * wave) + halo * (0.05 + 0.2 * wave)) * ends * near * strength, 0.0);
+  float wave = exp(-since * 4.0) * smoothstep(0.0, 0.03, since);
+  float start = smoothstep(0.0, 3.0, vWay.z);
+  float light = stone * (0.16 + 1.1 * wave) + halo * (0.04 + 0.35 * wave);
+  gl_FragColor = vec4(colour * light * start * mix(0.5, 1.1, grown) * strength, 0.0);
 }`;
