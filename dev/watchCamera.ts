@@ -5,8 +5,8 @@ import type { PictureOrder } from "./camera/watchPicture.ts";
 import { FAULTS } from "./camera/CameraReport.ts";
 
 /**
- * Tells what is wrong with the player's picture, and when: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12 --hand mouse`.
- * The view is turned by a thumb that follows the way, by a hasty mouse, by somebody who steers by the picture, or by nobody (thumb, mouse, person, none). Seconds are those of the match; `dev/?seed=…&play=…` shows it.
+ * Lists the faults of the player's picture, and their worst moments: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12 --hand mouse`.
+ * `--hand` says what turns the view: `thumb`, `mouse` (hasty), `person` (also steers by the picture), or `none`. Times are in seconds of the match.
  */
 const { values } = parseArgs({
   options: {
