@@ -49,7 +49,7 @@ describe("prefabs", () => {
 
   it("exist for every prop, since fallen hiders drop theirs", async () => {
     const rows = JSON.parse(await readFile(CfgPath.prop, "utf8")) as Record<string, PropRow>;
-    const models = Object.values(rows).flatMap(({ id, skillID }) => (skillID ? [`prop${id}`] : []));
+    const models = Object.values(rows).flatMap(({ id, skillID, model }) => (skillID ? [model ?? `prop${id}`] : []));
     expect(models.length).toBeGreaterThan(10);
     expect(models.filter((name) => !(name in EffectPath))).toEqual([]);
   });

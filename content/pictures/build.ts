@@ -2,7 +2,7 @@
  * Draws the pictures of the screens into public/. `npx tsx content/pictures/build.ts` draws all;
  * with parts of paths behind it, only pictures that have one of these in their path, and the atlases that hold them.
  */
-import { readFile } from "node:fs/promises";
+import { readFile, writeFile } from "node:fs/promises";
 import { writeAtlas } from "./output/writeAtlas.ts";
 import { writePicture } from "./output/writePicture.ts";
 import { drawings } from "./drawings.ts";
@@ -27,9 +27,21 @@ function draw(path: string) {
   return brush.finish(MIST.test(path) ? 0.5 : 1);
 }
 
+/** A new picture gets the size of one whose path differs only in its number. */
+function findSize(path: string): [number, number] {
+  const seriesOf = (name: string) => name.replace(/\d+/g, "#");
+  const sibling = Object.keys(sizes).find((other) => seriesOf(other) === seriesOf(path));
+  if (!sibling) throw new Error(`Give ${path} a size in public/res/pictures.json`);
+  return sizes[sibling];
+}
+
 const paths = Object.keys(drawings).toSorted();
 const unsized = paths.filter((path) => !sizes[path]);
-if (unsized.length) throw new Error(`No size is given for ${unsized.join(", ")}`);
+for (const path of unsized) sizes[path] = findSize(path);
+if (unsized.length) {
+  const lines = Object.entries(sizes).map(([path, [width, height]]) => `  ${JSON.stringify(path)}: [${width}, ${height}]`);
+  await writeFile(new URL("../../public/res/pictures.json", import.meta.url), `{\n${lines.toSorted().join(",\n")}\n}\n`);
+}
 
 for (const path of paths) if (!atlasOf(path) && isWanted(path)) await writePicture(path, draw(path));
 for (const name of ATLASES) {

@@ -145,6 +145,19 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
       { ms: 1400, to: [-7, 13], turns: true },
     ],
   },
+  falls: {
+    side: "hider",
+    at: [0, 8],
+    look: 0,
+    other: [1.2, 9.5],
+    deeds: [
+      { ms: 300 },
+      { ms: 1500, blow: true },
+      { ms: 1500, blow: true },
+      { ms: 1500, blow: true },
+      { ms: 4000, stick: 0 },
+    ],
+  },
   blow: {
     side: "hider",
     at: [-8.1, 13],

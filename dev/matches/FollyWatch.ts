@@ -4,7 +4,6 @@ import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 import type { MachineObject } from "../../src/framework/match/MachineObject.ts";
 import { fullMachine } from "../../src/framework/match/fullMachine.ts";
 import { MachineState } from "../../src/framework/match/MachineState.ts";
-import { BuffId } from "../../src/framework/records/BuffId.ts";
 import { eyesOf, hasFreeView } from "../../src/systems/hasFreeView.ts";
 import { hunterOf } from "../../src/systems/hunterOf.ts";
 import type { Match } from "../../src/world/Match.ts";
@@ -30,8 +29,6 @@ const APPROACH_SIGHT = 8;
 const CALM_WORKER = { distance: 2, time: 8000 };
 /** Orders for which a hider may run towards its hunter. */
 const EXCUSES = ["BeControlByTarget", "TreatTarget"] as const;
-/** Buffs that keep a catcher from striking. */
-const PARALYSING_BUFFS = [BuffId.Stunned, BuffId.Bound];
 
 interface WatchedCharacter {
   /** Start of a folly that counts only after some time, in ms; Infinity once it has been counted. */
@@ -103,10 +100,7 @@ export class FollyWatch {
       prey.transform.position.distanceTo(transform.position) > IDLE_CATCHER.distance
     )
       return false;
-    const isHeld =
-      stateSystem.beTraction ||
-      skillSystem.beAttkSkills.length > 0 ||
-      PARALYSING_BUFFS.some((buff) => attrSystem.hasBuff(buff));
+    const isHeld = stateSystem.beTraction || skillSystem.beAttkSkills.length > 0 || !attrSystem.canUseSkills;
     return !isHeld && !mind.database.getDataByName("SelSkill") && hasFreeView(eyesOf(catcher), prey);
   }
 

@@ -10,6 +10,9 @@ import { stackBuff } from "./stackBuff.ts";
 /** Kind of a change of health: softened by the victim's defence, or taken as it is. */
 export type HarmKind = 1 | 2;
 
+/** `buffType` of buffs that keep their carrier from using skills. */
+const BINDING = 244;
+
 /** Health, shield, strength and buffs of a character. */
 export class AttrSystem extends EntitySystem {
   /** Factors on the speed, and on the time for which the breath lasts in a hide point. */
@@ -115,9 +118,8 @@ export class AttrSystem extends EntitySystem {
     return this.buffs.some((buff) => buff.cfg.id === id);
   }
 
-  /** False while a thunder chain binds the character. */
   get canUseSkills(): boolean {
-    return !this.hasBuff(BuffId.Bound);
+    return !this.buffs.some(({ cfg }) => cfg.buffType === BINDING);
   }
 
   removeBuffById(id: number): void {

@@ -2,8 +2,8 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { seesOther } from "./seesOther.ts";
 
 /** Metres from which a hider runs, and up to which it goes on. */
-const REACH = 4;
-const GOES_ON = 6;
+const REACH = 7;
+const GOES_ON = 9;
 
 /** A catcher or creature that a hider sees right before it, whomever it hunts. */
 export function catcherAtHand(hider: GameEntity): GameEntity | undefined {

@@ -4,6 +4,7 @@ import { addWall } from "../../../tests/ai/addWall.ts";
 import { matchOf } from "../../../tests/ai/matchOf.ts";
 import { openRoom } from "../../../tests/ai/openRoom.ts";
 import { think } from "../../../tests/ai/think.ts";
+import { tablesOnDisk } from "../../core/tables/tablesOnDisk.ts";
 import { Node3D } from "../../engine/space/Node3D.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
@@ -36,7 +37,7 @@ beforeEach(() => {
 test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps or is concealed", () => {
   const isHunted = ask(new HuntedHiderCondition());
   const { attrSystem, stateSystem, skillSystem } = hider;
-  catcher.transform.position = new Vector3(0, 0, 5);
+  catcher.transform.position = new Vector3(0, 0, 9.5);
   catcher.hatredSystem.target = hider;
   attrSystem.canEscape = false;
   expect(isHunted()).toBe(false);
@@ -77,7 +78,7 @@ test("who is calm runs from a catcher at hand until it is well away, and doesn't
     catcher.transform.position = new Vector3(0, 0, metres);
     return isHunted();
   };
-  expect([5, 3, 5, 7, 5].map(runsAt)).toEqual([false, true, true, false, false]);
+  expect([8, 6, 8, 10, 8].map(runsAt)).toEqual([false, true, true, false, false]);
 });
 
 test.each([
@@ -126,12 +127,12 @@ test.each([
   expect(sees()).toBe(isSeen);
 });
 
-test("who is bound drops the skill that it was about to use", () => {
+test("a bound character drops the skill that it has chosen", () => {
   const skill = Object.assign(BuffRecord.create(), { skillCfg: { id: 201 } });
   const isAbout = ask(new SkillIdCondition(201));
   hider.mind.database.setData("SelSkill", skill);
   expect(isAbout()).toBe(true);
-  hider.attrSystem.buffs = [{ cfg: { id: 30304 } } as Buff];
+  hider.attrSystem.buffs = [{ cfg: tablesOnDisk.buff[30304] } as Buff];
   expect(isAbout()).toBe(false);
   expect(hider.mind.database.getDataByName("SelSkill")).toBe(null);
 });

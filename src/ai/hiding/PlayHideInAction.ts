@@ -1,5 +1,6 @@
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
+import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 
 /** Slips into the hide point at which it stands. Who is torn away at its door leaves it to others. */
@@ -16,6 +17,7 @@ export class PlayHideInAction extends StagedAction {
     entity.inScene = false;
     entity.transform.position = hidePoint.sp.transform.position;
     faceAlong(entity.transform, hidePoint.camera.transform.forward.negate());
+    playFrom(hidePoint, "closeCupboardSound", { ducksOthers: true });
     entity.playAniByName(actionNameRole_in, true, actionTimeRole_in, 0, false, false, speed);
     await this.wait(100);
     await this.until(hidePoint.playInAni());

@@ -3,7 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { Trap } from "../../framework/match/ItemService.ts";
 import type { PathFollower } from "../../framework/navigation/PathFollower.ts";
-import { Ring } from "../../framework/navigation/Ring.ts";
+import { DetourCircle } from "../../framework/navigation/DetourCircle.ts";
 import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { floorUnder } from "./floorUnder.ts";
@@ -31,11 +31,11 @@ const isOpen = (corners: readonly Vector3[]): boolean =>
 
 /** The way round a trap; undefined when there is no room for one. */
 function leadRound(way: readonly Vector3[], { place, reach }: Trap): readonly Vector3[] | undefined {
-  const ring = new Ring(place, reach + MARGIN);
-  const cut = ring.cut(way);
+  const circle = new DetourCircle(place, reach + MARGIN);
+  const cut = circle.cut(way);
   if (!cut) return way;
   if (way.at(-1)!.distanceTo(place) < reach) return undefined;
-  const arc = [false, true].map((isLong) => ring.arc(cut.enter, cut.leave, isLong)).find(isOpen);
+  const arc = [false, true].map((isLong) => circle.arc(cut.enter, cut.leave, isLong)).find(isOpen);
   return arc && [...cut.before, ...arc, ...cut.after];
 }
 

@@ -10,6 +10,8 @@ const row = v.strictObject({
   /** Missing for props that can't be used. */
   skillID: v.optional(id),
   icon: picture,
+  /** Key in `EffectPath` of its model on the floor. Missing: "prop" and its id */
+  model: v.optional(v.string()),
   /** Voice played when the prop is won. */
   peripheralSound: sound,
 });

@@ -5,33 +5,33 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../geometry/GeometryUtils.ts";
 import { TransformSnapshot } from "../records/TransformSnapshot.ts";
 
-/** Share of the new clip during which the old pose fades out. Who falls needs longer; a blow throws somebody within 50 ms. */
-const FADE = 0.1;
-const FADES: Readonly<Record<string, number>> = { fall: 0.35, hit1: 0.033, hit_down: 0.033 };
+/** Duration of a crossfade, as a share of the new clip. */
+const CROSSFADE = 0.1;
+/** Other crossfades, by clip. */
+const CROSSFADES: Readonly<Record<string, number>> = { fall: 0.35, hit1: 0.033, hit_down: 0.033 };
 
-/** Nodes of a model that others look for. */
+/** Names of the model's attachment points. */
 const POINTS = ["sp_head", "handPoint", "chestPoint", "releasePoint"] as const;
 
-/** The model of a character, and the clips that it plays. */
+/** The model of a character, with its clips. */
 export class AnimatedModel {
   sp: Node3D | undefined;
   animator: Animator3D | undefined;
   private readonly bones = new TransformSnapshot();
   private readonly points: Partial<Record<(typeof POINTS)[number], Node3D>> = {};
-  /** The clip asked for last. */
+  /** Name of the clip that was requested last. */
   curAniName: string | undefined;
 
-  /** `sp`, for who has one: everybody who stands in a match. */
+  /** `sp` of a character that has one. */
   get model(): Node3D {
     return this.sp!;
   }
 
-  /** Where its model stands. */
   get transform(): Transform {
     return this.model.transform;
   }
 
-  /** Where its eyes are. */
+  /** At the eyes. */
   get headNode(): Node3D | undefined {
     return this.posed().sp_head;
   }
@@ -40,12 +40,12 @@ export class AnimatedModel {
     return this.posed().handPoint;
   }
 
-  /** Where a chain hooks it. */
+  /** End of a catcher's chain. */
   get chestPoint(): Node3D | undefined {
     return this.posed().chestPoint;
   }
 
-  /** Where its skills set out. */
+  /** Start of its skills' effects. */
   get releaseNode(): Node3D | undefined {
     return this.posed().releasePoint;
   }
@@ -65,11 +65,27 @@ export class AnimatedModel {
   }
 
   /**
-   * A clip that plays already isn't started again, unless by `force`. With `waitEnd` it answers after `time` ms;
-   * never, when somebody waits for another clip meanwhile. `start` is a share of the clip.
+   * Plays a clip. `force`: also if it plays already. `start`: from 0 to 1. `waitEnd`: resolves after `time` ms, or never
+   * if another wait begins before.
    */
-  playAniByName(name: string, crossFade?: boolean, time?: number, start?: number, waitEnd?: false, force?: boolean, speed?: number): void;
-  playAniByName(name: string, crossFade: boolean, time: number, start: number, waitEnd: true, force?: boolean, speed?: number): Promise<void>;
+  playAniByName(
+    name: string,
+    crossFade?: boolean,
+    time?: number,
+    start?: number,
+    waitEnd?: false,
+    force?: boolean,
+    speed?: number,
+  ): void;
+  playAniByName(
+    name: string,
+    crossFade: boolean,
+    time: number,
+    start: number,
+    waitEnd: true,
+    force?: boolean,
+    speed?: number,
+  ): Promise<void>;
   playAniByName(
     name: string,
     crossFade = true,
@@ -87,19 +103,19 @@ export class AnimatedModel {
     return waitEnd ? new Promise((resolve) => matchTimer.once(time, this, this.endWait, [resolve])) : undefined;
   }
 
-  /** The next request plays even the clip that runs. */
+  /** The next request starts its clip even if that plays already. */
   resetAni(): void {
     this.curAniName = undefined;
   }
 
-  /** Points of its body, where they are at this moment; none without a model. */
+  /** The attachment points in the present pose. Empty without a model. */
   private posed(): typeof this.points {
     this.animator?.pose();
     return this.sp ? this.points : {};
   }
 
   private startClip(name: string, crossFade: boolean, start: number): void {
-    if (crossFade) this.animator?.crossFade(name, FADES[name] ?? FADE, start);
+    if (crossFade) this.animator?.crossFade(name, CROSSFADES[name] ?? CROSSFADE, start);
     else this.animator?.play(name, start);
   }
 

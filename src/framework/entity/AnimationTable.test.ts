@@ -16,5 +16,7 @@ test.each([
   await loader.load([{ url, type: "prefab" }]);
   const animator = GeometryUtils.getComponet(prefabs.instantiate(url)!, Animator3D)!;
   const clips = Object.values(AnimationTable[kind]);
-  expect(clips.map(({ name }) => [name, Math.round(animator.length(name))])).toEqual(clips.map(({ name, time }) => [name, time]));
+  expect(clips.map(({ name }) => [name, Math.round(animator.length(name))])).toEqual(
+    clips.map(({ name, time }) => [name, time]),
+  );
 });

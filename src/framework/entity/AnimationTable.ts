@@ -1,7 +1,7 @@
-/** A clip that the code plays by name. */
+/** A clip of a character. */
 export interface AnimationEntry {
   readonly name: string;
-  /** ms */
+  /** Length in ms. */
   readonly time: number;
   readonly loop: boolean;
 }
@@ -12,10 +12,13 @@ function clips<Looping extends string, Once extends string>(
 ): Readonly<Record<Looping | Once, AnimationEntry>> {
   const entries = (lengths: Record<string, number>, loop: boolean) =>
     Object.entries(lengths).map(([name, time]) => [name, { name, time, loop }]);
-  return Object.fromEntries([...entries(looping, true), ...entries(once, false)]) as Record<Looping | Once, AnimationEntry>;
+  return Object.fromEntries([...entries(looping, true), ...entries(once, false)]) as Record<
+    Looping | Once,
+    AnimationEntry
+  >;
 }
 
-/** Clips by kind of character, with their length in ms: first those that loop, then the others. */
+/** Lengths of the clips in ms, by kind of character. Looping clips come first. */
 export const AnimationTable = {
   role: clips(
     {
@@ -70,6 +73,6 @@ export const AnimationTable = {
     },
   ),
   robot: clips({ stand: 4000, run: 800 }, {}),
-  /** Flights through the castle: the hiders come, the catcher is born, the gate opens. */
+  /** Camera flights: the hiders enter, the catcher is born, the gate opens. */
   camera: clips({}, { walk_in: 11_000, born: 9000, end_cam: 3500 }),
 };

@@ -5,16 +5,16 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { GeometryUtils } from "../geometry/GeometryUtils.ts";
 
-const LINES = 10_000;
-const SIGHT = "#ffd040";
-const HEARING = "#40c8ff";
+const MAX_LINES = 10_000;
+const SIGHT_COLOUR = "#ffd040";
+const HEARING_COLOUR = "#40c8ff";
 
-/** Shows on the floor around a character what it sees and hears. */
+/** Debug lines on the floor around a character: its field of view and hearing distance. */
 export class AssistLines {
-  readonly sectorAssistSp = new LineSprite3D("sight", LINES);
-  readonly circleAssistSp = new LineSprite3D("hearing", LINES);
+  readonly sectorAssistSp = new LineSprite3D("sight", MAX_LINES);
+  readonly circleAssistSp = new LineSprite3D("hearing", MAX_LINES);
 
-  /** By a setting, or with "stat=debug" in the page's address. */
+  /** Switched on by a setting, or by "stat=debug" in the page's address. */
   static get wanted(): boolean {
     return AppConfig.debug_showViewinfo || device.query("stat") === "debug";
   }
@@ -24,16 +24,16 @@ export class AssistLines {
     model.addChild(this.circleAssistSp);
   }
 
-  /** Metres, and degrees to either side. */
+  /** `radius`: in metres. `halfAngle`: in degrees. */
   drawSight(radius: number, halfAngle: number): void {
     GeometryUtils.clearLines(this.sectorAssistSp);
     // Models face +z.
-    GeometryUtils.drawSector(this.sectorAssistSp, new Vector3(0, 0, 1), radius, halfAngle, SIGHT);
+    GeometryUtils.drawSector(this.sectorAssistSp, new Vector3(0, 0, 1), radius, halfAngle, SIGHT_COLOUR);
   }
 
   drawHearing(radius: number): void {
     GeometryUtils.clearLines(this.circleAssistSp);
-    GeometryUtils.drawCircle(this.circleAssistSp, radius, 32, HEARING);
+    GeometryUtils.drawCircle(this.circleAssistSp, radius, 32, HEARING_COLOUR);
   }
 
   destroy(): void {

@@ -1,4 +1,4 @@
-/** What a hider is good at: the `career` of its row, less one. */
+/** Speciality of a hider: the `career` of its row, minus 1. */
 export const CareerKind = {
   assault: 0,
   reconnoitre: 1,

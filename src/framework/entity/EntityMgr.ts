@@ -3,14 +3,14 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { MatchServices } from "../match/MatchServices.ts";
 import type { GameEntity } from "./GameEntity.ts";
 
-/** All characters of a match. Gives each its turn in every tick, in the order in which they were made. */
+/** All characters of a match. Updates them in each tick, in the order of their creation. */
 export class EntityMgr {
   static readonly instance = new EntityMgr();
   readonly entities: GameEntity[] = [];
-  /** Set by the mode before it makes its characters, who get it as `match`. */
+  /** The match of new characters. Set by the mode. */
   match!: MatchServices;
   private _eId = 0;
-  /** Whose turn it is in this tick. Who is removed meanwhile leaves a gap. */
+  /** Characters to update in this tick. Undefined in place of removed ones. */
   private readonly turns: (GameEntity | undefined)[] = [];
 
   createEntity<T extends GameEntity>(entityClass: new (id: number) => T): T {
@@ -19,7 +19,7 @@ export class EntityMgr {
     return entity;
   }
 
-  /** From 0 in each match. */
+  /** Counts from 0 in each match. */
   getId(): number {
     return this._eId++;
   }
@@ -54,7 +54,7 @@ export class EntityMgr {
     matchTimer.clear(this, this._update);
   }
 
-  /** One character's error doesn't stop the others. */
+  /** An error stops only the character that threw it. */
   _update(): void {
     const { turns } = this;
     turns.length = 0;

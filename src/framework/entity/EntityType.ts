@@ -1,14 +1,14 @@
-/** What kind of character takes part in a match. */
+/** Kind of a character. */
 export const EntityType = {
-  /** A hider. */
+  /** Hider. */
   Player: 0,
-  /** What a hider becomes without a soul. */
+  /** Hider that lost its soul, and now hunts. */
   Puppet: 1,
-  /** A creature that a catcher calls. */
+  /** Creature that a catcher calls. */
   Monster: 2,
-  /** A catcher. */
+  /** Catcher. */
   Boss: 3,
-  /** A helper that a hider calls. */
+  /** Helper that a hider calls. */
   robot: 4,
 } as const;
 

@@ -80,7 +80,7 @@ afterEach(() => {
   expect(matchTimer.pending).toBe(0);
 });
 
-test("each character runs its systems, then its tree; what serves all comes last", async () => {
+test("each character updates its systems, then its tree; systems of the match come last", async () => {
   class Overlaps extends GlobalSystem {
     override update(): void {
       log.push("overlaps");
@@ -98,7 +98,7 @@ test("each character runs its systems, then its tree; what serves all comes last
   expect(log).toEqual(["0 attributes", "0 state", "0 tree", "2 attributes", "2 state", "2 tree", "overlaps"]);
 });
 
-test("who is paused by an own system still thinks once in that tick", () => {
+test("a character that one of its systems pauses still updates its tree in that tick", () => {
   const entity = add();
   vi.spyOn(entity.stateSystem, "_update").mockImplementation(() => entity.setPause(true));
   manager._update();
@@ -106,7 +106,7 @@ test("who is paused by an own system still thinks once in that tick", () => {
   expect(log).toEqual(["0 attributes", "0 tree"]);
 });
 
-test("who is removed during a pass is left out, and nobody else", () => {
+test("only a character that is removed during an update is left out", () => {
   const [first, , third] = [add(), add(), add()];
   vi.spyOn(first.stateSystem, "_update").mockImplementation(() => {
     manager.removeAt(1);
@@ -117,7 +117,7 @@ test("who is removed during a pass is left out, and nobody else", () => {
   expect(manager.entities).toEqual([third]);
 });
 
-test("a broken character doesn't stop the others", () => {
+test("an error of one character doesn't stop the others", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   vi.spyOn(add().stateSystem, "_update").mockImplementation(() => {
     throw new Error("broken");
@@ -129,7 +129,7 @@ test("a broken character doesn't stop the others", () => {
   error.mockRestore();
 });
 
-test("a character has one system of a kind", () => {
+test("a character has one system of each type", () => {
   class BetterState extends State {}
   const entity = add();
   expect(() => entity.sysMgr.addSystem(State)).toThrow(/^无法添加State系统/);
@@ -138,7 +138,7 @@ test("a character has one system of a kind", () => {
   expect(entity.sysMgr.getSystem(EntitySystem)).toBe(entity.attrSystem);
 });
 
-test("work that needn't be done in every tick is done in each tenth", async () => {
+test("a system's slow part runs in every tenth tick", async () => {
   const system = new EntitySystem(add());
   expect(system.checkCoolTime()).toBe(true);
   system.coolFrames = 10;
@@ -157,7 +157,7 @@ test.each([
   ["sneaks", { isSneak: true }, 1.99],
   ["crawls, even when it sneaked", { isSneak: true, isFall: true }, 1],
   ["is slowed down twice", {}, 0.4, -0.2],
-])("metres in a second of a hider who %s", async (_, flags, metres, speedPer = 1) => {
+])("speed of a hider that %s", async (_, flags, metres, speedPer = 1) => {
   const entity = add();
   Object.assign(entity.stateSystem, flags);
   entity.attrSystem.speedPer = speedPer;
@@ -168,7 +168,7 @@ test.each([
   expect(walked).toBeCloseTo(metres, 2);
 });
 
-test("whoever waits for a clip gets an answer, also when it plays already; fleeing is allowed again in time", async () => {
+test("a wait for a clip ends, even if the clip played already; so does the lock on fleeing", async () => {
   const entity = add();
   const model = new Node3D("model");
   const animator = model.attach(new Animator3D());
@@ -189,7 +189,7 @@ test("whoever waits for a clip gets an answer, also when it plays already; fleei
   expect(crossFade.mock.calls).toEqual([["hit1", 0.033, 0]]);
 });
 
-test("a new model moves at once, though the clip was asked for before", async () => {
+test("a new model plays its clip at once, although the clip was requested before", async () => {
   const entity = add();
   entity.playAni(AnimationTable.role.stand);
   const model = new Node3D("model");
@@ -199,7 +199,7 @@ test("a new model moves at once, though the clip was asked for before", async ()
   expect(crossFade).toHaveBeenCalledWith("stand", 0.1, 0);
 });
 
-test("who is destroyed twice gives its things back once", () => {
+test("a character that is destroyed twice returns its objects once", () => {
   const entity = add();
   entity.destroy();
   const lent = PooledPosition.create();
@@ -214,7 +214,7 @@ test("the common walk is replaced by the character's own", async () => {
   expect(entity.curAniName).toBe("run_small");
 });
 
-test("a machine's blow comes from nobody and takes no health", () => {
+test("a machine's blow has no owner and does no harm", () => {
   const entity = add();
   const hits: BuffRecord[] = [];
   class Skills extends SkillSystem {
@@ -224,7 +224,11 @@ test("a machine's blow comes from nobody and takes no health", () => {
   }
   entity.skillSystem = entity.sysMgr.addSystem(Skills);
   entity.knockAway();
-  expect(hits[0]).toMatchObject({ originEntity: undefined, harmDefenseIntervention: 1, extra: { isMachineFailResile: true } });
+  expect(hits[0]).toMatchObject({
+    originEntity: undefined,
+    harmDefenseIntervention: 1,
+    extra: { isMachineFailResile: true },
+  });
   expect(hits[0].skillCfg?.id).toBe(200101);
   expect(hits[0].effectCfgs.map((row) => row.effectSlaveType)).toEqual(hits[0].skillCfg?.effectID.map(() => 0));
   expect(ConfigMgr.instance.getEffectCfgById(hits[0].effectCfgs[0].id)?.effectSlaveType).not.toBe(0);

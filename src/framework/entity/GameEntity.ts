@@ -30,47 +30,48 @@ import { machineFailure } from "./machineFailure.ts";
 import type { MaterialKind } from "./modelMaterialSets.ts";
 import { SystemContainer } from "./SystemContainer.ts";
 
-/** Least share of their speed that slowed characters keep: below 0 they would walk backwards. */
-const SLOWEST = 0.1;
+/** Smallest factor on a character's speed. */
+const MIN_SPEED_FACTOR = 0.1;
 
-/** Nodes wait in the pool under their names. */
-function shelve(node: Node3D): void {
+/** Returns a node to the pool of its name. */
+function recoverNode(node: Node3D): void {
   node.removeSelf();
   pool.give(node.name, node);
 }
 
-/** A character of a match, whoever plays it. */
+/** A character of a match. */
 export class GameEntity extends AnimatedModel {
-  /** Present in the world: not inside a hide point, not waiting to enter, not gone. */
+  /** False while it is inside a hide point, waits to enter, or has gone. */
   inScene = true;
-  /** Played by the player. */
+  /** Whether it is the player's character. */
   isMainRole = false;
   isPause = false;
 
-  /** Places in the list of all characters, in its camp, and among the hiders. */
+  /** Index in the list of all characters. */
   _globalIndex = 0;
+  /** Index in its camp. */
   _index = 0;
+  /** Index among the hiders. */
   hiderIndex = 0;
   /** @agreed */
   inPattern: PatternType = PatternType.Normal;
-  /** The match around it. */
   match!: MatchServices;
 
-  /** Takes part in the search for characters that stand in each other. */
+  /** Whether it is checked for overlaps with others. */
   checkOb = true;
-  /** `_globalIndex` of those who stand where this one stands. */
+  /** `_globalIndex` of the characters that overlap with it. */
   overlapGroup: number[] = [];
 
-  /** 1 to 3: how well a computer hider plays. */
+  /** Skill of a computer hider, from 1 to 3. */
   AiLevel = 1;
-  /** Seconds that the present filling of a machine takes. */
+  /** Time that the present machine takes, in seconds. */
   WaterTime = 0;
-  /** Seconds until a called character leaves; -1: stays. */
+  /** Time until a called character leaves, in seconds; -1: it stays. */
   survivalTime = -1;
-  /** A catcher sees it, so it flees. Changes only while `changeEscape` is true. */
+  /** Whether it flees from a catcher. Changes only while `changeEscape` is true. */
   willEscape = false;
   changeEscape = true;
-  /** Seconds of one step. */
+  /** Length of a step in seconds. */
   Speedrate = 0.0166;
 
   CareerType: CareerKind | undefined;
@@ -80,7 +81,7 @@ export class GameEntity extends AnimatedModel {
   roleData!: PlayerIconInfo;
   gameInfo!: RoundStats;
 
-  /** Made by `sysMgr`; which ones there are depends on the kind of character. */
+  // Systems. Each kind of character has some of them.
   attrSystem!: AttrSystem;
   stateSystem!: StateSystem;
   skillSystem!: SkillSystem;
@@ -89,14 +90,14 @@ export class GameEntity extends AnimatedModel {
   memorySystem!: MemorySystem;
   drinkMedicineSystem!: DrinkMedicineSystem;
   continueSoundSystem!: SoundSystem;
-  /** Shared by all characters. */
+  // These two are shared by all characters.
   overlabSys!: OverlapSystem;
   visionSystem!: VisionSystem;
 
   private assistLines: AssistLines | undefined;
-  /** Why the player sees it through walls, and in which look. */
+  /** Reasons for which the player sees it through walls, with the material. */
   private readonly revealedBy = new Map<object, MaterialKind>();
-  /** Why it is half see-through. */
+  /** Reasons for which it is half see-through. */
   private readonly fadedBy = new Set<object>();
   private destroyed = false;
 
@@ -104,7 +105,7 @@ export class GameEntity extends AnimatedModel {
     super();
   }
 
-  /** `bttree`, for who has one: everybody, until it is destroyed. */
+  /** `bttree` of a character that has one. */
   get mind(): BehaviourTree {
     return this.bttree!;
   }
@@ -132,23 +133,23 @@ export class GameEntity extends AnimatedModel {
     this.isPause = paused;
   }
 
-  /** One tick. Pausing it from one of its systems holds the next tick, not the tree in this one. */
+  /** Called in each tick. */
   update(): void {
     if (this.isPause) return;
     this.sysMgr.update();
     this.bttree?.update();
   }
 
-  /** Keeps `willEscape` as it is for some ms. */
+  /** Locks `willEscape` for some time. */
   setEscape(ms: number): void {
     if (!this.changeEscape) return;
     this.changeEscape = false;
     matchTimer.once(ms, this, this.endEscape);
   }
 
-  /** Metres a tick, below 0: characters walk against the `forward` of their model. */
+  /** Speed in metres per tick. Below 0, since characters walk against the `forward` of their model. */
   getSpeed(): number {
-    return -(this.ownSpeed() * this.Speedrate * Math.max(SLOWEST, this.attrSystem.speedPer));
+    return -(this.ownSpeed() * this.Speedrate * Math.max(MIN_SPEED_FACTOR, this.attrSystem.speedPer));
   }
 
   getRoleActAnimatorSpeed(step: number, sneak = false, run = false): number {
@@ -170,26 +171,47 @@ export class GameEntity extends AnimatedModel {
     return mapStep(step, stepRange, animatorRange);
   }
 
-  /** As `playAniByName`; for the common walk it takes the character's own. */
-  playAni(entry: AnimationEntry, crossFade?: boolean, start?: number, waitEnd?: false, force?: boolean, speed?: number): void;
-  playAni(entry: AnimationEntry, crossFade: boolean, start: number, waitEnd: true, force?: boolean, speed?: number): Promise<void>;
-  playAni(entry: AnimationEntry, crossFade = true, start = 0, waitEnd = false, force = false, speed = 1): Promise<void> | undefined {
+  /** Like `playAniByName`. Replaces the common walk by the character's own. */
+  playAni(
+    entry: AnimationEntry,
+    crossFade?: boolean,
+    start?: number,
+    waitEnd?: false,
+    force?: boolean,
+    speed?: number,
+  ): void;
+  playAni(
+    entry: AnimationEntry,
+    crossFade: boolean,
+    start: number,
+    waitEnd: true,
+    force?: boolean,
+    speed?: number,
+  ): Promise<void>;
+  playAni(
+    entry: AnimationEntry,
+    crossFade = true,
+    start = 0,
+    waitEnd = false,
+    force = false,
+    speed = 1,
+  ): Promise<void> | undefined {
     const isWalk = entry === AnimationTable.role.run || entry === AnimationTable.monster.walk;
     const name = isWalk ? this.roleData.cfg.moveAction : entry.name;
     return this.playAniByName(name, crossFade, entry.time, start, waitEnd as true, force, speed);
   }
 
-  /** As `playAni`, but a clip that plays already begins anew. */
+  /** Like `playAni`, but restarts a clip that plays already. */
   restartAni(entry: AnimationEntry): void {
     this.playAni(entry, true, 0, false, true);
   }
 
-  /** As `playAni`, at this pace: 1 is the clip's own. It may change from tick to tick. */
+  /** Like `playAni`. `pace`: factor on the clip's speed, which may change in each tick. */
   playAniAtPace(entry: AnimationEntry, pace: number): void {
     this.playAni(entry, true, 0, false, false, pace);
   }
 
-  /** Half see-through for as long as one of the reasons holds. */
+  /** Adds or removes a reason to show it half see-through. */
   setFade(on: boolean, reason: object = this): void {
     const wasFaint = this.fadedBy.size > 0;
     if (on) this.fadedBy.add(reason);
@@ -198,7 +220,7 @@ export class GameEntity extends AnimatedModel {
     if (isFaint !== wasFaint) bodyLooks.fade(this.sp, isFaint, this.isMainRole);
   }
 
-  /** The player still sees the own body; others vanish. */
+  /** Hides a concealed character. The player's own becomes half see-through. */
   setStealthLook(on: boolean): void {
     const { model } = this.roleData.skinCfg;
     if (!on && !this.isMainRole) this.attrSystem.removeBuffById(BuffId.Concealed);
@@ -207,7 +229,7 @@ export class GameEntity extends AnimatedModel {
     else this.wearUsualLook();
   }
 
-  /** A puppet wears its own texture, unless `useNormalTexture` asks for the living hider's. */
+  /** `useNormalTexture`: gives a puppet the texture of the living hider. */
   changeMat(kind: MaterialKind, useNormalTexture = false): void {
     const { skinCfg, type, zombieTexture } = this.roleData;
     bodyLooks.wear(this.sp, skinCfg.model, kind);
@@ -215,7 +237,7 @@ export class GameEntity extends AnimatedModel {
     if (kind === "DefaultMat" && isDead) bodyLooks.setTexture(this.sp, zombieTexture);
   }
 
-  /** The player sees it through walls for as long as one of the reasons holds, in the look of the latest. */
+  /** Adds or removes a reason to show it through walls. The last reason sets the material. */
   showThroughWalls(reason: object, on: boolean, look: MaterialKind = "PerXrayMat"): void {
     if (on === this.revealedBy.has(reason)) return;
     if (on) this.revealedBy.set(reason, look);
@@ -223,7 +245,7 @@ export class GameEntity extends AnimatedModel {
     this.wearUsualLook();
   }
 
-  /** A machine throws off who handled it wrongly. */
+  /** Throws it off a machine that it handled wrongly. */
   knockAway(): void {
     debugLog("打飞");
     this.skillSystem.beAttack(machineFailure());
@@ -238,12 +260,12 @@ export class GameEntity extends AnimatedModel {
     if (place >= 0) this.overlapGroup.splice(place, 1);
   }
 
-  /** Nothing is drawn unless somebody looks into the game. */
+  /** Creates the debug lines, if they are switched on. */
   createAssistSprites(): void {
     if (this.sp && AssistLines.wanted) this.assistLines ??= new AssistLines(this.sp);
   }
 
-  /** Metres, and degrees to either side. */
+  /** `radius`: in metres. `halfAngle`: in degrees. */
   setEyePixelLineSp(radius = 1, halfAngle = 10): void {
     this.assistLines?.drawSight(radius, halfAngle);
   }
@@ -252,7 +274,7 @@ export class GameEntity extends AnimatedModel {
     this.assistLines?.drawHearing(radius);
   }
 
-  /** The model goes back to its pool, bare; every wait of the character ends unanswered. */
+  /** Returns the model to its pool, without effects, and cancels all timers of the character. */
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = this.isPause = true;
@@ -263,15 +285,15 @@ export class GameEntity extends AnimatedModel {
     const attached = [...(sp?.children[0]?.findByName("effects")?.children ?? []), ...(sp?.children.slice(1) ?? [])];
     for (const node of attached) {
       node.active = false;
-      shelve(node);
+      recoverNode(node);
     }
-    // It reads the tree's blackboard.
+    // Needs the blackboard, so it comes before the tree's end.
     this.stateSystem?.removeAbsorbEff();
     this.bttree?.reset();
     this.bttree = undefined;
     if (sp) {
       bodyLooks.reset(sp);
-      shelve(sp);
+      recoverNode(sp);
     }
     this.sp = undefined;
     this.bornPosData.recover();
@@ -283,7 +305,7 @@ export class GameEntity extends AnimatedModel {
     this.changeMat([...this.revealedBy.values()].at(-1) ?? (this.isMainRole ? "PerspectiveMat" : "DefaultMat"));
   }
 
-  /** Metres a second. */
+  /** In metres per second. */
   private ownSpeed(): number {
     const { type, monster, role } = this.roleData;
     if (type === EntityType.Boss || type === EntityType.Monster) return monster.runSpeed;

@@ -9,7 +9,7 @@ export class SystemContainer {
 
   constructor(private readonly owner: GameEntity) {}
 
-  /** Throws when the character has one of this type, or of a type that extends it. */
+  /** Throws if the character already has a system of this type or a subclass. */
   addSystem<T extends EntitySystem>(type: SystemType<T>): T {
     if (this.getSystem(type)) throw new Error(`无法添加${type.name}系统，已经存在`);
     const system = new type(this.owner);
@@ -17,12 +17,12 @@ export class SystemContainer {
     return system;
   }
 
-  /** The first one of this type, or of a type that extends it. */
+  /** The first system of this type or a subclass. */
   getSystem<T extends EntitySystem>(type: SystemType<T>): T | undefined {
     return this._systems.find((system): system is T => system instanceof type);
   }
 
-  /** All cool-downs count from now. */
+  /** Restarts the cool-downs of all systems. */
   updateSysCoolTimer(): void {
     for (const system of this._systems) system.resetCheckTimer();
   }

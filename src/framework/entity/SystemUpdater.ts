@@ -2,7 +2,7 @@ import { reportError } from "../../engine/base/reportError.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GlobalSystem } from "../../systems/GlobalSystem.ts";
 
-/** Runs the systems that serve the whole match. Start it after `EntityMgr`: it runs second then. */
+/** Updates the systems of the whole match. Start it after `EntityMgr`, so that it runs second. */
 export class SystemUpdater {
   static readonly instance = new SystemUpdater();
   private systems: GlobalSystem[] = [];
@@ -24,7 +24,7 @@ export class SystemUpdater {
     matchTimer.clear(this, this._update);
   }
 
-  /** One system's error doesn't stop the others. */
+  /** An error stops only the system that threw it. */
   _update(): void {
     const { systems } = this;
     const count = systems.length;

@@ -16,13 +16,15 @@ beforeAll(async () => {
   ]);
 });
 
-test("only the puppet looks dead, not who wears the same skin; the model comes back as it was", () => {
+test("a puppet's texture doesn't change hiders with the same skin, and goes with the reset", () => {
   const [puppet, living] = [prefabs.instantiate(MODEL)!, prefabs.instantiate(MODEL)!];
   const lookOf = (model: typeof puppet) => bodyOf(model)!.renderer.sharedMaterial;
   const own = lookOf(puppet);
   const texture = own.albedoTexture;
   bodyLooks.setTexture(puppet, DEAD);
-  expect(lookOf(puppet).albedoTexture).toBe(loader.get(`scene/Conventional/Assets/Resources/textures/characters/${DEAD}`));
+  expect(lookOf(puppet).albedoTexture).toBe(
+    loader.get(`scene/Conventional/Assets/Resources/textures/characters/${DEAD}`),
+  );
   expect(lookOf(living).albedoTexture).toBe(texture);
   const edges = own.edgeLight.clone();
   bodyLooks.gild(living);

@@ -11,80 +11,76 @@ import { bodyOf } from "./bodyOf.ts";
 import { type MaterialKind, modelMaterialSets } from "./modelMaterialSets.ts";
 import { skinUrl } from "./skinUrl.ts";
 
-const FADED = 0.3;
-/** ms */
-const FADE_TIME = 500;
-const STEALTH = 0.35;
-/** ms for which a blow lights somebody up: two pictures, or three. Most of it lies on the edges: flat white has no body. */
-const WHITE_TIME = 45;
-const WHITE = { all: 0.12, edges: 2.6 };
-/** The edges of the player's own body while it is hardly there: in a dark castle one would lose sight of oneself. */
-const OWN_EDGES = fixedVector(3, 4, 6);
+const FADED_OPACITY = 0.3;
+const FADE_TIME = 500; // ms
+const STEALTH_OPACITY = 0.35;
+/** Flash of a struck body: light that is added to the whole body, and light at its edges. */
+const HIT_FLASH = { time: 45, body: 0.12, edges: 2.6 }; // time in ms
 
-/** The same of a puppet, and the light that it takes, red, green and blue: a hunter isn't to take its own for prey, nor hiders for one of them, least of all in a white dress. */
-const DEAD_EDGES = fixedVector(0.9, 0.3, 2);
-const DEAD = [0.5, 0.42, 0.62] as const;
-/** The same of what the player hunts, which shines as gold through walls, too: in a dark room one would hardly see it. */
+// Light at the edges of a body: red, green and blue
+/** The player's own body while it is half see-through. */
+const OWN_EDGES = fixedVector(3, 4, 6);
+const PUPPET_EDGES = fixedVector(0.9, 0.3, 2);
 const PREY_EDGES = fixedVector(1.6, 0.85, 0.24);
 
-/** What bodies wore when they came from their file. */
-const ownLooks = new WeakMap<SkinnedMeshNode3D, Material3D>();
-/** The same looks with other textures. */
-const dressedLooks = new WeakMap<Material3D, WeakMap<Texture3D, Material3D>>();
-const stealthLooks = new WeakMap<Material3D, Material3D>();
-/** With the light on their edges, if they have one of their own. */
-const faint = new WeakMap<SkinnedMeshNode3D, Vector3 | undefined>();
-/** How materials were before they faded. */
-const unfaded = new Map<Material3D, { opacity: number; blend: boolean | undefined; edges: Vector3 }>();
+/** Tint of puppets: red, green and blue. */
+const PUPPET_TINT = [0.5, 0.42, 0.62] as const;
 
-/** How materials shone before they were prey. */
-const ungilded = new Map<Material3D, Vector3>();
+/** The material of each body from its file. */
+const ownMaterials = new WeakMap<SkinnedMeshNode3D, Material3D>();
+/** Copies of materials with the textures of puppets. */
+const puppetMaterials = new WeakMap<Material3D, WeakMap<Texture3D, Material3D>>();
+/** See-through copies of materials. */
+const stealthMaterials = new WeakMap<Material3D, Material3D>();
+/** Faded bodies, with the light at their edges if it differs from the material's. */
+const fadedBodies = new WeakMap<SkinnedMeshNode3D, Vector3 | undefined>();
 
-/** How materials shone before a blow lit them up. */
-const unstruck = new Map<Material3D, { all: Vector3; edges: Vector3 }>();
+// Original values of changed materials
+const beforeFade = new Map<Material3D, { opacity: number; blend: boolean | undefined; edges: Vector3 }>();
+const beforePrey = new Map<Material3D, Vector3>();
+const beforeFlash = new Map<Material3D, { emission: Vector3; edges: Vector3 }>();
 
-/** The same look, half seen through. Only the player sees itself so: others vanish. */
-function stealthOf(normal: Material3D): Material3D {
-  const known = stealthLooks.get(normal);
+function stealthMaterialOf(normal: Material3D): Material3D {
+  const known = stealthMaterials.get(normal);
   if (known) return known;
-  const look = normal.clone();
-  look.renderMode = "transparent";
-  look.albedoColor.w = STEALTH;
-  look.edgeLight.copy(OWN_EDGES);
-  stealthLooks.set(normal, look);
-  return look;
+  const material = normal.clone();
+  material.renderMode = "transparent";
+  material.albedoColor.w = STEALTH_OPACITY;
+  material.edgeLight.copy(OWN_EDGES);
+  stealthMaterials.set(normal, material);
+  return material;
 }
 
-function ownLook(body: SkinnedMeshNode3D): Material3D {
-  const look = ownLooks.get(body) ?? body.renderer.sharedMaterial;
-  ownLooks.set(body, look);
-  return look;
+function ownMaterialOf(body: SkinnedMeshNode3D): Material3D {
+  const material = ownMaterials.get(body) ?? body.renderer.sharedMaterial;
+  ownMaterials.set(body, material);
+  return material;
 }
 
-/** Who has faded stays so in another look. */
-function put(body: SkinnedMeshNode3D, look: Material3D): void {
-  const worn = body.renderer.sharedMaterial;
-  ownLook(body);
-  if (look === worn) return;
-  endFade(worn);
-  body.renderer.sharedMaterial = look;
-  if (!faint.has(body)) return;
-  const { edges } = beginFade(look);
-  look.albedoColor.w = FADED;
-  look.edgeLight.copy(faint.get(body) ?? edges);
+/** Changes the material of a body. A faded body stays faded. */
+function setMaterial(body: SkinnedMeshNode3D, material: Material3D): void {
+  const present = body.renderer.sharedMaterial;
+  ownMaterialOf(body);
+  if (material === present) return;
+  endFade(present);
+  body.renderer.sharedMaterial = material;
+  if (!fadedBodies.has(body)) return;
+  const { edges } = beginFade(material);
+  material.albedoColor.w = FADED_OPACITY;
+  material.edgeLight.copy(fadedBodies.get(body) ?? edges);
 }
 
-function dressedIn(texture: Texture3D, look: Material3D): Material3D {
-  const looks = dressedLooks.get(look) ?? new WeakMap<Texture3D, Material3D>();
-  dressedLooks.set(look, looks);
-  const known = looks.get(texture);
+function puppetMaterialOf(texture: Texture3D, normal: Material3D): Material3D {
+  const copies = puppetMaterials.get(normal) ?? new WeakMap<Texture3D, Material3D>();
+  puppetMaterials.set(normal, copies);
+  const known = copies.get(texture);
   if (known) return known;
-  const dressed = look.clone();
-  dressed.albedoTexture = texture;
-  dressed.edgeLight.copy(DEAD_EDGES);
-  dressed.albedoColor.set(...DEAD, dressed.albedoColor.w);
-  looks.set(texture, dressed);
-  return dressed;
+  const material = normal.clone();
+  material.albedoTexture = texture;
+  material.edgeLight.copy(PUPPET_EDGES);
+  material.albedoColor.set(...PUPPET_TINT, material.albedoColor.w);
+  copies.set(texture, material);
+  return material;
 }
 
 function stopFade({ albedoColor, edgeLight }: Material3D): void {
@@ -92,38 +88,38 @@ function stopFade({ albedoColor, edgeLight }: Material3D): void {
   matchTweens.stopAll(edgeLight);
 }
 
-function endWhite(material: Material3D): void {
-  const before = unstruck.get(material);
-  if (!before) return;
-  unstruck.delete(material);
-  material.emission.copy(before.all);
-  material.edgeLight.copy(before.edges);
+function endFlash(material: Material3D): void {
+  const original = beforeFlash.get(material);
+  if (!original) return;
+  beforeFlash.delete(material);
+  material.emission.copy(original.emission);
+  material.edgeLight.copy(original.edges);
 }
 
-/** Answers how the material was before. */
+/** Returns the material's original values. */
 function beginFade(material: Material3D): { opacity: number; edges: Vector3 } {
-  endWhite(material);
+  endFlash(material);
   const { albedoColor, blend, edgeLight } = material;
-  const before = unfaded.get(material) ?? { opacity: albedoColor.w, blend, edges: edgeLight.clone() };
-  unfaded.set(material, before);
+  const original = beforeFade.get(material) ?? { opacity: albedoColor.w, blend, edges: edgeLight.clone() };
+  beforeFade.set(material, original);
   stopFade(material);
   material.blend = true;
-  return before;
+  return original;
 }
 
 function endFade(material: Material3D): void {
-  const before = unfaded.get(material);
-  if (!before) return;
-  unfaded.delete(material);
+  const original = beforeFade.get(material);
+  if (!original) return;
+  beforeFade.delete(material);
   stopFade(material);
-  material.albedoColor.w = before.opacity;
-  material.edgeLight.copy(before.edges);
-  material.blend = before.blend;
+  material.albedoColor.w = original.opacity;
+  material.edgeLight.copy(original.edges);
+  material.blend = original.blend;
 }
 
-/** Changes what the body of a model looks like. Materials are shared by all who wear the same skin. */
+/** Changes how the body of a character's model looks. Characters with the same skin share their materials. */
 export const bodyLooks = {
-  /** `isOwn`: the player's, which it still has to see. */
+  /** Makes a body half see-through, or solid again. `isOwn`: the player's, which gets light edges. */
   fade(model: Node3D | undefined, on: boolean, isOwn: boolean): void {
     const body = bodyOf(model);
     if (!body) return;
@@ -132,57 +128,59 @@ export const bodyLooks = {
     const { x, y, z } = on && isOwn ? OWN_EDGES : edges;
     matchTweens.to(material.edgeLight, { x, y, z }, FADE_TIME);
     if (on) {
-      faint.set(body, isOwn ? OWN_EDGES : undefined);
-      matchTweens.to(material.albedoColor, { w: FADED }, FADE_TIME);
+      fadedBodies.set(body, isOwn ? OWN_EDGES : undefined);
+      matchTweens.to(material.albedoColor, { w: FADED_OPACITY }, FADE_TIME);
     } else {
-      faint.delete(body);
+      fadedBodies.delete(body);
       matchTweens.to(material.albedoColor, { w: opacity }, FADE_TIME, { onDone: () => endFade(material) });
     }
   },
 
-  /** Lit up for a moment. */
+  /** Makes a struck body flash. */
   strike(model: Node3D | undefined): void {
     const material = bodyOf(model)?.renderer.sharedMaterial;
-    if (!material || unstruck.has(material)) return;
+    if (!material || beforeFlash.has(material)) return;
     const { emission, edgeLight } = material;
-    unstruck.set(material, { all: emission.clone(), edges: edgeLight.clone() });
-    emission.addScalar(WHITE.all);
-    edgeLight.setScalar(WHITE.edges);
-    matchTimer.once(WHITE_TIME, material, endWhite, [material]);
+    beforeFlash.set(material, { emission: emission.clone(), edges: edgeLight.clone() });
+    emission.addScalar(HIT_FLASH.body);
+    edgeLight.setScalar(HIT_FLASH.edges);
+    matchTimer.once(HIT_FLASH.time, material, endFlash, [material]);
   },
 
-  /** What the player hunts shines at its edges, until the model goes back. */
+  /** Gives the player's prey golden edges, until `reset`. */
   gild(model: Node3D | undefined): void {
     const body = bodyOf(model);
     if (!body) return;
-    const { edgeLight } = ownLook(body);
-    if (!ungilded.has(ownLook(body))) ungilded.set(ownLook(body), edgeLight.clone());
-    edgeLight.copy(PREY_EDGES);
+    const material = ownMaterialOf(body);
+    if (!beforePrey.has(material)) beforePrey.set(material, material.edgeLight.clone());
+    material.edgeLight.copy(PREY_EDGES);
   },
 
-  /** At once as it came from its file, for a model that goes back to where it came from. */
+  /** Restores the original look at once. */
   reset(model: Node3D): void {
     const body = bodyOf(model);
     if (!body) return;
-    faint.delete(body);
-    unstruck.forEach((_, material) => endWhite(material));
-    put(body, ownLook(body));
-    const own = body.renderer.sharedMaterial;
-    endFade(own);
-    own.edgeLight.copy(ungilded.get(own) ?? own.edgeLight);
+    fadedBodies.delete(body);
+    beforeFlash.forEach((_, material) => endFlash(material));
+    setMaterial(body, ownMaterialOf(body));
+    const material = body.renderer.sharedMaterial;
+    endFade(material);
+    material.edgeLight.copy(beforePrey.get(material) ?? material.edgeLight);
     body.active = true;
   },
 
-  /** Nothing changes when the model has no look of this kind; its own it always has. */
+  /** `name`: of the model. Does nothing if the model has no material of this kind. */
   wear(model: Node3D | undefined, name: string, kind: MaterialKind): void {
     const body = bodyOf(model);
-    const look = modelMaterialSets.get(name)?.[kind] ?? (body && kind === "DefaultMat" ? ownLook(body) : undefined);
-    if (look && body) put(body, look);
+    if (!body) return;
+    const own = kind === "DefaultMat" ? ownMaterialOf(body) : undefined;
+    const material = modelMaterialSets.get(name)?.[kind] ?? own;
+    if (material) setMaterial(body, material);
   },
 
   wearStealth(model: Node3D | undefined, name: string): void {
     const body = bodyOf(model);
-    if (body) put(body, stealthOf(modelMaterialSets.get(name)?.DefaultMat ?? ownLook(body)));
+    if (body) setMaterial(body, stealthMaterialOf(modelMaterialSets.get(name)?.DefaultMat ?? ownMaterialOf(body)));
   },
 
   show(model: Node3D | undefined, visible: boolean): void {
@@ -190,12 +188,10 @@ export const bodyLooks = {
     if (body) body.active = visible;
   },
 
-  /**
-   * A file among the characters' textures, for this body alone. Until it is loaded the body keeps the one it has.
-   */
+  /** Gives a puppet's body a texture from a file, if that is loaded. */
   setTexture(model: Node3D | undefined, file: string): void {
     const texture = loader.get<Texture3D>(skinUrl(file));
     const body = bodyOf(model);
-    if (texture && body) put(body, dressedIn(texture, body.renderer.sharedMaterial));
+    if (texture && body) setMaterial(body, puppetMaterialOf(texture, body.renderer.sharedMaterial));
   },
 };

@@ -1,7 +1,7 @@
 import { CfgPath } from "../../core/CfgPath.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 
-/** Settings: the range of steps, and the range of clip speeds that belongs to it. */
+/** Keys of global settings: the range of step lengths, and the corresponding range of clip speeds. */
 const RANGES = {
   roleWalk: ["speedRateRange_roleWalk", "actionRateRange_roleWalk"],
   roleSneak: ["speedRateRange_roleSneak", "actionRateRange_roleSneak"],
@@ -14,12 +14,12 @@ const RANGES = {
 export type Gait = keyof typeof RANGES;
 type Range = readonly [number, number];
 
-/** Carries a step (metres a tick, of either sign) over from one range to the other, and beyond their ends. */
+/** Maps a step length, in metres per tick, linearly from one range to another. Ignores its sign. */
 export function mapStep(step: number, [s0, s1]: Range, [a0, a1]: Range): number {
   return ((-Math.abs(step) - s0) * (a1 - a0)) / (s1 - s0) + a0;
 }
 
-/** How fast a clip has to run so that its feet don't slide. */
+/** Speed of a walking clip, as a factor, so that the feet don't slide. */
 export function clipSpeed(step: number, gait: Gait): number {
   const settings = ConfigMgr.instance.getMap(CfgPath.global);
   const [speeds, rates] = RANGES[gait];

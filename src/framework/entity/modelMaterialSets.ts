@@ -1,9 +1,9 @@
 import type { Material3D } from "../../engine/space/Material3D.ts";
 
-/** "DefaultMat" is the model's own look, "PerXrayMat" the one seen through walls. */
+/** "DefaultMat": the model's own material. "PerXrayMat": shows it through walls. */
 export type MaterialKind = "DefaultMat" | "PerspectiveMat" | "SeeThroughMat" | "PerXrayMat";
 
 export type MaterialSet = Partial<Record<MaterialKind, Material3D>>;
 
-/** The looks of each model by its name. Who loads a model fills in its set. */
+/** Materials of each model, by its name. Filled when the model is loaded. */
 export const modelMaterialSets = new Map<string, MaterialSet>();

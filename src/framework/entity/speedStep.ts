@@ -1,2 +1,2 @@
-/** ms of one step: characters' speeds are given in metres a step. */
+/** Length of a step in ms. Speeds of characters are in metres per step. */
 export const speedStep = 16.66;

@@ -12,14 +12,25 @@ type Triangles = Readonly<{ positions: ArrayLike<number>; indices: ArrayLike<num
 const GREEN = "#00ff00";
 const ACCENT = "#ff8000";
 const AXIS = "#ffffff";
-/** Metres above the floor, where lines aren't hidden by it. */
-const ABOVE_FLOOR = 0.1;
-const LIFT = 0.2;
-/** Degrees of each piece of an arc, and how many there are at most. */
+/** Height of circles and sectors above the floor, in metres. */
+const SHAPE_HEIGHT = 0.1;
+/** Height of triangles above their corners, in metres. */
+const TRIANGLE_HEIGHT = 0.2;
+/** Angle of each segment of an arc, in degrees. */
 const ARC_STEP = 10;
-const ARC_PIECES = 18;
+const MAX_ARC_SEGMENTS = 18;
 
-const PRISM_EDGES = [[0, 1], [0, 2], [0, 3], [1, 2], [1, 4], [2, 5], [3, 4], [3, 5], [4, 5]];
+const PRISM_EDGES = [
+  [0, 1],
+  [0, 2],
+  [0, 3],
+  [1, 2],
+  [1, 4],
+  [2, 5],
+  [3, 4],
+  [3, 5],
+  [4, 5],
+];
 const PRISM_DIAGONALS: [number, number, string, string][] = [
   [0, 5, GREEN, ACCENT],
   [2, 3, ACCENT, ACCENT],
@@ -32,13 +43,13 @@ const PRISM_DIAGONALS: [number, number, string, string][] = [
 const [unit, end] = [new Vector3(), new Vector3()];
 const corners = [new Vector3(), new Vector3(), new Vector3()];
 
-/** On a level circle; 0 degrees lie along +z, 90 along +x. */
+/** A point of a horizontal circle. 0 degrees: +z, 90 degrees: +x. */
 function onCircle(centre: Vector3, radius: number, degrees: number): Vector3 {
   const angle = numbers.degToRad(degrees);
   return new Vector3(centre.x + Math.sin(angle) * radius, centre.y, centre.z + Math.cos(angle) * radius);
 }
 
-/** Draws into a line sprite, for looking into the game. Without one nothing happens. */
+/** Draws debug shapes with a line sprite. Does nothing without one. */
 export const debugLines = {
   clearLines(line: Line): void {
     line?.clear();
@@ -48,7 +59,7 @@ export const debugLines = {
     line?.addLine(a, b, colour);
   },
 
-  /** `dir` may have any length. */
+  /** `dir`: of any length. */
   drawRay(line: Line, origin: Vector3, dir: Vector3, colour: string, length = 2): void {
     unit.copy(dir).normalize();
     line?.addLine(origin, end.copy(origin).addScaledVector(unit, length), colour);
@@ -59,11 +70,11 @@ export const debugLines = {
   },
 
   drawTriangle(line: Line, a: Vector3, b: Vector3, c: Vector3, colour: string): void {
-    const [p, q, r] = [a, b, c].map(({ x, y, z }) => new Vector3(x, y + LIFT, z));
+    const [p, q, r] = [a, b, c].map(({ x, y, z }) => new Vector3(x, y + TRIANGLE_HEIGHT, z));
     debugLines.drawPolyline(line, p, [q, r, p], colour);
   },
 
-  /** Two triangles, each of three points, and what joins them. */
+  /** `points`: three of the lower triangle, then three of the upper one. */
   drawPrism(line: Line, points: readonly Vector3[], colour: string): void {
     for (const [from, to] of PRISM_EDGES) line?.addLine(points[from], points[to], colour);
   },
@@ -89,24 +100,24 @@ export const debugLines = {
     line?.addLine(p, { x: p.x, y: p.y + 6, z: p.z }, colour);
   },
 
-  /** Level, around the line sprite's own place. */
+  /** Draws a horizontal circle around the line sprite. */
   drawCircle(line: Line, radius = 0.5, segments = 32, colour = GREEN): void {
-    const centre = new Vector3(0, ABOVE_FLOOR, 0);
+    const centre = new Vector3(0, SHAPE_HEIGHT, 0);
     const point = (i: number) => onCircle(centre, radius, (i * 360) / segments);
     for (let i = 0; i < segments; i++) line?.addLine(point(i), point(i + 1), colour);
   },
 
-  /** The middle, both edges, and the arc in pieces of 10 degrees. Gives `dir` the length 1. */
+  /** Draws the middle line, both edges and the arc. `halfAngle`: in degrees. Normalises `dir`. */
   drawSector(line: Line, dir: Vector3, radius: number, halfAngle: number, colour: string, origin?: Vector3): void {
-    const centre = origin?.clone() ?? new Vector3(0, ABOVE_FLOOR, 0);
+    const centre = origin?.clone() ?? new Vector3(0, SHAPE_HEIGHT, 0);
     dir.normalize();
     const middle = numbers.radToDeg(Math.atan2(dir.x, dir.z));
     const [first, last] = [middle - Math.abs(halfAngle), middle + Math.abs(halfAngle)];
     debugLines.drawRay(line, centre, dir, GREEN, radius);
     for (const angle of [first, last]) line?.addLine(centre, onCircle(centre, radius, angle), colour);
-    for (let i = 0; i < ARC_PIECES; i++) {
+    for (let i = 0; i < MAX_ARC_SEGMENTS; i++) {
       const from = first + i * ARC_STEP;
-      // Angles that came out of a direction are a little off.
+      // Tolerance for rounding errors.
       if (from + ARC_STEP > last + 1e-6) break;
       line?.addLine(onCircle(centre, radius, from), onCircle(centre, radius, from + ARC_STEP), colour);
     }
@@ -119,7 +130,7 @@ export const debugLines = {
     }
   },
 
-  /** The node's meshes, and where it has none the shapes that rays hit; and the same below it. */
+  /** Draws the meshes of a node and its children, or their colliders if they have no mesh. */
   drawMeshWireframe(node: Node3D, line: LineSprite3D, colour: string): void {
     const shape = node.getComponent(Collider3D)?.shape;
     const mesh = node instanceof MeshNode3D ? node.mesh : shape?.kind === "mesh" ? shape : undefined;

@@ -4,7 +4,7 @@ import { Vector3Ex } from "./Vector3Ex.ts";
 
 const heading = new Quaternion();
 
-/** Turns a character about the vertical until it faces this way; with a `share` below 1 only a part of the turn. */
+/** Turns a character to a horizontal direction. `share`: part of the turn that is made, from 0 to 1. */
 export function faceAlong(transform: Transform, { x, z }: Readonly<{ x: number; z: number }>, share = 1): void {
   if (x === 0 && z === 0) return;
   heading.setFromAxisAngle(Vector3Ex.UP, Math.atan2(x, z));

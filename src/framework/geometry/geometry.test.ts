@@ -72,11 +72,20 @@ describe("triangles", () => {
   });
 
   test("a prism that held one point doesn't hold all others", () => {
-    expect([v(1, 3, 1), v(1, 5, 1), v(50, 0, 50)].map((point) => g.isInTrianglePrism(a, b, c, point))).toEqual([true, false, false]);
+    expect([v(1, 3, 1), v(1, 5, 1), v(50, 0, 50)].map((point) => g.isInTrianglePrism(a, b, c, point))).toEqual([
+      true,
+      false,
+      false,
+    ]);
   });
 
   test("the middle of a square doesn't depend on its winding", () => {
-    const square = [[0, 0], [2, 0], [2, 2], [0, 2]] as const;
+    const square = [
+      [0, 0],
+      [2, 0],
+      [2, 2],
+      [0, 2],
+    ] as const;
     for (const points of [square, square.toReversed()]) expect(g.getPolygonCentroid(points)).toEqual(new Vector2(1, 1));
   });
 
@@ -92,7 +101,12 @@ describe("triangles", () => {
     [v(-3, 0, -4), [0, 0, 0]],
     [v(1, 0, 4), [0, 0, 4]],
   ])("the border's nearest point to %o", (point, nearest) => {
-    expect(g.getNearestEdgePoint(a, b, c, point).toArray().map((value) => value + 0)).toEqual(nearest);
+    expect(
+      g
+        .getNearestEdgePoint(a, b, c, point)
+        .toArray()
+        .map((value) => value + 0),
+    ).toEqual(nearest);
   });
 
   test("the foot of a point on a line that runs along z", () => {
@@ -101,16 +115,30 @@ describe("triangles", () => {
 });
 
 describe("scenes", () => {
-  const mesh = () => MeshNode3D.fromData("mesh", { positions: [0, 0, 0, 1, 0, 0, 0, 0, 1], uvs: [0, 0, 1, 0, 0, 1], indices: [0, 1, 2] }, new Material3D());
+  const mesh = () =>
+    MeshNode3D.fromData(
+      "mesh",
+      { positions: [0, 0, 0, 1, 0, 0, 0, 0, 1], uvs: [0, 0, 1, 0, 0, 1], indices: [0, 1, 2] },
+      new Material3D(),
+    );
 
   test("bits reach the first collider on each branch", () => {
     const root = new Node3D("root");
-    const [near, far] = [root.addChild(new Node3D("near")), root.addChild(new Node3D("branch")).addChild(new Node3D("far"))];
+    const [near, far] = [
+      root.addChild(new Node3D("near")),
+      root.addChild(new Node3D("branch")).addChild(new Node3D("far")),
+    ];
     const below = near.addChild(new Node3D("below"));
     for (const node of [near, far, below]) g.addBoxCollider(node);
     g.setColliderMsg(root, 2, 4);
-    const bits = [near, far, below].map((node) => node.getComponent(Collider3D)!).map(({ mask, group }) => [mask, group]);
-    expect(bits).toEqual([[2, 4], [2, 4], [-1, -1]]);
+    const bits = [near, far, below]
+      .map((node) => node.getComponent(Collider3D)!)
+      .map(({ mask, group }) => [mask, group]);
+    expect(bits).toEqual([
+      [2, 4],
+      [2, 4],
+      [-1, -1],
+    ]);
   });
 
   test("a mesh gets one collider of its own shape", () => {
@@ -129,7 +157,11 @@ describe("scenes", () => {
     stage.resize(3000, 1500);
     const camera = new Camera3D();
     const out = g.worldToScreen(v(0, 0, -5), camera);
-    expect([out.x, out.y, out.w > 0]).toEqual([expect.closeTo(camera.viewportWidth / 2 / stage.clientScaleX), expect.closeTo(camera.viewportHeight / 2 / stage.clientScaleY), true]);
+    expect([out.x, out.y, out.w > 0]).toEqual([
+      expect.closeTo(camera.viewportWidth / 2 / stage.clientScaleX),
+      expect.closeTo(camera.viewportHeight / 2 / stage.clientScaleY),
+      true,
+    ]);
   });
 
   test.each([
@@ -173,7 +205,9 @@ describe("what a character sees; its forward is (0, 0, 1), so it looks along -z"
     ["beside it", v(5, 0, 0), false],
     ["too far away", v(0, 0, -11), false],
     ["behind it", v(0, 0, 3), false],
-  ])("%s", (_, target, seen) => expect(VectorMath.sectorRangeDectect(forward(), v(0, 0, 0), target, 10, 80)).toBe(seen));
+  ])("%s", (_, target, seen) =>
+    expect(VectorMath.sectorRangeDectect(forward(), v(0, 0, 0), target, 10, 80)).toBe(seen),
+  );
 
   test("a whole circle leaves nobody out", () => {
     const facing = v(0.1, 0, 0.3);
@@ -182,7 +216,9 @@ describe("what a character sees; its forward is (0, 0, 1), so it looks along -z"
   });
 
   test("the tip can lie ahead", () => {
-    expect([0, 1].map((back) => VectorMath.sectorRangeDectect(forward(), v(0, 0, 0), v(0, 0, -11), 10, 10, back))).toEqual([false, true]);
+    expect(
+      [0, 1].map((back) => VectorMath.sectorRangeDectect(forward(), v(0, 0, 0), v(0, 0, -11), 10, 10, back)),
+    ).toEqual([false, true]);
   });
 
   test("who stands right above is at a right angle", () => {

@@ -1,5 +1,5 @@
-/** Metres. The castle's floors lie over 6 m apart; on the stairs one belongs to the floor that is nearer. */
-const NEAR = 2;
+/** Largest difference in height on one floor, in metres. The castle's floors are over 6 metres apart. */
+const MAX_HEIGHT = 2;
 
-/** Whether two heights belong to one floor. */
-export const isSameFloor = (a: number, b: number): boolean => Math.abs(a - b) < NEAR;
+/** Whether two heights belong to the same floor. */
+export const isSameFloor = (a: number, b: number): boolean => Math.abs(a - b) < MAX_HEIGHT;

@@ -11,27 +11,27 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector4 } from "../../engine/space/Vector4.ts";
 import { stage } from "../../engine/stage/stage.ts";
 
-/** Pool of the vectors that `getWorldVertices` hands out. */
-const VERTICES = "worldVertices";
-/** A body of a hider's size, metres. */
-const BOX = [0.85, 0.8, 0.6] as const;
+/** Pool of the vectors that `getWorldVertices` returns. */
+const VERTEX_POOL = "worldVertices";
+/** Size of a box collider in metres. */
+const BOX_SIZE = [0.85, 0.8, 0.6] as const;
 
 let lastMeshSpriteId = -1;
 let lastUvArray: Vector2[] = [];
 
-/** Finds and sets things in a 3D scene, and carries points over to the screen and out of meshes. @agreed */
+/** Helpers for nodes, colliders and meshes of a 3D scene. @agreed */
 export const sceneTree = {
-  /** Looks among the children first, then below each of them in order. */
+  /** Searches the children first, then below each of them in order. */
   getChildByName(node: Node3D, name: string): Node3D | null {
     return node.findByName(name) ?? null;
   },
 
-  /** The node itself or one below it. */
+  /** Whether the node or one below it has this id. */
   containsId(node: Node3D, id: number): boolean {
     return node.id === id || node.children.some((child) => sceneTree.containsId(child, id));
   },
 
-  /** The first component of this kind, at the node itself or below it. */
+  /** The first component of a kind on the node or below it. */
   getComponet<T extends Component3D>(node: Node3D, kind: abstract new (...args: never[]) => T): T | null {
     const own = node.getComponent(kind as new () => T);
     if (own) return own;
@@ -50,7 +50,7 @@ export const sceneTree = {
     node.removeComponent(kind);
   },
 
-  /** Reaches the first collider on each branch: `mask` is who it stops, `group` what it is. */
+  /** Sets mask and group of the first collider on each branch. */
   setColliderMsg(node: Node3D | null | undefined, mask: number, group: number): void {
     const collider = node?.getComponent(Collider3D);
     if (collider) assign(collider, { mask, group });
@@ -58,10 +58,10 @@ export const sceneTree = {
   },
 
   addBoxCollider(node: Node3D | null | undefined): void {
-    if (node) node.addComponent(Collider3D).shape = { kind: "box", size: BOX };
+    if (node) node.addComponent(Collider3D).shape = { kind: "box", size: BOX_SIZE };
   },
 
-  /** Every mesh that has no collider gets one of its own shape. */
+  /** Gives all meshes without a collider one of their own shape. */
   addMeshCollision(node: Node3D): void {
     if (node instanceof MeshNode3D && !(node instanceof SkinnedMeshNode3D)) {
       if (node.getComponent(Collider3D)) return;
@@ -80,7 +80,7 @@ export const sceneTree = {
     for (const child of node.children) sceneTree.setCastShadow(child, on);
   },
 
-  /** Where a node is seen on the stage; `w` is above 0 when it lies in front of the camera. */
+  /** Position on the stage in pixels. `w` is above 0 for a node in front of the camera. */
   nodeToScreen(node: Node3D, camera: Camera3D, out = new Vector4()): Vector4 {
     return sceneTree.worldToScreen(node.transform.position, camera, out);
   },
@@ -92,19 +92,19 @@ export const sceneTree = {
     return out;
   },
 
-  /** Three for each triangle, from a pool. */
+  /** Three vectors for each triangle, from a pool. */
   getWorldVertices(node: MeshNode3D): Vector3[] {
     const { positions, indices } = node.mesh;
     const matrix = node.transform.worldMatrix;
     return indices.map((index) =>
       pool
-        .take(VERTICES, () => new Vector3())
+        .take(VERTEX_POOL, () => new Vector3())
         .fromArray(positions, index * 3)
         .applyMatrix4(matrix),
     );
   },
 
-  /** Three for each triangle. The list of the last node is kept. */
+  /** Three vectors for each triangle. The result for the last node is cached. */
   getUvList(node: MeshNode3D): Vector2[] {
     if (node.id === lastMeshSpriteId) return lastUvArray;
     const { uvs, indices } = node.mesh;

@@ -1,11 +1,11 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** The circles in which catchers turn hiders into puppets. */
+/** The conversion circle, in which hiders become puppets. */
 export interface AbsorbService {
-  /** The newest one's middle; undefined while there is none. */
+  /** Its middle; undefined without a circle. */
   getTransPos(): Vector3 | undefined;
-  /** Metres. */
+  /** In metres. */
   getAbsorbRadius(): number;
-  /** ms that it stays. */
+  /** Time until it ends, in ms. */
   getTransHasTime(): number;
 }

@@ -5,29 +5,35 @@ import type { EaseCurve } from "../../engine/time/Ease.ts";
 
 /** The camera that follows the player. */
 export interface CameraService {
-  /** Dragging looks round from a fixed place, as in a hide point. */
+  /** The player looks round from a fixed place, as in a hide point. */
   readonly isLookAround: boolean;
-  /** A scripted move holds it, until `clearFixedAni`. */
+  /** A scripted move controls it, until `clearFixedAni`. */
   readonly isFixedAni: boolean;
-  /** Where the player looks, level and of length 1. Rules ask this, not the camera: that glides. */
+  /** Direction in which the player looks, horizontal and of length 1. Rules use this one. */
   readonly lookWay: Vector3;
-  /** Where the picture looks now, level and of length 1. */
+  /** Direction of the picture, which follows `lookWay` smoothly. Horizontal and of length 1. */
   readonly viewWay: Vector3;
-  /** "boss" and "fall" set distance and height for those; other names stand nearer. */
+  /** `preset`: "boss" and "fall" have their own distance and height. */
   setTarget(model: Node3D, preset?: string, resetAngles?: boolean, tween?: boolean): void;
-  /** Turns it about the player: 180 looks along +z. It gets there at once, or little by little. */
+  /** Turns it round the player. 180 degrees: looks along +z. `applyNow`: without a transition. */
   setCameraRotaion(applyNow: boolean, yaw: number): void;
-  /** Dragging turns the camera about the player. */
+  /** Lets drags turn the camera round the player. */
   addControl(): void;
-  /** Starts looking round from the present place. */
+  /** Lets drags turn the camera at its present place. */
   addCampRtControl(): void;
   removeControl(): void;
-  /** Looks at a point from there. Moves answer when the camera is there. `time`: ms, two seconds unless told otherwise. */
+  /** Resolves at the end of the move, as the next one does. `time`: in ms, by default 2000. */
   moveToFixedPos(position: Vector3, lookAt: Vector3, time?: number): Promise<void>;
-  /** `onlyIfFree`: nothing happens while another move holds the camera. */
-  moveToFixedPosWithRt(position: Vector3, rotation: Quaternion, time: number, ease?: EaseCurve, onlyIfFree?: boolean): Promise<void>;
-  /** Ends such a move; the camera follows the player again. */
+  /** `onlyIfFree`: does nothing during another move. */
+  moveToFixedPosWithRt(
+    position: Vector3,
+    rotation: Quaternion,
+    time: number,
+    ease?: EaseCurve,
+    onlyIfFree?: boolean,
+  ): Promise<void>;
+  /** Ends a scripted move. The camera follows the player again. */
   clearFixedAni(): void;
-  /** A blow is felt, by 1 or less. */
+  /** Shakes the camera. `strength`: from 0 to 1. */
   jolt(strength: number): void;
 }

@@ -14,24 +14,24 @@ import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 import type { StickInput } from "./StickInput.ts";
 
-/** Who and what takes part in the match. */
+/** Characters, things and rules of the match. */
 export interface GameService {
   curPhase: MatchPhase;
   readonly mapId: number;
 
-  /** By `_globalIndex`; the others by `_index`. */
+  /** By `_globalIndex`. The other lists are sorted by `_index`. */
   readonly allEntities: GameEntity[];
-  /** The hiders, also when the player hunts them. */
+  /** Hiders. */
   readonly playerCampEntities: GameEntity[];
   readonly hiderEntities: GameEntity[];
   readonly roleAIEntities: GameEntity[];
-  /** Catchers, their creatures, and puppets. */
+  /** Hunters: catchers, their creatures, and puppets. */
   readonly monsterCampEntities: GameEntity[];
   readonly bossMonsterEntities: GameEntity[];
   /** Creatures and puppets. */
   readonly monsterEntities: GameEntity[];
   readonly CallRobotCampEntities: GameEntity[];
-  /** The player's own. Like the portal it's there once the match has been built. */
+  /** The player's character. */
   roleEntity: GameEntity;
 
   readonly machines: MachineObject[];
@@ -39,7 +39,7 @@ export interface GameService {
   readonly props: PropObject[];
   portal: { readonly sp: Node3D; readonly checkPos: Vector3; readonly radiusSqua: number };
 
-  /** How targets really stand; computer hiders have memories of their own. */
+  /** Real states of targets. Computer hiders remember their own. */
   readonly machineMStates: TargetSlotState<MachineObject>[];
   readonly hidePointMStates: TargetSlotState<HidePointObject>[];
   readonly roleMStates: TargetSlotState<GameEntity>[];
@@ -50,19 +50,19 @@ export interface GameService {
   readonly visionSys: VisionSystem;
 
   isPattern(kind: PatternType): boolean;
-  /** Props that the player brought or found: the count of each id. A win gives them back. */
+  /** Number of props that the player brought or found, by id. A win returns them. */
   readonly tempProps: Record<number, number>;
   getPropNum(propId: number): number;
   addPropNum(propId: number, count: number): void;
   reduceProp(propId: number, count: number): void;
-  /** A notice by its id, after some ms, unless one was shown a short while ago. */
+  /** Shows a notice. `delay`: in ms. Does nothing shortly after another notice. */
   showTipDialogWithAd(id: number, delay?: number): void;
-  /** Whether a wall stands within half a metre. */
+  /** Whether there is a wall up to half a metre away. */
   checkForwardCollision(direction: Vector3, position: Vector3): boolean;
 
   /**
-   * Walks a character one tick along its path. `frameRate` makes metres a ms of the speeds; `startPos` and `velocity`
-   * receive where it stood and how it moved. `onEnd` is called when the last point is passed.
+   * Moves a character one tick along its path. `frameRate`: converts speeds to metres per ms. `startPos` and `velocity`
+   * receive its previous place and its movement. `onEnd`: called at the last point.
    */
   bossMove(
     entity: GameEntity,

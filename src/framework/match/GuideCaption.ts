@@ -1,4 +1,4 @@
-/** What captions ask a newcomer to do, and their numbers in `GuideViewUI`. */
+/** Numbers of the tutorial's captions in `GuideViewUI`. */
 export const GuideCaption = {
   look: 1,
   walk: 2,

@@ -4,7 +4,7 @@ import type { Camera3D } from "../../engine/space/Camera3D.ts";
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
 
-/** A place to hide, as seen by who hides in it. */
+/** A hide point. */
 export interface HidePointObject {
   /** Where a hidden character stands. */
   readonly sp: Node3D;
@@ -15,9 +15,9 @@ export interface HidePointObject {
   readonly radiusSqua: number;
   /** The view from inside. */
   readonly camera: Camera3D;
-  /** They answer when the character may vanish, or be seen again. */
+  /** These two resolve when the character can disappear, or appear again. */
   playInAni(): Promise<void>;
   playOutAni(): Promise<void>;
-  /** The mark that shows where one can hide. */
+  /** Shows or hides the mark on the hide point. */
   showMarker(visible: boolean): void;
 }

@@ -1,7 +1,23 @@
 /** Debug texts and tools of a match. */
 export interface HudDebugService {
-  showHatred(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
-  showHatred2(id: number, total: number, hearing: number, sight: number, attribute: number, machine: number, most: number): void;
+  showHatred(
+    id: number,
+    total: number,
+    hearing: number,
+    sight: number,
+    attribute: number,
+    machine: number,
+    most: number,
+  ): void;
+  showHatred2(
+    id: number,
+    total: number,
+    hearing: number,
+    sight: number,
+    attribute: number,
+    machine: number,
+    most: number,
+  ): void;
   /** Both in seconds. */
   showMonsterSurvivalTime(total: number, used: number): void;
   showSkillDebug(show: boolean, kind: number, ...values: unknown[]): void;

@@ -10,7 +10,6 @@ import type { MachineObject } from "./MachineObject.ts";
 import type { PatternType } from "./PatternType.ts";
 import type { PropObject } from "./PropObject.ts";
 
-/** Called when a button is pressed. */
 type Press = () => void;
 /** Returns whether the action has begun. Only then the button starts its cool-down. */
 type Deed = () => boolean;
@@ -39,7 +38,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Plays the countdown before a match. */
   playStartGameTimeAni(startFrame?: number): void;
 
-  // The stick, and looking round
+  // Stick and camera
   /** Also ends a running drag. */
   showRocker(show: boolean): void;
   /** `onMove` is called in each tick of a drag. `degrees`: 0 is down, 90 right, 180 up, 270 left, -1 at rest. `strength`: from 0 to 1. */
@@ -79,7 +78,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Calls `then`, after a video if one is due. The video need not be watched to its end. */
   showCallVideo(then: () => void): void;
 
-  // Buttons that belong to a place, and shine when they appear. `isTaken`: somebody else has what they are for
+  // Buttons that belong to a place. `isTaken`: another character uses the place
   showBtnBox(show: boolean): void;
   showHideBtn(show: boolean, isTaken?: boolean): void;
   setHideBtnClick(onPress: Press): void;
@@ -131,7 +130,7 @@ export interface HudService extends HudGuideService, HudDebugService {
   /** Hides its content until the camera has reached the machine. */
   setGamePuzzleAlpha(): void;
 
-  // Who takes part
+  // Participants
   setHeadIcons(entities: readonly GameEntity[]): void;
   showHeadContainer(show: boolean): void;
   showHeadIconsWithAni(show: boolean): void;
@@ -168,12 +167,12 @@ export interface HudService extends HudGuideService, HudDebugService {
   initTipIconinHide(show: boolean): void;
   setTipIconAlphainHide(show: boolean, self: GameEntity, monster: GameEntity, marked: boolean, alpha: boolean): void;
 
-  // When it goes badly
-  /** Taps against being turned into a puppet. */
+  // Defeat
+  /** Button to tap against the conversion to a puppet. */
   showStrugleView(show: boolean): void;
-  /** Called with the record when those taps have ended, however they did. */
+  /** `onEnd`: called with `record` when the struggle ends. */
   setStrugleFinishEvent<Result>(onEnd: (record: Result) => void, record: Result): void;
-  /** The player is out: a button that ends the match. */
+  /** Button that ends the match when the player has lost. */
   showGameFailView(show: boolean): void;
   setGameFailBtnClick(onPress: Press): void;
 }

@@ -5,28 +5,29 @@ import type { MaterialKind } from "../entity/modelMaterialSets.ts";
 import type { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { MachineState } from "./MachineState.ts";
 
-/** A crystal machine, as seen by who works at it. */
+/** A crystal machine. */
 export interface MachineObject {
   readonly sp: Node3D;
   readonly _index: number;
-  /** False for a place that only looks like a machine from afar. */
+  /** False for a decoy. */
   readonly ismachine: boolean;
   readonly checkPos: Vector3Ex;
-  /** Squared metres from which it can be reached. */
+  /** Squared distance from which it can be used, in square metres. */
   readonly radiusSqua: number;
   state: MachineState;
-  /** How full it is: `fullMachine` at most. */
+  /** Its fill, up to `fullMachine`. */
   readonly waterPro: number;
   readonly totalWrongTimes: number;
-  /** Presses in a row that hit, and that missed, by the `_globalIndex` of who pressed. */
+  /** Successful presses in a row, by the `_globalIndex` of the character. */
   readonly perfectTimesArray: readonly number[];
+  /** Failed presses in a row, likewise. */
   readonly wrongTimesarray: readonly number[];
-  /** Who works at it, or did last. */
+  /** The last character that used it. */
   byControlEntity: GameEntity | undefined;
   isControlled: boolean;
-  /** A judged press by `byControlEntity`. */
+  /** These two count a press by `byControlEntity`. */
   perfect(): void;
   wrong(): void;
-  /** Gives a part of the model another look. */
+  /** Changes the material of a part of the model. */
   changeMat(kind: MaterialKind, mesh: MeshNode3D): void;
 }

@@ -1,3 +1,3 @@
-/** What a machine does: nothing yet, somebody is at it, it is full. */
+/** State of a machine: waiting, in use, or full. */
 export const MachineState = { StandBy: 0, triggering: 1, triggered: 2 } as const;
 export type MachineState = (typeof MachineState)[keyof typeof MachineState];

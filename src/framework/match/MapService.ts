@@ -11,33 +11,30 @@ import type { GameService } from "./GameService.ts";
 
 export type EffectKey = keyof typeof EffectPath;
 
-/** The present map. Its exit door stands at the world's origin. */
+/** The present map. Its gate stands at the world's origin. */
 export interface LevelService {
   readonly scene3d: Scene3D;
   readonly portal: Node3D;
-  /** Active from the moment when all machines are lit. */
+  /** Active since all machines are lit. */
   readonly endAniSp: Node3D;
-  /** The catcher has been born: the hunt is on. */
+  /** The catcher was born: the hunt has begun. */
   readonly bossIsShow: boolean;
-  /** The gate begins to open, and is open. */
+  /** The gate has begun to open. */
   readonly doorOpenAniPlay: boolean;
   readonly doorOpen: boolean;
-  /** Few hiders are left: computer hiders do better at machines. */
+  /** Few hiders are left, so computer hiders work better at machines. */
   readonly isEasyMode: boolean;
-  /** Somebody has reached the portal. */
+  /** Called when a hider reaches the portal. */
   playNewEndAni(): void;
 }
 
 /** An afterimage of a character. */
 export interface GhostService {
-  /** In the pose of those bones, for some ms. */
+  /** `time`: in ms. */
   showGhost(pose: TransformSnapshot, time?: number): void;
 }
 
-/**
- * The map, and what is shown in it. Effects come from a pool and go back to it once: by themselves after their time in
- * ms, or by `recoverEffect`.
- */
+/** The map and its effects. Effects are pooled: they return after their time in ms, or with `recoverEffect`. */
 export interface MapService {
   readonly gameMgr: GameService;
   readonly curMap: LevelService;
@@ -45,10 +42,21 @@ export interface MapService {
   readonly cameraScript: CameraService;
 
   showEffectByKey(key: EffectKey, position: Vector3, rotation?: Quaternion, active?: boolean): Node3D;
-  /** Ends with its time. */
-  showEffectForTime(key: EffectKey, position: Vector3, time: number, rotation?: Quaternion, active?: boolean): Promise<void>;
-  /** By the prefab's address. Without a name nothing is shown. */
-  showEffectByName(name: string, path: string, position: Vector3, rotation?: Quaternion, active?: boolean): Node3D | undefined;
+  showEffectForTime(
+    key: EffectKey,
+    position: Vector3,
+    time: number,
+    rotation?: Quaternion,
+    active?: boolean,
+  ): Promise<void>;
+  /** `path`: address of the prefab. Does nothing with an empty name. */
+  showEffectByName(
+    name: string,
+    path: string,
+    position: Vector3,
+    rotation?: Quaternion,
+    active?: boolean,
+  ): Node3D | undefined;
   showEffectForTimeByName(
     name: string,
     path: string,
@@ -57,7 +65,7 @@ export interface MapService {
     rotation?: Quaternion,
     active?: boolean,
   ): Promise<void> | undefined;
-  /** Below another node; `position` is in the world, the rotation in degrees. -1 ms: until it is given back. */
+  /** Attaches the effect to a node. `position`: in the world. `rotation`: in degrees. `time`: in ms; -1: until `fadeEffect`. */
   showEffectInRootByName(
     name: string,
     path: string,
@@ -66,14 +74,14 @@ export interface MapService {
     time: number,
     rotation?: Vector3,
   ): Node3D | undefined;
-  /** Lets it die away, then takes it back. */
+  /** Fades an effect out and returns it to the pool. */
   fadeEffect(effect: Node3D | undefined): void;
   recoverEffect(effect: Node3D | undefined, delay?: number): void;
 
   createPropModel(propId: number): Node3D;
   createGhostRole(info: PlayerIconInfo): GhostService;
 
-  /** Dark fades over the player's view. */
+  // Masks over the player's view
   playCameraMaskAni(on: boolean): void;
   setInvisibleMask(on: boolean): void;
   setPerceiveMask(on: boolean): void;

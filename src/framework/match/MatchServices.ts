@@ -7,7 +7,7 @@ import type { MapService } from "./MapService.ts";
 import type { PlayerService } from "./PlayerService.ts";
 import type { ScreenService } from "./ScreenService.ts";
 
-/** What characters, their systems, thoughts and skills need of the match around them. Each character has it as `match`. */
+/** The services of a match for its characters, which have it as `match`. */
 export interface MatchServices {
   readonly gameMgr: GameService;
   readonly mapMgr: MapService;
@@ -18,5 +18,9 @@ export interface MatchServices {
   items: ItemService;
 
   /** Listens on the global event bus until the match ends. */
-  listen<Name extends keyof EventPayloads>(name: Name, caller: unknown, handler: (...payload: EventPayloads[Name]) => unknown): void;
+  listen<Name extends keyof EventPayloads>(
+    name: Name,
+    caller: unknown,
+    handler: (...payload: EventPayloads[Name]) => unknown,
+  ): void;
 }

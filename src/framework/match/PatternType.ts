@@ -1,4 +1,4 @@
-/** What kind of match is played: as a hider, as a catcher, or the guided first one. */
+/** Kind of match: as a hider, as a catcher, or the tutorial. */
 export const PatternType = { Normal: 0, CatcherIII: 1, Guide: 2 } as const;
 
 export type PatternType = (typeof PatternType)[keyof typeof PatternType];

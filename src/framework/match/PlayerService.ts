@@ -1,2 +1,2 @@
-/** The player's save, as a match reads and changes it. */
+/** The player's save. */
 export type { UserData as PlayerService } from "../../account/UserData.ts";

@@ -3,7 +3,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { assign } from "../../engine/base/assign.ts";
 import { PlayerBehaviorMsg } from "../records/PlayerBehaviorMsg.ts";
 
-/** A line of the match's messages that ends with how far something is, and goes when that is over. */
+/** A match message that shows the progress of something. */
 export class ProgressLine {
   private readonly message = PlayerBehaviorMsg.create();
 
@@ -11,7 +11,7 @@ export class ProgressLine {
     assign(this.message, { hasName: true }, line);
   }
 
-  /** Such as "2.5/4秒". */
+  /** `progress`: such as "2.5/4秒". */
   show(progress: string): void {
     if (this.message.desc2 === progress) return;
     this.message.desc2 = progress;

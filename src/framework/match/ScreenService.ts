@@ -1,7 +1,14 @@
 import type { UIManager } from "../../core/UIManager.ts";
 
-/** What a match does with the game's screens. */
+/** The functions of the screen manager that a match uses. */
 export type ScreenService = Pick<
   typeof UIManager,
-  "openUI" | "closeUIWithoutAny" | "showTips" | "showTipsDown" | "clearTips" | "playDarkPageAni" | "playPageAni" | "endPageAni"
+  | "openUI"
+  | "closeUIWithoutAny"
+  | "showTips"
+  | "showTipsDown"
+  | "clearTips"
+  | "playDarkPageAni"
+  | "playPageAni"
+  | "endPageAni"
 >;

@@ -1,8 +1,8 @@
-/** What the player's stick and buttons say in this tick. */
+/** Input of the player in this tick. */
 export interface StickInput {
-  /** Degrees: 0 down, 90 right, 180 up, 270 left. */
+  /** Direction of the stick in degrees: 0 down, 90 right, 180 up, 270 left. */
   rockerDeg: number;
-  /** Up to 1; the stick rests at 0 and below. */
+  /** Deflection of the stick, up to 1. At rest: 0 or less. */
   rockerPer: number;
   /** Yaw of the camera, in degrees. */
   cameraRtY: number;

@@ -4,7 +4,7 @@ import { assign } from "../../engine/base/assign.ts";
 import { PlayerBehaviorMsg } from "../records/PlayerBehaviorMsg.ts";
 import type { MatchServices } from "./MatchServices.ts";
 
-/** Writes a line into the match's messages. */
+/** Adds a match message. */
 export function announce(match: MatchServices, line: Partial<PlayerBehaviorMsg>): void {
   const message = assign(PlayerBehaviorMsg.create(), { hasName: line.name1 !== undefined }, line);
   match.gameMgr.globalMsg.push(message);

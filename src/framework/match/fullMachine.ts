@@ -1,2 +1,2 @@
-/** What a crystal machine holds when it is full. */
+/** Fill of a full crystal machine. */
 export const fullMachine = 1000;

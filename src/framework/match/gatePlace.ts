@@ -1,4 +1,4 @@
 import { fixedVector } from "../../engine/space/fixedVector.ts";
 
-/** Where the gate stands, on every map. */
+/** Position of the gate on all maps. */
 export const gatePlace = fixedVector();

@@ -1,5 +1,6 @@
 import type { MachineObject } from "./MachineObject.ts";
 import { MachineState } from "./MachineState.ts";
 
-/** A real machine, not a decoy, that hiders still have to light. */
-export const waitsForLight = ({ ismachine, state }: Pick<MachineObject, "ismachine" | "state">): boolean => ismachine && state !== MachineState.triggered;
+/** Whether hiders still have to fill a machine. False for decoys. */
+export const waitsForLight = ({ ismachine, state }: Pick<MachineObject, "ismachine" | "state">): boolean =>
+  ismachine && state !== MachineState.triggered;

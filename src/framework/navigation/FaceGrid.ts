@@ -1,34 +1,35 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { NavNode } from "./Zone.ts";
 
-/** Metres. */
-const CELL = 1;
-/** How far above or below a face a point may lie and still stand on it: less than the room that a body needs. */
-const HEIGHT = 1.5;
-/** How far beside the floor a point may lie and still belong to it: walls are thicker than twice this. */
-const REACH = 0.5;
+const CELL_SIZE = 1; // m
+/** Largest difference in height between a face and a point on it, in metres. */
+const MAX_HEIGHT = 1.5;
+/** Largest distance between the floor and a point that still belongs to it, in metres. Less than half a wall. */
+const MAX_DISTANCE = 0.5;
 
-/** Tells which triangle a point stands on, without asking all of them. */
+/** Spatial grid that finds the triangle under a point. */
 export class FaceGrid {
-  /** For each face its corners: x, y, z, three times. */
+  /** x, y and z of the three corners of each face. */
   private readonly corners: Float64Array;
   private readonly columns: number;
   private readonly rows: number;
   private readonly left: number;
   private readonly back: number;
-  /** Where the faces of each cell begin in `faces`. */
+  /** Index in `faces` of the first face of each cell. */
   private readonly starts: Int32Array;
   private readonly faces: Int32Array;
 
   constructor(nodes: readonly NavNode[], vertices: readonly Vector3[]) {
-    this.corners = Float64Array.from(nodes.flatMap(({ vertexIds }) => vertexIds.flatMap((id) => vertices[id].toArray())));
+    this.corners = Float64Array.from(
+      nodes.flatMap(({ vertexIds }) => vertexIds.flatMap((id) => vertices[id].toArray())),
+    );
     const [xs, zs] = [0, 2].map((axis) => this.corners.filter((_, i) => i % 3 === axis));
-    const least = (values: Float64Array) => values.reduce((a, b) => Math.min(a, b), Infinity) - REACH;
-    const most = (values: Float64Array) => values.reduce((a, b) => Math.max(a, b), -Infinity) + REACH;
-    this.left = least(xs);
-    this.back = least(zs);
-    this.columns = Math.floor((most(xs) - this.left) / CELL) + 1;
-    this.rows = Math.floor((most(zs) - this.back) / CELL) + 1;
+    const minimum = (values: Float64Array) => values.reduce((a, b) => Math.min(a, b), Infinity) - MAX_DISTANCE;
+    const maximum = (values: Float64Array) => values.reduce((a, b) => Math.max(a, b), -Infinity) + MAX_DISTANCE;
+    this.left = minimum(xs);
+    this.back = minimum(zs);
+    this.columns = Math.floor((maximum(xs) - this.left) / CELL_SIZE) + 1;
+    this.rows = Math.floor((maximum(zs) - this.back) / CELL_SIZE) + 1;
 
     const cells: number[][] = Array.from({ length: this.columns * this.rows }, () => []);
     nodes.forEach((_, face) => {
@@ -40,19 +41,19 @@ export class FaceGrid {
   }
 
   /**
-   * The face that the point stands on: of several the one whose `distance` is the least. Beside the floor it is the
-   * nearest face within reach; -1 when there is none.
+   * The face under a point. Of several, the one with the smallest `distance`. For a point beside the floor, the nearest
+   * face up to 0.5 metres away. -1 without a face.
    */
   find(point: Vector3, distance: (face: number) => number): number {
-    const column = Math.floor((point.x - this.left) / CELL);
-    const row = Math.floor((point.z - this.back) / CELL);
+    const column = Math.floor((point.x - this.left) / CELL_SIZE);
+    const row = Math.floor((point.z - this.back) / CELL_SIZE);
     if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return -1;
     const cell = row * this.columns + column;
     let found = -1;
     let best = Infinity;
     for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
       const face = this.faces[i];
-      if (!this.holds(face, point) || !this.isLevelWith(face, point)) continue;
+      if (!this.contains(face, point) || !this.isLevelWith(face, point)) continue;
       const value = distance(face);
       if (value >= best) continue;
       found = face;
@@ -61,7 +62,7 @@ export class FaceGrid {
     return found < 0 ? this.findBeside(cell, point) : found;
   }
 
-  /** Height of the plane that a face lies in, above or below a point. */
+  /** Height of a face's plane at a point. */
   heightAt(face: number, { x, z }: Vector3): number {
     const c = this.corners;
     const i = face * 9;
@@ -77,26 +78,26 @@ export class FaceGrid {
 
   private findBeside(cell: number, point: Vector3): number {
     let found = -1;
-    let least = REACH * REACH;
+    let best = MAX_DISTANCE * MAX_DISTANCE;
     for (let i = this.starts[cell]; i < this.starts[cell + 1]; i++) {
       const face = this.faces[i];
-      const gap = this.gap(face, point);
-      if (gap >= least || !this.isLevelWith(face, point)) continue;
+      const distance = this.distanceToBorder(face, point);
+      if (distance >= best || !this.isLevelWith(face, point)) continue;
       found = face;
-      least = gap;
+      best = distance;
     }
     return found;
   }
 
   private isLevelWith(face: number, point: Vector3): boolean {
-    return Math.abs(this.heightAt(face, point) - point.y) <= HEIGHT;
+    return Math.abs(this.heightAt(face, point) - point.y) <= MAX_HEIGHT;
   }
 
   private cellsOf(face: number): number[] {
     const [x1, , z1, x2, , z2, x3, , z3] = this.corners.subarray(face * 9, face * 9 + 9);
-    const range = (low: number, values: number[]): [number, number] => [
-      Math.floor((Math.min(...values) - REACH - low) / CELL),
-      Math.floor((Math.max(...values) + REACH - low) / CELL),
+    const range = (origin: number, values: number[]): [number, number] => [
+      Math.floor((Math.min(...values) - MAX_DISTANCE - origin) / CELL_SIZE),
+      Math.floor((Math.max(...values) + MAX_DISTANCE - origin) / CELL_SIZE),
     ];
     const [first, last] = range(this.left, [x1, x2, x3]);
     const [top, bottom] = range(this.back, [z1, z2, z3]);
@@ -107,8 +108,8 @@ export class FaceGrid {
     return cells;
   }
 
-  /** Whether a face lies above or below a place, or touches it. */
-  private holds(face: number, { x, z }: Vector3): boolean {
+  /** Whether a point lies on a face, seen from above. */
+  private contains(face: number, { x, z }: Vector3): boolean {
     const c = this.corners;
     const i = face * 9;
     const first = (c[i + 5] - c[i + 2]) * (x - c[i]) - (c[i + 3] - c[i]) * (z - c[i + 2]);
@@ -117,11 +118,11 @@ export class FaceGrid {
     return (first <= 0 && second <= 0 && third <= 0) || (first >= 0 && second >= 0 && third >= 0);
   }
 
-  /** Squared ground distance to a face's border. */
-  private gap(face: number, { x, z }: Vector3): number {
+  /** Squared distance from a point to a face's border, seen from above. */
+  private distanceToBorder(face: number, { x, z }: Vector3): number {
     const c = this.corners;
     const first = face * 9;
-    let least = Infinity;
+    let smallest = Infinity;
     for (let from = first; from < first + 9; from += 3) {
       const to = from < first + 6 ? from + 3 : first;
       const dx = c[to] - c[from];
@@ -129,8 +130,8 @@ export class FaceGrid {
       const px = x - c[from];
       const pz = z - c[from + 2];
       const share = Math.min(1, Math.max(0, (px * dx + pz * dz) / (dx * dx + dz * dz)));
-      least = Math.min(least, (px - dx * share) ** 2 + (pz - dz * share) ** 2);
+      smallest = Math.min(smallest, (px - dx * share) ** 2 + (pz - dz * share) ** 2);
     }
-    return least;
+    return smallest;
   }
 }

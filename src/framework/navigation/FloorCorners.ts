@@ -1,17 +1,18 @@
-import { after, before, type FloorGraph, nodeOf } from "./FloorGraph.ts";
+import { edgeAfter, edgeBefore, type FloorGraph, nodeOf } from "./FloorGraph.ts";
 
-/** Radians: walls that turn by less than this are straight. */
-const FLAT = 1e-6;
+/** Angle by which a wall has to turn to have a corner, in radians. */
+const MIN_ANGLE = 1e-6;
 
-/** The corners round which ways may bend, by number. */
+/** The corners of a floor round which paths can bend, by number. */
 export class FloorCorners {
-  /** For each edge the corner that it begins at; -1 where no way bends. */
+  /** Corner at which each edge begins; -1 if there is none. */
   readonly at: Int32Array;
-  /** For each corner its vertex, and those at the other ends of its two walls. */
+  /** Vertex of each corner. */
   readonly vertices: number[] = [];
+  /** Vertices at the other ends of the two walls of each corner. */
   readonly firstWalls: number[] = [];
   readonly secondWalls: number[] = [];
-  /** For each corner the triangles that meet there, from wall to wall. */
+  /** Triangles around each corner, from wall to wall. */
   readonly nodes: (readonly number[])[] = [];
 
   constructor(private readonly graph: FloorGraph) {
@@ -25,29 +26,32 @@ export class FloorCorners {
     return this.vertices.length;
   }
 
-  /** The edges that begin at the same corner as one at a wall, up to the other wall. */
+  /** Edges that begin at the same vertex as a wall, up to the other wall there. */
   private fanFrom(wall: number): number[] {
     const fan: number[] = [];
-    for (let edge = wall; edge >= 0; edge = this.graph.behind[before(edge)]) fan.push(edge);
+    for (let edge = wall; edge >= 0; edge = this.graph.behind[edgeBefore(edge)]) fan.push(edge);
     return fan;
   }
 
   private add(fan: readonly number[]): void {
-    if (fan.reduce((sum, edge) => sum + this.angleAt(edge), 0) < Math.PI - FLAT) return;
+    if (fan.reduce((sum, edge) => sum + this.angleAt(edge), 0) < Math.PI - MIN_ANGLE) return;
     const { from } = this.graph;
     for (const edge of fan) this.at[edge] = this.count;
     this.vertices.push(from[fan[0]]);
-    this.firstWalls.push(from[after(fan[0])]);
-    this.secondWalls.push(from[before(fan.at(-1)!)]);
+    this.firstWalls.push(from[edgeAfter(fan[0])]);
+    this.secondWalls.push(from[edgeBefore(fan.at(-1)!)]);
     this.nodes.push(fan.map(nodeOf));
   }
 
-  /** Radians of the triangle where an edge begins, seen from above. */
+  /** Angle of the triangle where an edge begins, seen from above, in radians. */
   private angleAt(edge: number): number {
     const { from, vertices } = this.graph;
     const corner = vertices[from[edge]];
-    const [next, last] = [after(edge), before(edge)].map((at) => Math.atan2(vertices[from[at]].z - corner.z, vertices[from[at]].x - corner.x));
-    const turn = Math.abs(next - last);
-    return Math.min(turn, 2 * Math.PI - turn);
+    const directionTo = (other: number) => {
+      const { x, z } = vertices[from[other]];
+      return Math.atan2(z - corner.z, x - corner.x);
+    };
+    const angle = Math.abs(directionTo(edgeAfter(edge)) - directionTo(edgeBefore(edge)));
+    return Math.min(angle, 2 * Math.PI - angle);
   }
 }

@@ -2,13 +2,13 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Portal } from "./PortalChannel.ts";
 import type { NavNode } from "./Zone.ts";
 
-/** Which triangles touch, as plain numbers. A triangle's three edges stand together: number 3 * node + i begins at its corner i. */
+/** Half-edges of the triangles of a floor. Edge `3 * node + i` begins at corner `i` of its triangle. */
 export class FloorGraph {
-  /** The vertex that each edge begins at. */
+  /** Vertex at which each edge begins. */
   readonly from: Int32Array;
-  /** The number that each edge has in the triangle behind it; -1 for walls. */
+  /** The same edge in the next triangle; -1 for walls. */
   readonly behind: Int32Array;
-  /** Each edge, as who crosses it sees it. */
+  /** Each edge as a portal out of its triangle. */
   readonly portals: readonly Portal[];
 
   constructor(
@@ -23,22 +23,23 @@ export class FloorGraph {
     }
     this.portals = Array.from(this.from, (vertex, edge): Portal => {
       const faceIds = nodes[nodeOf(edge)].vertexIds;
-      return { left: vertices[vertex], right: vertices[this.from[after(edge)]], faceIds };
+      return { left: vertices[vertex], right: vertices[this.from[edgeAfter(edge)]], faceIds };
     });
   }
 
-  /** The edges to cross from one triangle to the next, and on. */
-  portalsAlong(way: readonly number[]): Portal[] {
-    return way.slice(1).map((next, i) => {
-      let edge = way[i] * 3;
+  /** The portals between the triangles of a path. */
+  portalsAlong(path: readonly number[]): Portal[] {
+    return path.slice(1).map((next, i) => {
+      let edge = path[i] * 3;
       while (nodeOf(this.behind[edge]) !== next) edge++;
       return this.portals[edge];
     });
   }
 }
 
-/** The triangle that an edge belongs to. */
+/** Triangle of an edge. */
 export const nodeOf = (edge: number): number => (edge / 3) | 0;
-/** The next edge of the same triangle, and the one before. */
-export const after = (edge: number): number => (edge % 3 === 2 ? edge - 2 : edge + 1);
-export const before = (edge: number): number => (edge % 3 === 0 ? edge + 2 : edge - 1);
+/** Next edge of the same triangle. */
+export const edgeAfter = (edge: number): number => (edge % 3 === 2 ? edge - 2 : edge + 1);
+/** Previous edge of the same triangle. */
+export const edgeBefore = (edge: number): number => (edge % 3 === 0 ? edge + 2 : edge - 1);

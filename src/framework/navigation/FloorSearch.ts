@@ -2,20 +2,20 @@ import { Triangle } from "../../engine/space/Triangle.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { FaceGrid } from "./FaceGrid.ts";
 import { FloorGraph } from "./FloorGraph.ts";
-import type { FloorPlace } from "./Outlook.ts";
 import type { Portal } from "./PortalChannel.ts";
-import { ShortestWays } from "./ShortestWays.ts";
+import { ShortestPaths } from "./ShortestPaths.ts";
+import type { FloorPlace } from "./VisibilitySearch.ts";
 import type { NavNode } from "./Zone.ts";
 
-/** Share of the way to a triangle's centre by which its border is left. */
-const INSIDE = 0.0001;
+/** How far places on the border of a triangle are moved to its centre, as a share of the distance. */
+const BORDER_SHIFT = 0.0001;
 
-/** Finds triangles and ways on one connected piece of floor, which it keeps as plain numbers. */
+/** Finds triangles and paths on one connected piece of floor. */
 export class FloorSearch {
   private readonly grid: FaceGrid;
   private readonly graph: FloorGraph;
-  private readonly ways: ShortestWays;
-  /** x, y, z of each node. */
+  private readonly paths: ShortestPaths;
+  /** x, y and z of the centre of each node. */
   private readonly centres: Float64Array;
 
   constructor(
@@ -24,11 +24,11 @@ export class FloorSearch {
   ) {
     this.grid = new FaceGrid(nodes, vertices);
     this.graph = new FloorGraph(nodes, vertices);
-    this.ways = new ShortestWays(this.graph);
+    this.paths = new ShortestPaths(this.graph);
     this.centres = Float64Array.from(nodes.flatMap(({ centroid }) => centroid.toArray()));
   }
 
-  /** Squared, from the node's centre. */
+  /** Squared distance from a node's centre. */
   distance(node: number, point: Vector3): number {
     const dx = this.centres[node * 3] - point.x;
     const dy = this.centres[node * 3 + 1] - point.y;
@@ -36,7 +36,7 @@ export class FloorSearch {
     return dx * dx + dy * dy + dz * dz;
   }
 
-  /** The node whose centre is nearest; -1 without nodes. */
+  /** The node with the nearest centre; -1 without nodes. */
   nearest(point: Vector3): number {
     const count = this.nodes.length;
     let found = -1;
@@ -50,25 +50,25 @@ export class FloorSearch {
     return found;
   }
 
-  /** The node that a point stands on or right beside; -1 when it is far from the floor. */
+  /** The node under a point, or right beside it; -1 for a point away from the floor. */
   under(point: Vector3): number {
     return this.grid.find(point, (node) => this.distance(node, point));
   }
 
-  /** Height of a node's plane above or below a point. */
+  /** Height of a node's plane at a point. */
   heightAt(node: number, point: Vector3): number {
     return this.grid.heightAt(node, point);
   }
 
-  /** The edges to cross on the way. Round those who are `avoided` it may be longer. */
+  /** The portals of the shortest path. It takes detours round `avoided` places. */
   route(start: NavNode, target: NavNode, from: Vector3, to: Vector3, avoided: readonly Vector3[] = []): Portal[] {
-    return this.graph.portalsAlong(this.ways.find(this.placeOn(start, from), this.placeOn(target, to), avoided));
+    return this.graph.portalsAlong(this.paths.find(this.placeOn(start, from), this.placeOn(target, to), avoided));
   }
 
-  /** A place beside the floor, or on its border, counts as one right inside. */
+  /** Moves points on the border of a node or beside it to its inside. */
   private placeOn(node: NavNode, point: Vector3): FloorPlace {
     const [a, b, c] = node.vertexIds.map((id) => this.graph.vertices[id]);
-    const inside = new Triangle(a, b, c).closestPointToPoint(point, new Vector3()).lerp(node.centroid, INSIDE);
+    const inside = new Triangle(a, b, c).closestPointToPoint(point, new Vector3()).lerp(node.centroid, BORDER_SHIFT);
     return { point: inside, node: node.id };
   }
 }

@@ -1,18 +1,18 @@
 import { assign } from "../../engine/base/assign.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** Three vertices by their index. */
+/** A triangle, by the indices of its vertices. */
 export interface Face {
   a: number;
   b: number;
   c: number;
 }
 
-/** Vertices that are the same to this part of a metre are one. */
+/** Vertices in the same cell are merged. In cells per metre. */
 const PRECISION = 10_000;
 const cellOf = ({ x, y, z }: Vector3) => [x, y, z].map((value) => Math.round(value * PRECISION)).join("_");
 
-/** The triangles of a floor, on their way from a file to a zone. */
+/** The triangles of a navigation mesh, from which a zone is built. */
 export class NavDataBuilder {
   /** @agreed */
   readonly isGeometry = true;
@@ -22,7 +22,7 @@ export class NavDataBuilder {
     public readonly faces: Face[],
   ) {}
 
-  /** Welds vertices and drops faces that collapse. Returns how many vertices have gone. */
+  /** Merges equal vertices and removes faces without area. Returns the number of removed vertices. */
   mergeVertices(): number {
     const before = this.vertices.length;
     const kept: Vector3[] = [];

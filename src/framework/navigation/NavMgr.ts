@@ -6,30 +6,27 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
-import { keepOut } from "./keepOut.ts";
 import type { NavDataBuilder } from "./NavDataBuilder.ts";
+import { Obstacle } from "./Obstacle.ts";
 import { type NavMeshFile, isBitSet, parseNavMesh } from "./parseNavMesh.ts";
 import { Pathfinding } from "./Pathfinding.ts";
 import { PathFollower } from "./PathFollower.ts";
 import { PathRequest } from "./PathRequest.ts";
-import { standsIn } from "./standsIn.ts";
-import { walkRound } from "./walkRound.ts";
 
-const FAILED = "#ff0000";
-/** Metres that lines lie above the floor. */
-const LIFT = 0.4;
-/** Metres beside the floor, and above or below it, that count as none. */
-const NONE = 0.02;
-const UNEVEN = 0.1;
+const FAILURE_COLOUR = "#ff0000";
+/** Height of debug lines above the floor, in metres. */
+const LINE_HEIGHT = 0.4;
+/** How far a free place may lie beside the floor, and above or below it. In metres. */
+const FLOOR_TOLERANCE = { distance: 0.02, height: 0.1 };
 
-/** Finds paths over the present map: at once, or one a tick for all who wait. */
+/** Finds paths over the present map: at once, or one request per tick. */
 export class NavMgr {
   static readonly instance = new NavMgr();
   patrol: Pathfinding | undefined;
   curZoneKey = "none";
-  /** What each zone was made of. */
+  /** The file of each zone. */
   private readonly files = new Map<string, NavMeshFile>();
-  private obstacles: readonly Vector3[] = [];
+  private obstacles: readonly Obstacle[] = [];
   private _order: PathRequest[] = [];
   private readonly _frameInterval = 1;
 
@@ -42,7 +39,7 @@ export class NavMgr {
     this.onNavLoaded(key, address);
   }
 
-  /** The file must have been loaded. Another mesh under the same key replaces the old one. */
+  /** The file must be loaded. A new mesh replaces the old one with the same key. */
   onNavLoaded(key: string, address: string, _flag = true): void {
     const file = loader.get<NavMeshFile>(address);
     if (!file) return;
@@ -60,57 +57,67 @@ export class NavMgr {
     return isBitSet(value, bit);
   }
 
-  /** Called whenever the map changes. */
+  /** Selects the zone of the present map. */
   setCurZone(key: string): void {
     this.curZoneKey = key;
     this.obstacles = [];
   }
 
-  /** Places of things that stand on the present map's floor, such as machines: ways lead round them and end beside them. */
+  /** Sets the places of machines and the like on the present map. Paths lead round them. */
   setObstacles(places: readonly Vector3[]): void {
-    this.obstacles = places.map((place) => place.clone());
+    this.obstacles = places.map((place) => new Obstacle(place));
   }
 
-  /** Whether somebody can stand there: on the floor, and in none of those things. */
+  /** Whether a character can stand at a place: on the floor, and outside of obstacles. */
   isFree(place: Vector3): boolean {
     const floor = this.step(place, place);
-    return floor !== undefined && Math.hypot(floor.x - place.x, floor.z - place.z) < NONE && Math.abs(floor.y - place.y) < UNEVEN && !this.obstacles.some((middle) => standsIn(place, middle));
+    if (!floor || this.obstacles.some((obstacle) => obstacle.contains(place))) return false;
+    const distance = Math.hypot(floor.x - place.x, floor.z - place.z);
+    return distance < FLOOR_TOLERANCE.distance && Math.abs(floor.y - place.y) < FLOOR_TOLERANCE.height;
   }
 
-  /** The corners of the floor on the way to a place, and the place; none when no way leads there. It heeds no obstacles. */
+  /** The corners of a path and its target; empty without a path. Ignores obstacles. */
   cornersTo(start: Vector3, target: Vector3, group = this.groupOf(target), avoided?: readonly Vector3[]): Vector3[] {
     return this.patrol?.findPath(start, target, this.curZoneKey, group, avoided) ?? [];
   }
 
-  /** `avoided`: whom the way should rather not pass. */
-  findPath(start: Vector3, target: Vector3, walker = PathFollower.create(), avoided?: readonly Vector3[]): PathFollower {
+  /** `avoided`: places that the path goes round if possible. */
+  findPath(
+    start: Vector3,
+    target: Vector3,
+    walker = PathFollower.create(),
+    avoided?: readonly Vector3[],
+  ): PathFollower {
     const group = this.groupOf(target);
     const corners = this.cornersTo(start, target, group, avoided);
     walker.success = corners.length > 0;
     if (!walker.success) this.drawFailure(start, target);
     walker.originVec.copy(start);
     walker.targetVec.copy(target);
-    const way = this.obstacles.reduce<readonly Vector3[]>(walkRound, [start, ...corners]);
-    const points = way.map((point) => Vector3Ex.create().copy(point));
-    // Some goals hang above the floor.
+    const path = this.obstacles.reduce<readonly Vector3[]>(
+      (way, obstacle) => obstacle.bypass(way),
+      [start, ...corners],
+    );
+    const points = path.map((point) => Vector3Ex.create().copy(point));
+    // Some targets hang above the floor.
     if (walker.success) points.at(-1)!.y = this.patrol!.floorHeight(points.at(-1)!, this.curZoneKey, group!);
     walker.setPathPoints(points);
     return walker;
   }
 
-  /** Where somebody gets to who steps from one place towards another near by: never off the floor, nor through walls and what stands there. */
+  /** The end of a short step, which stays on the floor and outside of obstacles. Undefined away from the floor. */
   step(from: Vector3, to: Vector3): Vector3 | undefined {
     const { patrol, curZoneKey } = this;
     const group = this.groupOf(from);
     const node = group === null ? null : patrol!.getClosestNode(from, curZoneKey, group, true);
     if (!node) return undefined;
     const end = new Vector3();
-    const free = this.obstacles.reduce((aim, middle) => keepOut(from, aim, middle), to);
+    const free = this.obstacles.reduce((aim, obstacle) => obstacle.slideStep(from, aim), to);
     patrol!.clampStep(from, free, node, curZoneKey, group!, end);
     return end;
   }
 
-  /** Like the other two it is answered in a later tick; never, when the match ends before. */
+  /** Resolves in a later tick, like the next two; never, when the match ends before. */
   findStaticPathASync(start: Vector3, target: Vector3): Promise<PathFollower> {
     return this.ask((request) => {
       request.type = "Static";
@@ -119,7 +126,7 @@ export class NavMgr {
     });
   }
 
-  /** From one sprite to the other, wherever they stand by then; never answered once one of them is destroyed. */
+  /** Searches from node to node, where they are in that tick. Never resolves when one of them is destroyed. */
   findDynamicPathASync(walker: Node3D, target: Node3D, avoided?: readonly Vector3[]): Promise<PathFollower> {
     return this.ask((request) => {
       request.avoided = avoided;
@@ -129,7 +136,7 @@ export class NavMgr {
     });
   }
 
-  /** From where the sprite stands by then; never answered once it is destroyed. */
+  /** Searches from where the node is in that tick. Never resolves when it is destroyed. */
   findDynamicStartPathASync(walker: Node3D, target: Vector3, avoided?: readonly Vector3[]): Promise<PathFollower> {
     return this.ask((request) => {
       request.avoided = avoided;
@@ -143,7 +150,7 @@ export class NavMgr {
     matchTimer.frameLoop(this._frameInterval, this, this.checkPathOrder);
   }
 
-  /** Who still waits is never answered. */
+  /** Drops all waiting requests. */
   stopCheck(): void {
     matchTimer.clear(this, this.checkPathOrder);
     for (const request of this._order) request.recover();
@@ -172,14 +179,18 @@ export class NavMgr {
     if (!sp1 || sp1.destroyed) return undefined;
     const start = sp1.transform.position;
     if (type === "DynamicStart") return this.findPath(start, targetVec, undefined, avoided);
-    return targetSp && !targetSp.destroyed ? this.findPath(start, this.goalAt(start, targetSp), undefined, avoided) : undefined;
+    return targetSp && !targetSp.destroyed
+      ? this.findPath(start, this.goalAt(start, targetSp), undefined, avoided)
+      : undefined;
   }
 
-  /** Where to go to reach somebody: who comes from behind gets ahead of them, unless they look at a wall. */
+  /** The target's place. A walker behind the target gets a place one metre ahead of it, if there is floor. */
   private goalAt(walker: Vector3, { transform }: Node3D): Vector3 {
     const place = transform.position;
     const ahead = place.clone().sub(transform.forward);
-    return walker.distanceToSquared(ahead) < walker.distanceToSquared(place) ? place : this.step(place, ahead) ?? place;
+    return walker.distanceToSquared(ahead) < walker.distanceToSquared(place)
+      ? place
+      : (this.step(place, ahead) ?? place);
   }
 
   private groupOf(place: Vector3): number | null {
@@ -188,8 +199,13 @@ export class NavMgr {
 
   private drawFailure(start: Vector3, target: Vector3): void {
     if (!AppConfig.debug_failNavLine) return;
-    const way = target.clone().sub(start);
-    const from = new Vector3(start.x, start.y + LIFT, start.z);
-    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [from, way.clone().normalize(), FAILED, way.length()]);
+    const offset = target.clone().sub(start);
+    const from = new Vector3(start.x, start.y + LINE_HEIGHT, start.z);
+    GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [
+      from,
+      offset.clone().normalize(),
+      FAILURE_COLOUR,
+      offset.length(),
+    ]);
   }
 }

@@ -1,11 +1,11 @@
-/** The nodes that a search may go on from, the one with the lowest score first. */
+/** Priority queue of the open nodes of a search: a binary heap with the lowest score first. */
 export class NodeHeap {
   private readonly nodes: Int32Array;
   /** Slot of each node. */
   private readonly slots: Int32Array;
   private size = 0;
 
-  /** The scores may change outside; say so with `update`. */
+  /** `scores`: by node. Call `update` after lowering one. */
   constructor(private readonly scores: Float64Array) {
     this.nodes = new Int32Array(scores.length);
     this.slots = new Int32Array(scores.length);
@@ -23,7 +23,7 @@ export class NodeHeap {
     this.rise(node, this.size++);
   }
 
-  /** Its score has become lower. */
+  /** Moves a node whose score has become lower. */
   update(node: number): void {
     this.rise(node, this.slots[node]);
   }
@@ -50,7 +50,7 @@ export class NodeHeap {
     slots[node] = slot;
   }
 
-  /** From the top. */
+  /** Places a node, starting at the top. */
   private sink(node: number): void {
     const { nodes, slots, scores, size } = this;
     const score = scores[node];

@@ -5,32 +5,34 @@ import { pool } from "../../engine/base/pool.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 
-const COLOUR = "#40c8ff";
-/** Metres: lines lie above the floor, and mark a point that was added. */
-const LIFT = 0.4;
-const MARK = 0.6;
+const DEBUG_COLOUR = "#40c8ff";
+/** Height of debug lines above the floor, in metres. */
+const LINE_HEIGHT = 0.4;
+/** Length of the line that marks an added point, in metres. */
+const MARK_LENGTH = 0.6;
 
 function drawLine(from: Vector3, direction: Vector3, length: number): void {
-  GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [from, direction, COLOUR, length]);
+  GlobalEvents.instance.event(EventName.DEBUG_DRAW_LINE, [from, direction, DEBUG_COLOUR, length]);
 }
 
-/** A way to be walked, point by point. It belongs to who asked for it, who gives it back with `recover`. */
+/** A path that a character walks point by point. Its owner calls `recover` at the end. */
 export class PathFollower {
-  /** The first is the point passed last, the second the one being walked to. */
+  /** The first is the last point passed, the second the present target. */
   pathPoints: Vector3Ex[] = [];
-  /** For each stretch its way, of length 1, and its metres. */
+  /** Direction of each segment, of length 1. */
   readonly directions: Vector3Ex[] = [];
+  /** Length of each segment in metres. */
   readonly disArr: number[] = [];
-  /** Of the whole way, also when part of it has been walked. */
+  /** Length of the whole path in metres, with the part that was walked. */
   distance = 0;
-  /** Absent when nothing is left to walk. */
+  /** Undefined at the end of the path. */
   curPathTargetPoint: Vector3Ex | undefined;
-  /** The stretch after the present one: who turns early needs it. */
+  /** The segment after the present one. */
   nextPathDirection: Vector3Ex | undefined;
   nextPathLength: number | undefined;
-  /** False when there is no way. It then holds the start alone. */
+  /** False when no path was found. `pathPoints` then holds only the start. */
   success = false;
-  /** What was asked for. */
+  /** Start and target of the search. */
   readonly originVec = new Vector3Ex();
   readonly targetVec = new Vector3Ex();
 
@@ -38,38 +40,38 @@ export class PathFollower {
     return pool.take("PathFollower", () => new PathFollower());
   }
 
-  /** How many points are left. */
+  /** Number of points left. */
   get pathPointNum(): number {
     return this.pathPoints.length;
   }
 
-  /** Takes the points over, in place of those it had. */
+  /** Replaces all points. They belong to the path from now on. */
   setPathPoints(points: Vector3Ex[]): void {
     this.empty();
     this.pathPoints = points;
     this.distance = 0;
-    for (let i = 1; i < points.length; i++) this.addStretch(points[i - 1], points[i]);
+    for (let i = 1; i < points.length; i++) this.addSegment(points[i - 1], points[i]);
     this.refreshCurrent();
   }
 
-  /** Lengthens the way by a copy of the point. */
+  /** Adds a copy of a point to the end. */
   addPathPoint(point: Vector3): void {
-    drawLine(point, Vector3Ex.DOWN, MARK);
+    drawLine(point, Vector3Ex.DOWN, MARK_LENGTH);
     const last = this.pathPoints.at(-1);
     const next = Vector3Ex.create().copy(point);
     this.pathPoints.push(next);
-    if (last) this.addStretch(last, next);
+    if (last) this.addSegment(last, next);
     this.refreshCurrent();
   }
 
-  /** The present target has been reached. */
+  /** Goes on to the next point. */
   changeToNext(draw = false): void {
     this.pathPoints.shift()?.recover();
     this.directions.shift()?.recover();
     this.disArr.shift();
     if (draw && AppConfig.debug_aiNavPathLine && this.directions.length) {
       const { x, y, z } = this.pathPoints[0];
-      drawLine(new Vector3(x, y + LIFT, z), this.directions[0], this.disArr[0]);
+      drawLine(new Vector3(x, y + LINE_HEIGHT, z), this.directions[0], this.disArr[0]);
     }
     this.refreshCurrent();
   }
@@ -85,7 +87,7 @@ export class PathFollower {
     this.nextPathLength = this.disArr[1];
   }
 
-  /** Nobody may use it, or its points, afterwards. */
+  /** Returns the path and its points to their pools. Don't use them afterwards. */
   recover(): void {
     this.empty();
     this.refreshCurrent();
@@ -98,7 +100,7 @@ export class PathFollower {
     this.directions.length = this.disArr.length = 0;
   }
 
-  private addStretch(from: Vector3Ex, to: Vector3Ex): void {
+  private addSegment(from: Vector3Ex, to: Vector3Ex): void {
     const direction = Vector3Ex.create().copy(to).sub(from);
     const length = direction.length();
     direction.normalize();

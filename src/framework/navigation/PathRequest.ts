@@ -4,18 +4,18 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { PathFollower } from "./PathFollower.ts";
 
-/** Where the ends are read: now, or from the sprites when it is the request's turn. */
+/** "Dynamic": start and target are read from their nodes when the path is searched. "DynamicStart": only the start. */
 export type PathRequestType = "Static" | "Dynamic" | "DynamicStart";
 
-/** Somebody who waits for a path. */
+/** A waiting search for a path. */
 export class PathRequest {
   type: PathRequestType = "Static";
   readonly originVec = new Vector3Ex();
   readonly targetVec = new Vector3Ex();
-  /** Who walks, and to whom. */
+  /** The walking character's node. */
   sp1: Node3D | undefined;
   targetSp: Node3D | undefined;
-  /** Whom the way should rather not pass. */
+  /** Places that the path goes round if possible. */
   avoided: readonly Vector3[] | undefined;
   onDone!: (path: PathFollower) => void;
 

@@ -8,17 +8,18 @@ import type { NavDataBuilder } from "./NavDataBuilder.ts";
 import { type Portal, PortalChannel } from "./PortalChannel.ts";
 import type { NavNode, Zone } from "./Zone.ts";
 
-/** Squared metres: what lies farther from every triangle belongs to no floor. */
-const FARTHEST = 50 * 50;
-/** Metres between a point and a plane or corner that count as none. */
-const TOUCH = 0.01;
-/** Triangles that a step may cross. Many can meet in one corner of the floor. */
-const STEP_DEPTH = 10;
-/** Metres between a step's end and a triangle that count as none, and by which a triangle may lie farther on the way to a nearer one. */
-const EXACT = 1e-6;
-const ASIDE = 0.5;
+/** Largest distance between a point and its floor, in square metres. */
+const MAX_DISTANCE_SQUARED = 50 * 50;
+/** Distance at which points touch, in metres. */
+const TOUCH_DISTANCE = 0.01;
+/** Largest number of triangles that a step may cross. */
+const MAX_STEP_DEPTH = 10;
+/** Distance between a step's end and a triangle that counts as none, in metres. */
+const STEP_TOLERANCE = 1e-6;
+/** How much farther than the best triangle others may lie whose neighbours are searched, in metres. */
+const SEARCH_MARGIN = 0.5;
 
-/** The last search, for who asks about it. */
+/** The last path found. */
 interface FoundPath {
   vertices: readonly Vector3[];
   portals: readonly Portal[];
@@ -27,7 +28,7 @@ interface FoundPath {
 }
 
 const touches = (a: Vector3, b: Vector3) =>
-  Math.abs(a.x - b.x) < TOUCH && Math.abs(a.y - b.y) < TOUCH && Math.abs(a.z - b.z) < TOUCH;
+  [a.x - b.x, a.y - b.y, a.z - b.z].every((distance) => Math.abs(distance) < TOUCH_DISTANCE);
 
 function triangleOf({ vertexIds: [a, b, c] }: NavNode, vertices: readonly Vector3[]): Triangle {
   return new Triangle(vertices[a], vertices[b], vertices[c]);
@@ -35,7 +36,7 @@ function triangleOf({ vertexIds: [a, b, c] }: NavNode, vertices: readonly Vector
 
 /** Whether a point touches a triangle. */
 function isVectorInPolygon(point: Vector3, node: NavNode, vertices: readonly Vector3[]): boolean {
-  return triangleOf(node, vertices).closestPointToPoint(point, new Vector3()).distanceTo(point) < TOUCH;
+  return triangleOf(node, vertices).closestPointToPoint(point, new Vector3()).distanceTo(point) < TOUCH_DISTANCE;
 }
 
 function channelOf(start: Vector3, target: Vector3, portals: readonly Portal[]): PortalChannel {
@@ -46,7 +47,7 @@ function channelOf(start: Vector3, target: Vector3, portals: readonly Portal[]):
   return channel;
 }
 
-/** Finds ways over the floors of the maps. */
+/** Finds paths over the floors of all maps. */
 export class Pathfinding {
   readonly zones = new Map<string, Zone>();
   private readonly searches = new WeakMap<Zone, FloorSearch[]>();
@@ -58,44 +59,50 @@ export class Pathfinding {
 
   setZoneData(key: string, zone: Zone): void {
     this.zones.set(key, zone);
-    this.searches.set(zone, zone.groups.map((nodes) => new FloorSearch(nodes, zone.vertices)));
+    this.searches.set(
+      zone,
+      zone.groups.map((nodes) => new FloorSearch(nodes, zone.vertices)),
+    );
   }
 
-  /** The edges that the last path crossed. */
+  /** The portals of the last path. */
   get ff(): PortalChannel | undefined {
     if (!this.last) return undefined;
     const { points, portals } = this.last;
     return channelOf(points[0], points.at(-1)!, portals);
   }
 
-  /** The points of the last path that are corners of the floor. */
+  /** The points of the last path that are vertices of the floor. */
   get isPoint(): Vector3[] | undefined {
-    return this.last?.points.flatMap((point) => this.last!.vertices.filter((vertex) => touches(point, vertex)).map(() => point));
+    return this.last?.points.flatMap((point) =>
+      this.last!.vertices.filter((vertex) => touches(point, vertex)).map(() => point),
+    );
   }
 
-  /** The piece of floor that a point belongs to; `exact` prefers the one that it touches. */
+  /** Index of the piece of floor that is nearest to a point. `exact`: prefers a piece that the point touches. */
   getGroup(zoneKey: string, position: Vector3, exact = false): number | null {
     const zone = this.zones.get(zoneKey);
     if (!zone) return null;
     if (exact) {
-      const touched = zone.groups.findIndex((nodes) => nodes.some((node) => isVectorInPolygon(position, node, zone.vertices)));
+      const touched = zone.groups.findIndex((nodes) =>
+        nodes.some((node) => isVectorInPolygon(position, node, zone.vertices)),
+      );
       if (touched >= 0) return touched;
     }
     const searches = this.searches.get(zone)!;
-    // The usual floor is all one piece.
     if (searches.length === 1 && searches[0].under(position) >= 0) return 0;
     let found: number | null = null;
-    let least = FARTHEST;
+    let smallest = MAX_DISTANCE_SQUARED;
     searches.forEach((search, group) => {
       const distance = search.distance(search.nearest(position), position);
-      if (distance >= least) return;
-      least = distance;
+      if (distance >= smallest) return;
+      smallest = distance;
       found = group;
     });
     return found;
   }
 
-  /** The triangle whose centre is nearest; with `exact` the one that the point stands on, if there is one. */
+  /** The triangle with the nearest centre. `exact`: the triangle under the point, if there is one. */
   getClosestNode(position: Vector3, zoneKey: string, group: number | null, exact = false): NavNode | null {
     const zone = this.zones.get(zoneKey);
     const search = zone && this.searches.get(zone)?.[group ?? -1];
@@ -107,7 +114,7 @@ export class Pathfinding {
     return zone.groups[group!][under < 0 ? search.nearest(position) : under] ?? null;
   }
 
-  /** The height of the floor under a point; its own when it hangs too high to belong to a storey. */
+  /** Height of the floor under a point. Of a point between two floors, its own height. */
   floorHeight(point: Vector3, zoneKey: string, group: number): number {
     const node = this.getClosestNode(point, zoneKey, group, true);
     if (!node) return point.y;
@@ -115,21 +122,29 @@ export class Pathfinding {
     return isSameFloor(height, point.y) ? height : point.y;
   }
 
-  /** The corners after the start, and the target. Null when there is no way. It may lead round those who are `avoided`. */
-  findPath(start: Vector3, target: Vector3, zoneKey: string, group: number | null, avoided?: readonly Vector3[]): Vector3[] | null {
+  /** The corners of the shortest path, without the start and with the target. Null without a path. Goes round `avoided` places if possible. */
+  findPath(
+    start: Vector3,
+    target: Vector3,
+    zoneKey: string,
+    group: number | null,
+    avoided?: readonly Vector3[],
+  ): Vector3[] | null {
     const first = this.getClosestNode(start, zoneKey, group, true);
     const last = first && this.getClosestNode(target, zoneKey, group, true);
     if (!first || !last) return null;
     const zone = this.zones.get(zoneKey)!;
     const portals = this.searches.get(zone)![group!].route(first, last, start, target, avoided);
-    const points = channelOf(start, target, portals).stringPull().map((point) => point.clone());
+    const points = channelOf(start, target, portals)
+      .stringPull()
+      .map((point) => point.clone());
     this.last = { vertices: zone.vertices, portals, points };
     return points.slice(1);
   }
 
   /**
-   * For each corner of the last path the edges that end there: the other end, the corner, and the vertices of the
-   * triangle that was left over that edge.
+   * The portals that end at the corners of the last path. Of each: the other end, the corner, and the vertices of the
+   * triangle before it.
    */
   getnearFace(): Record<number, (Vector3 | number)[]> | null {
     const [corners, channel] = [this.isPoint, this.ff];
@@ -144,7 +159,7 @@ export class Pathfinding {
     return Object.fromEntries(entries.entries());
   }
 
-  /** The centre of any triangle, or of one within range; the origin when there is none. */
+  /** The centre of a random triangle. `range`: largest distance from `near`, in metres. The origin without a triangle. */
   getRandomNode(zoneKey: string, group: number, near?: Vector3, range = 0): Vector3 {
     const nodes = this.zones.get(zoneKey)?.groups[group] ?? [];
     const centres = nodes.map(({ centroid }) => centroid);
@@ -152,30 +167,40 @@ export class Pathfinding {
     return chance.randomInArray(chosen) ?? new Vector3();
   }
 
-  /** Keeps a step from `node` on the floor: `out` gets the nearest point to the target as seen from above, which is on the node returned. */
-  clampStep(start: Vector3, target: Vector3, node: NavNode, zoneKey: string, group: number, out: Vector3): NavNode | null {
+  /**
+   * Keeps a step from `node` on the floor. Writes the point of the floor that is nearest to the target, seen from above,
+   * to `out`, and returns its node.
+   */
+  clampStep(
+    start: Vector3,
+    target: Vector3,
+    node: NavNode,
+    zoneKey: string,
+    group: number,
+    out: Vector3,
+  ): NavNode | null {
     const zone = this.zones.get(zoneKey)!;
     const length = start.distanceTo(target);
     const aim = target.clone();
     const nodes = zone.groups[group];
     const search = this.searches.get(zone)![group];
-    // The nearest triangles first: as a rule the step ends on the first one.
+    // Breadth-first search from the first triangle.
     const queue = [node.id];
     const depths = [0];
     const point = new Vector3();
     let found: NavNode | null = null;
-    let least = Infinity;
+    let smallest = Infinity;
     for (let i = 0; i < queue.length; i++) {
       const at = nodes[queue[i]];
       triangleOf(at, zone.vertices).closestPointToPoint(aim.setY(search.heightAt(at.id, target)), point);
       const distance = Math.hypot(point.x - target.x, point.z - target.z);
-      if (distance < least) {
-        least = distance;
+      if (distance < smallest) {
+        smallest = distance;
         found = at;
         out.copy(point);
       }
-      if (least < EXACT) break;
-      if (depths[i] === STEP_DEPTH || distance > least + length + ASIDE) continue;
+      if (smallest < STEP_TOLERANCE) break;
+      if (depths[i] === MAX_STEP_DEPTH || distance > smallest + length + SEARCH_MARGIN) continue;
       for (const id of at.neighbours) {
         if (queue.includes(id)) continue;
         queue.push(id);

@@ -1,34 +1,34 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** An edge to be crossed, as seen by who walks towards it. */
+/** An edge between two triangles of a path, as seen in walking direction. */
 export interface Portal {
   left: Vector3;
   right: Vector3;
-  /** Corners of the triangle that it leads out of. */
+  /** Vertices of the triangle before the edge. */
   faceIds?: readonly [number, number, number];
 }
 
-/** Twice the area of a triangle seen from above; above 0 when c lies to the left of the way from a to b. */
+/** Twice the signed area of a triangle seen from above. Above 0 when c lies to the left of the line from a to b. */
 function triarea2(a: Vector3, b: Vector3, c: Vector3): number {
   return (c.x - a.x) * (b.z - a.z) - (b.x - a.x) * (c.z - a.z);
 }
 
-/** Seen from `from`, b lies to the left of a, or exactly opposite: then a string from there goes between them. */
-function opens(from: Vector3, a: Vector3, b: Vector3): boolean {
-  const area = triarea2(from, a, b);
-  return area > 0 || (area === 0 && (a.x - from.x) * (b.x - from.x) + (a.z - from.z) * (b.z - from.z) < 0);
+/** Whether a view from `apex` between a (left) and b (right) is open. */
+function isOpen(apex: Vector3, a: Vector3, b: Vector3): boolean {
+  const area = triarea2(apex, a, b);
+  return area > 0 || (area === 0 && (a.x - apex.x) * (b.x - apex.x) + (a.z - apex.z) * (b.z - apex.z) < 0);
 }
 
 function vequal(a: Vector3, b: Vector3): boolean {
   return a.distanceToSquared(b) < 1e-5;
 }
 
-/** The edges between start and target. Pulls a string through them, which only bends at corners. */
+/** The portals between start and target, and the funnel algorithm that finds the shortest path through them. */
 export class PortalChannel {
   readonly portals: Portal[] = [];
   path: Vector3[] = [];
 
-  /** One point alone is the start or the target. */
+  /** Start and target are portals of one point. */
   push(left: Vector3, right = left): void {
     this.portals.push({ left, right });
   }
@@ -47,10 +47,10 @@ export class PortalChannel {
     points.push(apex);
     for (let i = 1; i < portals.length; i++) {
       const { left: l, right: r } = portals[i];
-      // The portal at whose corner the string bends.
+      // The portal where the path bends.
       let bend = -1;
       if (triarea2(apex, right, r) <= 0) {
-        if (vequal(apex, right) || opens(apex, left, r)) {
+        if (vequal(apex, right) || isOpen(apex, left, r)) {
           right = r;
           rightIndex = i;
         } else {
@@ -59,7 +59,7 @@ export class PortalChannel {
         }
       }
       if (bend < 0 && triarea2(apex, left, l) >= 0) {
-        if (vequal(apex, left) || opens(apex, l, right)) {
+        if (vequal(apex, left) || isOpen(apex, l, right)) {
           left = l;
           leftIndex = i;
         } else {

@@ -1,21 +1,21 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** One triangle of a floor. */
+/** A triangle of a floor. */
 export interface NavNode {
-  /** Its place in its group. */
+  /** Index in its group. */
   readonly id: number;
-  /** The three corners, counter-clockwise from above. */
+  /** Indices of its vertices, counter-clockwise from above. */
   readonly vertexIds: readonly [number, number, number];
   readonly centroid: Vector3;
-  /** Ids of the nodes that share an edge with it. */
+  /** Ids of the nodes with a common edge. */
   readonly neighbours: number[];
-  /** For each neighbour the shared vertices, the right-hand one second for who walks through. */
+  /** The common vertices with each neighbour. Left comes first, in walking direction. */
   readonly portals: [number, number][];
 }
 
 /** The floor of one map. */
 export interface Zone {
   readonly vertices: readonly Vector3[];
-  /** The nodes of each piece of floor that hangs together. */
+  /** The nodes of each connected piece of floor. */
   readonly groups: readonly (readonly NavNode[])[];
 }

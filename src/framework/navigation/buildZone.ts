@@ -8,9 +8,14 @@ interface Edge {
   to: number;
 }
 
-const edgesOf = ({ a, b, c }: Face) => [[a, b], [b, c], [c, a]] as const;
+const edgesOf = ({ a, b, c }: Face) =>
+  [
+    [a, b],
+    [b, c],
+    [c, a],
+  ] as const;
 
-/** For each face the edges that it shares, with the face on the other side. */
+/** The common edges of each face, with the face on the other side. */
 function findPortals(faces: readonly Face[]): Edge[][] {
   const byEnds = new Map<string, Edge[]>();
   const portals: Edge[][] = faces.map(() => []);
@@ -29,7 +34,7 @@ function findPortals(faces: readonly Face[]): Edge[][] {
   return portals;
 }
 
-/** Faces that hang together, in their order. */
+/** Groups of connected faces. */
 function findPieces(portals: readonly Edge[][]): number[][] {
   const pieceOf = new Map<number, number[]>();
   const pieces: number[][] = [];
@@ -49,7 +54,7 @@ function findPieces(portals: readonly Edge[][]): number[][] {
   return pieces;
 }
 
-/** Welds the geometry and finds out which triangles lead to which. */
+/** Builds the graph of a navigation mesh. Merges the vertices of `geometry`. */
 export function buildZone(geometry: NavDataBuilder): Zone {
   geometry.mergeVertices();
   const { vertices, faces } = geometry;

@@ -17,8 +17,19 @@ const at = (x: number, z: number, y = 0) => new Vector3(x, y, z);
 
 /** A floor in the shape of an L, one metre wide. */
 const corners = [at(0, 0), at(0, 1), at(1, 1), at(1, 0), at(2, 1), at(2, 0), at(1, 2), at(2, 2)];
-const faces = [[0, 1, 2], [0, 2, 3], [3, 2, 4], [3, 4, 5], [2, 6, 7], [2, 7, 4]];
-const bend = () => new NavDataBuilder(corners.map((corner) => corner.clone()), faces.map(([a, b, c]) => ({ a, b, c })));
+const faces = [
+  [0, 1, 2],
+  [0, 2, 3],
+  [3, 2, 4],
+  [3, 4, 5],
+  [2, 6, 7],
+  [2, 7, 4],
+];
+const bend = () =>
+  new NavDataBuilder(
+    corners.map((corner) => corner.clone()),
+    faces.map(([a, b, c]) => ({ a, b, c })),
+  );
 
 const manager = new NavMgr();
 manager.patrol = new Pathfinding();
@@ -30,44 +41,97 @@ const places = ({ pathPoints }: PathFollower) => pathPoints.map(({ x, z }) => [x
 afterEach(() => manager.stopCheck());
 
 test.each([
-  ["triangles with a material", [2, 0, 1, 2, 9, 2, 4, 5, 6, 9], [], [[0, 1, 2], [4, 5, 6]]],
-  ["a quad", [1, 4, 5, 6, 7], [], [[4, 5, 6], [4, 6, 7]]],
-  ["material, one of two texture layers filled, normals", [42, 0, 1, 2, 9, 9, 9, 9, 9, 9, 9, 2, 3, 4, 5, 9], [[0.5], []], [[0, 1, 2], [3, 4, 5]]],
-  ["everything, on a quad", [255, 0, 1, 2, 3, ...Array<number>(15).fill(9), 0, 4, 5, 6], [[0.5]], [[0, 1, 2], [0, 2, 3], [4, 5, 6]]],
+  [
+    "triangles with a material",
+    [2, 0, 1, 2, 9, 2, 4, 5, 6, 9],
+    [],
+    [
+      [0, 1, 2],
+      [4, 5, 6],
+    ],
+  ],
+  [
+    "a quad",
+    [1, 4, 5, 6, 7],
+    [],
+    [
+      [4, 5, 6],
+      [4, 6, 7],
+    ],
+  ],
+  [
+    "material, one of two texture layers filled, normals",
+    [42, 0, 1, 2, 9, 9, 9, 9, 9, 9, 9, 2, 3, 4, 5, 9],
+    [[0.5], []],
+    [
+      [0, 1, 2],
+      [3, 4, 5],
+    ],
+  ],
+  [
+    "everything, on a quad",
+    [255, 0, 1, 2, 3, ...Array<number>(15).fill(9), 0, 4, 5, 6],
+    [[0.5]],
+    [
+      [0, 1, 2],
+      [0, 2, 3],
+      [4, 5, 6],
+    ],
+  ],
 ])("reads %s", (_, faces, uvs, expected) => {
   const found = parseNavMesh({ vertices: [], faces, uvs }).faces.map(({ a, b, c }) => [a, b, c]);
   expect(found).toEqual(expected);
 });
 
-test("welds corners that are the same to a tenth of a millimetre, and drops what collapses", () => {
+test("merges vertices that are equal to a tenth of a millimetre, and removes faces without area", () => {
   const points = [at(1.00004, 0), at(1.00001, 0), at(1.00006, 0), at(0, 1)];
-  const mesh = new NavDataBuilder(points, [{ a: 0, b: 1, c: 3 }, { a: 1, b: 2, c: 3 }]);
+  const mesh = new NavDataBuilder(points, [
+    { a: 0, b: 1, c: 3 },
+    { a: 1, b: 2, c: 3 },
+  ]);
   expect(mesh.mergeVertices()).toBe(1);
   expect(mesh.vertices).toHaveLength(3);
   expect(mesh.faces).toEqual([{ a: 0, b: 1, c: 2 }]);
 });
 
-test("walks round a corner, and tells which edges end there", () => {
+test("a path bends round a corner, and getnearFace lists the edges there", () => {
   const path = manager.findPath(at(0.3, 0.6), at(1.5, 1.8));
-  expect(places(path)).toEqual([[0.3, 0.6], [1, 1], [1, 1], [1.5, 1.8]]);
-  expect(manager.patrol!.isPoint?.map(({ x, z }) => [x, z])).toEqual([[1, 1], [1, 1]]);
+  expect(places(path)).toEqual([
+    [0.3, 0.6],
+    [1, 1],
+    [1, 1],
+    [1.5, 1.8],
+  ]);
+  expect(manager.patrol!.isPoint?.map(({ x, z }) => [x, z])).toEqual([
+    [1, 1],
+    [1, 1],
+  ]);
   const edges = Object.values(manager.patrol!.getnearFace()!).slice(0, 4);
-  expect(edges.map(([end]) => (end as Vector3).toArray())).toEqual([[0, 0, 0], [1, 0, 0], [2, 0, 1], [2, 0, 2]]);
+  expect(edges.map(([end]) => (end as Vector3).toArray())).toEqual([
+    [0, 0, 0],
+    [1, 0, 0],
+    [2, 0, 1],
+    [2, 0, 2],
+  ]);
 });
 
 test.each([
   ["straight on", at(0.3, 0.6), at(1.9, 0.5)],
   ["on one triangle", at(0.2, 0.7), at(0.3, 0.8)],
   ["from and to places beside the floor", at(-0.3, 0.5), at(2.2, 0.5)],
-])("needs no corner %s", (_, from, to) => {
+])("a path %s has no corner", (_, from, to) => {
   expect(places(manager.findPath(from, to))).toEqual([from, to].map(({ x, z }) => [x, z]));
 });
 
-test("who walks along an edge of a triangle isn't sent back to where it came from", () => {
+test("a path from a point on an edge doesn't turn back", () => {
   const corners = [at(0, 0), at(2, 0), at(1, 0.5), at(1, -1), at(3, -1)];
   for (const side of [1, -1]) {
     const points = corners.map(({ x, z }) => at(x, z * side));
-    const faces = [[0, 2, 1], [0, 1, 3], [1, 4, 3]].map(([a, b, c]) => (side > 0 ? { a, b, c } : { a, b: c, c: b }));
+    const faces = [
+      [0, 2, 1],
+      [0, 1, 3],
+      [1, 4, 3],
+    ].map(([a, b, c]) => (side > 0 ? { a, b, c } : { a, b: c, c: b }));
     const floor = new Pathfinding();
     floor.setZoneData("edge", Pathfinding.createZone(new NavDataBuilder(points, faces)));
     const goal = at(2.6, -0.9 * side);
@@ -75,7 +139,7 @@ test("who walks along an edge of a triangle isn't sent back to where it came fro
   }
 });
 
-test("a path that fails holds the start, and can be walked straight on", () => {
+test("a failed path holds only the start, and can be extended", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});
   const path = manager.findPath(at(0.3, 0.6), at(90, 0));
   expect([path.success, path.pathPointNum, path.curPathTargetPoint]).toEqual([false, 1, undefined]);
@@ -88,11 +152,16 @@ test("a path that fails holds the start, and can be walked straight on", () => {
   error.mockRestore();
 });
 
-test("a walker passes its points one by one", () => {
+test("a path goes on from point to point", () => {
   const path = manager.findPath(at(0.3, 0.5), at(0.5, 0.5));
   path.addPathPoint(at(0.5, 2.5));
   path.addPathPoint(at(3.5, 2.5));
-  const seen = () => [path.pathPointNum, path.curPathTargetPoint?.toArray(), path.nextPathDirection?.toArray(), path.nextPathLength];
+  const seen = () => [
+    path.pathPointNum,
+    path.curPathTargetPoint?.toArray(),
+    path.nextPathDirection?.toArray(),
+    path.nextPathLength,
+  ];
   expect(seen()).toEqual([4, [0.5, 0, 0.5], [0, 0, 1], 2]);
   path.changeToNext();
   expect(seen()).toEqual([3, [0.5, 0, 2.5], [1, 0, 0], 3]);
@@ -102,9 +171,10 @@ test("a walker passes its points one by one", () => {
   expect(path.distance).toBeCloseTo(5.2);
 });
 
-test("requests are answered one a tick, the first one first; at the end of a match never", async () => {
+test("requests are answered in order, one per tick, until the match ends", async () => {
   const answers: string[] = [];
-  const ask = (name: string) => void manager.findStaticPathASync(at(0.3, 0.6), at(1.9, 0.5)).then(() => answers.push(name));
+  const ask = (name: string) =>
+    void manager.findStaticPathASync(at(0.3, 0.6), at(1.9, 0.5)).then(() => answers.push(name));
   ["a", "b", "c", "d", "e"].forEach(ask);
   await ticks.step(2);
   expect(answers).toEqual([]);
@@ -119,13 +189,13 @@ test("requests are answered one a tick, the first one first; at the end of a mat
 });
 
 test.each([
-  ["from behind is sent to the place before their face", 0.1, 2],
-  ["from the front is sent to them", 1.9, 1],
-])("who follows somebody %s", async (_, from, to) => {
+  ["from behind is sent to the place ahead of it", 0.1, 2],
+  ["from the front is sent to it", 1.9, 1],
+])("a walker that follows a character %s", async (_, from, to) => {
   const [walker, target] = [new Node3D("walker"), new Node3D("target")];
   walker.transform.position = at(from, 0.5);
   target.transform.position = at(1, 0.5);
-  // It faces +x now.
+  // The target faces +x.
   target.transform.rotationEuler = new Vector3(0, 90, 0);
   const answer = manager.findDynamicPathASync(walker, target);
   manager.startCheck();
@@ -133,7 +203,7 @@ test.each([
   expect((await answer).targetVec.x).toBeCloseTo(to);
 });
 
-test("a request for somebody who is gone is dropped, and holds up nobody", async () => {
+test("a request for a destroyed character is dropped, and doesn't delay others", async () => {
   const gone = new Node3D("gone");
   const answers: string[] = [];
   void manager.findDynamicStartPathASync(gone, at(1, 0.5)).then(() => answers.push("gone"));
@@ -144,7 +214,7 @@ test("a request for somebody who is gone is dropped, and holds up nobody", async
   expect(answers).toEqual(["here"]);
 });
 
-test("a step that would leave the floor ends at its border", () => {
+test("a step off the floor ends at its border", () => {
   const node = manager.patrol!.getClosestNode(at(0.3, 0.6), "bend", 0, true)!;
   const out = new Vector3();
   const last = manager.patrol!.clampStep(at(0.3, 0.6), at(0.5, 1.4, 3), node, "bend", 0, out);
@@ -162,15 +232,17 @@ beforeAll(async () => {
   castle = manager.patrol!;
 });
 
-/** Metres of a way that lie nearer than a metre to a place. */
+/** Length of the part of a path that lies less than a metre from a place, in metres. */
 const metresThrough = (way: readonly Vector3[], place: Vector3) =>
   way.slice(1).reduce((sum, to, i) => {
     const steps = Math.ceil(to.distanceTo(way[i]) / 0.05);
-    const near = Array.from({ length: steps }, (_, k) => way[i].clone().lerp(to, k / steps)).filter((at) => at.distanceTo(place) < 1);
+    const near = Array.from({ length: steps }, (_, k) => way[i].clone().lerp(to, k / steps)).filter(
+      (at) => at.distanceTo(place) < 1,
+    );
     return sum + near.length * 0.05;
   }, 0);
 
-test("ways lead round machines, end beside them, and end on the floor", () => {
+test("paths lead round machines, end beside them, and end on the floor", () => {
   const manager = new NavMgr();
   manager.patrol = castle;
   manager.setCurZone("castle");
@@ -184,14 +256,14 @@ test("ways lead round machines, end beside them, and end on the floor", () => {
   for (const from of [west, east, worker, at(0, 20), at(-33, 26, 6.33)]) {
     expect(walk(from, machine).at(-1)!.distanceTo(machine)).toBeLessThan(1.3);
   }
-  // Machines of one storey are in nobody's way on the other.
+  // Machines don't change paths on the other floor.
   expect(walk(at(-39, 3, 6.33), at(-35.5, 3, 6.33))).toHaveLength(2);
   expect(walk(west, at(-39.3, 13.9, 1)).at(-1)!.y).toBe(0);
   manager.setCurZone("castle");
   expect(metresThrough(walk(west, east), machine)).toBeGreaterThan(1);
 });
 
-test("ways lead round whom somebody avoids, through other rooms if need be, and past them where there is no other way", () => {
+test("paths go round avoided places, unless there is no other path", () => {
   const [chapel, hall, banquet] = [at(-14.5, 24), at(0, 10), at(19, 7)];
   const nearest = (from: Vector3, to: Vector3, foe: Vector3, avoided?: Vector3[]) => {
     const way = [from, ...castle.findPath(from, to, "castle", 0, avoided)!];

@@ -1,16 +1,16 @@
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { type Face, NavDataBuilder } from "./NavDataBuilder.ts";
 
-/** What is read of a navigation mesh's file. */
+/** A navigation mesh as its file stores it. */
 export interface NavMeshFile {
-  /** Three numbers for each vertex, metres. */
+  /** x, y and z of each vertex, in metres. */
   vertices: number[];
-  /** Face after face: a word whose bits say what follows, the vertices, and what else the face has. */
+  /** For each face: a type whose bits say what follows, its vertices, and further data. */
   faces: number[];
   uvs?: readonly unknown[][];
 }
 
-/** Bits of a face's type word. */
+// Bits of a face's type.
 const QUAD = 0;
 const MATERIAL = 1;
 const UVS = 3;
@@ -23,7 +23,7 @@ export function isBitSet(value: number, bit: number): boolean {
   return (value & (1 << bit)) !== 0;
 }
 
-/** How many numbers follow the vertices of a face. */
+/** Count of numbers after the vertices of a face. */
 function extraNumbers(type: number, corners: number, uvLayers: number): number {
   const each: [bit: number, count: number][] = [
     [MATERIAL, 1],
@@ -39,7 +39,7 @@ function extraNumbers(type: number, corners: number, uvLayers: number): number {
 export function parseNavMesh({ vertices, faces, uvs = [] }: NavMeshFile): NavDataBuilder {
   const uvLayers = uvs.filter((layer) => layer.length > 0).length;
   const triangles: Face[] = [];
-  for (let at = 0; at < faces.length; ) {
+  for (let at = 0; at < faces.length;) {
     const type = faces[at];
     const corners = isBitSet(type, QUAD) ? 4 : 3;
     const [a, b, c, d] = faces.slice(at + 1, at + 1 + corners);

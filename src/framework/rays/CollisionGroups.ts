@@ -8,19 +8,19 @@ const STOP = 1 << 11;
 const NIGHT = 1 << 12;
 
 /**
- * What colliders are and which rays they stop. A ray of a group hits a collider whose mask has that group, if the
- * ray's own mask has the collider's group.
+ * Collision filter of colliders and rays. A ray hits a collider when its mask contains the collider's group, and the
+ * collider's mask contains the ray's group.
  *
  * | collider | group | mask |
  * |---|---|---|
  * | floor | `NavMesh` | `NavMesh` |
  * | wall, crystal | `Obstacle` | `AllWall` |
  * | wall and ceiling without furniture | `CameraWall1` | `AllWall` |
- * | curtain and roof of a place to hide | `CameraLeaf` | `AllWall` |
- * | wall but for what is beside doors, ceiling | `CameraStop` | `AllWall` |
+ * | curtain and roof of a hide point | `CameraLeaf` | `AllWall` |
+ * | wall except beside doors, ceiling | `CameraStop` | `AllWall` |
  * | painted night in the open gate | `Backdrop` | `AllWall` |
  *
- * The camera comes closer before all but the floor and the night. Rays that look for walls have the group `AllWall` and one of the masks below.
+ * Rays that look for walls have the group `AllWall` and one of the masks below.
  */
 export const CollisionGroups = {
   Default: ~0,
@@ -29,13 +29,14 @@ export const CollisionGroups = {
   AllWall: SOLID_RAY,
   Obstacle: SOLID,
   CameraWall1: CAMERA,
-  /** Bodies, looks and blows pass by it. */
+  /** Stops only the camera. */
   CameraLeaf: LEAF,
-  /** What never thins out before the camera that follows somebody. */
+  /** Never becomes see-through in front of the camera. */
   CameraStop: STOP,
-  /** Only bodies are drawn clear of it. */
+  /** Stops only bodies that are drawn near it. */
   Backdrop: NIGHT,
-  /** Everything that stops a body: on the ground floor, and higher than 2.5 metres. */
+  /** All that stops a character on the ground floor. */
   Wall1_3: SOLID | SCREEN | CAMERA,
+  /** All that stops a character higher than 2.5 metres. */
   Wall2_3: SOLID | SCREEN | CAMERA,
 } as const;

@@ -5,48 +5,65 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { RayOrigin } from "../records/RayOrigin.ts";
 import { CollisionGroups } from "./CollisionGroups.ts";
 
-/** Metres: no end. */
-const ENDLESS = 2_147_483_647;
+const INFINITE_LENGTH = 2_147_483_647;
 
-/** Casts rays into the present map: at once, or a few a tick for those who can wait. */
+/** Raycasts on the present map: at once, or queued with a few per tick. */
 export class RayCastQueue {
   static readonly instance = new RayCastQueue();
   static readonly maxRaysPerFrame = 5;
 
-  /** Without a map nothing is hit. */
+  /** The colliders of the present map. Undefined: rays hit nothing. */
   physicsSimulation: PhysicsWorld | undefined;
-  /** Set both before a cast; `direction` may have any length. */
+  /** The next ray. Set both before a cast. `direction`: of any length. */
   readonly ray = { origin: new Vector3(), direction: new Vector3() };
-  /** The answer of every cast at once: read it before the next one. */
+  /** Result of the last immediate cast. The next one overwrites it. */
   readonly hitResult = new RayHit();
   private readonly _orders: RayOrigin[] = [];
 
-  /** Called whenever the map changes. */
+  /** Selects the present map. */
   setPhysicsSimulation(world: PhysicsWorld | undefined): void {
     this.physicsSimulation = world;
   }
 
-  /** Casts `ray` as one of `group` against colliders in `mask`. */
-  rayCastSync(group: number = CollisionGroups.Default, mask: number = CollisionGroups.Default, length = ENDLESS): RayHit {
+  /** Casts `ray` at once. */
+  rayCastSync(
+    group: number = CollisionGroups.Default,
+    mask: number = CollisionGroups.Default,
+    length = INFINITE_LENGTH,
+  ): RayHit {
     const { ray, hitResult, physicsSimulation } = this;
     hitResult.succeeded = false;
     physicsSimulation?.rayCast(ray.origin, ray.direction, length, group, mask, hitResult);
     return hitResult;
   }
 
-  rayCastFromTo(from: Vector3, to: Vector3, group: number = CollisionGroups.Default, mask: number = CollisionGroups.Default): RayHit {
+  rayCastFromTo(
+    from: Vector3,
+    to: Vector3,
+    group: number = CollisionGroups.Default,
+    mask: number = CollisionGroups.Default,
+  ): RayHit {
     this.hitResult.succeeded = false;
     this.physicsSimulation?.rayCastFromTo(from, to, group, mask, this.hitResult);
     return this.hitResult;
   }
 
-  /** Whether level rays from a place surely meet nothing within `metres` to each side: to be asked before several of them. */
-  isClear(place: Vector3, metres: number, group: number = CollisionGroups.Default, mask: number = CollisionGroups.Default): boolean {
+  /** Quick test before several casts: true when horizontal rays from a place hit nothing up to `metres` away. */
+  isClear(
+    place: Vector3,
+    metres: number,
+    group: number = CollisionGroups.Default,
+    mask: number = CollisionGroups.Default,
+  ): boolean {
     return this.physicsSimulation?.isClear(place, metres, group, mask) ?? true;
   }
 
-  /** Casts `ray` as it is now in a later tick. The answer is the caller's own. */
-  rayCastAsync(group: number = CollisionGroups.Default, mask: number = CollisionGroups.Default, length = ENDLESS): Promise<RayHit> {
+  /** Queues a copy of `ray` for a later tick. */
+  rayCastAsync(
+    group: number = CollisionGroups.Default,
+    mask: number = CollisionGroups.Default,
+    length = INFINITE_LENGTH,
+  ): Promise<RayHit> {
     return new Promise((resolve) => {
       const order = RayOrigin.create();
       order.origin.copy(this.ray.origin);
@@ -59,7 +76,7 @@ export class RayCastQueue {
     });
   }
 
-  /** Orders made before are cast now. */
+  /** Starts to process the queue. */
   startCheckOrder(): void {
     matchTimer.frameLoop(1, this, this.checkRayOrders);
   }

@@ -22,8 +22,6 @@ export const BuffId = {
   // On hunters, from weapons
   Blinded: 30301,
   Deafened: 30302,
-  /** Can't use skills: ask `AttrSystem.canUseSkills`. */
-  Bound: 30304,
 
   /** A catcher that the called robot holds. */
   Held: 902001,

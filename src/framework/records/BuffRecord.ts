@@ -5,31 +5,31 @@ import type { GameEntity } from "../entity/GameEntity.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 import type { Buff } from "./Buff.ts";
 
-/** One use of a skill, with the effects and buffs that it brings to whom it hits. */
+/** One use of a skill, with its effects and buffs. */
 export class BuffRecord {
   private static _id = 0;
 
   readonly id = BuffRecord._id++;
-  /** `id` of the record that was copied first; -1 for one that is no copy. */
+  /** `id` of the original record; -1 if this is the original. */
   copyOrginId = -1;
-  /** Who used the skill; a failed machine is nobody. */
+  /** User of the skill. Undefined for a failed machine. */
   originEntity: GameEntity | undefined;
   skillCfg: SkillRow | undefined;
   effectCfgs: EffectRow[] = [];
   buffs: Buff[] = [];
-  /** For who uses the skill. */
+  /** Buffs for the user. */
   selfBuffCfgs: Buff[] = [];
-  /** 1: who is hit reels. */
+  /** 1: the hit character shows a reaction. */
   harmDefenseIntervention = 0;
-  /** ms of the game's clock; -1 before the first use */
+  /** Time on the clock of the match, in ms; -1 before the first use. */
   lastUseTime = -1;
-  /** The skill has begun to work. */
+  /** The skill has taken effect. */
   isEffect = false;
   readonly position = new Vector3Ex();
-  /** Flags of this use, such as `isMachineFailResile`. */
+  /** Further flags, such as `isMachineFailResile`. */
   extra: Record<string, unknown> = {};
 
-  /** As new, but for its `id`. */
+  /** An empty record from the pool. */
   static create(): BuffRecord {
     const record = pool.take("BuffRecord", () => new BuffRecord());
     record.copyOrginId = -1;
@@ -46,7 +46,7 @@ export class BuffRecord {
     return record;
   }
 
-  /** Shares rows and buffs with this one; `extra` stays behind. */
+  /** A copy with the same rows and buffs, without `extra`. */
   clone(): BuffRecord {
     const copy = BuffRecord.create();
     copy.copyOrginId = this.copyOrginId === -1 ? this.id : this.copyOrginId;
@@ -61,7 +61,7 @@ export class BuffRecord {
     return copy;
   }
 
-  /** Its other fields can still be read until somebody takes it again. */
+  /** Returns the record to the pool. Its other fields can be read until it is taken again. */
   recover(): void {
     this.extra = {};
     this.lastUseTime = -1;

@@ -1,30 +1,30 @@
 import { pool } from "../../engine/base/pool.ts";
 
-/** A line of the match's messages: `desc`, `name1`, `desc1`, `name2` and `desc2` side by side. */
+/** A line in the list of match messages. Shows `desc`, `name1`, `desc1`, `name2` and `desc2` in this order. */
 export class PlayerBehaviorMsg {
   private static _id = 1;
 
   id = -1;
-  /** Chooses colours and icon. */
+  /** Kind of message: selects colours and icon. */
   type = 0;
-  /** Which head stands before it: 1, 2 or 3. */
+  /** Head icon in front of it: 1, 2 or 3. */
   headType = 0;
   desc = "";
   name1 = "";
   desc1 = "";
   name2 = "";
   desc2 = "";
-  /** Colours of the names. */
+  /** Colour of each name. */
   name1_type = 0;
   name2_type = 0;
-  /** Without names only `desc` is shown. */
+  /** False: shows only `desc`. */
   hasName = false;
-  /** About the player's own character. */
+  /** Whether it is about the player's character. */
   isself = false;
-  /** Which crystal, when it is about one. */
+  /** Number of the crystal that it is about. */
   jewel_tyep = 0;
 
-  /** With a number of its own. */
+  /** An empty message from the pool, with a new id. */
   static create(): PlayerBehaviorMsg {
     const message = pool.take("PlayerBehaviorMsg", () => new PlayerBehaviorMsg());
     PlayerBehaviorMsg._id++;
@@ -36,7 +36,7 @@ export class PlayerBehaviorMsg {
     pool.give("PlayerBehaviorMsg", this);
   }
 
-  /** Empties a line that stays on the screen. It takes the newest line's number. */
+  /** Clears the message. It gets the id of the newest one. */
   reinit(): void {
     this.id = PlayerBehaviorMsg._id;
     this.type = this.headType = this.name1_type = this.name2_type = this.jewel_tyep = 0;

@@ -10,39 +10,37 @@ import type { EntityType } from "../entity/EntityType.ts";
 /** `playerState` of a character that is up. */
 const STAND = 2;
 
-/** Who takes part in a match: the character, its skin, and what screens show of it. */
+/** A participant of a match: character, skin and pictures. */
 export class PlayerIconInfo {
-  /** Shown, as the attribute system last wrote it. */
+  /** Health for the screens. The attribute system updates it. */
   HP = 100;
   MaxHP = 100;
 
   playerState = STAND;
-  /** In the match, in the count of hiders, and full length. */
   headIconUrl = "";
+  /** Icon in the count of hiders. */
   CountIconUrl = "";
   verticalDrawingUrl = "";
-  /** Files of the skin's textures, alive and as a puppet. */
   normalTexture = "";
   zombieTexture = "";
-  /** Shown in place of the character's own name. */
+  /** Replaces the character's own name. */
   fakeName: string | null = null;
-  /** Played by the player. */
+  /** Whether it is the player's character. */
   isPlayerRole = false;
 
-  /** Set by who creates the character. `index` is its place in its camp. */
+  /** Index in its camp. */
   index = 0;
   type!: EntityType;
   cfg!: CharacterRow;
   skinCfg!: SkinRow;
 
-  /** `cfg` and `skinCfg` of who is on the hiders' side, */
+  // `cfg` and `skinCfg` by type, for hiders and for hunters
   get role(): RoleRow {
     return this.cfg as RoleRow;
   }
   get roleSkin(): SkinRoleRow {
     return this.skinCfg as SkinRoleRow;
   }
-  /** and of who is on the catcher's. */
   get monster(): MonsterRow {
     return this.cfg as MonsterRow;
   }

@@ -1,7 +1,7 @@
 import { pool } from "../../engine/base/pool.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 
-/** Where something stands and how it is turned, in degrees. */
+/** A pooled position with a rotation in degrees. */
 export class PooledPosition {
   readonly pos = new Vector3Ex();
   readonly rotation = new Vector3Ex();

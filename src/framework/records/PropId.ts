@@ -1,4 +1,4 @@
-/** Props that code asks for. All others are known by their rows alone. */
+/** Props that code asks for by id. */
 export const PropId = {
   HealthPotion: 30101,
   StealthPotion: 30105,

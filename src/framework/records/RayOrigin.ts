@@ -2,7 +2,7 @@ import { pool } from "../../engine/base/pool.ts";
 import type { RayHit } from "../../engine/space/RayHit.ts";
 import { Vector3Ex } from "../geometry/Vector3Ex.ts";
 
-/** A ray that waits to be cast. Who orders it sets every field. */
+/** A queued raycast. */
 export class RayOrigin {
   readonly origin = new Vector3Ex();
   readonly direction = new Vector3Ex();

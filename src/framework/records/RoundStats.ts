@@ -2,45 +2,46 @@ import { assign } from "../../engine/base/assign.ts";
 import { pool } from "../../engine/base/pool.ts";
 import type { PlayerIconInfo } from "./PlayerIconInfo.ts";
 
-/** What one character did and suffered in one match. */
+/** Statistics of a character in one match. */
 export class RoundStats {
-  /** Set by who creates the character. */
   declare roleData: PlayerIconInfo;
 
   Strike = 0;
   cureNum = 0;
-  /** Was knocked down. */
+  /** Times that it was knocked down. */
   collapseNum = 0;
-  /** ms for which it kept the catcher busy */
+  /** Time for which it kept the catcher busy, in ms. */
   pinMonsterTime = 0;
-  /** Brought somebody back on its feet. */
+  /** Fallen hiders that it rescued. */
   rescueNum = 0;
   tranferNum = 0;
-  /** Hits landed, health taken with them, and characters knocked down. */
+  /** Hits that it landed. */
   hitCount = 0;
+  /** Health that it took with them. */
   damageNum = 0;
+  /** Characters that it knocked down. */
   hitDownNum = 0;
-  /** Health lost. */
+  /** Health that it lost. */
   damageTaken = 0;
-  /** Charges of the catcher who has one. @agreed */
+  /** Charges of a catcher. @agreed */
   chargeNum = 0;
-  /** Quarters of machines filled. */
+  /** Quarters of machines that it filled. */
   crystalNum = 0;
-  /** Hits on somebody who worked at a machine. */
+  /** Hits on hiders that worked at a machine. */
   breakNum = 0;
   mainRoleHideNum = 0;
   /** @agreed */
   puppetNum = 0;
-  /** Hits landed with props. */
+  /** Hits that it landed with props. */
   contain = 0;
-  /** Attacks, whether they hit or not. */
+  /** Attacks, with misses. */
   attkNum = 0;
   beAbsorbNum = 0;
 
   flag_tryHiding = false;
-  /** Was hit after it had tried to hide. */
+  /** It was hit after it had tried to hide. */
   flag_hitWithHiding = false;
-  /** Fell, and nobody came. */
+  /** It fell and wasn't rescued. */
   flag_failNoTreat = false;
 
   static create(): RoundStats {
@@ -53,7 +54,7 @@ export class RoundStats {
     pool.give("RoundStats", this);
   }
 
-  /** Everything but whose it is. */
+  /** Resets all but `roleData`. */
   reset(): void {
     assign<RoundStats>(this, new RoundStats());
   }

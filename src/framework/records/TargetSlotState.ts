@@ -1,11 +1,11 @@
 import { lists } from "../../core/common/lists.ts";
 import { MachineState } from "../match/MachineState.ts";
 
-/** Whether something can be chosen, as far as is known. */
+/** Whether a target can be chosen. */
 export const SlotState = { CanSelect: 0, SomeOneControl: 1 } as const;
 export type SlotState = (typeof SlotState)[keyof typeof SlotState];
 
-/** What a machine was last seen doing. */
+/** Last seen state of a machine. */
 export type MemoryState = MachineState;
 
 function add(list: number[], index: number): number {
@@ -18,21 +18,22 @@ function remove(list: number[], index: number): void {
 }
 
 /**
- * A hide point, machine or character as somebody's target: how it stands, or how a character remembers it.
- * Characters are named by their index.
+ * State of a hide point, machine or character as a target: the real one, or as a character remembers it. Characters are
+ * stored by their index.
  */
 export class TargetSlotState<Target = unknown> {
-  /** Place in the match's list of such targets. */
+  /** Index in the match's list of such targets. */
   _index = -1;
   state: SlotState = SlotState.CanSelect;
   memoryState: MemoryState = MachineState.StandBy;
-  /** Who is on the way to it, and who is at it. */
+  /** Characters on the way to it. */
   aimedByEntities: number[] = [];
+  /** Characters at it. */
   usedByEntities: number[] = [];
 
   constructor(public entity: Target) {}
 
-  /** Returns its place among those who aim at this. */
+  /** Returns the character's index in `aimedByEntities`. */
   addAimedBy(index: number): number {
     return add(this.aimedByEntities, index);
   }
@@ -49,7 +50,7 @@ export class TargetSlotState<Target = unknown> {
     remove(this.usedByEntities, index);
   }
 
-  /** Whoever it is neither comes to it any more nor is at it. */
+  /** Removes a character from both lists. */
   release(index: number): void {
     this.removeAimedBy(index);
     this.removeUsedBy(index);
@@ -63,12 +64,12 @@ export class TargetSlotState<Target = unknown> {
     return this.usedByEntities.includes(index);
   }
 
-  /** Whether somebody else than this character is at it. */
+  /** Whether another character uses it. */
   isTakenFrom(index: number): boolean {
     return this.isUsed() && !this.isUsedBy(index);
   }
 
-  /** For a character's own memory: who is at it isn't known there. */
+  /** A copy for a character's memory, without `usedByEntities`. */
   clone(): TargetSlotState<Target> {
     const copy = new TargetSlotState(this.entity);
     copy._index = this._index;

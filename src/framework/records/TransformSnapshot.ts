@@ -1,10 +1,10 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** The bones of a model by their names. */
+/** The bones of a model by name. */
 export class TransformSnapshot {
   sp!: Node3D;
-  /** Parents come before their children. */
+  /** Names of the bones. Parents come before their children. */
   Bkeys: string[] = [];
   private readonly bones = new Map<string, Node3D>();
 
@@ -16,17 +16,17 @@ export class TransformSnapshot {
     if (skeleton) this.add(skeleton);
   }
 
-  /** The model's own position when it has no such bone. */
+  /** Reads the position of a bone, or of the model if it has no such bone. */
   readBonePosByName(name: string, out: Vector3): void {
     out.copy(this.getBone(name).transform.position);
   }
 
-  /** The model itself when it has no such bone. */
+  /** The model itself if it has no such bone. */
   getBone(name: string): Node3D {
     return this.bones.get(name) ?? this.sp;
   }
 
-  /** Gives a copy of the model this one's place and pose. */
+  /** Copies place and pose to another copy of the model. */
   cloneTo(other: TransformSnapshot): void {
     const [from, to] = [this.sp.transform, other.sp.transform];
     to.position = from.position;

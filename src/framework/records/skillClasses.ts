@@ -3,15 +3,15 @@ import type { BTNode } from "../tree/BTNode.ts";
 import type { BTPrecondition } from "../tree/BTPrecondition.ts";
 import type { Buff } from "./Buff.ts";
 
-/** A node of a character's tree, made with the condition under which it runs. */
+/** A node of a behaviour tree. */
 export type ActionClass = new (precondition?: BTPrecondition | null) => BTNode;
 export type BuffClass = new () => Buff;
 
-/** What skills do, by the ids of their rows. `src/skills/` brings the classes; absent where there is none. */
+/** Classes of skills and buffs by the id of their row. `src/skills/` registers them. Undefined without a class. */
 export const skillClasses = {
-  /** Uses a skill. */
+  /** Use of a skill. */
   action: (skillId: number): ActionClass | undefined => classRegistry.get(`ReleaseSkill${skillId}`),
-  /** Reels from a skill. */
+  /** Reaction to a hit by a skill. */
   reaction: (skillId: number): ActionClass | undefined => classRegistry.get(`BeHitAction${skillId}`),
   buff: (buffId: number): BuffClass | undefined => classRegistry.get(`BuffData${buffId}`),
 };

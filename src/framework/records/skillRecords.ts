@@ -7,7 +7,7 @@ import type { Buff } from "./Buff.ts";
 import { BuffRecord } from "./BuffRecord.ts";
 import { skillClasses } from "./skillClasses.ts";
 
-/** Buffs to clone for whom they are given to. Ids without a class are left out. */
+/** Templates of buffs, which `giveBuffs` clones. Ids without a class are left out. */
 function buffTemplates(ids: readonly number[], owner: GameEntity | undefined): Buff[] {
   return ids.flatMap((id) => {
     const cfg = ConfigMgr.instance.getBuffCfgById(id);
@@ -31,9 +31,9 @@ function record(
   return made;
 }
 
-/** Records from which each use of a skill, and each hit, is cloned. */
+/** Makes the record of a skill, which is cloned for each use and each hit. */
 export const skillRecords = {
-  /** A skill that a character or a prop has; absent without a row. A machine's is nobody's. */
+  /** Undefined without a row. A machine's skill has no owner. */
   ofSkill(skillId: number, owner: GameEntity | undefined): BuffRecord | undefined {
     const cfg = ConfigMgr.instance.getSkillById(skillId);
     if (!cfg) return undefined;
@@ -42,7 +42,7 @@ export const skillRecords = {
     return made;
   },
 
-  /** What something that flies or lies in wait does to whom it hits. */
+  /** The hit of a projectile or trap. */
   ofBullet(bullet: BulletRow, skillCfg: SkillRow, owner: GameEntity): BuffRecord {
     return record(skillCfg, owner, bullet.createEffectID, bullet.createBuffID);
   },

@@ -2,7 +2,7 @@ import { BTDataPrecondition } from "./BTDataPrecondition.ts";
 
 export type BTCompareType = "LessThan" | "GreaterThan" | "EqualTo";
 
-/** Compares the number in a slot; nothing holds for an empty one. */
+/** Compares the number in a slot. False for an empty slot. */
 export class BTDataCompare extends BTDataPrecondition {
   constructor(
     name: string,

@@ -1,7 +1,7 @@
 import { BTDataPrecondition } from "./BTDataPrecondition.ts";
 import type { SlotValue } from "./SlotValues.ts";
 
-/** Holds while a slot has this value. */
+/** True while a slot has a certain value. */
 export class BTDataEquals<Name extends string> extends BTDataPrecondition<Name> {
   constructor(
     name: Name,

@@ -2,7 +2,7 @@ import { BTDataPrecondition } from "./BTDataPrecondition.ts";
 
 export type BTExistType = "NotNull" | "Null";
 
-/** Whether a slot holds anything. */
+/** True while a slot holds a value, or while it is empty. */
 export class BTDataExists extends BTDataPrecondition {
   constructor(
     name: string,

@@ -1,8 +1,8 @@
 const names = [
-  /** The tree starts afresh when it is activated next. */
+  /** True: the tree is reset when it is activated next. */
   "Reset",
 
-  // Who there is
+  // Characters of the match
   "SelfEntity",
   "AllEntities",
   "MainRoleEntity",
@@ -13,7 +13,7 @@ const names = [
   "CallRobotCampEntities",
   "CallEntity",
 
-  // What there is
+  // Things and services of the match
   "PropEntities",
   "Machines",
   "HidePoints",
@@ -25,19 +25,19 @@ const names = [
   "GameManager",
   "KeyBoradInput",
 
-  // What the character knows
+  // Memories of the character
   "HidePointMemoryState",
   "MachineMemoryState",
   "RoleMemoryState",
 
-  // Its systems
+  // Systems of the character
   "AttrSystem",
   "HatredSystem",
   "PropSystem",
   "SkillSystem",
   "StateSystem",
 
-  // Where it wants to go, and whether it is there
+  // Goals of its walks, and whether it has arrived
   "TargetHidePoint",
   "ArriveAtTargetHidePoint",
   "ExTargetHidePoint",
@@ -46,7 +46,7 @@ const names = [
   "ArriveAtTargetPortal",
   "ArriveAtTrueDoor",
 
-  // Whom it deals with
+  // Other characters that it deals with
   "AbsortTarget",
   "AbsorbOrder",
   "TreatTarget",
@@ -60,7 +60,7 @@ const names = [
   "transTarget",
   "RobotFollowBoss",
 
-  // What it is about to use
+  // Things and skills that it is about to use
   "IsPickAni",
   "PickProp",
   "SelSkill",
@@ -75,5 +75,5 @@ const names = [
 
 export type BTDataKey = (typeof names)[number];
 
-/** Names of the blackboard's slots. What they hold stands in `SlotValues`. */
+/** Names of the blackboard's slots. `SlotValues` has their types. */
 export const BTDataKey = Object.fromEntries(names.map((name) => [name, name])) as { readonly [K in BTDataKey]: K };

@@ -2,7 +2,7 @@ import type { BTDatabase } from "./BTDatabase.ts";
 import { BTPrecondition } from "./BTPrecondition.ts";
 import type { SlotId, SlotValue } from "./SlotValues.ts";
 
-/** Looks at one slot of the blackboard. */
+/** A precondition on one slot of the blackboard. */
 export abstract class BTDataPrecondition<Name extends string = string> extends BTPrecondition {
   protected _dataIdToCheck!: SlotId<Name>;
 

@@ -1,11 +1,11 @@
 import type { SlotId, SlotValue } from "./SlotValues.ts";
 
-/** The blackboard of one tree: its nodes, the character's systems and the buttons leave values for each other here. */
+/** Blackboard of a behaviour tree. Nodes, systems and buttons exchange values through its slots. */
 export class BTDatabase {
   private readonly ids = new Map<string, number>();
   private readonly _data: unknown[] = [];
 
-  /** Creates the slot if need be, holding null. Ask once and keep the id. */
+  /** Id of a slot, for quick access. Creates the slot with the value null if there is none. */
   getDataId<Name extends string>(name: Name): SlotId<Name> {
     let id = this.ids.get(name);
     if (id === undefined) {
@@ -29,7 +29,7 @@ export class BTDatabase {
     this._data[id] = value;
   }
 
-  /** Undefined when there is no such slot. */
+  /** Undefined without a slot of this name. */
   getDataByName<Name extends string>(name: Name): SlotValue<Name> | null | undefined {
     const id = this.ids.get(name);
     return id === undefined ? undefined : (this._data[id] as SlotValue<Name> | null);

@@ -4,11 +4,11 @@ import type { BTPrecondition } from "./BTPrecondition.ts";
 import { BTSlot } from "./BTSlot.ts";
 import { BTStatus } from "./BTStatus.ts";
 
-/** A node of a behaviour tree. Nodes added after their tree was activated never run. */
+/** A node of a behaviour tree. Add all nodes before the tree is activated: later ones never run. */
 export class BTNode {
   active = false;
   parentNode: BTNode | undefined;
-  /** Place among the parent's children when it was added; -1 without a parent. */
+  /** Index among the parent's children when it was added; -1 without a parent. */
   index = -1;
   /** Set by `activate`. */
   database!: BTDatabase;
@@ -20,12 +20,12 @@ export class BTNode {
     return this._children;
   }
 
-  /** Whether it may be ticked now. Asked once a frame, before the tick. */
+  /** Whether the node can run. Called once before each tick. */
   evaluate(): boolean {
     return this.active && (this.precondition?.check() ?? true) && this.doEvaluate();
   }
 
-  /** The node's own part of `evaluate`. */
+  /** The node's own part of `evaluate`, without the precondition. */
   doEvaluate(): boolean {
     return true;
   }
@@ -34,10 +34,10 @@ export class BTNode {
     return BTStatus.Fail;
   }
 
-  /** Abandons work in progress. */
+  /** Aborts the node. */
   clear(): void {}
 
-  /** Counts once. */
+  /** Connects the node and its children to the blackboard. Does nothing the second time. */
   activate(database: BTDatabase): void {
     if (this.active) return;
     this.database = database;
@@ -67,11 +67,11 @@ export class BTNode {
   }
 
   removeSelf(): void {
-    // Not by `index`: it is out of date once an earlier sibling has gone.
+    // `index` is wrong after an earlier sibling was removed.
     this.parentNode?.removeChildById(this.parentNode.children.indexOf(this));
   }
 
-  /** For a field of the node; it can be read and written once the node is active. */
+  /** Access to a slot of the blackboard, for a field of the node. Works once the node is active. */
   protected slot<Name extends BTDataKey>(name: Name): BTSlot<Name> {
     return new BTSlot(this, name);
   }

@@ -1,7 +1,7 @@
 import { BTNode } from "./BTNode.ts";
 import { BTStatus } from "./BTStatus.ts";
 
-/** Guards another node; as a node of its own it succeeds while its check holds. */
+/** Condition for another node. As a child of its own it succeeds or fails with its check. */
 export abstract class BTPrecondition extends BTNode {
   abstract check(): boolean;
 

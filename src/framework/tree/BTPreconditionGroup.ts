@@ -3,7 +3,7 @@ import { BTPrecondition } from "./BTPrecondition.ts";
 
 export type BTLogicType = "And" | "Or";
 
-/** Several preconditions as one. */
+/** Combines preconditions with "And" or "Or". */
 export class BTPreconditionGroup extends BTPrecondition {
   readonly preconditions: readonly BTPrecondition[];
 

@@ -2,7 +2,6 @@ import type { BTDatabase } from "./BTDatabase.ts";
 import { BTNode } from "./BTNode.ts";
 import { BTStatus } from "./BTStatus.ts";
 
-/** A child, and whether its precondition holds. */
 interface Choice {
   node: BTNode;
   check: () => boolean;
@@ -10,10 +9,10 @@ interface Choice {
 
 const always = (): boolean => true;
 
-/** Runs the first child that can run; an earlier one takes over from a later one at any time. */
+/** Runs the first child that can run. An earlier child can interrupt a later one at any time. */
 export class BTPrioritySelector extends BTNode {
   private _activeChild: BTNode | undefined;
-  /** The children that were there when the tree was activated, without those taken out since. Asking them goes quicker than asking nodes of fifty kinds. */
+  /** The children with their bound checks, which are faster to call than the methods of many classes. */
   private choices: readonly Choice[] = [];
 
   getactiveChild(): BTNode | undefined {
@@ -22,14 +21,17 @@ export class BTPrioritySelector extends BTNode {
 
   override activate(database: BTDatabase): void {
     super.activate(database);
-    this.choices = this._children.map((node) => ({ node, check: node.precondition?.check.bind(node.precondition) ?? always }));
+    this.choices = this._children.map((node) => ({
+      node,
+      check: node.precondition?.check.bind(node.precondition) ?? always,
+    }));
   }
 
   override doEvaluate(): boolean {
-    const winner = this.firstThatCan();
-    if (this._activeChild !== winner) this._activeChild?.clear();
-    this._activeChild = winner;
-    return winner !== undefined;
+    const next = this.findRunnable();
+    if (this._activeChild !== next) this._activeChild?.clear();
+    this._activeChild = next;
+    return next !== undefined;
   }
 
   override tick(): BTStatus {
@@ -40,9 +42,10 @@ export class BTPrioritySelector extends BTNode {
     return status;
   }
 
-  /** A plain loop: this runs some hundred times a tick. */
-  private firstThatCan(): BTNode | undefined {
-    if (this.choices.length > this._children.length) this.choices = this.choices.filter(({ node }) => this._children.includes(node));
+  /** Hot path: runs some hundred times per tick. */
+  private findRunnable(): BTNode | undefined {
+    if (this.choices.length > this._children.length)
+      this.choices = this.choices.filter(({ node }) => this._children.includes(node));
     for (const { node, check } of this.choices) if (check() && node.doEvaluate()) return node;
     return undefined;
   }

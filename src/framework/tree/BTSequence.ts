@@ -1,7 +1,7 @@
 import { BTNode } from "./BTNode.ts";
 import { BTStatus } from "./BTStatus.ts";
 
-/** Runs its children one after the other, whether they succeed or fail, and ends as the last one does. */
+/** Runs its children one after the other, even if some fail. Returns the status of the last one. */
 export class BTSequence extends BTNode {
   private _activeChild: BTNode | undefined;
   private _activeIndex = -1;

@@ -2,7 +2,7 @@ import type { BTDatabase } from "./BTDatabase.ts";
 import type { BTDataKey } from "./BTDataKey.ts";
 import type { SlotId, SlotValue } from "./SlotValues.ts";
 
-/** One slot of the blackboard, in the hands of a node or a system. An empty slot is undefined. */
+/** Access to one slot of the blackboard. The value of an empty slot is undefined. */
 export class BTSlot<Name extends BTDataKey> {
   private id: SlotId<Name> | undefined;
 
@@ -12,15 +12,14 @@ export class BTSlot<Name extends BTDataKey> {
   ) {}
 
   get value(): SlotValue<Name> | undefined {
-    return this.holder.database.getDataById(this.place) ?? undefined;
+    return this.holder.database.getDataById(this.slotId) ?? undefined;
   }
 
   set value(value: SlotValue<Name> | undefined) {
-    this.holder.database.setDataById(this.place, value ?? null);
+    this.holder.database.setDataById(this.slotId, value ?? null);
   }
 
-  /** Names are searched for, so once is enough. */
-  private get place(): SlotId<Name> {
+  private get slotId(): SlotId<Name> {
     return (this.id ??= this.holder.database.getDataId(this.name));
   }
 }

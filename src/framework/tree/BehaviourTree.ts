@@ -2,13 +2,13 @@ import { BTDatabase } from "./BTDatabase.ts";
 import { BTDataKey } from "./BTDataKey.ts";
 import type { BTNode } from "./BTNode.ts";
 
-/** Decides, frame by frame, what a character does. */
+/** Behaviour tree of a character, with its blackboard. */
 export class BehaviourTree {
   _root: BTNode | undefined;
   readonly database = new BTDatabase();
   private readonly resetId = this.database.setData(BTDataKey.Reset, false);
 
-  /** Called once, when the root and the first values of the blackboard are set. */
+  /** Call once, after setting the root and the first values of the blackboard. */
   activate(): void {
     if (this.database.getDataById(this.resetId)) {
       this.reset();
@@ -21,7 +21,7 @@ export class BehaviourTree {
     if (this._root?.evaluate()) this._root.tick();
   }
 
-  /** Whatever runs is abandoned; the next update starts from the root. */
+  /** Aborts the running nodes. The next update starts from the root. */
   reset(): void {
     this._root?.clear();
   }

@@ -16,7 +16,7 @@ import type { StickInput } from "../match/StickInput.ts";
 import type { BuffRecord } from "../records/BuffRecord.ts";
 import type { TargetSlotState } from "../records/TargetSlotState.ts";
 
-/** What the slots of a blackboard hold; any of them may be null. Slots that aren't named here hold unknown values. */
+/** Types of the blackboard's slots. Each may also be null. Other slots hold unknown values. */
 export interface SlotValues {
   Reset: boolean;
 
@@ -82,5 +82,5 @@ export interface SlotValues {
 
 export type SlotValue<Name extends string> = Name extends keyof SlotValues ? SlotValues[Name] : unknown;
 
-/** Place of a slot on its blackboard, from 0. Knows what the slot holds. */
+/** Index of a slot on its blackboard, with the type of its value. */
 export type SlotId<Name extends string = string> = number & { readonly slot?: Name };

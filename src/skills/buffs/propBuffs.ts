@@ -164,7 +164,7 @@ class WindHourglassBuff extends WeaponBuff {
   }
 }
 
-/** Thunder chain: the hunter can't use skills, see `AttrSystem.canUseSkills`. */
+/** Thunder chain: binds, which `AttrSystem.canUseSkills` knows by the row's `buffType`. */
 class BuffData30304 extends WeaponBuff {
   override enter(): void {
     super.enter();

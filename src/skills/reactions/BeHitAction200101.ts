@@ -23,6 +23,7 @@ export class BeHitAction200101 extends HitReaction {
     // The harm of a blow arrives a moment after its hit.
     if (!this.isFalling && this.entity.attrSystem.healthPoint <= 0) {
       this.isFalling = true;
+      if (this.isMainRole()) this.match.mapMgr.cameraScript.setTarget(this.entity.model, "fall");
       this.entity.playAni(AnimationTable.role.hit_down, true, 0, false, true, FALL_CLIP_SPEED);
     }
     return super.execute();

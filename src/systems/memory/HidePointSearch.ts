@@ -16,6 +16,8 @@ const AT_POINT = 0.6;
 const AT_HEELS = 5;
 const BESIDE = 3.5;
 
+/** Time for which a hider doesn't go back to where it hid, in ms. */
+const BURNT = 8000;
 /** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
 const LOOK = 20;
 const RESOLVE = 60;
@@ -25,6 +27,8 @@ const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): nu
 /** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
 export class HidePointSearch {
   private nextLook = 0;
+  /** Where the hider hid last, and when it was last there. */
+  private left: { point: HidePointObject; time: number } | undefined;
 
   constructor(
     private readonly memory: MemorySystem,
@@ -52,6 +56,7 @@ export class HidePointSearch {
   }
 
   checkTargetHidePoint(): void {
+    this.noteHiding();
     const point = this.target.value;
     const remembered = point && this.memory.selfHidePointMState[point._index];
     if (!remembered) return;
@@ -59,8 +64,17 @@ export class HidePointSearch {
     remembered.state = isLost ? SlotState.SomeOneControl : SlotState.CanSelect;
   }
 
+  private noteHiding(): void {
+    const { entity, hidePointMState } = this.memory;
+    if (!entity.stateSystem.isHide) return;
+    const point = hidePointMState.find((state) => state.isUsedBy(entity._index))?.entity;
+    if (point) this.left = { point, time: matchTimer.now };
+  }
+
+  /** A hider that slipped back into where it came out a moment ago would make a hunter wait in vain until dawn. */
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken);
+    const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point : undefined;
+    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
   }
 
   /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */

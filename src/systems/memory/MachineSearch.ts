@@ -16,6 +16,9 @@ const SEES_MACHINE = 5;
 /** Time for which it keeps away from where it met a hunter, and from a machine that it had to give up, in ms. */
 const CAUTION = { time: 20_000, machine: 60_000 };
 
+/** The whole castle hears when a crystal is lit. What only looks like one from afar isn't told apart. */
+const isLit = ({ ismachine, state }: MachineObject): boolean => ismachine && state === MachineState.triggered;
+
 /** Finds a computer hider a machine to work at, and sees on the way whether it still waits for somebody. */
 export class MachineSearch {
   /** The machine that it had in mind last. */
@@ -48,7 +51,7 @@ export class MachineSearch {
     const { entity, selfMachineMState } = this.memory;
     const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(entity.match.gameMgr.mapId)!;
     const trustsMemory = random.next() < machineMemoryTrust && !entity.attrSystem.hasBuff(BuffId.Clairvoyant);
-    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !this.isPlayers(machine));
+    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !isLit(machine) && !this.isPlayers(machine));
     const seemsFree = ({ _index, state }: MachineObject) =>
       (trustsMemory ? selfMachineMState[_index].memoryState : state) === MachineState.StandBy;
     const free = machines.filter(seemsFree);

@@ -3,13 +3,6 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { freeWay } from "./freeWay.ts";
 
 const UP = fixedVector(0, 1, 0);
-const RADIANS = Math.PI / 180;
-/** Angles beside the arm at which walls shorten it a little, in degrees: it is short already when a wall comes between. */
-const FEELERS = [12, -12, 24, -24, 36, -36];
-/** Angle at which a wall no longer counts, in degrees. */
-const FEELER_RANGE = 48;
-/** Share of the rest by which the arm gets shorter in a tick. */
-const SHORTENING = 0.15;
 /** Share of the rest by which the arm gets longer in a tick. */
 const LENGTHENING = 0.04;
 /** Share of the rest by which the arm moves to one side in a tick. */
@@ -30,9 +23,7 @@ export class CameraArm {
   follow(head: Vector3, aside: number, back: Vector3): Vector3 {
     const shoulder = this.stepAside(head, Math.max(aside, CLOSE_ASIDE * (1 - this.reach)), back);
     const free = this.freeShare(shoulder, back);
-    const aim = Math.min(free, ...FEELERS.map((degrees) => this.shareBeside(shoulder, back, degrees)));
-    this.reach += (aim - this.reach) * (aim < this.reach ? SHORTENING : LENGTHENING);
-    this.reach = Math.min(this.reach, free);
+    this.reach = Math.min(free, this.reach + (free - this.reach) * LENGTHENING);
     return shoulder.addScaledVector(back, this.reach);
   }
 
@@ -52,10 +43,5 @@ export class CameraArm {
 
   private freeShare(from: Vector3, way: Vector3): number {
     return freeWay(from, way) / way.length();
-  }
-
-  private shareBeside(from: Vector3, back: Vector3, degrees: number): number {
-    const share = this.freeShare(from, back.clone().applyAxisAngle(UP, degrees * RADIANS));
-    return share + (1 - share) * Math.abs(degrees / FEELER_RANGE);
   }
 }

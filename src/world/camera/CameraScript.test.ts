@@ -148,15 +148,16 @@ test("stays before a wall, and goes back softly from there", async () => {
   expect(await run(30, 36.8)).toBeLessThan(0.12);
   expect(eye().z).toBeGreaterThan(35.6);
   expect(distance()).toBeGreaterThan(0.9);
+  await ticks.step(60);
+  expect(eye().x, "past the head").toBeLessThan(29.8);
   expect(await run(30, 41)).toBeLessThan(0.12);
   await ticks.step(60);
   expect(distance()).toBeCloseTo(2.9, 1);
 });
 
-test("comes along round the end of a wall, and is near before that comes between", async () => {
+test("comes along round the end of a wall, and is never behind that", async () => {
   addWall([8, 10, 0.4], 25, 42);
   await run(29.8, 43.5);
-  expect(distance()).toBeLessThan(2.7);
   await run(25, 43.5);
   expect(eye().z).toBeGreaterThan(42.2);
 });

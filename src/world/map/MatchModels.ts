@@ -84,7 +84,7 @@ export abstract class MatchModels extends PooledEffects {
 
   /** A thing to pick up, for whoever shows it. */
   createPropModel(propId: number): Node3D {
-    const key = `prop${propId}` as EffectKey;
+    const key = (ConfigMgr.instance.getPropCfgById(propId)?.model ?? `prop${propId}`) as EffectKey;
     const model = this.take(key, EffectPath[key]);
     const mesh = GeometryUtils.getComponet(model, MeshRenderer);
     if (mesh) mesh.sharedMaterial = propLooks(key, mesh.sharedMaterial).DefaultMat!;

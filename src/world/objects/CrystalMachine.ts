@@ -88,7 +88,7 @@ export class CrystalMachine implements MachineObject {
     this.waterPro += added;
     this.holdSpin = true;
     void this.look.showPress({ isFull: this.waterPro >= fullMachine, isHit: added > 0 });
-    if (this.byControlEntity!.isMainRole) playFrom(this, "machinePress", { delay: SOUND });
+    playFrom(this, "machinePress", { delay: SOUND });
     this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
     matchTimer.once(ANSWER, this, this.answer);
     return added;
