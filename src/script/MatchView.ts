@@ -19,12 +19,13 @@ import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
-import { fetchSoundPackage } from "./wayIn/fetchSoundPackage.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
+import { platform } from "../account/platform.ts";
+import { reportError } from "../engine/base/reportError.ts";
 
 /** Times in ms. */
 const LEAST_TIME = 2000;
@@ -39,6 +40,21 @@ const HIDERS = 4;
 interface Joining {
   head: Picture;
   sign: Picture;
+}
+
+let isThere = false;
+
+/** Loads the sound package of the Oskel channel once. Returns false and shows a tip after a failure. */
+async function fetchSoundPackage(): Promise<boolean> {
+  if (!platform.isOskel || isThere) return true;
+  try {
+    await platform.loadSubpackage("soundsP2");
+    isThere = true;
+  } catch (error) {
+    reportError("sound package", error);
+    UIManager.showTips("网络异常,请检查您的网络~p2");
+  }
+  return isThere;
 }
 
 /** Shows the participants while the match loads, and starts it. */
