@@ -100,7 +100,10 @@ export class MatchView extends MatchViewUI {
   /** Selects the player and a random computer hider. */
   private chooseJoining(): Joining[] {
     const signs = [this.loading1, this.loading2, this.loading3, this.loading4];
-    const hider = (place: number) => ({ head: this.cell(place).getChildByName<Picture>("headIcon")!, sign: signs[place] });
+    const hider = (place: number) => ({
+      head: this.cell(place).getChildByName<Picture>("headIcon")!,
+      sign: signs[place],
+    });
     const player = this.isBossPattern ? { head: this.monsterPlayerIcon, sign: this.bossloading } : hider(0);
     const joining = [player, hider(CommonUtils.randomInArray([1, 2, 3])!)];
     for (const { head, sign } of joining) {
@@ -143,10 +146,13 @@ export class MatchView extends MatchViewUI {
 
   /** Returns to the lobby. The player hasn't paid yet. */
   private async giveUp(): Promise<void> {
-    await inTheDark(() => {
-      UIManager.closeUIWithoutAny(ScreenTable.GameView);
-      openLobby();
-    }, { light: [200, 300] });
+    await inTheDark(
+      () => {
+        UIManager.closeUIWithoutAny(ScreenTable.GameView);
+        openLobby();
+      },
+      { light: [200, 300] },
+    );
     UIManager.showTips("比赛没能开始，请检查网络后再试");
   }
 }

@@ -12,7 +12,10 @@ const REST_DELAY = 3500;
 /** Loads the credits. Many licences require them in the game. */
 async function loadCredits(): Promise<string> {
   const { default: list } = await import("../../CREDITS.md?raw");
-  return list.replace(/^#.*\n+/, "").replace(/^#+ |`/gm, "").replace(/^- /gm, "· ");
+  return list
+    .replace(/^#.*\n+/, "")
+    .replace(/^#+ |`/gm, "")
+    .replace(/^- /gm, "· ");
 }
 
 /** Shows the user agreement for `type` 1, or else the privacy policy. The agreement has a link to the credits. */

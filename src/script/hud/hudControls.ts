@@ -107,6 +107,7 @@ export function hudControls(hud: Hud) {
       if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;
     },
     setSneakBtnClick: (onPress) => CommonUtils.addClick(view.sneak_btn, onPress, hud),
-    setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
+    setSneakTxt: (sneaking) =>
+      (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
   } satisfies Partial<HudService>;
 }

@@ -24,7 +24,10 @@ const MESSAGE_AREA = { width: 470, bottom: 256 };
 
 /** Moves a mark to the nearest point outside buttons and messages. */
 function besideControls({ x, y }: Point, { width, height }: { width: number; height: number }): Point {
-  if (x < MESSAGE_AREA.width && y < MESSAGE_AREA.bottom) return MESSAGE_AREA.width - x < MESSAGE_AREA.bottom - y ? { x: MESSAGE_AREA.width, y } : { x, y: MESSAGE_AREA.bottom };
+  if (x < MESSAGE_AREA.width && y < MESSAGE_AREA.bottom)
+    return MESSAGE_AREA.width - x < MESSAGE_AREA.bottom - y
+      ? { x: MESSAGE_AREA.width, y }
+      : { x, y: MESSAGE_AREA.bottom };
   const isLeft = x < width / 2;
   const corner = isLeft ? JOYSTICK_AREA : BUTTON_AREA;
   const inward = corner.width - (isLeft ? x : width - x);
