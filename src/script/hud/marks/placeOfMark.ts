@@ -5,7 +5,6 @@ import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { Point } from "../../../engine/stage/Point.ts";
 import { stage } from "../../../engine/stage/stage.ts";
 import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
-import { besideControls } from "./besideControls.ts";
 
 export interface PlaceOfMark extends Point {
   /** Whether the target itself is inside the picture; else the mark stands at the edge. */
@@ -27,6 +26,25 @@ function besideScreen(target: Vector3, observer: Vector3, camera: Camera3D, { wi
   const angle = Math.atan2(forward.x * z - forward.z * x, forward.x * x + forward.z * z);
   const radius = Math.hypot(width, height) / 2;
   return { x: width / 2 + radius * Math.sin(angle), y: height / 2 - radius * Math.cos(angle) };
+}
+
+/** Areas in the corners that marks must not cover, in pixels. */
+const JOYSTICK_AREA = { width: 490, height: 370 };
+const BUTTON_AREA = { width: 570, height: 400 };
+const MESSAGE_AREA = { width: 470, bottom: 256 };
+
+/** Moves a mark to the nearest point outside buttons and messages. */
+function besideControls({ x, y }: Point, { width, height }: { width: number; height: number }): Point {
+  if (x < MESSAGE_AREA.width && y < MESSAGE_AREA.bottom)
+    return MESSAGE_AREA.width - x < MESSAGE_AREA.bottom - y
+      ? { x: MESSAGE_AREA.width, y }
+      : { x, y: MESSAGE_AREA.bottom };
+  const isLeft = x < width / 2;
+  const corner = isLeft ? JOYSTICK_AREA : BUTTON_AREA;
+  const inward = corner.width - (isLeft ? x : width - x);
+  const up = y - (height - corner.height);
+  if (inward <= 0 || up <= 0) return { x, y };
+  return up < inward ? { x, y: y - up } : { x: x + (isLeft ? inward : -inward), y };
 }
 
 /**
