@@ -26,10 +26,22 @@ const stacks = (view: BackPackView) => slots(view).flatMap((slot) => (slot.isEmp
 
 test("goods lie in stacks by their order, and empty places fill the grid", async () => {
   const view = await open({ 1: 5, 77: 1, [FRAGMENT]: 999, [LIFE_POTION]: 150, 50: 99, 30102: 0 });
-  expect(stacks(view)).toEqual([[50, 99], [LIFE_POTION, 99], [LIFE_POTION, 51], [FRAGMENT, 999]]);
-  expect([slots(view).length, slots(view)[2].getPropKey(), slots(view)[23].getPropKey()]).toEqual([24, `${LIFE_POTION}_2`, ""]);
+  expect(stacks(view)).toEqual([
+    [50, 99],
+    [LIFE_POTION, 99],
+    [LIFE_POTION, 51],
+    [FRAGMENT, 999],
+  ]);
+  expect([slots(view).length, slots(view)[2].getPropKey(), slots(view)[23].getPropKey()]).toEqual([
+    24,
+    `${LIFE_POTION}_2`,
+    "",
+  ]);
   await tap(view.cardTabBox);
-  expect(stacks(view)).toEqual([[LIFE_POTION, 99], [LIFE_POTION, 51]]);
+  expect(stacks(view)).toEqual([
+    [LIFE_POTION, 99],
+    [LIFE_POTION, 51],
+  ]);
   await tap(view.propbtnbox);
   expect([stacks(view), view.propName.text]).toEqual([[[FRAGMENT, 999]], "乐瑶 碎片"]);
   player.allProps = { [LIFE_POTION]: 99 * 25 };

@@ -178,7 +178,8 @@ export class BackPackView extends BackPackViewUI {
 
   /** Opens a screen and closes the backpack. `selectRoleId`: skin of the selected fragments. */
   private leaveFor(place: string | undefined, selectRoleId?: number): void {
-    if (place) GameMgr.instance.openViewByName(place, () => UIManager.closeUI(ScreenTable.BackPackView), this, selectRoleId);
+    if (place)
+      GameMgr.instance.openViewByName(place, () => UIManager.closeUI(ScreenTable.BackPackView), this, selectRoleId);
   }
 
   private onSellBtn(): void {

@@ -86,5 +86,6 @@ function writeVerse(scene: Node2D, verse: number): void {
   const { children } = scene.getChildAt(0)!;
   const lines = children.filter((part): part is Picture => part instanceof Picture && part.name.startsWith("font_"));
   // Without a size a picture has its own.
-  for (const [index, line] of lines.entries()) assign(line, { skin: `cg/${verse}-${index + 1}.png`, width: NaN, height: NaN });
+  for (const [index, line] of lines.entries())
+    assign(line, { skin: `cg/${verse}-${index + 1}.png`, width: NaN, height: NaN });
 }

@@ -32,14 +32,17 @@ test.each([
 /** The rounds of a run in which the demon came. */
 function demons(): number[] {
   const run = new DivinationRun();
-  return Array.from({ length: run.maxTimes }, () => run.turn()).flatMap(({ picked }, index) => (picked ? [] : [index + 1]));
+  return Array.from({ length: run.maxTimes }, () => run.turn()).flatMap(({ picked }, index) =>
+    picked ? [] : [index + 1],
+  );
 }
 
 test("the demon comes right after the opening, never in gold rounds, and keeps away for three more cards", () => {
   const runs = Array.from({ length: 200 }, demons);
   expect(new Set(runs.map(([first]) => first))).toEqual(new Set([6, 7, 8, 9]));
   expect(runs.flat().filter((round) => round % 5 === 0)).toEqual([]);
-  const plainBetween = (from: number, to: number) => Array.from({ length: to - from - 1 }, (_, i) => from + i + 1).filter((n) => n % 5).length;
+  const plainBetween = (from: number, to: number) =>
+    Array.from({ length: to - from - 1 }, (_, i) => from + i + 1).filter((n) => n % 5).length;
   const pauses = runs.flatMap((run) => run.slice(1).map((round, index) => plainBetween(run[index], round)));
   expect(Math.min(...pauses)).toBe(3);
 });
@@ -90,7 +93,12 @@ test("the demon is driven away for nothing once a day, then for a video; who lea
   const first = await meetDemon(cards);
   await tap(first.killemo_btn);
   await ticks.stepMs(SHINE);
-  expect([top(), cards.page1.visible, cards.filters, player.firstEmo]).toEqual([ScreenTable.DrawStartView, true, [], false]);
+  expect([top(), cards.page1.visible, cards.filters, player.firstEmo]).toEqual([
+    ScreenTable.DrawStartView,
+    true,
+    [],
+    false,
+  ]);
 
   const second = await meetDemon(cards);
   vi.spyOn(platform, "createRewardedVideoAd").mockImplementationOnce((done) => done(false));

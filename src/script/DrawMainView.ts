@@ -25,7 +25,8 @@ const MANY_FRAGMENTS = 50;
 function oddsOf(row: DivinationPoolControlRow): string {
   const player = UserData.instance;
   const isComplete =
-    (row.id === AppConfig.zhanbuchangeOne && player.hasOneSkin) || (row.id === AppConfig.zhanbuchangeTwo && player.hasTwoSkin);
+    (row.id === AppConfig.zhanbuchangeOne && player.hasOneSkin) ||
+    (row.id === AppConfig.zhanbuchangeTwo && player.hasTwoSkin);
   const [name, share] =
     isComplete && player.getPropNum(row.id) >= MANY_FRAGMENTS
       ? [row.chanceText_alternateName, row.chanceText_alternateProbability]

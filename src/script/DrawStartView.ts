@@ -102,7 +102,8 @@ export class DrawStartView extends DrawStartViewUI {
     for (const [index, other] of SLOTS.filter((left) => left !== slot).entries()) this.showOther(other, others[index]);
     await timer.wait(NEXT_DEAL_DELAY, this);
     for (const each of SLOTS) {
-      for (const card of [this[`select${each}`], this[`selectGold${each}`], this[`demon${each}`], this[`other${each}`]]) putAway(card);
+      for (const card of [this[`select${each}`], this[`selectGold${each}`], this[`demon${each}`], this[`other${each}`]])
+        putAway(card);
     }
     if (picked) this.collectBtn.visible = true;
     else this.meetDemon();

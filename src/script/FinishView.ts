@@ -166,10 +166,13 @@ export class FinishView extends FinishViewUI {
   }
 
   private async onNext(): Promise<void> {
-    await inTheDark(() => {
-      GameMgr.instance.leaveMatch();
-      UIManager.openUI(ScreenTable.RankGetRewardView, this.dataSource.rewards);
-      UIManager.closeUI(ScreenTable.FinishView);
-    }, { light: [200, 100] });
+    await inTheDark(
+      () => {
+        GameMgr.instance.leaveMatch();
+        UIManager.openUI(ScreenTable.RankGetRewardView, this.dataSource.rewards);
+        UIManager.closeUI(ScreenTable.FinishView);
+      },
+      { light: [200, 100] },
+    );
   }
 }

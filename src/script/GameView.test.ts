@@ -61,19 +61,26 @@ async function start(kind: PatternType, width = 1334): Promise<void> {
 /** A node's box on the stage. */
 function boxOf(node: Node2D) {
   const [from, to] = [node.localToStage({ x: 0, y: 0 }), node.localToStage({ x: node.width, y: node.height })];
-  return { left: Math.min(from.x, to.x), right: Math.max(from.x, to.x), top: Math.min(from.y, to.y), bottom: Math.max(from.y, to.y) };
+  return {
+    left: Math.min(from.x, to.x),
+    right: Math.max(from.x, to.x),
+    top: Math.min(from.y, to.y),
+    bottom: Math.max(from.y, to.y),
+  };
 }
 
 type Box = ReturnType<typeof boxOf>;
 
 /** Square boxes hold round buttons, which may come closer at their corners. */
-const radiusOf = ({ left, right, top, bottom }: Box) => (Math.abs(right - left - bottom + top) > CORNER ? Infinity : (right - left) / 2);
+const radiusOf = ({ left, right, top, bottom }: Box) =>
+  Math.abs(right - left - bottom + top) > CORNER ? Infinity : (right - left) / 2;
 
 function overlap(a: Node2D, b: Node2D): boolean {
   const [one, other] = [boxOf(a), boxOf(b)];
   const wide = Math.min(one.right, other.right) - Math.max(one.left, other.left);
   const high = Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top);
-  const apart = Math.hypot(one.left + one.right - other.left - other.right, one.top + one.bottom - other.top - other.bottom) / 2;
+  const apart =
+    Math.hypot(one.left + one.right - other.left - other.right, one.top + one.bottom - other.top - other.bottom) / 2;
   return Math.min(wide, high) > CORNER && apart < radiusOf(one) + radiusOf(other) - CORNER;
 }
 
@@ -104,13 +111,25 @@ function expectApart(parts: Readonly<Record<string, Node2D>>, width: number): vo
   const names = Object.keys(parts);
   const cut = names.filter((name) => boxOf(parts[name]).left < -1 || boxOf(parts[name]).right > width + 1);
   const pairs = names.flatMap((name, i) => names.slice(i + 1).map((other) => [name, other]));
-  expect({ cut, overlapping: pairs.filter(([one, other]) => overlap(parts[one], parts[other])) }).toEqual({ cut: [], overlapping: [] });
+  expect({ cut, overlapping: pairs.filter(([one, other]) => overlap(parts[one], parts[other])) }).toEqual({
+    cut: [],
+    overlapping: [],
+  });
 }
 
 /** What both sides have, from the top down. */
 function commonParts() {
   const { rocker, skill_btn, jewelBox, bossIcon, msgBox, imgTips, buffBox, RoleindicationView: notice } = view;
-  return { rocker, skill_btn, crystals: jewelBox.getChildAt(0)!, bossIcon, msgBox, imgTips, buff: buffBox.buffIcon1, seen: notice.box_look.getChildAt(0)! };
+  return {
+    rocker,
+    skill_btn,
+    crystals: jewelBox.getChildAt(0)!,
+    bossIcon,
+    msgBox,
+    imgTips,
+    buff: buffBox.buffIcon1,
+    seen: notice.box_look.getChildAt(0)!,
+  };
 }
 
 test.each(["phone", "PC"])("on a %s the fingers of the first match tap the buttons that they mean", async (brand) => {
@@ -119,9 +138,18 @@ test.each(["phone", "PC"])("on a %s the fingers of the first match tap the butto
   for (const width of WIDTHS) {
     await start(PatternType.Guide, width);
     showHider();
-    const { guideView: { cAni4, cAni17, cAni18 }, install_btn, skill_btn, propBox } = view;
+    const {
+      guideView: { cAni4, cAni17, cAni18 },
+      install_btn,
+      skill_btn,
+      propBox,
+    } = view;
     const { work, prop, skill } = GuideCaption;
-    for (const [caption, finger, button] of [[work, cAni4, install_btn], [prop, cAni17, propBox.propBtn1], [skill, cAni18, skill_btn.btn]] as const) {
+    for (const [caption, finger, button] of [
+      [work, cAni4, install_btn],
+      [prop, cAni17, propBox.propBtn1],
+      [skill, cAni18, skill_btn.btn],
+    ] as const) {
       hud.showGuideTxt(caption, true);
       await ticks.step();
       const { x, y } = finger.localToStage({ x: 0, y: 0 });
@@ -138,7 +166,10 @@ test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing 
   showHider();
   const { selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBox } = view;
   const { propBtn1, propBtn2, propBtn3 } = propBox;
-  expectApart({ ...commonParts(), selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBtn1, propBtn2, propBtn3 }, width);
+  expectApart(
+    { ...commonParts(), selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBtn1, propBtn2, propBtn3 },
+    width,
+  );
 });
 
 test.each(WIDTHS)("on a stage %i wide a catcher's controls lie apart, and nothing is cut", async (width) => {
@@ -196,7 +227,11 @@ test("heart and chase are heard in every match until its sounds end, and once ea
   };
   for (let match = 0; match < 2; match++) {
     hud.setPattern(PatternType.Normal);
-    expect([hear(0.2, 0), hear(0.7, 1), hear(0.8, 1)]).toEqual([["heartbeat"], ["musicChase", "heartRaces"], ["musicChase", "heartRaces"]]);
+    expect([hear(0.2, 0), hear(0.7, 1), hear(0.8, 1)]).toEqual([
+      ["heartbeat"],
+      ["musicChase", "heartRaces"],
+      ["musicChase", "heartRaces"],
+    ]);
     expect([hear(1, 0), hear(0, 0)]).toEqual([["heartbeat"], []]);
     hear(0.7, 1);
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
@@ -228,7 +263,13 @@ test("a punishment alone decides what is seen", async () => {
 
 test("only what a machine could take, or give, moves the crystals", async () => {
   await start(PatternType.Normal);
-  const steps = [[300, 1100], [-100, -40], [0, 0], [9000, 500], [-9999, 0]].map(([amount, fill]) => {
+  const steps = [
+    [300, 1100],
+    [-100, -40],
+    [0, 0],
+    [9000, 500],
+    [-9999, 0],
+  ].map(([amount, fill]) => {
     hud.setCrystalPro(amount, fill);
     return UserData.instance.CrystalNum;
   });
@@ -239,7 +280,9 @@ test("the bar beside the catcher's head fills in fifths", async () => {
   await start(PatternType.Normal);
   const lit = (total: number) => {
     hud.showHatred(1, total, 0, 0, 0, 0, 10);
-    return view.hatredBar.children.filter((segment) => segment instanceof Picture && segment.skin.endsWith("floor_5.png")).length;
+    return view.hatredBar.children.filter(
+      (segment) => segment instanceof Picture && segment.skin.endsWith("floor_5.png"),
+    ).length;
   };
   expect([0, 1, 2, 6, 8, 10].map(lit)).toEqual([0, 1, 2, 4, 5, 5]);
 });

@@ -84,7 +84,19 @@ export class GameView extends GameViewUI {
     const { headIconContainer, headIconContainerCatcher, msgBox, sneak_box, btnBox, rocker, bossHeadIcon } = this;
     const { guideLine, guide_p, jewelBox, crystalSlotBox, gameToolView, imgTips } = this;
     const heads = [headIconContainer, headIconContainerCatcher, bossHeadIcon];
-    return [...heads, msgBox, sneak_box, btnBox, rocker, guideLine, guide_p, jewelBox, crystalSlotBox, gameToolView, imgTips];
+    return [
+      ...heads,
+      msgBox,
+      sneak_box,
+      btnBox,
+      rocker,
+      guideLine,
+      guide_p,
+      jewelBox,
+      crystalSlotBox,
+      gameToolView,
+      imgTips,
+    ];
   }
 
   /** Called again when the window is resized. */

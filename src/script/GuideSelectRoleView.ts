@@ -89,14 +89,17 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
   }
 
   private async initScene3d(): Promise<void> {
-    await inTheDark(async () => {
-      await loader.load(guideSceneFiles());
-      this.scene = new RoleScene(guideScene);
-      this.addChildAt(this.scene.node, 0);
-      this.fitStage();
-      timer.once(1000, this, this.showContent);
-      fetchAhead.castle(GameMgr.guideMap);
-    }, { light: [500, 300] });
+    await inTheDark(
+      async () => {
+        await loader.load(guideSceneFiles());
+        this.scene = new RoleScene(guideScene);
+        this.addChildAt(this.scene.node, 0);
+        this.fitStage();
+        timer.once(1000, this, this.showContent);
+        fetchAhead.castle(GameMgr.guideMap);
+      },
+      { light: [500, 300] },
+    );
   }
 
   private showContent(): void {
@@ -198,14 +201,16 @@ export class GuideSelectRoleView extends GuideSelectRoleViewUI {
     assign(UserData.instance, { roleSkins: [], curTryRoleSkin: -1, curSkin: skin.id });
     GameMgr.instance.changePattern(PatternType.Guide);
     GameMgr.instance.mapId = GameMgr.guideMap;
-    await inTheDark(() => {
-      UIManager.closeUI(ScreenTable.GuideSelectRoleView);
-      UmengPlatform.onceTrackEvent("guide_role_chosen");
-      UserData.instance.init();
-      UIManager.initDarkCutPageAni();
-      matchScreen.open(true);
-      UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
-    }, { dark: [190, 500], light: [100] });
+    await inTheDark(
+      () => {
+        UIManager.closeUI(ScreenTable.GuideSelectRoleView);
+        UmengPlatform.onceTrackEvent("guide_role_chosen");
+        UserData.instance.init();
+        UIManager.initDarkCutPageAni();
+        matchScreen.open(true);
+        UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true });
+      },
+      { dark: [190, 500], light: [100] },
+    );
   }
 }
-

@@ -32,10 +32,21 @@ import { showRewards } from "./rewards/showRewards.ts";
 const NOTCH_MARGIN = 30;
 /** ms until the other screens are preloaded. */
 const PRELOAD_DELAY = 2000;
-const places = ([
-  "TaskMgrView", "roleShopView", "BackPackView", "PanaceaView", "DrawMainView", "DrawStartView",
-  "RoleDataView", "GetRewardView", "SignView", "HeadIconView", "NickNameView",
-] as const).map((name) => ScreenTable[name]);
+const places = (
+  [
+    "TaskMgrView",
+    "roleShopView",
+    "BackPackView",
+    "PanaceaView",
+    "DrawMainView",
+    "DrawStartView",
+    "RoleDataView",
+    "GetRewardView",
+    "SignView",
+    "HeadIconView",
+    "NickNameView",
+  ] as const
+).map((name) => ScreenTable[name]);
 /** Experience bar: width in pixels and time to fill in ms. */
 const BAR_WIDTH = 100;
 const FILL_TIME = 1000;

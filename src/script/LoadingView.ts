@@ -229,7 +229,12 @@ export class LoadingView extends LoadingViewUI {
     SoundMgr.instance.stopBGM();
     await timer.wait(300, this);
     const picture = this.gate?.getChildAt(0);
-    if (picture) tweens.to(picture, { scaleX: ZOOM_SCALE, scaleY: ZOOM_SCALE, x: picture.x + (picture.x - GATE_X) * (ZOOM_SCALE - 1) }, ZOOM_TIME);
+    if (picture)
+      tweens.to(
+        picture,
+        { scaleX: ZOOM_SCALE, scaleY: ZOOM_SCALE, x: picture.x + (picture.x - GATE_X) * (ZOOM_SCALE - 1) },
+        ZOOM_TIME,
+      );
     this.ani1.play(1, false);
     tweens.to(this.contentRoot, { alpha: 0 }, ZOOM_TIME / 2);
     await timer.wait(500, this);
@@ -245,9 +250,12 @@ export class LoadingView extends LoadingViewUI {
 
   private async enterLobby(): Promise<void> {
     UIManager.initDarkCutPageAni();
-    await inTheDark(() => {
-      this.wayIn.enterLobby();
-      UIManager.closeUI(ScreenTable.LoadingView);
-    }, { dark: [190, 500], light: [200, 500] });
+    await inTheDark(
+      () => {
+        this.wayIn.enterLobby();
+        UIManager.closeUI(ScreenTable.LoadingView);
+      },
+      { dark: [190, 500], light: [200, 500] },
+    );
   }
 }

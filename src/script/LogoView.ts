@@ -56,10 +56,13 @@ export class LogoView extends LogoViewUI {
     this.loadAhead().catch((error: unknown) => reportError("tables", error));
     // The device's clock may have been set back.
     const shown = Math.max(0, runningClock.now() - opened);
-    await inTheDark(() => {
-      UIManager.closeUI(ScreenTable.LogoView);
-      debugLog("channel", platform.platType, platform.BackStageID);
-      UIManager.openUI(ScreenTable.LoadingView);
-    }, { dark: [500, Math.max(0, LEAST_TIME - shown)], light: [300, 500] });
+    await inTheDark(
+      () => {
+        UIManager.closeUI(ScreenTable.LogoView);
+        debugLog("channel", platform.platType, platform.BackStageID);
+        UIManager.openUI(ScreenTable.LoadingView);
+      },
+      { dark: [500, Math.max(0, LEAST_TIME - shown)], light: [300, 500] },
+    );
   }
 }

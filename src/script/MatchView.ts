@@ -19,12 +19,13 @@ import { MatchViewUI } from "../ui/view/MatchViewUI.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { matchFiles } from "../world/matchFiles.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
-import { fetchSoundPackage } from "./wayIn/fetchSoundPackage.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { matchScreen } from "./wayIn/matchScreen.ts";
 import { nextLoadingTip } from "./wayIn/nextLoadingTip.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 import { ResListLoader } from "./ResListLoader.ts";
+import { platform } from "../account/platform.ts";
+import { reportError } from "../engine/base/reportError.ts";
 
 /** Times in ms. */
 const LEAST_TIME = 2000;
@@ -39,6 +40,21 @@ const HIDERS = 4;
 interface Joining {
   head: Picture;
   sign: Picture;
+}
+
+let isThere = false;
+
+/** Loads the sound package of the Oskel channel once. Returns false and shows a tip after a failure. */
+async function fetchSoundPackage(): Promise<boolean> {
+  if (!platform.isOskel || isThere) return true;
+  try {
+    await platform.loadSubpackage("soundsP2");
+    isThere = true;
+  } catch (error) {
+    reportError("sound package", error);
+    UIManager.showTips("网络异常,请检查您的网络~p2");
+  }
+  return isThere;
 }
 
 /** Shows the participants while the match loads, and starts it. */
@@ -84,7 +100,10 @@ export class MatchView extends MatchViewUI {
   /** Selects the player and a random computer hider. */
   private chooseJoining(): Joining[] {
     const signs = [this.loading1, this.loading2, this.loading3, this.loading4];
-    const hider = (place: number) => ({ head: this.cell(place).getChildByName<Picture>("headIcon")!, sign: signs[place] });
+    const hider = (place: number) => ({
+      head: this.cell(place).getChildByName<Picture>("headIcon")!,
+      sign: signs[place],
+    });
     const player = this.isBossPattern ? { head: this.monsterPlayerIcon, sign: this.bossloading } : hider(0);
     const joining = [player, hider(CommonUtils.randomInArray([1, 2, 3])!)];
     for (const { head, sign } of joining) {
@@ -127,10 +146,13 @@ export class MatchView extends MatchViewUI {
 
   /** Returns to the lobby. The player hasn't paid yet. */
   private async giveUp(): Promise<void> {
-    await inTheDark(() => {
-      UIManager.closeUIWithoutAny(ScreenTable.GameView);
-      openLobby();
-    }, { light: [200, 300] });
+    await inTheDark(
+      () => {
+        UIManager.closeUIWithoutAny(ScreenTable.GameView);
+        openLobby();
+      },
+      { light: [200, 300] },
+    );
     UIManager.showTips("比赛没能开始，请检查网络后再试");
   }
 }

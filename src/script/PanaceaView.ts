@@ -19,10 +19,32 @@ import { keepCovering } from "./fitting/keepCovering.ts";
 import { showRewards } from "./rewards/showRewards.ts";
 
 /** A draw: pool, currency of the price, length of the animation in ms, and title picture of its odds. */
-const potion = { pool: 811, currency: "gold", show: 2000, sound: "drawPotion", event: "2", head: "shop_panacea_1.png", poor: "金币不足" } as const;
-const relic = { pool: 812, currency: "diamond", show: 2200, sound: "drawRelic", event: "1", head: "shop_box_1.png", poor: "结晶不足" } as const;
+const potion = {
+  pool: 811,
+  currency: "gold",
+  show: 2000,
+  sound: "drawPotion",
+  event: "2",
+  head: "shop_panacea_1.png",
+  poor: "金币不足",
+} as const;
+const relic = {
+  pool: 812,
+  currency: "diamond",
+  show: 2200,
+  sound: "drawRelic",
+  event: "1",
+  head: "shop_box_1.png",
+  poor: "结晶不足",
+} as const;
 const artifact = {
-  pool: 813, currency: "diamond", show: 1500, sound: "drawArtifact", event: "3", head: "shop_artifact_1.png", poor: "结晶不足，无法唤醒神器",
+  pool: 813,
+  currency: "diamond",
+  show: 1500,
+  sound: "drawArtifact",
+  event: "3",
+  head: "shop_artifact_1.png",
+  poor: "结晶不足，无法唤醒神器",
 } as const;
 type Draw = typeof potion | typeof relic | typeof artifact;
 
@@ -80,7 +102,9 @@ export class PanaceaView extends PanaceaViewUI {
     price.text = String(priceOf(draw));
     this.regClick(button, () => this.buy(draw, show));
     widenTouch(odds);
-    this.regClick(odds, () => UIManager.openUI(ScreenTable.Announcement, [[{ title: "获得概率", content: oddsOf(draw) }], draw.head]));
+    this.regClick(odds, () =>
+      UIManager.openUI(ScreenTable.Announcement, [[{ title: "获得概率", content: oddsOf(draw) }], draw.head]),
+    );
   }
 
   /** Plays the animation, then pays the price and grants the prize together. */

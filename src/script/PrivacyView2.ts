@@ -2,13 +2,21 @@ import { ScreenTable } from "../core/ScreenTable.ts";
 import { timer } from "../engine/time/timer.ts";
 import { PrivacyView2UI } from "../ui/view/PrivacyView2UI.ts";
 import { bindCloseButton } from "./buttons/bindCloseButton.ts";
-import { loadCredits } from "./legal/loadCredits.ts";
 import { policyChapters, policyStart } from "./legal/privacyPolicy.ts";
 import { agreementTitle, userAgreement } from "./legal/userAgreement.ts";
 
 const USER_AGREEMENT = 1;
 /** ms until the rest of the privacy policy is added. */
 const REST_DELAY = 3500;
+
+/** Loads the credits. Many licences require them in the game. */
+async function loadCredits(): Promise<string> {
+  const { default: list } = await import("../../CREDITS.md?raw");
+  return list
+    .replace(/^#.*\n+/, "")
+    .replace(/^#+ |`/gm, "")
+    .replace(/^- /gm, "· ");
+}
 
 /** Shows the user agreement for `type` 1, or else the privacy policy. The agreement has a link to the credits. */
 export class PrivacyView2 extends PrivacyView2UI {

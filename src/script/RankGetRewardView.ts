@@ -51,7 +51,9 @@ export class RankGetRewardView extends RankGetRewardViewUI {
     if (platform.isQuellin) this.contentBox.centerY = QUELLIN_OFFSET;
     if (platform.isFerrun) this.rewardBox.centerY = BANNER_OFFSET;
     const { arr, deturMastery = 0 } = this.dataSource;
-    this.granted = this.dataSource.granted ?? grantMatchRewards({ player: UserData.instance, grant: grantRewards }, arr, deturMastery);
+    this.granted =
+      this.dataSource.granted ??
+      grantMatchRewards({ player: UserData.instance, grant: grantRewards }, arr, deturMastery);
     bindMainButton(this, this.btn_exit, this.onExit);
     bindMainButton(this, this.btn_double, this.onDouble);
     // Blocks touches until all rewards are visible.

@@ -37,7 +37,10 @@ export class RankView extends RankViewUI {
     const { infoBox, btnBox, again_btn, btn_back } = this;
     infoBox.scaleX = infoBox.scaleY = 0.8;
     btnBox.centerY = BUTTONS_Y;
-    again_btn.visible = this.lab_Video.visible = this.rewardMark.visible = Boolean(AppConfig.getSwitch(TWO_BUTTONS_SWITCH));
+    again_btn.visible =
+      this.lab_Video.visible =
+      this.rewardMark.visible =
+        Boolean(AppConfig.getSwitch(TWO_BUTTONS_SWITCH));
     if (!again_btn.visible) return;
     const side = UserData.instance.rankViewBtnPos ? 1 : -1;
     again_btn.centerX = BUTTONS_X * side;

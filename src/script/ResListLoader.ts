@@ -23,7 +23,10 @@ const items = (type: FileType, urls: readonly string[]): LoadItem[] => urls.map(
 /** Returns {} if the server doesn't join the tables, undefined without a network. */
 async function readJoined(): Promise<Record<string, unknown> | undefined> {
   try {
-    return JSON.parse(new TextDecoder().decode(await loader.source(loader.formatUrl(JOINED_TABLES)))) as Record<string, unknown>;
+    return JSON.parse(new TextDecoder().decode(await loader.source(loader.formatUrl(JOINED_TABLES)))) as Record<
+      string,
+      unknown
+    >;
   } catch (error) {
     return error instanceof SilentSite ? undefined : {};
   }

@@ -95,15 +95,18 @@ export class ResLoadView extends ResLoadViewUI {
   }
 
   private async enterGame(nextScreen: ScreenEntry | undefined): Promise<void> {
-    await inTheDark(() => {
-      if (nextScreen) {
-        UIManager.closeUI(ScreenTable.ResLoadView);
-        UIManager.openUI(nextScreen);
-      } else if (GameMgr.instance.startGame()) {
-        UIManager.closeUI(ScreenTable.IndexView);
-        UIManager.closeUI(ScreenTable.ResLoadView);
-      } else this.offerRetry();
-    }, { light: [200, 350] });
+    await inTheDark(
+      () => {
+        if (nextScreen) {
+          UIManager.closeUI(ScreenTable.ResLoadView);
+          UIManager.openUI(nextScreen);
+        } else if (GameMgr.instance.startGame()) {
+          UIManager.closeUI(ScreenTable.IndexView);
+          UIManager.closeUI(ScreenTable.ResLoadView);
+        } else this.offerRetry();
+      },
+      { light: [200, 350] },
+    );
   }
 
   /** Returns to the lobby, or for a new player to the choice of a character. */

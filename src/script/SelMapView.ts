@@ -46,10 +46,13 @@ export class SelMapView extends SelMapViewUI {
 
   private async confirm(): Promise<void> {
     if (!this.checkShawdowPass()) return;
-    await inTheDark(() => {
-      UIManager.closeUI(ScreenTable.SelMapView);
-      UIManager.openUI(ScreenTable.ResLoadView);
-    }, { dark: [100, 0], light: [100, 100] });
+    await inTheDark(
+      () => {
+        UIManager.closeUI(ScreenTable.SelMapView);
+        UIManager.openUI(ScreenTable.ResLoadView);
+      },
+      { dark: [100, 0], light: [100, 100] },
+    );
   }
 
   /** Hunters need a gate pass, which is paid when the match starts. */

@@ -18,7 +18,6 @@ import { CharacterPreview } from "./choice/CharacterPreview.ts";
 import { Entrance } from "./choice/Entrance.ts";
 import { fetchAhead } from "./choice/fetchAhead.ts";
 import { fillHeads } from "./choice/fillHeads.ts";
-import { fillSkinStrip } from "./choice/fillSkinStrip.ts";
 import { headOf } from "./choice/headOf.ts";
 import { leaveChoice } from "./choice/leaveChoice.ts";
 import { PropSlots } from "./choice/PropSlots.ts";
@@ -27,8 +26,26 @@ import { SkinTrial } from "./choice/SkinTrial.ts";
 import { clearNotch } from "./fitting/clearNotch.ts";
 import { keepCovering } from "./fitting/keepCovering.ts";
 import { RoleSelectCell } from "./item/RoleSelectCell.ts";
+import type { RoleRow } from "../core/tables/role.ts";
+import { createView } from "../engine/stage/createView.ts";
+import type { Panel } from "../engine/stage/Panel.ts";
+import { skinItem } from "./item/skinItem.ts";
 
 const CAMERA_PLACE = fixedVector(-0.3, 1.3, 3.3);
+const SKIN_DISTANCE = 50;
+
+/** Lists all skins of a character. The layout hides this strip. */
+function fillSkinStrip(strip: Panel, { skinID }: RoleRow): void {
+  for (const old of strip.children.slice()) old.destroy();
+  const skins = skinID.map((id) => ConfigMgr.instance.getSkinRoleCfgById(id)!);
+  for (const [index, cfg] of skins.entries()) {
+    const cell = strip.addChild(createView(skinItem));
+    cell.y = SKIN_DISTANCE * index;
+    cell.setSkin(skins[0], { cfg, icon: ConfigMgr.instance.getCountIconUrl(cfg.id) }, []);
+    cell.changeText(index === 0);
+  }
+}
+
 /** Choice of the hider and the props for the next match. */
 export class SelRoleView extends SelRoleViewUI {
   private readonly roles = playable.hiders();

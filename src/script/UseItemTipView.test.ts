@@ -26,7 +26,11 @@ test.each([
   const suc = vi.fn<(way: number) => void>();
   const dialog = UIManager.openUI<UseItemTipView>(ScreenTable.UseItemTipView, { targetSkinId, suc })!;
   await ticks.stepMs(1200);
-  expect([dialog.lab_have.text, dialog.btn_Ok.visible, dialog.videoBtn.visible]).toEqual([String(have), have > 0, have === 0]);
+  expect([dialog.lab_have.text, dialog.btn_Ok.visible, dialog.videoBtn.visible]).toEqual([
+    String(have),
+    have > 0,
+    have === 0,
+  ]);
   expect(dialog.fragmentTip.visible ? dialog.try_tip.text : "").toBe(hint);
   await tap(have ? dialog.btn_Ok : dialog.videoBtn);
   await until(() => dialog.destroyed);

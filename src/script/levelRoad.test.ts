@@ -70,25 +70,28 @@ test("a level gives its gift once, then a second one for a video", async () => {
   expect([player.diamond, player.gold]).toEqual([30, 600]);
 });
 
-test.each([false, true])("the badge of the player's level leads to the road; with adverts: %s", async (showsAdverts) => {
-  player.playerLevel = 2;
-  platform.showsAdverts = showsAdverts;
-  const home = UIManager.openUI<IndexView>(ScreenTable.IndexView, { isguide: true })!;
-  await ticks.stepMs(500);
-  const dot = () => home.levelBadge.getChildByName("redDot")!.visible;
-  expect(dot()).toBe(true);
-  await tap(home.levelBadge);
-  const screen = UIManager.findUI<LevelsView>(ScreenTable.LevelsView)!;
-  await ticks.stepMs(700);
-  expect([screen.road.LevelPanel.scrollX, screen.bountyTab.visible]).toEqual([203, showsAdverts]);
-  if (showsAdverts) await tap(screen.bountyTab);
-  expect([screen.road.visible, screen.bounties.visible]).toEqual([!showsAdverts, showsAdverts]);
-  await tap(screen.quitBtn);
-  for (const level of [1, 2]) player.adddLevelTaskRw(level);
-  GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
-  expect([UIManager.topUI() === home, dot()]).toEqual([true, false]);
-  UIManager.closeUI(ScreenTable.IndexView);
-});
+test.each([false, true])(
+  "the badge of the player's level leads to the road; with adverts: %s",
+  async (showsAdverts) => {
+    player.playerLevel = 2;
+    platform.showsAdverts = showsAdverts;
+    const home = UIManager.openUI<IndexView>(ScreenTable.IndexView, { isguide: true })!;
+    await ticks.stepMs(500);
+    const dot = () => home.levelBadge.getChildByName("redDot")!.visible;
+    expect(dot()).toBe(true);
+    await tap(home.levelBadge);
+    const screen = UIManager.findUI<LevelsView>(ScreenTable.LevelsView)!;
+    await ticks.stepMs(700);
+    expect([screen.road.LevelPanel.scrollX, screen.bountyTab.visible]).toEqual([203, showsAdverts]);
+    if (showsAdverts) await tap(screen.bountyTab);
+    expect([screen.road.visible, screen.bounties.visible]).toEqual([!showsAdverts, showsAdverts]);
+    await tap(screen.quitBtn);
+    for (const level of [1, 2]) player.adddLevelTaskRw(level);
+    GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+    expect([UIManager.topUI() === home, dot()]).toEqual([true, false]);
+    UIManager.closeUI(ScreenTable.IndexView);
+  },
+);
 
 test("the first video of a day fills the bounty's purse, which pays out phase after phase and no more than is in it", async () => {
   void watchVideo();

@@ -182,11 +182,20 @@ test.each([
 ])("mastery gained in a match shows the rank that it reaches: %i points", (points, rank) => {
   const skin = ConfigMgr.instance.getSkinRoleCfgById(100102)!;
   const roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
-  GameMgr.instance.participants = { roleData, playerDatas: [roleData], bossDatas: [], monsterDatas: [], callRoBotDatas: [] };
+  GameMgr.instance.participants = {
+    roleData,
+    playerDatas: [roleData],
+    bossDatas: [],
+    monsterDatas: [],
+    callRoBotDatas: [],
+  };
   player.addRoleProficiency(skin.roleID, points);
   const cell = createView(RewardItem);
   cell.setItem(-2, 0, 20);
-  expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["熟练度+20", `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[rank].leveIcon}`]);
+  expect([cell.name_txt.text, cell.theObj.skin]).toEqual([
+    "熟练度+20",
+    `commercializeIV/${ConfigMgr.instance.getMasteryCfg()[rank].leveIcon}`,
+  ]);
 });
 
 test("goods that the tables don't know come in a parcel", () => {
@@ -202,7 +211,10 @@ test("rewards come one by one, side by side about the middle", async () => {
   const row = () => view.itemRow.children.map(({ centerX, scaleX }) => [centerX, scaleX]);
   expect(row()).toEqual([[0, 1]]);
   await ticks.stepMs(640);
-  expect(row()).toEqual([[-100, 1], [100, 1]]);
+  expect(row()).toEqual([
+    [-100, 1],
+    [100, 1],
+  ]);
   expect(view.btn_exit.visible).toBe(false);
   await until(() => view.btn_exit.visible);
   expect(row()).toEqual([-420, -280, -140, 0, 140, 280, 420].map((x) => [x, 0.7]));
@@ -214,10 +226,18 @@ test("a player who wants it silent finds the switch, and the music again", async
   const music = vi.spyOn(sounds, "playMusic");
   await tap(soundBtn);
   await ticks.stepMs(400);
-  expect([SoundMgr.instance.isOpenVoice, soundBtn.skin, music.mock.calls.length]).toEqual([false, "loading/home_sound_off.png", 0]);
+  expect([SoundMgr.instance.isOpenVoice, soundBtn.skin, music.mock.calls.length]).toEqual([
+    false,
+    "loading/home_sound_off.png",
+    0,
+  ]);
   await tap(soundBtn);
   await ticks.stepMs(400);
-  expect([SoundMgr.instance.isOpenVoice, soundBtn.skin, music.mock.calls.length]).toEqual([true, "loading/home_sound_on.png", 1]);
+  expect([SoundMgr.instance.isOpenVoice, soundBtn.skin, music.mock.calls.length]).toEqual([
+    true,
+    "loading/home_sound_on.png",
+    1,
+  ]);
 });
 
 test("buttons open their screen once, or say that it isn't open yet", async () => {

@@ -13,34 +13,62 @@ const LONGEST = 200;
 
 /** What a page that is loaded at this moment would find. */
 const kept = () =>
-  ["_gold", "_diamond", "_props", "_roleSkins", "_sign", "_canSign", "_dailyTaskRw", "_dailyTaskExp", "_dailyTaksExpRw", "_firstZhanbu"]
+  [
+    "_gold",
+    "_diamond",
+    "_props",
+    "_roleSkins",
+    "_sign",
+    "_canSign",
+    "_dailyTaskRw",
+    "_dailyTaskExp",
+    "_dailyTaksExpRw",
+    "_firstZhanbu",
+  ]
     .map((field) => storage.get(player.storageKey(field)))
     .join("|");
 
 type Member = (screen: never) => Node2D;
 const deeds: [name: string, save: object, entry: ScreenEntry, button: Member][] = [
-  ["a sale", { allProps: { [FRAGMENT]: 3 } }, ScreenTable.BackTipView, (view: { confirmBtn: Node2D }) => view.confirmBtn],
+  [
+    "a sale",
+    { allProps: { [FRAGMENT]: 3 } },
+    ScreenTable.BackTipView,
+    (view: { confirmBtn: Node2D }) => view.confirmBtn,
+  ],
   ["a potion", { gold: 6000 }, ScreenTable.PanaceaView, (view: { drawBtn1: Node2D }) => view.drawBtn1],
-  ["a chest", { dailyTaskExp: 30 }, ScreenTable.TaskMgrView, (view: { dailyTaskPanel: { btn1: Node2D } }) => view.dailyTaskPanel.btn1],
+  [
+    "a chest",
+    { dailyTaskExp: 30 },
+    ScreenTable.TaskMgrView,
+    (view: { dailyTaskPanel: { btn1: Node2D } }) => view.dailyTaskPanel.btn1,
+  ],
   [
     "a new character",
     { allProps: { [FRAGMENT]: 80 } },
     ScreenTable.roleShopView,
-    (view: { hiderList: { itemList: { cells: Node2D[] } } }) => view.hiderList.itemList.cells[0].getChildByName("btn_Ok")!,
+    (view: { hiderList: { itemList: { cells: Node2D[] } } }) =>
+      view.hiderList.itemList.cells[0].getChildByName("btn_Ok")!,
   ],
   ["the day's gift", {}, ScreenTable.SignView, (view: { d1: { d1: Node2D } }) => view.d1.d1],
 ];
 
-test.each(deeds)("%s is paid for and there in one moment, whenever the page is closed", async (_, save, entry, button) => {
-  Object.assign(player, save);
-  const slot = { propId: FRAGMENT, total: 3, goodsCfg: { recycleGain: [[1, 1850]] } };
-  const screen = UIManager.openUI(entry, entry === ScreenTable.BackTipView ? { data: slot, disposeWays: 2 } : undefined);
-  await ticks.stepMs(600);
-  const moments = new Set([kept()]);
-  await playInNode.tap(button(screen as never));
-  for (let tick = 0; tick < LONGEST; tick++) {
-    moments.add(kept());
-    await ticks.step();
-  }
-  expect(moments.size).toBe(2);
-});
+test.each(deeds)(
+  "%s is paid for and there in one moment, whenever the page is closed",
+  async (_, save, entry, button) => {
+    Object.assign(player, save);
+    const slot = { propId: FRAGMENT, total: 3, goodsCfg: { recycleGain: [[1, 1850]] } };
+    const screen = UIManager.openUI(
+      entry,
+      entry === ScreenTable.BackTipView ? { data: slot, disposeWays: 2 } : undefined,
+    );
+    await ticks.stepMs(600);
+    const moments = new Set([kept()]);
+    await playInNode.tap(button(screen as never));
+    for (let tick = 0; tick < LONGEST; tick++) {
+      moments.add(kept());
+      await ticks.step();
+    }
+    expect(moments.size).toBe(2);
+  },
+);

@@ -44,7 +44,13 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   player = playInNode.newPlayer();
-  Object.assign(player, { isnoviciate: false, is20230714first: false, isHideModeFirst: false, isBossModeFirst: false, canSign: false });
+  Object.assign(player, {
+    isnoviciate: false,
+    is20230714first: false,
+    isHideModeFirst: false,
+    isBossModeFirst: false,
+    canSign: false,
+  });
 });
 afterEach(async () => {
   game.leaveMatch();
@@ -136,15 +142,32 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   expect(new Set(game.cast.playerDatas.map(({ cfg }) => cfg.id)).size, "nobody else plays the same character").toBe(4);
 
   player.statueLitNum = 2;
-  const results = await end(result({ playerArray: [hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }), hider(), hider(), hider()] }));
-  const gains = () => [player.gold, player.playerExp, player.getRoleProficiency(1002), player.getPropNum(10020201), player.winOrLoseStreak];
+  const results = await end(
+    result({
+      playerArray: [
+        hider({ rescueNum: 1, pinMonsterTime: 45_000, collapseNum: 1, Strike: 150 }),
+        hider(),
+        hider(),
+        hider(),
+      ],
+    }),
+  );
+  const gains = () => [
+    player.gold,
+    player.playerExp,
+    player.getRoleProficiency(1002),
+    player.getPropNum(10020201),
+    player.winOrLoseStreak,
+  ];
   expect(gains(), "who leaves the game at the results has all").toEqual([880, 60, 60, 1, 1]);
   expect(results.outcome.skin).toContain("won");
   await tap(results.resume_btn);
   await until(() => top() === ScreenTable.RankGetRewardView);
   expect(gains(), "nothing is given twice").toEqual([880, 60, 60, 1, 1]);
   expect([player.dailyFinishTimes, player.dailyWinTimes, player.dailyHideMode, player.NowTryID]).toEqual([1, 1, 1, -1]);
-  const rewards = UIManager.findUI(ScreenTable.RankGetRewardView)! as UIBaseView as NonNullable<typeof ScreenTable.RankGetRewardView.view>;
+  const rewards = UIManager.findUI(ScreenTable.RankGetRewardView)! as UIBaseView as NonNullable<
+    typeof ScreenTable.RankGetRewardView.view
+  >;
   await until(() => rewards.btn_double.visible);
   await ticks.stepMs(600);
   await tap(rewards.btn_double);
@@ -156,11 +179,20 @@ test("a perfect escape counts for the tasks of the day, a hunt doesn't", async (
   const deeds = { rescueNum: 9, pinMonsterTime: 600_000, Strike: 4000 };
   const counts: number[][] = [];
   for (const isBossMode of [false, true]) {
-    await finish(result({ isBossMode, bossInfo: boss({ monsterCampTotalDamage: 20_000 }), playerArray: [hider(deeds), hider(), hider(), hider()] }));
+    await finish(
+      result({
+        isBossMode,
+        bossInfo: boss({ monsterCampTotalDamage: 20_000 }),
+        playerArray: [hider(deeds), hider(), hider(), hider()],
+      }),
+    );
     UIManager.closeUI(ScreenTable.RankGetRewardView);
     counts.push([player.dailyPerfectEndOfHideMode, player.dailyHideMode, player.dailyHuntMode]);
   }
-  expect(counts).toEqual([[1, 1, 0], [1, 1, 1]]);
+  expect(counts).toEqual([
+    [1, 1, 0],
+    [1, 1, 1],
+  ]);
 });
 
 test("a match is rewarded once for being shared, however often one presses while the channel takes its time", async () => {
@@ -189,32 +221,35 @@ test("a match that ends behind the black band of its opening shows how it went",
   expect(isCovered()).toBe(false);
 });
 
-test.each(["while it grows dark", "at the picture that ends it"])("a match has given all it gives, and gives it once, to who closes the game %s", async (moment) => {
-  await enter(PatternType.Normal);
-  player.roleSkins = [100202, 100102];
-  await tap((await arrive(ScreenTable.SelRoleView)).start_btn);
-  await until(() => top() === ScreenTable.GameView);
-  await ticks.stepMs(3000);
-  const gains = () => [player.gold, player.playerExp, player.dailyFinishTimes, player.winOrLoseStreak];
-  GlobalEvents.instance.event(EventName.GO_AWAY);
-  expect(gains(), "nothing is decided yet").toEqual([0, 0, 0, 0]);
-  for (const { stateSystem } of game.match!.hiderEntities) stateSystem.isFall = true;
-  GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
-  if (moment === "while it grows dark") {
+test.each(["while it grows dark", "at the picture that ends it"])(
+  "a match has given all it gives, and gives it once, to who closes the game %s",
+  async (moment) => {
+    await enter(PatternType.Normal);
+    player.roleSkins = [100202, 100102];
+    await tap((await arrive(ScreenTable.SelRoleView)).start_btn);
+    await until(() => top() === ScreenTable.GameView);
+    await ticks.stepMs(3000);
+    const gains = () => [player.gold, player.playerExp, player.dailyFinishTimes, player.winOrLoseStreak];
     GlobalEvents.instance.event(EventName.GO_AWAY);
+    expect(gains(), "nothing is decided yet").toEqual([0, 0, 0, 0]);
+    for (const { stateSystem } of game.match!.hiderEntities) stateSystem.isFall = true;
+    GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
+    if (moment === "while it grows dark") {
+      GlobalEvents.instance.event(EventName.GO_AWAY);
+      expect(gains()).toEqual([400, 60, 1, -1]);
+    }
+    const picture = await arrive(ScreenTable.CGView);
     expect(gains()).toEqual([400, 60, 1, -1]);
-  }
-  const picture = await arrive(ScreenTable.CGView);
-  expect(gains()).toEqual([400, 60, 1, -1]);
-  await tap(picture.returnBtn);
-  await tap((await arrive(ScreenTable.FinishView)).resume_btn);
-  const rewards = await arrive(ScreenTable.RankGetRewardView);
-  await until(() => rewards.btn_exit.visible);
-  await ticks.stepMs(600);
-  await tap(rewards.btn_exit);
-  await arrive(ScreenTable.IndexView);
-  expect(gains()).toEqual([400, 60, 1, -1]);
-});
+    await tap(picture.returnBtn);
+    await tap((await arrive(ScreenTable.FinishView)).resume_btn);
+    const rewards = await arrive(ScreenTable.RankGetRewardView);
+    await until(() => rewards.btn_exit.visible);
+    await ticks.stepMs(600);
+    await tap(rewards.btn_exit);
+    await arrive(ScreenTable.IndexView);
+    expect(gains()).toEqual([400, 60, 1, -1]);
+  },
+);
 
 test("a newcomer can hunt, and pays with a pass when the match begins, not before", async () => {
   await enter(PatternType.CatcherIII);
@@ -237,7 +272,14 @@ test("a newcomer can hunt, and pays with a pass when the match begins, not befor
   player.statueLitNum = 1;
   const left = { isDead: true };
   const wins = player.dailyWinTimes;
-  await finish(result({ isBossMode: true, isWin: false, bossInfo: boss({ monsterCampTotalDamage: 1000 }), playerArray: [hider(), hider(), hider(left), hider(left)] }));
+  await finish(
+    result({
+      isBossMode: true,
+      isWin: false,
+      bossInfo: boss({ monsterCampTotalDamage: 1000 }),
+      playerArray: [hider(), hider(), hider(left), hider(left)],
+    }),
+  );
   expect([player.gold, player.getPropNum(50), player.dailyHuntMode]).toEqual([1360, 0, 1]);
   expect(player.dailyWinTimes - wins, "a defeat is no win").toBe(0);
 });

@@ -32,9 +32,17 @@ test("the chosen picture stands for the player, and follows its catcher when a h
   await tap(dialog.headList.cells[1].getChildAt(0)!);
   await tap(dialog.headList.cells[2].getChildAt(0)!);
   await ticks.stepMs(250);
-  expect([dialog.headIcon0.visible, dialog.headIcon0.skin, dialog.headIcon1.visible]).toEqual([true, "headIconiii/r_2001.png", false]);
+  expect([dialog.headIcon0.visible, dialog.headIcon0.skin, dialog.headIcon1.visible]).toEqual([
+    true,
+    "headIconiii/r_2001.png",
+    false,
+  ]);
   await tap(dialog.applyBtn);
-  expect([player.headIconId, dialog.applyBtn.mouseEnabled, home.playerheadIcon.skin]).toEqual([3, false, "headIconiii/r_2001.png"]);
+  expect([player.headIconId, dialog.applyBtn.mouseEnabled, home.playerheadIcon.skin]).toEqual([
+    3,
+    false,
+    "headIconiii/r_2001.png",
+  ]);
   player.addRoleSkin(100402);
   expect(player.headIconId).toBe(4);
   player.headIconId = 2;
@@ -69,7 +77,9 @@ test.each([
 });
 
 test("as long as the server looks at a name nothing can be touched, and a message says why", async () => {
-  vi.spyOn(ServerApi, "call").mockImplementation(() => timer.wait(5000, player).then(() => Promise.reject(new Error("timeout"))));
+  vi.spyOn(ServerApi, "call").mockImplementation(() =>
+    timer.wait(5000, player).then(() => Promise.reject(new Error("timeout"))),
+  );
   const isTold = () => stage.children.some((row) => row.children.some((bar) => bar instanceof FloatTip && bar.visible));
   await enter("月下客");
   await ticks.stepMs(3500);
@@ -87,8 +97,11 @@ test("a name that can't be paid any more, for another tab has spent the gold, is
   expect([home.nameLabel.text, player.gold]).toEqual(["普通玩家", 0]);
 });
 
-test.each(["a b", "", "两\n行", "<b>", "一二三四五六七八九十十一"])("the name %j never reaches the server", async (name) => {
-  const call = vi.spyOn(ServerApi, "call");
-  await enter(name);
-  expect([call.mock.calls.length, UIManager.topUI()?.$uiConfig]).toEqual([0, ScreenTable.NickNameView]);
-});
+test.each(["a b", "", "两\n行", "<b>", "一二三四五六七八九十十一"])(
+  "the name %j never reaches the server",
+  async (name) => {
+    const call = vi.spyOn(ServerApi, "call");
+    await enter(name);
+    expect([call.mock.calls.length, UIManager.topUI()?.$uiConfig]).toEqual([0, ScreenTable.NickNameView]);
+  },
+);

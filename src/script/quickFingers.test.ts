@@ -52,19 +52,27 @@ async function tapUntil(condition: () => unknown): Promise<void> {
   throw new Error(`stuck in ${top()?.class}; dark: ${isDark()}, takes touches: ${stage.inputEnabled}`);
 }
 
-test.each([1, 2, 3, 4, 5, 6])("whatever is tapped how often, one gets into matches and home again (%i)", async (seed) => {
-  random.seed(seed);
-  Object.assign(player, { isnoviciate: false, roleSkins: [100102, 100202], monsterSkins: [200102], allProps: { 50: 9, 10010201: 3 } });
-  openLobby();
-  for (let matches = 1; matches <= 2; matches++) {
-    await tapUntil(() => top() === ScreenTable.GameView && game.curPhase === MatchPhase.game && !isDark());
-    GlobalEvents.instance.event(EventName.GAME_END, matches === seed % 2);
-    await tapUntil(() => top() === ScreenTable.IndexView);
-    expect(player.dailyFinishTimes).toBe(matches);
-  }
-  await ticks.stepMs(SETTLING);
-  expect([stage.inputEnabled, isDark()]).toEqual([true, false]);
-});
+test.each([1, 2, 3, 4, 5, 6])(
+  "whatever is tapped how often, one gets into matches and home again (%i)",
+  async (seed) => {
+    random.seed(seed);
+    Object.assign(player, {
+      isnoviciate: false,
+      roleSkins: [100102, 100202],
+      monsterSkins: [200102],
+      allProps: { 50: 9, 10010201: 3 },
+    });
+    openLobby();
+    for (let matches = 1; matches <= 2; matches++) {
+      await tapUntil(() => top() === ScreenTable.GameView && game.curPhase === MatchPhase.game && !isDark());
+      GlobalEvents.instance.event(EventName.GAME_END, matches === seed % 2);
+      await tapUntil(() => top() === ScreenTable.IndexView);
+      expect(player.dailyFinishTimes).toBe(matches);
+    }
+    await ticks.stepMs(SETTLING);
+    expect([stage.inputEnabled, isDark()]).toEqual([true, false]);
+  },
+);
 
 test.each([1, 2, 3])("newcomers who tap everywhere get into their first match, too (%i)", async (seed) => {
   random.seed(seed);

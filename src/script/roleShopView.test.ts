@@ -73,7 +73,11 @@ test("a card says how its character is won, and dots lead to the one that can be
       const way = part<Label>(list, "wayToGet");
       return way.visible ? `${name}: ${way.text}, ${part(list, "btn_toget").visible}` : [];
     });
-  expect(ways(hiderList)).toEqual(["珍妮: 尚未到访古堡, false", "罗莎琳: 尚未到访古堡, false", "奥莉薇娅: 七日签到, true"]);
+  expect(ways(hiderList)).toEqual([
+    "珍妮: 尚未到访古堡, false",
+    "罗莎琳: 尚未到访古堡, false",
+    "奥莉薇娅: 七日签到, true",
+  ]);
   await tap(hunterTab);
   const ok = part(monsterList, "btn_Ok");
   expect([ok.gray, ok.getChildByName("redDot")!.visible]).toEqual([false, true]);

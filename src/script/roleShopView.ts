@@ -74,7 +74,8 @@ export class roleShopView extends roleShopViewUI {
   private onTab(tab: number): void {
     if (tab === this.tab) return;
     this.tab = tab;
-    const picture = (name: string, chosen: boolean) => `${Folder.commercializeIV}role_i_tab_${name}_${chosen ? 1 : 2}.png`;
+    const picture = (name: string, chosen: boolean) =>
+      `${Folder.commercializeIV}role_i_tab_${name}_${chosen ? 1 : 2}.png`;
     (this.hiderTab.getChildAt(0) as Picture).skin = picture("hide_oneself", tab === HIDER_TAB);
     (this.hunterTab.getChildAt(0) as Picture).skin = picture("hunt", tab === HUNTER_TAB);
     this.hiderList.visible = tab === HIDER_TAB;

@@ -10,7 +10,10 @@ interface CardPictures {
 }
 
 /** Pictures of a character's card in the catalogue. Owned characters have a golden one. */
-export function cardPictures({ skinID: [skin], ...row }: CharacterRow, owned = UserData.instance.hasSkin(skin)): CardPictures {
+export function cardPictures(
+  { skinID: [skin], ...row }: CharacterRow,
+  owned = UserData.instance.hasSkin(skin),
+): CardPictures {
   return {
     background: `${Folder.skinIcons}card_${owned ? "golden" : isHider(skin) ? "blue" : "red"}.png`,
     figure: Folder.skinIcons + row.roleCardImg,

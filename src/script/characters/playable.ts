@@ -5,5 +5,6 @@ import type { RoleRow } from "../../core/tables/role.ts";
 /** Playable characters, sorted by id. Their tables also contain helpers, creatures and puppets. */
 export const playable = {
   hiders: (): RoleRow[] => Object.values(ConfigMgr.instance.getRoleCfg()).filter(({ ifBeRole }) => ifBeRole),
-  catchers: (): MonsterRow[] => Object.values(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith("20")),
+  catchers: (): MonsterRow[] =>
+    Object.values(ConfigMgr.instance.getMonsterCfg()).filter(({ id }) => String(id).startsWith("20")),
 };

@@ -41,7 +41,8 @@ const CREATURE_FADE = 800;
 const RETRY_DELAY = 5000;
 const STAND_CLIP = AnimationTable.role.stand.name;
 
-const creatureOf = (skin: SkinRow): number | undefined => ("monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined);
+const creatureOf = (skin: SkinRow): number | undefined =>
+  "monsterSummonSkin" in skin ? skin.monsterSummonSkin : undefined;
 
 /** Shows the selected character in 3D, or a progress ring while its model loads. */
 export class CharacterPreview {
@@ -77,7 +78,10 @@ export class CharacterPreview {
     if (!ready) {
       this.showProgress(0);
       const onProgress = (share: number) => this.skin === skin && this.showProgress(share);
-      const complete = await loader.load(files.map((url) => ({ url, type: "prefab" })), { onProgress });
+      const complete = await loader.load(
+        files.map((url) => ({ url, type: "prefab" })),
+        { onProgress },
+      );
       if (this.skin !== skin) return;
       if (!complete) {
         UIManager.showTips("网络异常,请检查网络~");

@@ -75,7 +75,8 @@ export class PropPicker {
   /** Once a day for each prop. */
   private async gain(id: number): Promise<void> {
     const player = UserData.instance;
-    if (player.todayGetProp.includes(id) && !AppConfig.noPropLimit) return UIManager.showTips("今天已经领过这件道具了，明天再来吧");
+    if (player.todayGetProp.includes(id) && !AppConfig.noPropLimit)
+      return UIManager.showTips("今天已经领过这件道具了，明天再来吧");
     if (!(await watchVideo())) return;
     player.addProp(id, 1);
     player.AddtodayGetProp(id);

@@ -25,9 +25,15 @@ export class PropSlots {
     const crosses = [view.close_btn1, view.close_btn2, view.propRemoveBtn3];
     for (const frame of frames) view.regClick(frame, () => this.openPicker());
     for (const [place, cross] of crosses.entries()) view.regClick(cross, () => this.put("", place));
-    this.picker = new PropPicker(view, (entry) => this.take(entry), () => this.refresh());
+    this.picker = new PropPicker(
+      view,
+      (entry) => this.take(entry),
+      () => this.refresh(),
+    );
     this.refresh();
-    TweenTimeline.once(view.propHint, { loop: true }).to({ alpha: LEAST_ALPHA }, BLINK_TIME).to({ alpha: 1 }, BLINK_TIME);
+    TweenTimeline.once(view.propHint, { loop: true })
+      .to({ alpha: LEAST_ALPHA }, BLINK_TIME)
+      .to({ alpha: 1 }, BLINK_TIME);
   }
 
   openPicker(): void {

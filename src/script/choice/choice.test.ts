@@ -47,7 +47,11 @@ test("the head in the middle is chosen, and the column comes to rest there", asy
   const screen = await open();
   expect(screen.roleNameText.text).toBe("乐瑶");
   await drag(screen, -290);
-  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text, screen.skillNameText.text]).toEqual([248, "阿武", "热血"]);
+  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text, screen.skillNameText.text]).toEqual([
+    248,
+    "阿武",
+    "热血",
+  ]);
   await tap(screen.roleIconPanel.children[3]);
   await ticks.stepMs(200);
   expect([screen.roleIconPanel.scrollY, screen.roleNameText.text]).toEqual([372, "沈汐"]);
@@ -57,13 +61,22 @@ test("the head in the middle is chosen, and the column comes to rest there", asy
   await ticks.stepMs(80);
   screen.roleIconPanel.turnWheel(-100);
   await ticks.stepMs(300);
-  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text], "the wheel rests on a head, too").toEqual([124, "伊诺"]);
+  expect([screen.roleIconPanel.scrollY, screen.roleNameText.text], "the wheel rests on a head, too").toEqual([
+    124,
+    "伊诺",
+  ]);
 });
 
 test("however fast one looks through the characters, only the last one stands there", async () => {
   const screen = await open();
-  const shown = () => screen.contentRoot.children.flatMap((node) => ("scene" in node ? [node.scene] : []))[0] as { children: readonly { name: string; children: readonly { name: string }[] }[] };
-  const names = () => shown().children.find(({ name }) => name === "spRoot")!.children.map(({ name }) => name);
+  const shown = () =>
+    screen.contentRoot.children.flatMap((node) => ("scene" in node ? [node.scene] : []))[0] as {
+      children: readonly { name: string; children: readonly { name: string }[] }[];
+    };
+  const names = () =>
+    shown()
+      .children.find(({ name }) => name === "spRoot")!
+      .children.map(({ name }) => name);
   const heads = Array.from({ length: 6 }, (_, i) => `scene/Conventional/r_${1001 + i}_1.lh`);
   await until(() => heads.every(loader.isLoaded), 1e6);
   for (let head = 1; head < 6; head++) {
@@ -112,7 +125,9 @@ test("a touch on a prop that one hasn't got fetches it by a video", async () => 
   // Once a day for each prop.
   await touch("propTryMark");
   expect(player.getPropNum(30101)).toBe(1);
-  expect(player.getFreeToPlayRoleLimitTime(100202), "running trials get the video's time back").toBeGreaterThan(before - 12_000);
+  expect(player.getFreeToPlayRoleLimitTime(100202), "running trials get the video's time back").toBeGreaterThan(
+    before - 12_000,
+  );
 });
 
 test("the first time a finger leads through skill, places and props; without props it ends sooner", async () => {

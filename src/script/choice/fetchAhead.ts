@@ -20,7 +20,8 @@ const Order = { heads: 5, sounds: 6, later: 7 } as const;
 /** Textures of puppets. */
 const deadLooks = (files: readonly string[]) => fetch("texture", files.map(skinUrl), Order.later);
 
-const fetch = (type: FileType, urls: readonly string[], priority: number) => loader.load(urls.map((url) => ({ url, type, priority })));
+const fetch = (type: FileType, urls: readonly string[], priority: number) =>
+  loader.load(urls.map((url) => ({ url, type, priority })));
 
 function models(side: "hiders" | "catchers"): string[] {
   const tables = ConfigMgr.instance;
@@ -32,7 +33,9 @@ function models(side: "hiders" | "catchers"): string[] {
 /** Sounds of a match: common ones, and those of the given characters. */
 function matchSounds(characters: readonly number[] = []): string[] {
   const owner = (url: string) => /R(\d{4})/.exec(url)?.[1];
-  return ConfigMgr.instance.getSoundUrls("soundsP2", false).filter((url) => !owner(url) || characters.includes(Number(owner(url))));
+  return ConfigMgr.instance
+    .getSoundUrls("soundsP2", false)
+    .filter((url) => !owner(url) || characters.includes(Number(owner(url))));
 }
 
 /** Preloads files in the background. */
@@ -60,7 +63,12 @@ export const fetchAhead = {
     // Decoding music blocks for a moment, which nobody notices here.
     if (!hunts) void sounds.then(() => SoundMgr.instance.readyBGM(Music.Chase));
     const dead = deadLooks(playerDatas.map(({ zombieTexture }) => zombieTexture));
-    await Promise.all([sounds, dead, fetchPlace(ScreenTable.GameView), ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl))]);
+    await Promise.all([
+      sounds,
+      dead,
+      fetchPlace(ScreenTable.GameView),
+      ...everybody.map(({ headIconUrl }) => fetchPicture(headIconUrl)),
+    ]);
   },
 
   /** After a match: files of all possible participants, so that the next matches need no network. */
@@ -68,7 +76,11 @@ export const fetchAhead = {
     const tables = ConfigMgr.instance;
     void fetch("prefab", [...models("catchers"), ...models("hiders")], Order.later);
     void deadLooks(tables.getSkinPools().skinRoleID.map((id) => tables.getSkinRoleCfgById(id)!.zombieTexture));
-    void fetch("sound", [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)], Order.later);
+    void fetch(
+      "sound",
+      [...tables.getSoundUrls("sound", false), ...tables.getSoundUrls("soundsP2", false)],
+      Order.later,
+    );
     for (const screen of [ScreenTable.SelRoleView, ScreenTable.SelMonsterView]) void fetchPlace(screen);
     for (const catcher of tables.getSkinPools().skinBossID) void fetchPicture(tables.getSkinMatchingIconUrl(catcher));
   },

@@ -26,8 +26,18 @@ interface Settings {
 const HEAD_DISTANCE = 124;
 
 /** Fills the column with characters. It starts with the one whose first skin is `skin`, or else with the first. */
-export function fillHeads(panel: Panel, Type: new () => Cell, characters: readonly Character[], { skin, onChoose, button }: Settings): CentredColumn {
-  const column = new CentredColumn(panel, { step: HEAD_DISTANCE, reach: HEAD_DISTANCE, onChoose, onHold: (held) => (button.disabled = held) });
+export function fillHeads(
+  panel: Panel,
+  Type: new () => Cell,
+  characters: readonly Character[],
+  { skin, onChoose, button }: Settings,
+): CentredColumn {
+  const column = new CentredColumn(panel, {
+    step: HEAD_DISTANCE,
+    reach: HEAD_DISTANCE,
+    onChoose,
+    onHold: (held) => (button.disabled = held),
+  });
   const cells = characters.map((cfg) => {
     const cell = createView(Type);
     cell.dataSource = { cfg, icon: headOf(cfg) };
@@ -36,6 +46,12 @@ export function fillHeads(panel: Panel, Type: new () => Cell, characters: readon
     cell.refresh();
     return cell;
   });
-  column.fill(cells, Math.max(0, characters.findIndex(({ skinID }) => skinID[0] === skin)));
+  column.fill(
+    cells,
+    Math.max(
+      0,
+      characters.findIndex(({ skinID }) => skinID[0] === skin),
+    ),
+  );
   return column;
 }

@@ -7,11 +7,14 @@ import { UIManager } from "../../core/UIManager.ts";
 import { playBackSound } from "../buttons/playBackSound.ts";
 
 async function change(from: ScreenEntry, to: ScreenEntry): Promise<void> {
-  await inTheDark(() => {
-    UIManager.closeUI(from);
-    UIManager.openUI(to);
-    if (to === ScreenTable.MatchView) UIManager.closeUI(ScreenTable.IndexView);
-  }, { light: [200, 300] });
+  await inTheDark(
+    () => {
+      UIManager.closeUI(from);
+      UIManager.openUI(to);
+      if (to === ScreenTable.MatchView) UIManager.closeUI(ScreenTable.IndexView);
+    },
+    { light: [200, 300] },
+  );
 }
 
 /** Ways to leave a selection screen. */

@@ -7,7 +7,13 @@ import { Node2D } from "../../engine/stage/Node2D.ts";
 const LOOK = { width: 100, fontSize: 20, color: "#ffffff" };
 
 /** A title, and below it an id for each line. */
-function list(ids: readonly number[], height: number, step: number, title: () => string, choose: (id: number) => void): Node2D {
+function list(
+  ids: readonly number[],
+  height: number,
+  step: number,
+  title: () => string,
+  choose: (id: number) => void,
+): Node2D {
   const box = assign(new Node2D(), { width: 200, height, centerX: 0, bottom: 20 });
   const head = assign(new Label(), LOOK, { text: title(), height: 20 });
   box.addChild(head);

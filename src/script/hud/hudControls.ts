@@ -3,11 +3,33 @@ import { timer } from "../../engine/time/timer.ts";
 import type { HudService } from "../../framework/match/HudService.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Hud } from "./Hud.ts";
-import { showCallVideo } from "./buttons/showCallVideo.ts";
+import { UserData } from "../../account/UserData.ts";
+import { AppConfig } from "../../core/AppConfig.ts";
+import { SoundMgr } from "../../core/SoundMgr.ts";
+import { runningClock } from "../../engine/time/runningClock.ts";
+import { watchVideo } from "../rewards/watchVideo.ts";
 
 /** Times in ms. */
 const SKILL_COOL_DOWN = 3000;
 const SHINE_INTERVAL = 2000;
+
+/** Server switch for a video before a hunter summons a creature, and the least time between two videos in ms. */
+const CALL_VIDEO_SWITCH = "callVideo";
+const VIDEO_INTERVAL = 240_000;
+
+async function showFirst(then: () => void): Promise<void> {
+  await watchVideo();
+  UserData.instance.lastInterAdTime = runningClock.now();
+  SoundMgr.instance.checkSound();
+  then();
+}
+
+/** Calls `then`, after a video if one is due. The video need not be watched to its end. */
+function showCallVideo(then: () => void): void {
+  const isDue = runningClock.now() - UserData.instance.lastInterAdTime >= VIDEO_INTERVAL;
+  if (isDue && AppConfig.getSwitch(CALL_VIDEO_SWITCH)) void showFirst(then);
+  else then();
+}
 
 /** HUD operations for joystick and buttons. */
 export function hudControls(hud: Hud) {
@@ -85,6 +107,7 @@ export function hudControls(hud: Hud) {
       if (!match.isPattern(PatternType.Guide)) view.sneak_box.visible = show;
     },
     setSneakBtnClick: (onPress) => CommonUtils.addClick(view.sneak_btn, onPress, hud),
-    setSneakTxt: (sneaking) => (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
+    setSneakTxt: (sneaking) =>
+      (view.sneakIcon.skin = sneaking ? "gameiii/game_sneak_on.png" : "gameiii/game_sneak_off.png"),
   } satisfies Partial<HudService>;
 }

@@ -56,7 +56,8 @@ export function hudDebug(hud: Hud): HudDebugService {
       });
     },
     showHatred2: (id, total, ...parts) => writeIfSeen(view.hatredDebugText2, () => hatredText(id, total, parts)),
-    showMonsterSurvivalTime: (total, used) => writeIfSeen(view.monster_survivalTime, () => `生存时间:${total} 已过:${used}\n`),
+    showMonsterSurvivalTime: (total, used) =>
+      writeIfSeen(view.monster_survivalTime, () => `生存时间:${total} 已过:${used}\n`),
 
     showSkillDebug(show, kind, ...values) {
       if (show) {
@@ -93,7 +94,14 @@ export function hudDebug(hud: Hud): HudDebugService {
       guideLine.graphics.clear();
       guideLine.graphics.line(x1, y1, end.x, end.y, LINE_COLOUR, width);
       line0.graphics.clear();
-      line0.graphics.strokeRect(feet.x + TARGET_FRAME.x, feet.y + TARGET_FRAME.y, TARGET_FRAME.width, TARGET_FRAME.height, LINE_COLOUR, width);
+      line0.graphics.strokeRect(
+        feet.x + TARGET_FRAME.x,
+        feet.y + TARGET_FRAME.y,
+        TARGET_FRAME.width,
+        TARGET_FRAME.height,
+        LINE_COLOUR,
+        width,
+      );
     },
     showLine3: (show) => (view.guideLine.visible = view.guide_p.visible = view.line0.visible = show),
 

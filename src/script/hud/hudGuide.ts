@@ -17,7 +17,13 @@ function shareWithin(from: number, to: number, size: number): number {
 type Lines = Record<`guideLine${number}` | `guide_p${number}`, Node2D | undefined>;
 
 /** Draws a line between two points of the stage. An end outside the stage moves to the edge, where its spot shows the direction. */
-function draw(line: Node2D | undefined, spot: Node2D | undefined, points: readonly number[], colour: string, width: number): void {
+function draw(
+  line: Node2D | undefined,
+  spot: Node2D | undefined,
+  points: readonly number[],
+  colour: string,
+  width: number,
+): void {
   if (!line || !spot) return;
   const [x1, y1, x2, y2] = points;
   const share = Math.min(shareWithin(x1, x2, stage.width), shareWithin(y1, y2, stage.height));

@@ -19,7 +19,8 @@ const CRYSTAL_BAR_WIDTH = 185;
 /** HUD operations for props, buffs, machines, head icons and messages. */
 export function hudPanels({ match, view }: Hud) {
   const { propBox, buffBox, gamePuzzleView, crystalpro } = view;
-  const heads = () => (match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer);
+  const heads = () =>
+    match.isPattern(PatternType.CatcherIII) ? view.headIconContainerCatcher : view.headIconContainer;
   const showBossHead = (show: boolean) => {
     view.bossHeadIcon.visible = show;
     if (show) tellName(view.bossname, view.creatureNames);

@@ -16,7 +16,8 @@ const BRIGHTEST_FRAME = 20;
 /** HUD operations for tips, warnings, marks and defeat. */
 export function hudWarnings(hud: Hud, dread: DreadSounds) {
   const { match, view } = hud;
-  const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail, tipsLabel } = view;
+  const { bloodView, imgTips, PerceiveView, RoleindicationView, iconIndicationView, strugleView, box_fail, tipsLabel } =
+    view;
   const setTipsTimer = () => showTip(false);
   // Load the edges now: they must appear without delay.
   for (const edge of [DANGER_EDGE, PUNISHMENT_EDGE, SUSPICION_EDGE]) void fetchPicture(edge);
@@ -59,7 +60,8 @@ export function hudWarnings(hud: Hud, dread: DreadSounds) {
     showRoleIndicationTip: (seen, heard) => RoleindicationView.showRoleIndicationTip(seen, heard),
     showRoleIndication: (show) => (RoleindicationView.visible = show),
     updateIndicationPos: (index, player, target, show) => view.indicationView.updataPos(index, player, target, show),
-    updateFallIndicationPos: (index, catcher, target, show) => view.FallBossindicationView.updataPos(index, catcher, target, show),
+    updateFallIndicationPos: (index, catcher, target, show) =>
+      view.FallBossindicationView.updataPos(index, catcher, target, show),
     initTipIconinHide: (show) => (show ? iconIndicationView.open() : iconIndicationView.clearView()),
     setTipIconAlphainHide: (_show, self, monster, marked) => iconIndicationView.updataPosInHide(self, monster, marked),
 

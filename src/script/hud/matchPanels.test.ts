@@ -56,7 +56,8 @@ test("props fill the first slots; the empty ones fade until something changes; a
 
   box.setNum(2);
   box.setProps([prop(101), null, prop(102)]);
-  const seen = () => [box.propBtn1, box.propBtn2, box.propBtn3].map(({ visible, alpha }) => (visible ? alpha : undefined));
+  const seen = () =>
+    [box.propBtn1, box.propBtn2, box.propBtn3].map(({ visible, alpha }) => (visible ? alpha : undefined));
   expect([box.icon1.skin, box.icon2.visible, box.icon3.visible]).toEqual(["gameiii/prop_101.png", false, false]);
   await ticks.stepMs(2000);
   box.refresh();
@@ -123,7 +124,13 @@ test("each message has one line, lines close up, and the newest is in sight", as
 
 test("a message's names and texts stand one behind the other", () => {
   const box = show(GameMsgBox);
-  const told = Object.assign(message("玩家"), { headType: 2, hasName: true, name1: "雷戈", desc1: "正在救援", name2: "一个很长的名字" });
+  const told = Object.assign(message("玩家"), {
+    headType: 2,
+    hasName: true,
+    name1: "雷戈",
+    desc1: "正在救援",
+    name2: "一个很长的名字",
+  });
   box.showTips(told);
   const [line] = box.curMsgItem;
   const { desc, name1, desc1, name2, desc2 } = line;
@@ -159,7 +166,11 @@ test("rings show the health of the hiders who were there at the start, and nobod
   expect(rings.proImg1.skin).toContain("hong");
   expect([rings.stateIcon1.skin, rings.stateIconMask1.visible]).toEqual(["gameiii/game_condition_fall.png", true]);
   await change(hiders[0], 0, { isDead: true });
-  expect([rings.stateIcon1.skin, rings.proImg1.visible, rings.icon1.gray]).toEqual(["gameiii/game_condition_puppet.png", false, true]);
+  expect([rings.stateIcon1.skin, rings.proImg1.visible, rings.icon1.gray]).toEqual([
+    "gameiii/game_condition_puppet.png",
+    false,
+    true,
+  ]);
   await change(hiders[0], 75, { isDead: false, isFall: false });
   expect([rings.stateIcon1.skin, rings.stateIconMask1.visible]).toEqual(["", false]);
   expect(rings.proImg1.skin).toContain("lv");

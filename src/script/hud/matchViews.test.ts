@@ -43,7 +43,13 @@ afterEach(() => {
 /** In a box as large as the stage, as in the match. */
 function show<T extends View>(Type: new () => T): T {
   const scale = Math.min(1, stage.width / 1334);
-  const box = Object.assign(new Node2D(), { width: stage.width / scale, height: 750, scaleX: scale, scaleY: scale, centerY: 0 });
+  const box = Object.assign(new Node2D(), {
+    width: stage.width / scale,
+    height: 750,
+    scaleX: scale,
+    scaleY: scale,
+    centerY: 0,
+  });
   shown.push(stage.addChild(box));
   const view = box.addChild(createView(Type));
   view.visible = false;
@@ -54,7 +60,13 @@ function somebody(x: number, y: number, z: number): GameEntity {
   const sp = new Node3D();
   sp.transform.position = new Vector3(x, y, z);
   const entity = new GameEntity(1);
-  const cameraScript = { moveToFixedPos: vi.fn(), isFixedAni: true, lookWay: new Vector3(0, 0, -1), viewWay: new Vector3(0, 0, -1), clearFixedAni: vi.fn() };
+  const cameraScript = {
+    moveToFixedPos: vi.fn(),
+    isFixedAni: true,
+    lookWay: new Vector3(0, 0, -1),
+    viewWay: new Vector3(0, 0, -1),
+    clearFixedAni: vi.fn(),
+  };
   return Object.assign(entity, {
     sp,
     roleData: { headIconUrl: "headIconiii/r_1002.png", skinCfg: { id: 100101 } },
@@ -125,7 +137,12 @@ test("each catcher has a mark, for as long as the skill tells of them", async ()
     for (const catcher of catchers) view.updataPosInHide(player, catcher, true);
     await ticks.step();
   }
-  expect([view.bossindication.visible, view.boss_1.visible, view.boss_2.visible, view.boss_3.visible]).toEqual([true, true, true, false]);
+  expect([view.bossindication.visible, view.boss_1.visible, view.boss_2.visible, view.boss_3.visible]).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ]);
   expect(view.boss_1.x).toBeLessThan(view.boss_2.x);
   await ticks.step(5);
   expect([view.visible, view.boss_1.visible]).toEqual([false, false]);
@@ -133,7 +150,15 @@ test("each catcher has a mark, for as long as the skill tells of them", async ()
 
 test("a zone may reach over the top of its ring", () => {
   const zone = new PerfectZone(10, 70);
-  expect([350, 335, 0, 45, 46, 334, 180].map((angle) => zone.holds(angle))).toEqual([true, true, true, true, false, false, false]);
+  expect([350, 335, 0, 45, 46, 334, 180].map((angle) => zone.holds(angle))).toEqual([
+    true,
+    true,
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
 });
 
 function machine(waterPro: number): TargetSlotState<MachineObject> {
@@ -163,7 +188,11 @@ test("hits fill a machine, and then the game ends once", async () => {
   const work = machine(0);
   view.setFinishCallback(ended, somebody(0, 0, 0), work);
   view.setShown(true);
-  expect([view.visible, work.entity.state, view.pie_normal.graphics.shapes.length]).toEqual([true, MachineState.triggering, 1]);
+  expect([view.visible, work.entity.state, view.pie_normal.graphics.shapes.length]).toEqual([
+    true,
+    MachineState.triggering,
+    1,
+  ]);
   await press(view, false);
   expect(work.entity.waterPro).toBe(-300);
   for (let i = 0; i < 3; i++) await press(view, true);
@@ -197,7 +226,12 @@ test("however the game closes, the machine is free and the player steers again",
   await ticks.stepMs(400);
   view.setShown(false);
   view.setShown(false);
-  expect([work.entity.state, work.entity.isControlled, ended.mock.calls.length, view.visible]).toEqual([MachineState.StandBy, false, 1, false]);
+  expect([work.entity.state, work.entity.isControlled, ended.mock.calls.length, view.visible]).toEqual([
+    MachineState.StandBy,
+    false,
+    1,
+    false,
+  ]);
   await ticks.step(3);
   expect(player.match.mapMgr.cameraScript.clearFixedAni).toHaveBeenCalled();
 

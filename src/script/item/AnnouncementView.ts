@@ -27,7 +27,14 @@ export class AnnouncementView extends AnnouncementUI {
 
   private showEntry({ title, content }: Entry, index: number): void {
     const y = 50 + LINE_HEIGHT * index * (1 + content.length);
-    const heading = assign(new Label(), { text: `${index + 1}.${title}`, y, ...size, fontSize: 22, color: "#312c21", centerX: -30 });
+    const heading = assign(new Label(), {
+      text: `${index + 1}.${title}`,
+      y,
+      ...size,
+      fontSize: 22,
+      color: "#312c21",
+      centerX: -30,
+    });
     this.father.addChild(heading);
     for (const [line, text] of content.entries()) {
       const place = { y: y + 30 + LINE_HEIGHT * line, ...size, fontSize: 20, color: "#68604c", centerX: 40 };

@@ -29,7 +29,12 @@ const TEXT_COLOUR = "#ffffff";
 const NAME_COLOUR = "#ffe6a8";
 /** Colours and pictures by the index of the crystal. */
 const OWN_NAME_COLOURS: Readonly<Record<number, string>> = { 1: "#59DEFF", 2: "#ff9b8a", 3: "#ffd97a", 4: "#2CFED9" };
-const SECOND_NAME_COLOURS: Readonly<Record<number, string>> = { 1: "#7fc4ff", 2: "#FF7459", 3: "#FFC35A", 4: "#7df0d8" };
+const SECOND_NAME_COLOURS: Readonly<Record<number, string>> = {
+  1: "#7fc4ff",
+  2: "#FF7459",
+  3: "#FFC35A",
+  4: "#7df0d8",
+};
 const GEM_PICTURES: Readonly<Record<number, string>> = {
   1: "gameiii/blue_gem_2.png",
   2: "gameiii/red_gem_2.png",
@@ -82,7 +87,8 @@ export class GameMsgItem extends GameMsgItemUI {
 
   private colourNames(msg: PlayerBehaviorMsg): void {
     this.name1.underline = msg.name1_type !== 1;
-    this.name1.color = msg.name1_type === 1 && msg.isself ? (OWN_NAME_COLOURS[msg.jewel_tyep] ?? NAME_COLOUR) : NAME_COLOUR;
+    this.name1.color =
+      msg.name1_type === 1 && msg.isself ? (OWN_NAME_COLOURS[msg.jewel_tyep] ?? NAME_COLOUR) : NAME_COLOUR;
     this.name2.underline = msg.name2_type === 1;
     this.name2.color = secondName(msg);
   }

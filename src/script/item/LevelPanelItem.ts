@@ -86,11 +86,20 @@ export class LevelPanelItem extends AchieveLevelUI {
     for (let piece = 0; piece < pieces; piece++) {
       const road = this.layPiece(this.progressBg, start, piece, 1);
       const isHalf = piece === pieces - 1 && (levels - 1) % 2 === 1;
-      if (isHalf) road.addChild(assign(new Node2D(), { renderType: "mask", width: LEVEL_DISTANCE, height: ROAD_PIECE.height, bgColor: "#ffffff" }));
+      if (isHalf)
+        road.addChild(
+          assign(new Node2D(), {
+            renderType: "mask",
+            width: LEVEL_DISTANCE,
+            height: ROAD_PIECE.height,
+            bgColor: "#ffffff",
+          }),
+        );
     }
     const steps = Math.max(0, UserData.instance.getPlayerLevel() - 1);
     const lit = Math.ceil(steps / 2);
-    for (let piece = 0; piece < lit; piece++) this.layPiece(piece < lit - 2 ? this.progressBg : this.progress, start, piece, 2);
+    for (let piece = 0; piece < lit; piece++)
+      this.layPiece(piece < lit - 2 ? this.progressBg : this.progress, start, piece, 2);
     const whole = Math.max(0, lit - 2);
     this.progressMask.x = start + whole * ROAD_PIECE.width;
     this.maskwidth = (steps - 2 * whole) * LEVEL_DISTANCE;
@@ -107,7 +116,13 @@ export class LevelPanelItem extends AchieveLevelUI {
       const level = index + 1;
       const videoIsNext = player.isGetLevelTaskRw(level);
       const state =
-        level > player.getPlayerLevel() ? "locked" : player.isGetLevelTaskVideoRw(level) ? "claimed" : videoIsNext ? "video" : "reached";
+        level > player.getPlayerLevel()
+          ? "locked"
+          : player.isGetLevelTaskVideoRw(level)
+            ? "claimed"
+            : videoIsNext
+              ? "video"
+              : "reached";
       item.show(level, state, this.GetRewardCfg(level, state === "video"));
     }
   }

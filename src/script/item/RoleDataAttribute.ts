@@ -91,7 +91,8 @@ export class RoleDataAttribute extends RoleDataAttributeUI {
     this.skillName.text = catcher.skillName ?? "";
     const duration = buffOfSkill(catcher)?.buffDuration;
     const text = catcher.skillText ?? "";
-    this.skilldesc.text = SKILL_PREFIX + (duration === undefined ? text : text.replace("*", String(Math.floor(duration / 1000))));
+    this.skilldesc.text =
+      SKILL_PREFIX + (duration === undefined ? text : text.replace("*", String(Math.floor(duration / 1000))));
     this.skilldesc.on("mousedown", this, this.startScrollText);
   }
 

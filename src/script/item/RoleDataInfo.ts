@@ -44,15 +44,30 @@ export class RoleDataInfo extends RoleDataInfoUI {
     const lines = isHider ? hiderLines(character) : catcherLines(character);
     for (const [index, label] of this.valueLabels.entries()) label.text = lines[index] ?? "";
     if (isHider) return;
-    for (const [index, caption] of this.captions.entries()) caption.skin = Folder.commercializeIV + catcherCaptions[index];
+    for (const [index, caption] of this.captions.entries())
+      caption.skin = Folder.commercializeIV + catcherCaptions[index];
   }
 
   /** Labels of the left column, then of the right one. */
   private get valueLabels() {
-    return [this.age_txt, this.height_txt, this.birthday_txt, this.bloodtype_txt, this.weight_txt, this.constellation_txt];
+    return [
+      this.age_txt,
+      this.height_txt,
+      this.birthday_txt,
+      this.bloodtype_txt,
+      this.weight_txt,
+      this.constellation_txt,
+    ];
   }
 
   private get captions() {
-    return [this.age_lab, this.height_lab, this.birthday_lab, this.bloodtype_lab, this.weight_lab, this.constellation_lab];
+    return [
+      this.age_lab,
+      this.height_lab,
+      this.birthday_lab,
+      this.bloodtype_lab,
+      this.weight_lab,
+      this.constellation_lab,
+    ];
   }
 }

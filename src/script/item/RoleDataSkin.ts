@@ -26,7 +26,10 @@ export class RoleDataSkin extends RoleDataSkinUI {
     });
     const { height } = cells[0];
     const onChoose = (index: number) => this.choose(index, skins[index]);
-    new CentredColumn(this.skinPanel, { step: height - CARD_OVERLAP, reach: height / 2, onChoose }).fill(cells, this.dataSource?.curskin ?? 0);
+    new CentredColumn(this.skinPanel, { step: height - CARD_OVERLAP, reach: height / 2, onChoose }).fill(
+      cells,
+      this.dataSource?.curskin ?? 0,
+    );
   }
 
   /** Announces a selection, but not the first one. */

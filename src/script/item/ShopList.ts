@@ -31,7 +31,8 @@ const CARD_INTERVAL = 100;
 const fragmentOf = (skin: number) => Number(`${skin}01`);
 const neededFor = (skin: number) => ConfigMgr.instance.getSkinChipsById(fragmentOf(skin))?.exchangeNum ?? Infinity;
 
-const isComplete = (skin: number) => UserData.instance.getPropNum(fragmentOf(skin)) >= neededFor(skin) && !UserData.instance.hasSkin(skin);
+const isComplete = (skin: number) =>
+  UserData.instance.getPropNum(fragmentOf(skin)) >= neededFor(skin) && !UserData.instance.hasSkin(skin);
 
 /** Preloads model and golden card of a character that can be composed. */
 function fetchOwned(row: CharacterRow): void {

@@ -9,7 +9,12 @@ import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
 /** Arrows towards characters who are out of sight: those whom a hunter hears, and who has just struck a hider. */
 export class indicationView extends edgeMarks(indicationViewUI) {
-  protected override showTarget(box: Node2D, target: GameEntity, { x, y, isInPicture }: PlaceOfMark, at: Vector3): void {
+  protected override showTarget(
+    box: Node2D,
+    target: GameEntity,
+    { x, y, isInPicture }: PlaceOfMark,
+    at: Vector3,
+  ): void {
     box.visible = !target.stateSystem.isFall && (!isInPicture || this.isBehindWall(target, at));
     const arrow = box.children[0];
     const { width, height } = this.parent!;

@@ -27,10 +27,13 @@ export class itemPathTipView extends itemPathTipViewUI {
   }
 
   private async go(screen: string): Promise<void> {
-    await inTheDark(() => {
-      GameMgr.instance.openViewByName(screen);
-      UIManager.closeUI(ScreenTable.itemPathTipView);
-      UIManager.closeUI(ScreenTable.SelMapView);
-    }, { dark: [100, 0], light: [100, 100] });
+    await inTheDark(
+      () => {
+        GameMgr.instance.openViewByName(screen);
+        UIManager.closeUI(ScreenTable.itemPathTipView);
+        UIManager.closeUI(ScreenTable.SelMapView);
+      },
+      { dark: [100, 0], light: [100, 100] },
+    );
   }
 }

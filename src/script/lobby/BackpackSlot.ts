@@ -27,7 +27,10 @@ export class BackpackSlot {
   propCfg: PropRow | undefined;
 
   static create(): BackpackSlot {
-    return assign(pool.take(POOL, () => new BackpackSlot()), new BackpackSlot());
+    return assign(
+      pool.take(POOL, () => new BackpackSlot()),
+      new BackpackSlot(),
+    );
   }
 
   recover(): void {

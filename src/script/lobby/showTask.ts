@@ -21,7 +21,11 @@ interface State {
 }
 
 /** Fills the cell of a task: description, reward, progress and button. */
-export function showTask(cell: Node2D, { title, taskDesc, typeField, relatedValue }: Task, { reward, claimed, bar }: State): void {
+export function showTask(
+  cell: Node2D,
+  { title, taskDesc, typeField, relatedValue }: Task,
+  { reward, claimed, bar }: State,
+): void {
   const part = partsOf(cell);
   const progress = Math.min(UserData.instance.getTaskNum(typeField), relatedValue);
   part<Label>("taskName").text = title;

@@ -23,11 +23,19 @@ interface Presentation {
 }
 
 /** Reveals rewards, and presents a new character at the end. */
-export async function presentRewards(screen: UIBaseView, { entries, granted, row, buttons, mastery }: Presentation): Promise<void> {
+export async function presentRewards(
+  screen: UIBaseView,
+  { entries, granted, row, buttons, mastery }: Presentation,
+): Promise<void> {
   const { exchanged, newSkin } = granted;
   // Load the new character and its screen in time.
   if (newSkin !== undefined) void Promise.all([loadModel(newSkin), fetchPlace(ScreenTable.GetRoleView)]);
-  await revealRewards(screen, row, entries.map((entry) => exchanged.get(entry) ?? entry), mastery);
+  await revealRewards(
+    screen,
+    row,
+    entries.map((entry) => exchanged.get(entry) ?? entry),
+    mastery,
+  );
   if (newSkin !== undefined) await timer.wait(NEW_CHARACTER_DELAY, screen);
   for (const button of buttons) {
     button.visible = true;

@@ -13,7 +13,12 @@ const REWARD_INTERVAL = 600;
 const CHIME_INTERVAL = 700;
 
 /** Reveals rewards one by one, side by side. `mastery`: mastery points of a match. */
-export async function revealRewards(screen: UIBaseView, row: Node2D, entries: readonly RewardEntry[], mastery?: number): Promise<void> {
+export async function revealRewards(
+  screen: UIBaseView,
+  row: Node2D,
+  entries: readonly RewardEntry[],
+  mastery?: number,
+): Promise<void> {
   for (const index of entries.keys()) SoundMgr.instance.playSoundByName("promptReward", CHIME_INTERVAL * index);
   const cells: RewardItem[] = [];
   for (const { id, num, tip } of entries) {

@@ -51,7 +51,8 @@ function lookOfGoods({ id, num }: RewardEntry): RewardLook {
 /** How a reward is shown. `mastery`: the points that a match gave for its character. Undefined: nobody has played. */
 export function rewardLook(entry: RewardEntry, mastery = 0): RewardLook | undefined {
   const { id } = entry;
-  if (id === MatchGain.EXPERIENCE) return look(`${Folder.goods}obtain_exp.png`, `经验+${ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value}`);
+  if (id === MatchGain.EXPERIENCE)
+    return look(`${Folder.goods}obtain_exp.png`, `经验+${ConfigMgr.instance.getGlobalCfg().basicExpPerGame.value}`);
   if (id === MatchGain.MASTERY) return lookOfMastery(mastery);
   return isFirstSkin(id) ? lookOfSkin(id) : lookOfGoods(entry);
 }

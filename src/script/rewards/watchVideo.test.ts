@@ -14,7 +14,13 @@ test.each<[string, Channel, boolean]>([
   ["is left early", (done) => done(false), false],
   ["has none", (_done, failed) => failed?.(), false],
   ["answers twice", (done, failed) => (failed?.(), done(true)), false],
-  ["breaks", () => { throw new Error("no adverts"); }, false],
+  [
+    "breaks",
+    () => {
+      throw new Error("no adverts");
+    },
+    false,
+  ],
   ["never answers", () => undefined, false],
 ])("a channel that %s", async (_, channel, watched) => {
   await playInNode.open();

@@ -29,7 +29,12 @@ export class SettlementRewardBubble extends Picture {
     const { badgeIcon, badgeText, object } = ConfigMgr.instance.getbadageCfg()[id];
     const look = object === HIDER_BADGE ? looks.hider : looks.catcher;
     this.skin = Folder.commercializeIV + badgeIcon;
-    assign<SettlementRewardBubble>(this, { width: BADGE_WIDTH, height: BADGE_HEIGHT, scaleX: BADGE_SCALE, scaleY: BADGE_SCALE });
+    assign<SettlementRewardBubble>(this, {
+      width: BADGE_WIDTH,
+      height: BADGE_HEIGHT,
+      scaleX: BADGE_SCALE,
+      scaleY: BADGE_SCALE,
+    });
     const floor = assign(new Picture(), { skin: Folder.goods + look.floor, left: 0, right: 0, top: 0, bottom: 0 });
     const name = assign(new Label(), { text: badgeText, fontSize: 20, color: look.name, centerX: 0, centerY: -2.5 });
     assign(this.bubble, { width: 65, height: 38, scaleX: 3.5, scaleY: 3.5, centerX: 0, centerY: 0, zOrder: 1 });

@@ -58,7 +58,7 @@ export class SettlementRow {
     row.x += row.width;
     tweens.to(row, { x }, ROW_DELAY * this.place);
     await timer.wait(ROW_DELAY * this.place, view);
-    for (let shown = 0; shown < score; ) {
+    for (let shown = 0; shown < score;) {
       shown = Math.min(score, shown + paceOf(score));
       label.text = `+${shown}`;
       await timer.waitFrames(1, view);

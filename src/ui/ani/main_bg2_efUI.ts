@@ -1,6 +1,11 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { pictureSequence } from "../parts/pictureSequence.ts";
+import type { KeyFrame } from "../../engine/stage/LayoutRecord.ts";
+
+/** Key frames that show one picture each: `path` followed by 00, 01, 02 … */
+function pictureSequence(path: string, count: number): KeyFrame[] {
+  return Array.from({ length: count }, (_, frame) => [frame, `${path}${String(frame).padStart(2, "0")}.png`]);
+}
 
 /** The lobby's background: light moves behind the castle's door and flickers in its windows. */
 export const main_bg2_efUI = defineLayout("ui.ani.main_bg2_efUI", View, {

@@ -1,21 +1,33 @@
 import { assign } from "../../../engine/base/assign.ts";
 import { keyboard } from "../../../engine/device/keyboard.ts";
 import { Label } from "../../../engine/stage/Label.ts";
-import type { Node2D } from "../../../engine/stage/Node2D.ts";
+import { Node2D } from "../../../engine/stage/Node2D.ts";
 import { stage } from "../../../engine/stage/stage.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import { GuideCaption } from "../../../framework/match/GuideCaption.ts";
 import type { GameView } from "../../GameView.ts";
-import { walkKeys } from "./walkKeys.ts";
 
 const WALK_KEYS = ["W", "A", "S", "D"];
-const KEY_LABEL = { fontSize: 28, bold: true, color: "#f3e1a1", stroke: 3, strokeColor: "#1c252a", centerX: -36, centerY: -36, zOrder: 9, mouseEnabled: false } as const;
+const KEY_LABEL = {
+  fontSize: 28,
+  bold: true,
+  color: "#f3e1a1",
+  stroke: 3,
+  strokeColor: "#1c252a",
+  centerX: -36,
+  centerY: -36,
+  zOrder: 9,
+  mouseEnabled: false,
+} as const;
 
 /** Buttons are smaller than on a phone, since they are pressed by keys. */
 const BOX_SCALE = 0.7;
 
 /** Texts above and below the walk keys, with their distance from the middle in pixels. */
-const WALK_HINTS = [["走动", -112], ["按住鼠标看四周", 112]] as const;
+const WALK_HINTS = [
+  ["走动", -112],
+  ["按住鼠标看四周", 112],
+] as const;
 
 /** Replace the tutorial's texts about tapping. */
 const TUTORIAL_TEXTS = [
@@ -30,6 +42,32 @@ const codeOf = (key: string): number => key.charCodeAt(0);
 const faceOf = (button: Node2D & { btn?: Node2D }): Node2D => button.btn ?? button;
 const isSeen = (node: Node2D): boolean => node.visible && node.alpha > 0 && (!node.parent || isSeen(node.parent));
 
+/** Column and row of each key, counted from S. */
+const KEY_PLACES = { W: [0, -1], A: [-1, 0], S: [0, 0], D: [1, 0] } as const;
+/** Pixels. */
+const KEY_DISTANCE = 70;
+const KEY_SIZE = 60;
+const LETTER = { fontSize: 30, bold: true, color: "#f3e1a1", centerX: 0, centerY: 0 } as const;
+
+/** Draws the four walk keys as they lie on a keyboard. `middle`: centre of the group, in pixels. */
+function walkKeys(middle: number): Node2D {
+  const keys = assign(new Node2D(), { x: middle, y: middle + KEY_DISTANCE / 2, mouseEnabled: false });
+  for (const [text, [column, row]] of Object.entries(KEY_PLACES)) {
+    const key = assign(new Node2D(), {
+      x: column * KEY_DISTANCE - KEY_SIZE / 2,
+      y: row * KEY_DISTANCE - KEY_SIZE / 2,
+      width: KEY_SIZE,
+      height: KEY_SIZE,
+      alpha: 0.85,
+    });
+    key.graphics.fillRect(0, 0, KEY_SIZE, KEY_SIZE, "#1c252a");
+    key.graphics.strokeRect(0, 0, KEY_SIZE, KEY_SIZE, "#f3e1a1", 3);
+    key.addChild(assign(new Label(), { ...LETTER, text }));
+    keys.addChild(key);
+  }
+  return keys;
+}
+
 /** Keyboard control of the match buttons on a computer. Each button shows its key. */
 export class ButtonKeys {
   private readonly buttons: readonly (readonly [key: string, button: Node2D])[];
@@ -38,7 +76,16 @@ export class ButtonKeys {
     const { hide_btn, exhide_btn, install_btn, treat_btn, pick_btn, attk_btn, skill_btn, selfSkill_btn } = view;
     const { call_btn, transfer_btn, traction_btn, sneak_btn, propBox, gamePuzzleView, strugleView } = view;
     this.buttons = [
-      ...[gamePuzzleView.btn_speed, strugleView.right_btn, treat_btn, hide_btn, exhide_btn, install_btn, pick_btn, attk_btn].map((button) => ["E", button] as const),
+      ...[
+        gamePuzzleView.btn_speed,
+        strugleView.right_btn,
+        treat_btn,
+        hide_btn,
+        exhide_btn,
+        install_btn,
+        pick_btn,
+        attk_btn,
+      ].map((button) => ["E", button] as const),
       ["Q", gamePuzzleView.btn_exit],
       ["Q", skill_btn],
       ["R", selfSkill_btn],
@@ -55,7 +102,13 @@ export class ButtonKeys {
     this.showKeysForStick();
     // The hands of the tutorial show touches: hide them.
     const { guideView } = view;
-    const hands = [guideView.caption(GuideCaption.look)!, guideView.caption(GuideCaption.walk)!, guideView.cAni4, guideView.cAni17, guideView.cAni18];
+    const hands = [
+      guideView.caption(GuideCaption.look)!,
+      guideView.caption(GuideCaption.walk)!,
+      guideView.cAni4,
+      guideView.cAni17,
+      guideView.cAni18,
+    ];
     for (const hand of hands) hand.alpha = 0;
     for (const [index, text] of TUTORIAL_TEXTS) {
       const caption = guideView.caption(index)!;
@@ -76,7 +129,8 @@ export class ButtonKeys {
   private showKeysForStick(): void {
     const { rocker } = this.view;
     const keys = rocker.addChild(walkKeys(rocker.radius));
-    for (const [text, centerY] of WALK_HINTS) rocker.addChild(assign(new Label(), { ...KEY_LABEL, text, centerX: 0, centerY }));
+    for (const [text, centerY] of WALK_HINTS)
+      rocker.addChild(assign(new Label(), { ...KEY_LABEL, text, centerX: 0, centerY }));
     const stick = [rocker.roker, rocker.stick];
     for (const part of stick) part.alpha = 0;
     rocker.on("mousedown", this, () => {

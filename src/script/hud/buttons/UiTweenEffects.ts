@@ -29,7 +29,9 @@ export const UiTweenEffects = {
     const [top, bottom] = [-BAND_OVERHANG, height + BAND_OVERHANG];
     light.graphics.fillPolygon([top, top, top + band, top, bottom, bottom, bottom - band, bottom], "#ffffff");
     if (!hasMask(node)) node.addChild(assign(new Node2D(), { renderType: "mask", width, height, bgColor: "#000000" }));
-    TweenTimeline.get(light, { loop: true }).wait(pause).to({ x: width }, width * BAND_PACE);
+    TweenTimeline.get(light, { loop: true })
+      .wait(pause)
+      .to({ x: width }, width * BAND_PACE);
     return light;
   },
 };

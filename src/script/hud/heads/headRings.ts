@@ -16,7 +16,8 @@ const SLOTS = [1, 2, 3, 4] as const;
 type Slot = (typeof SLOTS)[number];
 
 interface RingParts
-  extends UIBaseView,
+  extends
+    UIBaseView,
     Record<`icon${Slot}` | `proImg${Slot}` | `stateIcon${Slot}` | `stateIconMask${Slot}`, Picture>,
     Record<`maskSp${Slot}`, Node2D>,
     Record<`lab_playerName${Slot}`, Label> {}

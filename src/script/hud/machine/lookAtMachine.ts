@@ -11,7 +11,9 @@ export const lookAtMachine = {
     const crystal = machine.sp.findByName("crystal_body01");
     if (!sp || !crystal) return;
     const { position, forward } = sp.transform;
-    const place = position.addScaledVector(forward.setY(0).normalize(), CAMERA_DISTANCE).setY(position.y + CAMERA_HEIGHT);
+    const place = position
+      .addScaledVector(forward.setY(0).normalize(), CAMERA_DISTANCE)
+      .setY(position.y + CAMERA_HEIGHT);
     void match.mapMgr.cameraScript.moveToFixedPos(place, crystal.transform.position);
   },
 

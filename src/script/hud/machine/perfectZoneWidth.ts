@@ -8,7 +8,10 @@ import type { MachineObject } from "../../../framework/match/MachineObject.ts";
 const DEBUG_WIDTH = 270;
 
 /** Width of the perfect zone in degrees. It depends on the player's streak of hits at this machine. */
-export function perfectZoneWidth({ attrSystem, match, _globalIndex }: GameEntity, { perfectTimesArray }: MachineObject): number {
+export function perfectZoneWidth(
+  { attrSystem, match, _globalIndex }: GameEntity,
+  { perfectTimesArray }: MachineObject,
+): number {
   const { perfectTimesModifyOptimumAreaPalstance: usual, novice_perfectTimesModifyOptimumAreaPalstance: novice } =
     ConfigMgr.instance.getOrganCfg();
   const added = attrSystem.getAddValue();
