@@ -11,9 +11,9 @@ import { startOrder } from "./matches/startOrder.ts";
 import { openTablesFromDisk } from "./openTablesFromDisk.ts";
 
 /**
- * Sketches a fault that `watchCamera.ts` has found, without a browser:
+ * Quickly draws the player's picture at a moment that `watchCamera.ts` has listed, without a browser:
  * `npx tsx dev/sketchCamera.ts --side catcher --from 701 --seed 703 --hand mouse 142.5 145 0.2` writes `.cache/camera/sketch.png`.
- * The numbers are seconds of the match: start, end, and the interval between two pictures.
+ * The numbers are the first and last second of the match, and the time between two pictures.
  */
 const { values, positionals } = parseArgs({
   allowPositionals: true,

@@ -5,9 +5,8 @@ import type { PictureOrder } from "./camera/watchPicture.ts";
 import { FAULTS } from "./camera/CameraReport.ts";
 
 /**
- * Lists the faults of the player's picture: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12 --hand mouse`.
- * `--hand` decides how the camera is turned: `thumb` follows the path, `mouse` turns hastily, `person` steers by the picture,
- * and `none` never turns it. Times are seconds of the match; `dev/?seed=…&play=…` shows it.
+ * Lists the faults of the player's picture, and their worst moments: `npx tsx dev/watchCamera.ts --side hider --from 1 --matches 4 --worst 12 --hand mouse`.
+ * `--hand` says what turns the view: `thumb`, `mouse` (hasty), `person` (also steers by the picture), or `none`. Times are in seconds of the match.
  */
 const { values } = parseArgs({
   options: {

@@ -1,4 +1,4 @@
-/** What the picture may do wrong. */
+/** Faults of the player's picture. */
 export const FAULTS = [
   "unseen",
   "unseen after a hit",
@@ -14,20 +14,21 @@ export const FAULTS = [
 ] as const;
 export type Fault = (typeof FAULTS)[number];
 
-/** In ticks: how long it lasted in all, out of how many, and the longest time at once. */
+/** Duration of a fault, in ticks: in all, out of how many, and the longest at once. */
 export interface Share {
   sum: number;
   of: number;
   longest: number;
 }
 
-/** When it went wrong. */
+/** One occurrence of a fault. */
 export interface Moment {
   fault: Fault;
-  /** Of the match, and how many of them it lasted. */
+  /** Time in the match at which it began. */
   second: number;
+  /** Duration. */
   seconds: number;
-  /** Where the player and the camera were. */
+  /** Places of the player and the camera. */
   feet: string;
   camera: string;
   why: string;
@@ -36,6 +37,6 @@ export interface Moment {
 export interface CameraReport {
   shares: Record<Fault, Share>;
   moments: Moment[];
-  /** ms that the camera worked in a tick, without the slowest twentieth, which other programs disturbed, and without the first minute that a thread plays. */
+  /** Mean time of the camera's scripts in a tick, in ms, without the slowest 5 % and the first minute of a thread. */
   cost: number;
 }

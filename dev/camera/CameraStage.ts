@@ -14,23 +14,23 @@ import { cameraPlaces } from "./cameraPlaces.ts";
 import { type CameraScene, cameraScenes, type Deed } from "./cameraScenes.ts";
 import { Thumb } from "./Thumb.ts";
 
-/** A catcher's common blow. */
+/** Skill of a catcher's common blow. */
 const BLOW = 200101;
 const DEGREES = 180 / Math.PI;
-/** Metres */
+/** Heights of the floors, in metres. */
 const STOREYS = [0, 6.33];
-/** Where nobody sees them. */
+/** Place of characters that aren't in the scene. */
 const AWAY = fixedVector(0, 0, -60);
-/** Metres from the front of a hide point to who hides in it. */
+/** Distance from a hide point within which a character hides in it, in metres. */
 const BESIDE = 1.5;
-/** Metres a second. */
+/** Speed of a fleeing character, in metres a second. */
 const RUN = 4.2;
-/** Ticks in which the camera comes to rest. */
+/** Time in which the camera comes to rest, in ticks. */
 const REST = 40;
 
 type Scene = Omit<CameraScene, "side">;
 
-/** Plays scenes with a player who does as told while everybody else stands still. */
+/** Plays scenes: the player does as told, and all others stand still. */
 export class CameraStage {
   private readonly thumb: Thumb;
 
@@ -38,7 +38,7 @@ export class CameraStage {
     this.thumb = new Thumb(started.match);
   }
 
-  /** Until the player can move. */
+  /** Waits until the player can move. */
   async open(): Promise<void> {
     const { match, game } = this.started;
     for (const entity of match.allEntities) {
@@ -48,7 +48,7 @@ export class CameraStage {
     await ticks.step(REST);
   }
 
-  /** One of `cameraScenes` or `cameraPlaces`. `onTick` is told how many ms have passed. */
+  /** Plays one of `cameraScenes` or `cameraPlaces`. `onTick` gets the time since its beginning, in ms. */
   async play(name: string, onTick: (ms: number) => Promise<void> | void): Promise<void> {
     const scene = cameraScenes[name] ?? cameraPlaces[name];
     await this.prepare(scene);
@@ -90,7 +90,7 @@ export class CameraStage {
     await ticks.step(REST);
   }
 
-  /** Whoever hides sits in the hide point beside it, so that the hunter sees eyes there. */
+  /** Gives the nearest hide point to a character that hides. */
   private settle({ _index, transform }: GameEntity, hides: boolean): void {
     const { hidePoints, hidePointMStates } = this.started.match;
     for (const state of hidePointMStates) state.release(_index);
@@ -105,7 +105,7 @@ export class CameraStage {
     one.transform.rotationEuler = new Vector3(0, 180, 0);
   }
 
-  /** Runs along with the view, and a little to and fro. */
+  /** Lets the other character run along the view, in a wavy line. */
   private flee({ look }: Scene, ms: number): void {
     const [one] = this.others();
     const heading = (look + 25 * Math.sin(ms / 500)) / DEGREES;

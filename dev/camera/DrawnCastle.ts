@@ -8,18 +8,18 @@ import { RayTree } from "../../src/engine/space/RayTree.ts";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { Match } from "../../src/world/Match.ts";
 
-/** Of what is less opaque one sees enough behind it. */
+/** Opacity below which a body hides nothing. */
 const SEEN_THROUGH = 0.75;
 
-/** The castle's walls, floors, pillars, and all else that never thins out. */
+/** All parts of the castle that are always opaque. */
 interface House {
   tree: RayTree;
-  /** The room of each corner, as its place in `rooms`. */
+  /** Index in `rooms` for each vertex. */
   owners: number[];
   rooms: string[];
 }
 
-/** A machine, a leaf of the gate, or whatever else stands about by itself. */
+/** A thing that isn't part of the castle's mesh, such as a machine. */
 interface Thing {
   name: string;
   renderer: MeshRenderer;
@@ -27,7 +27,7 @@ interface Thing {
   intoBody: Matrix4;
 }
 
-/** What a ray meets. Colours: red, green and blue up to 1. */
+/** Something that a ray meets. `colour`: red, green and blue, up to 1. */
 export interface Seen {
   distance: number;
   colour: readonly number[];
@@ -44,7 +44,7 @@ const corner = new Vector3();
 const trees = new WeakMap<object, RayTree>();
 let house: House | undefined;
 
-/** Or wood: no flames. */
+/** Whether a body is part of the building, not light or air. */
 const isStone = ({ materials: [look] }: MeshRenderer): boolean =>
   look.lighting === "baked" && look.renderMode !== "transparent";
 
@@ -88,7 +88,7 @@ function treeOfPiece(piece: BodyPiece, { parts: [{ geometry }], node }: MeshRend
   return tree;
 }
 
-/** What a tree's last ray has met, lit from one side, with squares of half a metre. */
+/** Colour of the last hit in a tree: lit from one side, with a pattern of half-metre squares. */
 function paint(
   tree: RayTree,
   triangle: number,
@@ -104,7 +104,7 @@ function paint(
   return { distance, colour: colour.map((part) => part * shade), opacity };
 }
 
-/** One of its own for each room. */
+/** A distinct colour for each room. */
 const colourOf = (room: number): number[] =>
   [0, 1, 2].map((part) => 0.55 + 0.25 * Math.cos(2 * Math.PI * (room * 0.618 + part / 3)));
 
@@ -122,7 +122,7 @@ function aim(from: Vector3, to: Vector3): number {
   return length;
 }
 
-/** What one sees of a match's castle from any place, as the graphics card gets it. People aren't part of it. */
+/** Tells what is visible in a match's castle, from the meshes that are drawn. Characters aren't part of it. */
 export class DrawnCastle {
   private readonly house: House;
   private readonly pieces: readonly BodyPiece[];
@@ -130,12 +130,12 @@ export class DrawnCastle {
 
   constructor(private readonly match: Match) {
     const { renderers } = match.mapMgr.scene3d;
-    // All matches have the same.
+    // The same for all matches.
     this.house = house ??= buildHouse(renderers);
     this.pieces = [...renderers].filter(isStone).flatMap(({ pieces }) => pieces);
   }
 
-  /** Called before a look round: things come, go and move. */
+  /** Looks up the things that stand about now. Call it before `between`. */
   refresh(): void {
     const { mapMgr, allEntities } = this.match;
     const people = new Set<Node3D | undefined>([mapMgr.cameraRoot, ...allEntities.map(({ sp }) => sp)]);
@@ -170,7 +170,7 @@ export class DrawnCastle {
     });
   }
 
-  /** What one sees in the place of `to`; undefined if nothing hides it. */
+  /** Name of what hides a place from the eye; undefined if nothing does. */
   between(eye: Vector3, to: Vector3): string | undefined {
     const length = aim(eye, to);
     const { tree, owners, rooms } = this.house;
@@ -184,7 +184,7 @@ export class DrawnCastle {
     return this.things.find((thing) => thing.renderer.opacity > SEEN_THROUGH && this.hides(thing, eye, to))?.name;
   }
 
-  /** Answers what tells for each ray from there what it meets: furniture and frames, and the first wall. */
+  /** Answers a function that tells what a ray from the eye meets: furniture, frames, and the first wall. */
   lookFrom(eye: Vector3, far: number): (ray: Ray) => Seen[] {
     const { tree, owners } = this.house;
     const bodies = [...this.match.mapMgr.scene3d.renderers]
@@ -204,7 +204,7 @@ export class DrawnCastle {
     };
   }
 
-  /** Whether a wall, or what else never thins out, lies between two places, from whichever side. */
+  /** Whether an opaque part of the castle is between two places. */
   isWallBetween(from: Vector3, to: Vector3): boolean {
     return this.house.tree.cast(ray, aim(from, to), false) >= 0;
   }

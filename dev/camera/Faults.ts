@@ -5,7 +5,7 @@ import { type Fault, FAULTS, type Moment, type Share } from "./CameraReport.ts";
 
 const text = ({ x, y, z }: Vector3): string => [x, y, z].map((metres) => metres.toFixed(1)).join(" ");
 
-/** Adds up what goes wrong in a match, and remembers each time. */
+/** Adds up the faults of a match, and remembers each occurrence. */
 export class Faults {
   readonly shares = Object.fromEntries(FAULTS.map((fault) => [fault, { sum: 0, of: 0, longest: 0 }])) as Record<
     Fault,
@@ -16,7 +16,7 @@ export class Faults {
 
   constructor(private readonly match: Match) {}
 
-  /** `ticks` have passed with it, or without. */
+  /** Notes whether a fault was there in the last ticks. */
   note(fault: Fault, isThere: boolean, ticks: number, why = ""): void {
     const share = this.shares[fault];
     share.of += ticks;
@@ -29,7 +29,7 @@ export class Faults {
     if (!spell.moment.why.includes(why)) spell.moment.why += ` ${why}`;
   }
 
-  /** What comes next has nothing to do with what was before. */
+  /** Ends all occurrences, as at a cut. */
   cut(): void {
     for (const fault of FAULTS) this.close(fault);
   }

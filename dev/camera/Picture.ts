@@ -2,19 +2,20 @@ import { Matrix4, Ray } from "three";
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { Match } from "../../src/world/Match.ts";
 
-/** Width by height, of a phone. */
+/** Aspect ratio of a phone. */
 const ASPECT = 844 / 390;
-/** Metres from the middle of a body to its outline. */
+/** Radius of a body, in metres. */
 const OUTLINE = 0.2;
 
-/** Shares of half the picture's width and height. */
+/** Columns of a grid on the picture, as shares of half its width. */
 const COLUMNS = [-0.95, -0.75, -0.55, -0.35, -0.15, 0.15, 0.35, 0.55, 0.75, 0.95];
+/** Rows of that grid, as shares of half the picture's height. */
 const ROWS = [-0.6, 0, 0.6];
 
 const ray = new Ray();
 const passed = new Vector3();
 
-/** Where things are in the player's picture at this moment. */
+/** Tells where things are in the player's present picture. */
 export class Picture {
   readonly eye: Vector3;
   private readonly intoCamera: Matrix4;
@@ -28,13 +29,13 @@ export class Picture {
     this.height = Math.tan((camera.fieldOfView * Math.PI) / 360);
   }
 
-  /** From -1 to 1 across the picture, and up; undefined for what is behind it. */
+  /** Place in the picture: from -1 to 1, to the right and up. Undefined for points behind the camera. */
   placeOf(point: Vector3): [x: number, y: number] | undefined {
     const { x, y, z } = point.clone().applyMatrix4(this.intoCamera);
     return z < 0 ? [-x / z / this.height / ASPECT, -y / z / this.height] : undefined;
   }
 
-  /** All over the picture, so many metres from the camera. */
+  /** Points all over the picture, at a distance from the camera in metres. */
   places(metres: number): Vector3[] {
     return COLUMNS.flatMap((x) =>
       ROWS.map((y) =>
@@ -47,7 +48,7 @@ export class Picture {
     return this.placeOf(point)?.every((place) => Math.abs(place) < 1) ?? false;
   }
 
-  /** Whether the player's own body is before a place. `spine`: from its head down. */
+  /** Whether a body hides a point. `spine`: points from its head down. */
   isBehind(spine: readonly Vector3[], point: Vector3): boolean {
     ray.origin.copy(this.eye);
     const length = ray.direction.copy(point).sub(this.eye).length();

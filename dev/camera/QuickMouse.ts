@@ -2,14 +2,16 @@ import { shortTurn } from "../../src/framework/geometry/shortTurn.ts";
 import { fingerPixels } from "../../src/world/camera/cameraPresets.ts";
 import type { Match } from "../../src/world/Match.ts";
 
-/** Ticks from one turn to the next, and that one takes. */
+/** Time from one turn to the next, in ticks. */
 const PAUSE = 60;
-const QUICK = 4;
-/** Degrees between the view and the player's way that it puts up with; else it looks round by so many. */
-const FINE = 60;
+/** Duration of a turn, in ticks. */
+const DURATION = 4;
+/** Greatest angle between the view and the player's way, in degrees. */
+const MAX_ANGLE = 60;
+/** Turns that look round, in degrees. */
 const LOOKS = [120, -90, 180, 90, -150];
 
-/** Turns the view as somebody with a mouse does: by a quarter to half a turn at once, to look round and then where the player walks. */
+/** Turns the view like a hasty player with a mouse: by large angles at once, to look round and then along the way. */
 export class QuickMouse {
   private count = 0;
   private turn = 0;
@@ -23,8 +25,9 @@ export class QuickMouse {
     const now = this.count++ % PAUSE;
     if (!now) {
       const off = shortTurn(180 - roleEntity.transform.rotationEuler.y - cameraScript.bodyRtY);
-      this.turn = Math.abs(off) > FINE ? off : LOOKS[((this.count / PAUSE) | 0) % LOOKS.length];
+      this.turn = Math.abs(off) > MAX_ANGLE ? off : LOOKS[((this.count / PAUSE) | 0) % LOOKS.length];
     }
-    if (now < QUICK && cameraScript.isControlled) cameraScript.onCameraRoate((this.turn / QUICK) * fingerPixels.yaw, 0);
+    if (now < DURATION && cameraScript.isControlled)
+      cameraScript.onCameraRoate((this.turn / DURATION) * fingerPixels.yaw, 0);
   }
 }

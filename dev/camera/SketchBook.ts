@@ -6,15 +6,15 @@ import { DrawnCastle, type Seen } from "./DrawnCastle.ts";
 import { limbsOf } from "./limbsOf.ts";
 
 const [WIDTH, HEIGHT] = [230, 106];
-/** Metres that it sees. */
+/** Greatest visible distance, in metres. */
 const FAR = 40;
-/** Metres from the middle of a body to its outline, above and below the hips. */
+/** Radius of a body above and below the hips, in metres. */
 const OUTLINE = [0.2, 0.13];
 const COLOURS = { player: [0.2, 1, 0.3], hunter: [1, 0.2, 0.2], hider: [0.3, 0.5, 1] } as const;
 
 const near = new Vector3();
 
-/** Draws what the match's camera sees, in flat colours and without a browser: rooms have a colour each, frames are yellow, furniture is brown, people are rods. */
+/** Draws the player's picture in flat colours, without a browser. Each room has its colour; frames are yellow, furniture is brown, and characters are rods. */
 export class SketchBook {
   private readonly castle: DrawnCastle;
 
@@ -22,7 +22,7 @@ export class SketchBook {
     this.castle = new DrawnCastle(match);
   }
 
-  /** A PNG file of this moment. */
+  /** The present picture, as a PNG file. */
   draw(): Buffer {
     const { camera } = this.match.mapMgr;
     const { forward, right, up, position } = camera.transform;
@@ -63,7 +63,7 @@ export class SketchBook {
   }
 }
 
-/** Red, green, blue and opacity, each up to 255, of all that lies behind one another. */
+/** Mixes the colours along a ray. Answers red, green, blue and opacity, up to 255. */
 function mix(seen: Seen[]): number[] {
   const sum = [0, 0, 0];
   let left = 255;

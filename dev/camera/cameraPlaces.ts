@@ -1,15 +1,15 @@
 import plan from "../../content/castle/plan.json";
 import type { CameraScene } from "./cameraScenes.ts";
 
-/** For both sides. */
+/** A scene for hiders and hunters. */
 type Place = Omit<CameraScene, "side">;
 
 const storeyOf = ({ storey }: { storey: number }) => storey as 0 | 1;
 
-/** Metres from there to both walls. */
+/** Distance to both walls in a corner, in metres. */
 const IN_CORNER = 0.9;
 
-/** One of each room, with the back to it. */
+/** The player backs into a corner of each room. */
 function corners(): [string, Place][] {
   return plan.rooms.map((room, i) => {
     const [x0, z0, x1, z1] = room.area;
@@ -20,7 +20,7 @@ function corners(): [string, Place][] {
   });
 }
 
-/** Walks up to each place to hide, and looks back into the room. */
+/** The player walks up to each hide point, and looks back into the room. */
 function hideouts(): [string, Place][] {
   return plan.hidePoints.map((point) => {
     const [x, z] = point.at;
@@ -40,7 +40,7 @@ function hideouts(): [string, Place][] {
   });
 }
 
-/** Gets in, and comes out again. */
+/** The player hides, and comes out again. */
 function hidings(): [string, Place][] {
   return plan.hidePoints.map((point) => {
     const [x, z] = point.at;
@@ -54,7 +54,7 @@ function hidings(): [string, Place][] {
   });
 }
 
-/** A hunter walks up to somebody who hides, waits, strikes who comes out, and strikes again. */
+/** A hunter walks up to a hidden hider, waits until it comes out, and strikes. */
 function hunts(): [string, Place][] {
   return plan.hidePoints.map((point, i) => {
     const [x, z] = point.at;
@@ -82,7 +82,7 @@ function hunts(): [string, Place][] {
   });
 }
 
-/** Through each door at an angle, then along the wall. */
+/** The player goes through each door at an angle, then along the wall. */
 function doors(): [string, Place][] {
   return plan.doors.map((door, i) => {
     const [x, z] = door.at;
@@ -139,7 +139,7 @@ const gate: [string, Place][] = [
   ["crypt", { at: [-38.5, 43], look: 135, deeds: [{ ms: 700, stick: 180 }, { ms: 600 }] }],
 ];
 
-/** Every place to hide, door and stair, many corners, and the gate, for whoever wants to see them all. */
+/** All hide points, doors and stairs, a corner of each room, and the gate. */
 export const cameraPlaces: Readonly<Record<string, Place>> = Object.fromEntries([
   ...hideouts(),
   ...hidings(),

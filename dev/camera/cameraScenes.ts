@@ -1,21 +1,22 @@
-/** What a player does for a while. */
+/** Something that the player does for a while. All angles are in degrees. */
 export interface Deed {
+  /** Duration. */
   ms: number;
-  /** Where the thumb pushes the stick, in degrees clockwise from up the picture. */
+  /** Direction of the stick, clockwise from up. */
   stick?: number;
-  /** Walks to this place instead, as a thumb would steer: metres. */
+  /** Place to which the player walks instead, in metres. */
   to?: readonly [x: number, z: number];
-  /** Turns the view as people do to where they walk. */
+  /** A thumb turns the view along the way. */
   turns?: boolean;
-  /** Degrees a second by which a finger turns the view to the right. */
+  /** Speed at which a finger turns the view to the right, a second. */
   finger?: number;
-  /** Is struck by who stands there. */
+  /** The other character strikes the player. */
   blow?: boolean;
-  /** Strikes. */
+  /** The player strikes. */
   strikes?: boolean;
-  /** Presses a button. */
+  /** Button that the player presses. */
   presses?: "setHideBtnClick" | "setExHideBtnClick" | "setInstallBtnClick" | "setTransferBtnClick";
-  /** Who hides there comes out. */
+  /** The other character comes out of its hide point. */
   comesOut?: boolean;
 }
 
@@ -23,22 +24,22 @@ export interface CameraScene {
   side: "hider" | "catcher";
   storey?: 0 | 1;
   at: readonly [x: number, z: number];
-  /** Where the view looks: 0 along +z, 90 along +x. */
+  /** Direction of the view: 0 along +z, 90 along +x. */
   look: number;
-  /** Somebody of the other side stands there. */
+  /** Place of a character of the other side. */
   other?: readonly [x: number, z: number];
-  /** That one runs along with the view, a little to and fro. */
+  /** That character runs along the view, in a wavy line. */
   flees?: boolean;
-  /** That one runs after the player: so many metres behind. */
+  /** Distance at which that character runs after the player, in metres. */
   chases?: number;
-  /** That one hides there. */
+  /** That character hides. */
   hides?: boolean;
-  /** One blow fells that one. */
+  /** A single blow fells that character. */
   isWeak?: boolean;
   deeds: readonly Deed[];
 }
 
-/** Typical places in which a camera may lose whom it follows. */
+/** Situations that are hard for a camera. */
 export const cameraScenes: Readonly<Record<string, CameraScene>> = {
   hiding: {
     side: "hider",

@@ -5,14 +5,14 @@ import { SkinnedMeshRenderer } from "../../src/engine/space/SkinnedMeshRenderer.
 import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
 
-/** What somebody holds hangs there. */
+/** Bone of a held thing. */
 const HELD = "Bone003";
-/** Clips in which arms may reach through a wall. */
+/** Clips in which hands may reach into a wall. */
 const BLOWS = /attack|hit|catch|skill|summon|appear|scare/;
 
 const tips = new WeakMap<object, Vector3>();
 
-/** The farthest point of what the bone holds, in its own space. */
+/** The farthest point of a held thing, in its bone's space. */
 function tipOf(node: Node3D, { skeleton, geometry, bindMatrix }: SkinnedMesh): Vector3 {
   let tip = tips.get(geometry);
   if (tip) return tip;
@@ -35,14 +35,14 @@ export interface Limbs {
   head: Vector3;
   /** Head and shoulders. */
   bust: Vector3[];
-  /** From the head down to between the feet. */
+  /** Head, hips, and the place between the feet. */
   spine: Vector3[];
-  /** With the end of what they hold. */
+  /** Hands, and the end of a held thing. */
   hands: Vector3[];
   isStriking: boolean;
 }
 
-/** Where parts of somebody's body are in the picture of this moment. */
+/** Present places of a character's limbs. */
 export function limbsOf({ model, animator, curAniName = "" }: GameEntity): Limbs {
   animator?.show();
   const at = (...names: string[]): Vector3[] =>

@@ -9,24 +9,24 @@ import { CameraWatch } from "./CameraWatch.ts";
 import { QuickMouse } from "./QuickMouse.ts";
 import { Thumb } from "./Thumb.ts";
 
-/** What turns the view: a thumb that follows the way, a hasty mouse, somebody who steers by the picture, too, or nothing. */
+/** Ways to turn the view. `person` also steers by the picture. */
 export const HANDS = { thumb: Thumb, mouse: QuickMouse, person: undefined, none: undefined } as const;
 
 export interface PictureOrder extends MatchOrder {
   hand?: keyof typeof HANDS;
 }
 
-/** Ticks after which a match will never end. */
+/** Greatest length of a match, in ticks. */
 const LONGEST = 15 * 60 * 60;
 
-/** Ticks that a thread plays until they count: the first ones also pay for compiling. */
+/** Time until a thread's costs count, in ticks: before, code is still being compiled. */
 const WARMS_UP = 60 * 60;
 
 const costs: number[] = [];
 let cost = 0;
 let played = 0;
 
-/** Adds the ms that the method takes to those of this tick. */
+/** Adds the duration of a method's calls to the cost of the tick. */
 function clock(prototype: object, name: string): void {
   const methods = prototype as Record<string, (...args: unknown[]) => unknown>;
   const method = methods[name];
@@ -40,7 +40,7 @@ function clock(prototype: object, name: string): void {
 clock(CameraScript.prototype, "follow");
 clock(LookThrough.prototype, "tick");
 
-/** Plays a match, with the view turned as people do, and tells what was wrong with its picture. */
+/** Plays a match, and reports the faults of the player's picture. */
 export async function watchPicture({ hand = "thumb", ...order }: PictureOrder): Promise<CameraReport> {
   stage.resize(844, 390);
   costs.length = 0;

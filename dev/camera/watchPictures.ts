@@ -7,7 +7,7 @@ import type { PictureOrder } from "./watchPicture.ts";
 
 export type Side = "hider" | "catcher";
 
-/** Matches of one side from a seed on, by turns as somebody good and as a beginner. The tables must have been loaded. */
+/** Orders matches from a seed on, played by an expert and a beginner in turn. The tables must have been loaded. */
 export function orderPictures(
   side: Side,
   first: number,
@@ -15,7 +15,7 @@ export function orderPictures(
   hand: PictureOrder["hand"] = "thumb",
 ): PictureOrder[] {
   const players: StandInName[] = [side, `${side}-beginner`];
-  // Seeds that follow each other wear the same skin.
+  // Neighbouring seeds have the same skin.
   return Array.from({ length: count }, (_, i) => ({
     ...orderMatches(1, first + i * 8, players[i % 2])[0],
     seed: first + i,
@@ -23,7 +23,7 @@ export function orderPictures(
   }));
 }
 
-/** Plays such matches and watches their pictures. */
+/** Plays matches, and reports the faults of their pictures. */
 export async function watchPictures(
   side: Side,
   first: number,

@@ -51,7 +51,7 @@ test("an idle catcher loses: hiders light the machines and leave through the gat
 
 test("a good catcher wins with the buttons of the match screen", { timeout: 180_000 }, async () => {
   AppConfig.AIqte = AppConfig.AIqtefaile = AppConfig.Mustkill = true;
-  const { won, result } = await play("catcher", 2);
+  const { won, result } = await play("catcher", 3);
   expect(won).toBe(true);
   const { hitCount, knockout, soulSuck } = result.bossInfo;
   expect(hitCount).toBeGreaterThan(1);

@@ -19,6 +19,8 @@ const row = v.strictObject({
   operantTime: ms,
   /** Length of the clip. */
   skillActionTime: v.number(),
+  /** Time from the start of the clip to the end of the use. Missing: the length of the clip */
+  useTime: v.optional(ms),
   /** Recovery after the clip. */
   attackbackTime: ms,
   cdTime: ms,

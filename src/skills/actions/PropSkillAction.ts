@@ -16,8 +16,6 @@ export interface PropManner {
   cancel: "early" | "late";
   /** Where the effect of the use is shown. */
   effectAt: "feet" | "hand" | "nowhere";
-  /** Length of the use in ms, if not that of the row's clip. */
-  length?: number;
 }
 
 export type Stance = Readonly<Pick<Transform, "position" | "rotation">>;
@@ -55,10 +53,6 @@ export class PropSkillAction extends SkillAction {
     this.affect(use);
     this.useUp(use);
     playFrom(this.entity, use.row.effectSoundOfProp_End, { delay: use.row.attackSoundDelayTime });
-  }
-
-  protected override endOfClip(use: SkillUse): number {
-    return this.manner.length === undefined ? super.endOfClip(use) : this.manner.length + this.rest;
   }
 
   /** What the prop does. The start effect of its buff is shown at `stance`, and stays there. */

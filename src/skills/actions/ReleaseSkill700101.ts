@@ -5,8 +5,6 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Time from the call until the robot runs, in ms. */
 const ROBOT_START_TIME = 100;
-/** Time from the call until its user can move, in ms. */
-const RECOVERY_TIME = 500;
 
 /** Smart helper: calls the robot to the user's feet. */
 export class ReleaseSkill700101 extends OwnSkillAction {
@@ -26,9 +24,5 @@ export class ReleaseSkill700101 extends OwnSkillAction {
     giveBuffs(use.record.selfBuffCfgs, this.entity);
     await use.at(this.timeOfEffect(use.row) + ROBOT_START_TIME);
     robot.playAni(AnimationTable.robot.run);
-  }
-
-  protected override endOfClip({ row }: SkillUse): number {
-    return this.timeOfEffect(row) + RECOVERY_TIME;
   }
 }

@@ -79,7 +79,7 @@ export abstract class SkillAction extends RoleActionNode {
   }
 
   protected endOfClip({ row }: SkillUse): number {
-    return row.attackForwardTime + row.skillActionTime + this.rest;
+    return row.attackForwardTime + (row.useTime ?? row.skillActionTime) + this.rest;
   }
 
   /** Handles an error of a part of the use: the use ends, so that the next one can begin. */

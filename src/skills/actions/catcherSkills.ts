@@ -15,8 +15,6 @@ import type { SkillUse } from "./SkillUse.ts";
 
 /** Height of the effect above the node that releases it, in metres. */
 const PERCEPTION_EFFECT_HEIGHT = 1.2;
-/** Length of the skill that controls marionettes, which has no clip. In ms. */
-const CONTROL_TIME = 1000;
 
 /** Perception: senses all hiders in the castle, hidden ones, too. */
 class PerceiveRevealSkill extends CatcherSkillAction {
@@ -43,10 +41,6 @@ class BossControlSkill extends CatcherSkillAction {
 
   protected override takeEffect(): void {
     GlobalEvents.instance.event(EventName.BossControl);
-  }
-
-  protected override endOfClip(): number {
-    return CONTROL_TIME;
   }
 }
 

@@ -19,8 +19,7 @@ function propUse(manner: PropManner): typeof PropSkillAction {
 
 const PropSkillDelayedSound = propUse({ cancel: "early", effectAt: "feet" });
 const PropSkillStartSound = propUse({ cancel: "early", effectAt: "nowhere" });
-const PropSkillAddBuff = propUse({ cancel: "late", effectAt: "hand", length: 4000 });
-const PropSkillMaskButtons = propUse({ cancel: "late", effectAt: "hand" });
+const PropSkillAddBuff = propUse({ cancel: "late", effectAt: "hand" });
 /** The doll itself comes with the buff. */
 const PropSkillPlaceEffect = propUse({ cancel: "early", effectAt: "nowhere" });
 const PropSkillPlaceIndexed = propUse({ cancel: "early", effectAt: "hand" });
@@ -45,7 +44,7 @@ class PropSkillBulletEffect extends PropSkillAction {
 }
 
 /** Eye of true sight: a player's use ends as soon as it works. */
-class ReleaseSkill30205 extends PropSkillMaskButtons {
+class ReleaseSkill30205 extends PropSkillAddBuff {
   protected override endOfClip(use: SkillUse): number {
     return this.isMainRole() ? this.timeOfEffect(use.row) : super.endOfClip(use);
   }
@@ -67,7 +66,7 @@ export const props: SkillArea = {
     30105: PropSkillStartSound, // stealth potion
     30201: PropSkillAddBuff, // swift clock
     30202: PropSkillAddBuff, // mask
-    30203: PropSkillMaskButtons, // amulet
+    30203: PropSkillAddBuff, // amulet
     30204: PropSkillHideModel, // dagger
     30205: ReleaseSkill30205, // eye of true sight
     30206: PropSkillPlaceEffect, // stand-in doll

@@ -4,7 +4,6 @@ import type { Vector3 } from "../../../engine/space/Vector3.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { Point } from "../../../engine/stage/Point.ts";
 import { stage } from "../../../engine/stage/stage.ts";
-import { besideScreen } from "../../../framework/geometry/besideScreen.ts";
 import { GeometryUtils } from "../../../framework/geometry/GeometryUtils.ts";
 
 export interface PlaceOfMark extends Point {
@@ -12,10 +11,22 @@ export interface PlaceOfMark extends Point {
   isInPicture: boolean;
 }
 
+type Size = Readonly<{ width: number; height: number }>;
+
 /** Least distance of a mark from the edges, in pixels. */
 const EDGE_DISTANCE = 50;
 
 const projected = new Vector4();
+
+/** A point outside the screen on the side of a target behind the camera, in pixels. */
+function besideScreen(target: Vector3, observer: Vector3, camera: Camera3D, { width, height }: Size): Point {
+  const { forward } = camera.transform;
+  const [x, z] = [target.x - observer.x, target.z - observer.z];
+  // Clockwise from straight ahead.
+  const angle = Math.atan2(forward.x * z - forward.z * x, forward.x * x + forward.z * z);
+  const radius = Math.hypot(width, height) / 2;
+  return { x: width / 2 + radius * Math.sin(angle), y: height / 2 - radius * Math.cos(angle) };
+}
 
 /** Areas in the corners that marks must not cover, in pixels. */
 const JOYSTICK_AREA = { width: 490, height: 370 };
