@@ -17,7 +17,7 @@ const layouts = Object.entries(files).map(([path, exports]) => {
 
 const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.child ?? []).flatMap(nodesOf)];
 const isTemplate = (node: LayoutNode) => node.props?.renderType === "render";
-/** Parts of a list's cells are no members. */
+/** Nodes that become members. Those inside list cells don't. */
 const memberNodes = (node: LayoutNode): LayoutNode[] => [
   node,
   ...(node.child ?? []).filter((child) => !isTemplate(child)).flatMap(memberNodes),
