@@ -23,7 +23,7 @@ const memberNodes = (node: LayoutNode): LayoutNode[] => [
   ...(node.child ?? []).filter((child) => !isTemplate(child)).flatMap(memberNodes),
 ];
 
-test.each(layouts)("$folder $name builds, and all that it names exists", ({ name, folder, Layout }) => {
+test.each(layouts)("$folder $name can be created, and its pictures and members exist", ({ name, folder, Layout }) => {
   const errors = vi.spyOn(console, "error").mockImplementation(() => {});
   expect(classRegistry.get(`ui.${folder}.${name}`)).toBe(Layout);
 
