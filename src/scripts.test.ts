@@ -17,19 +17,19 @@ const named = new Set([
   ...Object.values(ScreenTable).map((entry) => entry.class),
 ]);
 
-test("every script that a layout or the screen table names is there, but for screens that are only a name", () => {
+test("every script that a layout or the screen table names exists, except for unavailable screens", () => {
   const missing = [...named].filter((name) => !(name in scripts)).sort();
   expect(missing).toEqual(onlyNames.toSorted());
 });
 
-test("whoever nests a script gets its type", () => {
+test("nested scripts have a declared type", () => {
   const nested = Object.values(layouts).flatMap((text) => Array.from(text.matchAll(/var: [^}]*runtime: "(script\/[^"]+?)(?:\.ts)?"/g), ([, name]) => name));
   const declared = Object.values(sources).join("\n");
   const untyped = nested.filter((name) => name in scripts && !declared.includes(`"${name}": `));
   expect(new Set(untyped)).toEqual(new Set());
 });
 
-test("layouts that core knows by name alone come with the game", () => {
+test("layouts that `core` finds by name are registered", () => {
   const names = Object.values(core).flatMap((text) => Array.from(text.matchAll(/"(ui\.\w+\.\w+)"/g), ([, name]) => name));
   expect(names).toContain("ui.ani.CutToA_aniUI");
   expect(names.filter((name) => !classRegistry.get(name))).toEqual([]);

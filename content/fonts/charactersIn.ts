@@ -6,7 +6,7 @@ const root = fileURLToPath(new URL("../../", import.meta.url));
 
 const COMMENT = /\/\*[^]*?\*\/|^\s*\/\/.*$/gm;
 
-/** Each character of the texts in these folders' tables, layouts and code, once and in order. Comments don't count. */
+/** All different characters in the tables, layouts and code of some folders, sorted. Comments are left out. */
 export async function charactersIn(...folders: string[]): Promise<string> {
   const files = await Promise.all(
     folders.map(async (folder) => (await readdir(join(root, folder), { recursive: true })).map((file) => join(root, folder, file))),

@@ -1,6 +1,6 @@
 /**
- * Cuts the game's font down to the characters that the game shows: `npm run content -- font`, after a new text has
- * brought a new one. Their list stands beside this program, for the game's tests.
+ * Makes the game's font, with only the characters that the game shows: `npm run content -- font`. It is needed after a
+ * text with a new character. `characters.txt` has the list for the game's tests.
  */
 import { readFile, writeFile } from "node:fs/promises";
 import { fileURLToPath } from "node:url";
@@ -9,10 +9,10 @@ import { charactersIn } from "./charactersIn.ts";
 
 const FILES = { "castle-regular.woff2": "500Medium", "castle-bold.woff2": "700Bold" };
 
-/** Letters, digits and signs that names and numbers may hold, whatever the texts say today. */
-const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join("") + "，。！？、：；“”‘’（）《》【】…—·～￥％×÷＋－＝／０１２３４５６７８９";
+/** Letters, digits and signs for names and numbers, which may be in no text. */
+const BASIC_CHARACTERS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join("") + "，。！？、：；“”‘’（）《》【】…—·～￥％×÷＋－＝／０１２３４５６７８９";
 
-const characters = [...new Set(ALWAYS + (await charactersIn("src", "cfg", "server", "content/pictures")))].toSorted().join("");
+const characters = [...new Set(BASIC_CHARACTERS + (await charactersIn("src", "cfg", "server", "content/pictures")))].toSorted().join("");
 for (const [file, weight] of Object.entries(FILES)) {
   const full = fileURLToPath(import.meta.resolve(`@expo-google-fonts/noto-sans-sc/${weight}/NotoSansSC_${weight}.ttf`));
   const cut = await subsetFont(await readFile(full), characters, { targetFormat: "woff2" });

@@ -2,12 +2,12 @@ import type { Encoding } from "./encode.ts";
 import type { Sound } from "./kit/Sound.ts";
 import type { Stage } from "./kit/Stage.ts";
 
-/** Sounds that are heard as equally loud. */
+/** Group of sounds with equal loudness. */
 export interface Family {
-  /** LUFS: of the loudest moment of an effect, of the whole of a piece of music. */
+  /** Loudness in LUFS: of an effect's loudest moment, or of a whole piece of music. */
   loudness: number;
-  /** How finely they are stored; "effect" if not given. */
+  /** Quality of the files; "effect" by default. */
   encoding?: Encoding;
-  /** By key of the sound table. Where the table names several files, each is another throw of the dice and another take, from 0. */
+  /** Key of the sound table → recipe. For several files the recipe runs once for each, with `take` counted from 0 and other random numbers. */
   sounds: Readonly<Record<string, (take: number) => Sound | Stage | Promise<Stage>>>;
 }

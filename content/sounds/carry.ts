@@ -1,18 +1,19 @@
 import { loudness } from "./loudness.ts";
 import { Sound } from "./kit/Sound.ts";
 
-/** A small phone's speaker gives back hardly anything below this (Hz). */
-const DEAF_BELOW = 600;
-/** Where its small cone is loudest, and the ear keenest to tell things apart (Hz). */
-const VOICE = 1050;
-/** How much fainter (dB) a phone may play a sound than headphones do. */
-const LOST = 4.5;
-const STEP = 0.5;
-const MOST = 6;
+/** Frequency below which a small phone hardly plays anything, in Hz. */
+const PHONE_CUTOFF = 600;
+/** Centre of the raised range, where phones are loudest, in Hz. */
+const BOOST_FREQUENCY = 1050;
+/** Greatest loss of loudness on a phone, in dB. */
+const LOSS_LIMIT = 4.5;
+/** Step and maximum of the boost, as factors. */
+const BOOST_STEP = 0.5;
+const BOOST_LIMIT = 6;
 
-const byPhone = (sound: Sound) => sound.highpass(DEAF_BELOW).highpass(DEAF_BELOW);
+const byPhone = (sound: Sound) => sound.highpass(PHONE_CUTOFF).highpass(PHONE_CUTOFF);
 
-/** Changes a sound; a loop goes twice through the change, so that its end still meets its beginning. */
+/** Applies a filter. A loop passes it twice, so that its end still meets its beginning. */
 function seamless(sound: Sound, change: (sound: Sound) => Sound): Sound {
   if (!sound.loops) return change(sound);
   const { length } = sound.samples;
@@ -24,10 +25,10 @@ function seamless(sound: Sound, change: (sound: Sound) => Sound): Sound {
   return changed;
 }
 
-/** Lifts what a sound has between 600 and 2000 Hz until a phone gives enough of it back. */
+/** Raises a sound between 600 and 2000 Hz until phones play it loud enough. */
 export function carry(channels: readonly Sound[]): Sound[] {
   const kind = channels.length > 1 ? "whole" : "loudest";
-  const voices = channels.map((sound) => seamless(sound, (whole) => whole.bandpass(VOICE, 0.6)));
+  const voices = channels.map((sound) => seamless(sound, (whole) => whole.bandpass(BOOST_FREQUENCY, 0.6)));
   const lifted = (amount: number) =>
     channels.map((sound, side) => {
       const { samples } = voices[side];
@@ -37,6 +38,6 @@ export function carry(channels: readonly Sound[]): Sound[] {
     });
   let amount = 0;
   let now = lifted(amount);
-  while (amount < MOST && loudness(now)[kind] - loudness(now.map(byPhone))[kind] > LOST) now = lifted((amount += STEP));
+  while (amount < BOOST_LIMIT && loudness(now)[kind] - loudness(now.map(byPhone))[kind] > LOSS_LIMIT) now = lifted((amount += BOOST_STEP));
   return now;
 }

@@ -3,12 +3,12 @@ import { mkdir } from "node:fs/promises";
 import { dirname } from "node:path";
 import { RATE, type Sound } from "./kit/Sound.ts";
 
-/** Samples a second of music: nothing in it lies above 14 kHz. */
+/** Sample rate of music in Hz. It has nothing above 14 kHz. */
 const MUSIC_RATE = 32_000;
-/** What a loop gets of itself at both ends while its rate changes, so that they still meet. Seconds. */
+/** Seconds that are repeated at both ends of a loop while it is resampled, so that the ends still meet. */
 const LAP = 0.05;
 
-/** LAME's settings: 0 is its best quality, 9 its smallest. */
+/** Options of the encoder. Quality 0 is the best, 9 the smallest. */
 const SETTINGS = {
   effect: ["-q:a", "6"],
   music: ["-q:a", "6"],
@@ -17,37 +17,37 @@ const SETTINGS = {
 
 export type Encoding = keyof typeof SETTINGS;
 
-/** Makes one row of samples out of a left and a right one. */
-function weave(channels: readonly Sound[]): Float32Array {
-  const woven = new Float32Array(channels[0].samples.length * channels.length);
+/** Interleaves the samples of all channels. */
+function interleave(channels: readonly Sound[]): Float32Array {
+  const interleaved = new Float32Array(channels[0].samples.length * channels.length);
   for (const [number, channel] of channels.entries()) {
-    for (let i = 0; i < channel.samples.length; i++) woven[i * channels.length + number] = channel.samples[i];
+    for (let i = 0; i < channel.samples.length; i++) interleaved[i * channels.length + number] = channel.samples[i];
   }
-  return woven;
+  return interleaved;
 }
 
-/** Seconds in which a loop looks for a place to begin. */
-const SEARCH = 0.1;
+/** Seconds before the end of a loop in which a quiet start is searched. */
+const SEARCH_TIME = 0.1;
 
-/** Lets a loop begin a moment earlier, where all sides are next to silent: encoders blur the first and the last sample. */
-function calm(loops: readonly Sound[]): Sound[] {
+/** Rotates a loop so that it starts at a quiet moment, since encoders blur the first and the last sample. */
+function startQuietly(loops: readonly Sound[]): Sound[] {
   const { length } = loops[0].samples;
   const loud = (at: number) => Math.max(...loops.map(({ samples }) => Math.abs(samples[at - 1]) + Math.abs(samples[at])));
   let start = length - 1;
-  for (let at = start; at > length - SEARCH * RATE; at--) if (loud(at) < loud(start)) start = at;
+  for (let at = start; at > length - SEARCH_TIME * RATE; at--) if (loud(at) < loud(start)) start = at;
   return loops.map((loop) => loop.cut(start / RATE, loop.seconds, 1e-9).add(loop.cut(0, start / RATE, 1e-9), (length - start) / RATE));
 }
 
 const lapped = (loop: Sound) => loop.cut(loop.seconds - LAP, loop.seconds, 1e-9).add(loop, LAP).add(loop.cut(0, LAP, 1e-9), LAP + loop.seconds);
 
-/** Writes an .mp3 through ffmpeg; its header tells players what to cut off, so that loops have no gap. */
+/** Writes an .mp3 with ffmpeg. Its header says what players have to cut off, so that loops have no gap. */
 export async function encode(channels: readonly Sound[], file: string, encoding: Encoding): Promise<void> {
   await mkdir(dirname(file), { recursive: true });
   const slower = encoding !== "effect";
   const first = LAP * MUSIC_RATE;
   const end = first + Math.round(channels[0].seconds * MUSIC_RATE);
   const resample = slower ? ["-af", `aresample=${MUSIC_RATE},atrim=start_sample=${first}:end_sample=${end},asetpts=PTS-STARTPTS`] : [];
-  const woven = weave(slower ? calm(channels).map(lapped) : channels);
+  const interleaved = interleave(slower ? startQuietly(channels).map(lapped) : channels);
   const input = ["-f", "f32le", "-ar", `${RATE}`, "-ac", `${channels.length}`, "-i", "-"];
   const output = [
     ...resample,
@@ -65,7 +65,7 @@ export async function encode(channels: readonly Sound[], file: string, encoding:
   const ffmpeg = spawn("ffmpeg", ["-hide_banner", "-loglevel", "error", "-y", ...input, ...output], {
     stdio: ["pipe", "inherit", "inherit"],
   });
-  ffmpeg.stdin.end(Buffer.from(woven.buffer));
+  ffmpeg.stdin.end(Buffer.from(interleaved.buffer));
   await new Promise<void>((resolve, reject) => {
     ffmpeg.once("error", reject);
     ffmpeg.once("close", (code) => (code ? reject(new Error(`ffmpeg could not write ${file}`)) : resolve()));

@@ -8,5 +8,5 @@ import { props } from "./recipes/props.ts";
 import { screens } from "./recipes/screens.ts";
 import { steps } from "./recipes/steps.ts";
 
-/** Every sound of the game. */
+/** All sounds of the game. */
 export const families: readonly Family[] = [...screens, ...castle, ...people, ...catchers, ...props, ...ownSkills, ...steps, ...music];

@@ -1,6 +1,6 @@
 /**
- * Makes the sounds and the music that the sound table names. Needs ffmpeg.
- * Run `npx tsx content/sounds/makeSounds.ts`, with keys (or their beginnings) behind it to make only those.
+ * Makes all sounds and music of the sound table, with ffmpeg: `npx tsx content/sounds/makeSounds.ts`.
+ * Arguments select sounds by the beginning of their keys.
  */
 import { readFile } from "node:fs/promises";
 import { fileURLToPath } from "node:url";

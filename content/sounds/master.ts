@@ -2,18 +2,18 @@ import { carry } from "./carry.ts";
 import { loudness } from "./loudness.ts";
 import { RATE, type Sound } from "./kit/Sound.ts";
 
-/** Highest sample; leaves room for what the encoder adds. */
+/** Highest sample. The encoder may exceed it a little. */
 const CEILING = 0.76;
-/** From here on peaks are bent instead of passed. */
+/** Level from which samples are compressed. */
 const KNEE = 0.55;
-/** How far peaks may go over the ceiling before the whole has to become quieter. */
-const BENT = 1.6;
-/** How far the loudest moment of music may stand out (dB): a bell in a silence must not hurt. */
-const SURPRISE = 6;
-/** What is fainter than this part of the peak counts as silence. */
-const FAINT = 0.0015;
+/** Greatest peak before the compression, as a factor of the ceiling. */
+const PEAK_LIMIT = 1.6;
+/** Greatest difference between the loudest moment of music and its whole, in dB. */
+const DYNAMIC_LIMIT = 6;
+/** Share of the peak below which a sound counts as silent. */
+const SILENCE = 0.0015;
 
-/** Bends peaks round, so that drums can be loud without a crackle. */
+/** Soft limiter: compresses samples above the knee, so that they stay below the ceiling. */
 function soften(sample: number): number {
   const size = Math.abs(sample);
   if (size <= KNEE) return sample;
@@ -21,9 +21,9 @@ function soften(sample: number): number {
   return Math.sign(sample) * (KNEE + room * Math.tanh((size - KNEE) / room));
 }
 
-/** Takes silence off both ends and lets the end fade. */
+/** Removes silence at both ends, and fades the end out. */
 function trim(sound: Sound): Sound {
-  const faint = sound.peak * FAINT;
+  const faint = sound.peak * SILENCE;
   const first = sound.samples.findIndex((sample) => Math.abs(sample) > faint);
   const last = sound.samples.findLastIndex((sample) => Math.abs(sample) > faint);
   const part = sound.cut(Math.max(0, first / RATE - 0.001), Math.min(sound.seconds, last / RATE + 0.01), 0.0008);
@@ -31,17 +31,17 @@ function trim(sound: Sound): Sound {
   return part.gain((time) => Math.min(1, (part.seconds - time) / fade));
 }
 
-/** Brings a finished sound to its loudness, without clicks, hum at 0 Hz or clipped peaks. */
+/** Sets the loudness of a finished sound, in LUFS, without clicks, offset or clipped peaks. */
 export function master(channels: readonly Sound[], level: number): Sound[] {
   const looped = channels[0].loops;
-  // A filter would leave a step where a loop's end meets its beginning.
+  // Loops aren't filtered, since a filter would leave a step between their end and their beginning.
   const ready = carry(channels).map((sound) => {
     const mean = sound.samples.reduce((sum, sample) => sum + sample, 0) / sound.samples.length;
     return looped ? sound.map((sample) => sample - mean) : trim(sound.highpass(28));
   });
   const measured = loudness(ready);
-  const now = channels.length > 1 ? Math.max(measured.whole, measured.loudest - SURPRISE) : measured.loudest;
+  const now = channels.length > 1 ? Math.max(measured.whole, measured.loudest - DYNAMIC_LIMIT) : measured.loudest;
   const peak = Math.max(...ready.map((sound) => sound.peak));
-  const gain = Math.min(10 ** ((level - now) / 20), (CEILING * BENT) / peak);
+  const gain = Math.min(10 ** ((level - now) / 20), (CEILING * PEAK_LIMIT) / peak);
   return ready.map((sound) => sound.map((sample) => soften(sample * gain)));
 }

@@ -24,7 +24,7 @@ async function open(props: Record<number, number>): Promise<BackPackView> {
 const slots = (view: BackPackView) => view.propList.array as readonly BackpackSlot[];
 const stacks = (view: BackPackView) => slots(view).flatMap((slot) => (slot.isEmpty ? [] : [[slot.propId, slot.total]]));
 
-test("goods lie in stacks by their order, and empty places fill the grid", async () => {
+test("goods are sorted in stacks, and empty slots fill the grid", async () => {
   const view = await open({ 1: 5, 77: 1, [FRAGMENT]: 999, [LIFE_POTION]: 150, 50: 99, 30102: 0 });
   expect(stacks(view)).toEqual([
     [50, 99],
@@ -49,12 +49,12 @@ test("goods lie in stacks by their order, and empty places fill the grid", async
   expect(slots(view).length).toBe(30);
 });
 
-test("an empty backpack says so", async () => {
+test("an empty backpack shows a message", async () => {
   const view = await open({});
   expect([slots(view).length, view.detail_box.visible, view.emptyHint.visible]).toEqual([24, false, true]);
 });
 
-test("a touched stack shows what it is, and stays chosen while its goods lie there", async () => {
+test("a selected stack shows its description, and stays selected while it exists", async () => {
   const view = await open({ [LIFE_POTION]: 3, [FRAGMENT]: 7 });
   await tap(view.propList.cells[1]);
   expect(view.propName.text).toBe("乐瑶 碎片");
@@ -72,7 +72,7 @@ async function sell(view: BackPackView): Promise<BackTipView> {
   return UIManager.findUI<BackTipView>(ScreenTable.BackTipView)!;
 }
 
-test("three fragments are sold for their price, and the grid shows the rest", async () => {
+test("three fragments are sold for their price, and the grid is updated", async () => {
   const view = await open({ [FRAGMENT]: 4 });
   const dialog = await sell(view);
   await ticks.stepMs(600);
@@ -91,7 +91,7 @@ test("three fragments are sold for their price, and the grid shows the rest", as
   expect(view.propList.cells[0].getChildByName<Label>("propNum")!.text).toBe("1");
 });
 
-test("what has gone meanwhile isn't paid for", async () => {
+test("goods that have disappeared meanwhile can't be sold", async () => {
   const view = await open({ [FRAGMENT]: 2 });
   const dialog = await sell(view);
   player.reduceProp(FRAGMENT, 2);
@@ -100,13 +100,13 @@ test("what has gone meanwhile isn't paid for", async () => {
   expect([player.gold, top()]).toEqual([0, ScreenTable.BackPackView]);
 });
 
-test("potions can't be sold, and their buttons look like it", async () => {
+test("potions can't be sold, and their buttons are grey", async () => {
   const view = await open({ [LIFE_POTION]: 1 });
   expect([view.sellButton.gray, view.useBtn.gray]).toEqual([true, true]);
   expect(await sell(view)).toBeFalsy();
 });
 
-test("fragments are put together in the catalogue", async () => {
+test("the button for fragments opens the catalogue", async () => {
   const view = await open({ 10120201: 3 });
   await tap(view.useBtn);
   await ticks.stepMs(1100);

@@ -13,7 +13,7 @@ import type { DrawMainView } from "./DrawMainView.ts";
 import type { DrawStartView } from "./DrawStartView.ts";
 
 const { tap, until } = playInNode;
-const SHINE = 1100;
+const SHINE_TIME = 1100;
 const top = () => UIManager.topUI()?.$uiConfig;
 const player = playInNode.withNewPlayer();
 
@@ -29,7 +29,7 @@ test.each([
   expect(changeConstellationsChip()?.starSignName).toBe(name);
 });
 
-/** The rounds of a run in which the demon came. */
+/** Rounds of a run with the demon. */
 function demons(): number[] {
   const run = new DivinationRun();
   return Array.from({ length: run.maxTimes }, () => run.turn()).flatMap(({ picked }, index) =>
@@ -37,7 +37,7 @@ function demons(): number[] {
   );
 }
 
-test("the demon comes right after the opening, never in gold rounds, and keeps away for three more cards", () => {
+test("the demon first comes in rounds 6 to 9, never in gold rounds, and at least three cards apart", () => {
   const runs = Array.from({ length: 200 }, demons);
   expect(new Set(runs.map(([first]) => first))).toEqual(new Set([6, 7, 8, 9]));
   expect(runs.flat().filter((round) => round % 5 === 0)).toEqual([]);
@@ -47,7 +47,7 @@ test("the demon comes right after the opening, never in gold rounds, and keeps a
   expect(Math.min(...pauses)).toBe(3);
 });
 
-test("equal prizes are collected together", () => {
+test("equal prizes are added up", () => {
   const gold = { goodsID: 1, goodsName: "梦魇金币", goodsNum: 280, power: 1 };
   vi.spyOn(ConfigMgr.instance, "getDivinationPoolCfg").mockReturnValue([gold, gold, gold]);
   const run = new DivinationRun();
@@ -60,12 +60,12 @@ async function begin(): Promise<DrawStartView> {
   const parlour = UIManager.openUI<DrawMainView>(ScreenTable.DrawMainView)!;
   await ticks.step(2);
   await tap(parlour.startDraw_btn);
-  await ticks.stepMs(SHINE);
+  await ticks.stepMs(SHINE_TIME);
   expect([player.firstZhanbu, parlour.btn_video.visible]).toEqual([false, true]);
   return UIManager.findUI<DrawStartView>(ScreenTable.DrawStartView)!;
 }
 
-test("a card touched twice, or while cards are dealt, is one round; what was taken is the player's", async () => {
+test("quick taps play one round, and collected prizes are granted", async () => {
   const cards = await begin();
   await tap(cards.page1);
   await ticks.stepMs(300);
@@ -74,12 +74,12 @@ test("a card touched twice, or while cards are dealt, is one round; what was tak
   await until(() => cards.collectBtn.visible);
   expect([cards.l0.text, player.gold + player.diamond]).toEqual(["2", 0]);
   await tap(cards.collectBtn);
-  await ticks.stepMs(SHINE);
+  await ticks.stepMs(SHINE_TIME);
   expect(top()).toBe(ScreenTable.GetRewardView);
   expect(player.gold + player.diamond + Object.keys(player.allProps).length).toBeGreaterThan(0);
 });
 
-/** Turns cards until the demon stands there. */
+/** Turns cards until the demon appears. */
 async function meetDemon(cards: DrawStartView): Promise<DrawEmoView> {
   while (top() !== ScreenTable.DrawEmoView) {
     await tap(cards.page1);
@@ -88,11 +88,11 @@ async function meetDemon(cards: DrawStartView): Promise<DrawEmoView> {
   return UIManager.findUI<DrawEmoView>(ScreenTable.DrawEmoView)!;
 }
 
-test("the demon is driven away for nothing once a day, then for a video; who leaves gets nothing", async () => {
+test("driving the demon away is free once a day, then costs a video; leaving loses all prizes", async () => {
   const cards = await begin();
   const first = await meetDemon(cards);
   await tap(first.killemo_btn);
-  await ticks.stepMs(SHINE);
+  await ticks.stepMs(SHINE_TIME);
   expect([top(), cards.page1.visible, cards.filters, player.firstEmo]).toEqual([
     ScreenTable.DrawStartView,
     true,
@@ -103,7 +103,7 @@ test("the demon is driven away for nothing once a day, then for a video; who lea
   const second = await meetDemon(cards);
   vi.spyOn(platform, "createRewardedVideoAd").mockImplementationOnce((done) => done(false));
   await tap(second.videoStopBtn);
-  await ticks.stepMs(SHINE);
+  await ticks.stepMs(SHINE_TIME);
   expect(top()).toBe(ScreenTable.DrawEmoView);
   await tap(second.back_btn);
   await ticks.step(3);

@@ -22,7 +22,7 @@ import { UserData } from "../account/UserData.ts";
 import type { GameView } from "./GameView.ts";
 import { type GameViewMgr, createGameViewMgr } from "./GameViewMgr.ts";
 
-const CORNER = 10;
+const CORNER_OVERLAP = 10; // pixels
 
 let pattern: PatternType;
 let player: GameEntity;
@@ -50,7 +50,7 @@ async function start(kind: PatternType, width = 1334): Promise<void> {
   view = UIManager.openUI<GameView>(ScreenTable.GameView)!;
   hud = createGameViewMgr({ isPattern: (other) => other === pattern, roleEntity: player }, view);
   hud.init();
-  // The last match was on the other side.
+  // The previous match was played on the other side.
   for (const side of [kind === PatternType.Normal ? PatternType.CatcherIII : PatternType.Normal, kind]) {
     hud.clearView();
     hud.setPattern(side);
@@ -58,7 +58,7 @@ async function start(kind: PatternType, width = 1334): Promise<void> {
   await ticks.step(2);
 }
 
-/** A node's box on the stage. */
+/** Bounding box of a node on the stage. */
 function boxOf(node: Node2D) {
   const [from, to] = [node.localToStage({ x: 0, y: 0 }), node.localToStage({ x: node.width, y: node.height })];
   return {
@@ -71,9 +71,9 @@ function boxOf(node: Node2D) {
 
 type Box = ReturnType<typeof boxOf>;
 
-/** Square boxes hold round buttons, which may come closer at their corners. */
+/** Whether two buttons overlap. They are round, so the corners of their boxes may. */
 const radiusOf = ({ left, right, top, bottom }: Box) =>
-  Math.abs(right - left - bottom + top) > CORNER ? Infinity : (right - left) / 2;
+  Math.abs(right - left - bottom + top) > CORNER_OVERLAP ? Infinity : (right - left) / 2;
 
 function overlap(a: Node2D, b: Node2D): boolean {
   const [one, other] = [boxOf(a), boxOf(b)];
@@ -81,10 +81,10 @@ function overlap(a: Node2D, b: Node2D): boolean {
   const high = Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top);
   const apart =
     Math.hypot(one.left + one.right - other.left - other.right, one.top + one.bottom - other.top - other.bottom) / 2;
-  return Math.min(wide, high) > CORNER && apart < radiusOf(one) + radiusOf(other) - CORNER;
+  return Math.min(wide, high) > CORNER_OVERLAP && apart < radiusOf(one) + radiusOf(other) - CORNER_OVERLAP;
 }
 
-/** What can be seen of a node. */
+/** Visible part of a node. */
 function picturesOf(node: Node2D): string[] {
   if (!node.visible) return [];
   return [...(node instanceof Picture && node.skin ? [node.skin] : []), ...node.children.flatMap(picturesOf)];
@@ -106,7 +106,7 @@ function showHider(): void {
 
 const WIDTHS = [1000, 1334, 1667];
 
-/** By their names, so that a failure tells which. */
+/** Names of overlapping nodes. */
 function expectApart(parts: Readonly<Record<string, Node2D>>, width: number): void {
   const names = Object.keys(parts);
   const cut = names.filter((name) => boxOf(parts[name]).left < -1 || boxOf(parts[name]).right > width + 1);
@@ -117,7 +117,7 @@ function expectApart(parts: Readonly<Record<string, Node2D>>, width: number): vo
   });
 }
 
-/** What both sides have, from the top down. */
+/** Parts for both sides, from top to bottom. */
 function commonParts() {
   const { rocker, skill_btn, jewelBox, bossIcon, msgBox, imgTips, buffBox, RoleindicationView: notice } = view;
   return {
@@ -132,7 +132,7 @@ function commonParts() {
   };
 }
 
-test.each(["phone", "PC"])("on a %s the fingers of the first match tap the buttons that they mean", async (brand) => {
+test.each(["phone", "PC"])("on a %s the tutorial's fingers point at the right buttons", async (brand) => {
   const { info } = device;
   vi.spyOn(device, "info", "get").mockReturnValue({ ...info, brand });
   for (const width of WIDTHS) {
@@ -154,14 +154,14 @@ test.each(["phone", "PC"])("on a %s the fingers of the first match tap the butto
       await ticks.step();
       const { x, y } = finger.localToStage({ x: 0, y: 0 });
       const { left, right, top, bottom } = boxOf(button);
-      expect(Math.hypot(x - (left + right) / 2, y - (top + bottom) / 2)).toBeLessThan(CORNER);
+      expect(Math.hypot(x - (left + right) / 2, y - (top + bottom) / 2)).toBeLessThan(CORNER_OVERLAP);
     }
     UIManager.closeUI(ScreenTable.GameView);
   }
   vi.restoreAllMocks();
 });
 
-test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing is cut", async (width) => {
+test.each(WIDTHS)("a hider's controls neither overlap nor leave a stage of width %i", async (width) => {
   await start(PatternType.Normal, width);
   showHider();
   const { selfSkill_btn, sneak_btn, install_btn, headIconContainer, propBox } = view;
@@ -172,13 +172,13 @@ test.each(WIDTHS)("on a stage %i wide a hider's controls lie apart, and nothing 
   );
 });
 
-test.each(WIDTHS)("on a stage %i wide a catcher's controls lie apart, and nothing is cut", async (width) => {
+test.each(WIDTHS)("a catcher's controls neither overlap nor leave a stage of width %i", async (width) => {
   await start(PatternType.CatcherIII, width);
   const { attk_btn, call_btn, transfer_btn, traction_btn, headIconContainerCatcher } = view;
   expectApart({ ...commonParts(), attk_btn, call_btn, transfer_btn, traction_btn, headIconContainerCatcher }, width);
 });
 
-test("after a match nothing of it is left on the screen", async () => {
+test("the match screen is empty after a match", async () => {
   await start(PatternType.Normal);
   showHider();
   hud.setTipsLimitTime(true, "圣杯已经满了", 5000);
@@ -196,7 +196,7 @@ test("after a match nothing of it is left on the screen", async () => {
   expect(sounds.playing).toEqual([]);
 });
 
-test.each([1000, 1667])("on a stage %i wide the line to a place ends where one sees it", (width) => {
+test.each([1000, 1667])("the tutorial's line ends at its goal on a stage of width %i", (width) => {
   stage.resize(width, 750);
   const endOf = (x: number, y: number) => {
     hud.drawLine2(width / 2, 400, x, y, "#ffffff", 2, 1);
@@ -209,7 +209,7 @@ test.each([1000, 1667])("on a stage %i wide the line to a place ends where one s
   stage.resize(1334, 750);
 });
 
-test("a part that is shown again while it fades out stays", async () => {
+test("a part that is shown again during its fade-out stays", async () => {
   await start(PatternType.Normal);
   hud.showBuffBox(true);
   hud.showBuffBoxWithAni(false);
@@ -219,7 +219,7 @@ test("a part that is shown again while it fades out stays", async () => {
   expect([view.buffBox.visible, view.buffBox.alpha]).toEqual([true, 1]);
 });
 
-test("heart and chase are heard in every match until its sounds end, and once each", async () => {
+test("heartbeat and chase music play once in each match until its end", async () => {
   await start(PatternType.Normal);
   const hear = (heart: number, music: number) => {
     hud.hearDread(heart, music > 0, music);
@@ -239,7 +239,7 @@ test("heart and chase are heard in every match until its sounds end, and once ea
   }
 });
 
-test("the heart beats again when sounds are switched off and on while a hunter is near", async () => {
+test("the heartbeat returns after sounds were switched off and on", async () => {
   await start(PatternType.Normal);
   const hear = () => {
     hud.hearDread(0.5, false, 0);
@@ -253,7 +253,7 @@ test("the heart beats again when sounds are switched off and on while a hunter i
   expect(heard).toEqual([1, 0, 1]);
 });
 
-test("a punishment alone decides what is seen", async () => {
+test("a punishment overrides the other warnings", async () => {
   await start(PatternType.Normal);
   player.mind.database.setData("DangerousStateVisible", true);
   hud.isHidePunish = true;
@@ -261,7 +261,7 @@ test("a punishment alone decides what is seen", async () => {
   expect(view.bloodView.visible).toBe(true);
 });
 
-test("only what a machine could take, or give, moves the crystals", async () => {
+test("the progress of the crystals changes only within the machines' limits", async () => {
   await start(PatternType.Normal);
   const steps = [
     [300, 1100],
@@ -276,7 +276,7 @@ test("only what a machine could take, or give, moves the crystals", async () => 
   expect(steps).toEqual([200, 140, 140, 4000, 0]);
 });
 
-test("the bar beside the catcher's head fills in fifths", async () => {
+test("the hatred bar has five steps", async () => {
   await start(PatternType.Normal);
   const lit = (total: number) => {
     hud.showHatred(1, total, 0, 0, 0, 0, 10);
@@ -287,7 +287,7 @@ test("the bar beside the catcher's head fills in fifths", async () => {
   expect([0, 1, 2, 6, 8, 10].map(lit)).toEqual([0, 1, 2, 4, 5, 5]);
 });
 
-test("a second tip has all of its time", async () => {
+test("a second tip is shown for its full time", async () => {
   await start(PatternType.Normal);
   hud.setTipsLimitTime(true, "一");
   await ticks.stepMs(800);
@@ -298,7 +298,7 @@ test("a second tip has all of its time", async () => {
   expect(view.imgTips.visible).toBe(false);
 });
 
-test("empty slots are seen when the props change, and not again each time that the box comes back", async () => {
+test("empty prop slots appear only after a change of the props", async () => {
   await start(PatternType.Normal);
   hud.setPropGridNum(3);
   hud.updatePropBox([]);
@@ -311,7 +311,7 @@ test("empty slots are seen when the props change, and not again each time that t
   expect(view.propBox.propBtn2.alpha).toBe(0);
 });
 
-test("two thumbs count in a match, and one finger in the lobby: the latest", async () => {
+test("a match accepts two thumbs, and the lobby only the latest finger", async () => {
   await start(PatternType.Normal);
   const clicks: number[] = [];
   view.touchArea.on("click", view, ({ touchId }: PointerEvent2D) => clicks.push(touchId));
@@ -326,7 +326,7 @@ test("two thumbs count in a match, and one finger in the lobby: the latest", asy
   expect(clicks).toEqual([1, 2, 2]);
 });
 
-test("a key taps its button, if that is seen", async () => {
+test("a key taps its button if it is visible", async () => {
   await start(PatternType.Normal);
   showHider();
   await ticks.stepMs(2000);

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 const props = () => Object.keys(player.allProps).map(Number);
 
-test("exactly the price buys one potion, however often the button is touched", async () => {
+test("quick taps buy one potion for its price", async () => {
   player.gold = 5000;
   await tap(shop.drawBtn1);
   await tap(shop.drawBtn1);
@@ -28,7 +28,7 @@ test("exactly the price buys one potion, however often the button is touched", a
   expect([30101, 30102, 30104, 30105]).toContain(props()[0]);
 });
 
-test("99 crystals buy nothing, and what was spent meanwhile can't be spent again", async () => {
+test("a draw needs its price, also after the button's animation", async () => {
   player.diamond = 99;
   await tap(shop.drawBtn2);
   expect(stage.inputEnabled).toBe(true);
@@ -40,7 +40,7 @@ test("99 crystals buy nothing, and what was spent meanwhile can't be spent again
   expect([player.diamond, props()]).toEqual([50, []]);
 });
 
-test("the odds of each pool can be read", async () => {
+test("the shop shows the odds of each pool", async () => {
   await tap(shop.infoBtn2);
   const odds = { title: "获得概率", content: expect.arrayContaining(["神速时计20%"]) as unknown };
   expect(UIManager.topUI()?.dataSource).toEqual([[odds], "shop_box_1.png"]);

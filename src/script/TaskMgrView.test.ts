@@ -22,7 +22,7 @@ async function open(save: object) {
 const ids = (panel: TaskList) => (panel.taskList.array as readonly DailyTaskRow[]).map(({ id }) => id);
 const buttonOf = (panel: TaskList, cell: number) => panel.taskList.cells[cell].getChildByName<Picture>("btn_ok")!;
 
-test("a task is claimed once; then it comes last, its points are there, and the red point goes out", async () => {
+test("a task is claimed once; then it is last, gives its points, and the red dot disappears", async () => {
   const { screen, panel } = await open({ dailyLogin: 1, dailyTaskExp: 20 });
   const redPoint = screen.dailyTabBox.getChildByName("redDot")!;
   expect([ids(panel)[0], redPoint.visible]).toEqual([1, true]);
@@ -48,14 +48,14 @@ test.each([
   expect([player.diamond, player.isGetdailyTaksExpRw(2)]).toEqual([crystals, taken]);
 });
 
-test("an unfinished task sends the player off to play", async () => {
+test("an unfinished task leads to its match", async () => {
   const { panel } = await open({ dailyLogin: 0 });
   await tap(buttonOf(panel, 0));
   await ticks.stepMs(SHINE);
   expect(UIManager.findUI(ScreenTable.TaskMgrView)).toBeFalsy();
 });
 
-test("who came from the backpack goes back at once", async () => {
+test("the way back leads to the backpack if the player came from there", async () => {
   const { screen } = await open({});
   await tap(screen.exitBtn);
   expect(screen.destroyed).toBe(true);

@@ -28,7 +28,7 @@ test.each([
   [1, 0, 0],
   [6, 1, 3 * 203],
   [8, 2, 3 * 203],
-])("at level %i the lit road ends there", async (level, wholePieces, open) => {
+])("the lit road ends at level %i", async (level, wholePieces, open) => {
   player.playerLevel = level;
   const road = stage.addChild(createView(LevelPanelItem));
   panel = road;
@@ -39,7 +39,7 @@ test.each([
   expect(road.LevelPanel.scrollX).toBe((level - 1) * 203);
 });
 
-test("a finger draws the road back to the first levels", async () => {
+test("the road can be dragged back to the first levels", async () => {
   player.playerLevel = 8;
   const road = stage.addChild(createView(LevelPanelItem));
   panel = road;
@@ -52,7 +52,7 @@ test("a finger draws the road back to the first levels", async () => {
   stage.pointer("up", 1, 620, 300);
 });
 
-test("a level gives its gift once, then a second one for a video", async () => {
+test("a level gives its reward once, and again after a video", async () => {
   player.playerLevel = 2;
   const road = stage.addChild(createView(LevelPanelItem));
   panel = road;
@@ -70,30 +70,27 @@ test("a level gives its gift once, then a second one for a video", async () => {
   expect([player.diamond, player.gold]).toEqual([30, 600]);
 });
 
-test.each([false, true])(
-  "the badge of the player's level leads to the road; with adverts: %s",
-  async (showsAdverts) => {
-    player.playerLevel = 2;
-    platform.showsAdverts = showsAdverts;
-    const home = UIManager.openUI<IndexView>(ScreenTable.IndexView, { isguide: true })!;
-    await ticks.stepMs(500);
-    const dot = () => home.levelBadge.getChildByName("redDot")!.visible;
-    expect(dot()).toBe(true);
-    await tap(home.levelBadge);
-    const screen = UIManager.findUI<LevelsView>(ScreenTable.LevelsView)!;
-    await ticks.stepMs(700);
-    expect([screen.road.LevelPanel.scrollX, screen.bountyTab.visible]).toEqual([203, showsAdverts]);
-    if (showsAdverts) await tap(screen.bountyTab);
-    expect([screen.road.visible, screen.bounties.visible]).toEqual([!showsAdverts, showsAdverts]);
-    await tap(screen.quitBtn);
-    for (const level of [1, 2]) player.adddLevelTaskRw(level);
-    GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
-    expect([UIManager.topUI() === home, dot()]).toEqual([true, false]);
-    UIManager.closeUI(ScreenTable.IndexView);
-  },
-);
+test.each([false, true])("the level badge opens the road; with adverts: %s", async (showsAdverts) => {
+  player.playerLevel = 2;
+  platform.showsAdverts = showsAdverts;
+  const home = UIManager.openUI<IndexView>(ScreenTable.IndexView, { isguide: true })!;
+  await ticks.stepMs(500);
+  const dot = () => home.levelBadge.getChildByName("redDot")!.visible;
+  expect(dot()).toBe(true);
+  await tap(home.levelBadge);
+  const screen = UIManager.findUI<LevelsView>(ScreenTable.LevelsView)!;
+  await ticks.stepMs(700);
+  expect([screen.road.LevelPanel.scrollX, screen.bountyTab.visible]).toEqual([203, showsAdverts]);
+  if (showsAdverts) await tap(screen.bountyTab);
+  expect([screen.road.visible, screen.bounties.visible]).toEqual([!showsAdverts, showsAdverts]);
+  await tap(screen.quitBtn);
+  for (const level of [1, 2]) player.adddLevelTaskRw(level);
+  GlobalEvents.instance.event(EventName.RED_POINT_REFRESH);
+  expect([UIManager.topUI() === home, dot()]).toEqual([true, false]);
+  UIManager.closeUI(ScreenTable.IndexView);
+});
 
-test("the first video of a day fills the bounty's purse, which pays out phase after phase and no more than is in it", async () => {
+test("the first video of a day fills the bounty's purse, which is paid out in phases", async () => {
   void watchVideo();
   await ticks.stepMs(200);
   player.collectMoney = 35;

@@ -36,7 +36,7 @@ beforeEach(() => {
   player.onUpdate();
 });
 
-/** As the game does it: over the match screen, which waits unseen. */
+/** Opens the lobby above the hidden match screen, as the game does. */
 async function openHome(data?: object): Promise<IndexView> {
   classRegistry.register(ScreenTable.GameView.class, MatchScreen);
   UIManager.openUI(ScreenTable.GameView, undefined, false);
@@ -45,7 +45,7 @@ async function openHome(data?: object): Promise<IndexView> {
   return home;
 }
 
-/** Waits for the button under the rewards, and touches it. */
+/** Waits for the button under the rewards, and taps it. */
 async function takeRewards(): Promise<void> {
   const view = UIManager.findUI<GetRewardView>(ScreenTable.GetRewardView)!;
   await until(() => view.btn_exit.visible);
@@ -55,8 +55,8 @@ async function takeRewards(): Promise<void> {
   await ticks.step(4);
 }
 
-// The first test, since it is said once.
-test("who plays on a device that keeps nothing hears of it once", async () => {
+// This test comes first, since the message appears once.
+test("a player whose device can't store the save gets one message", async () => {
   const tips = vi.spyOn(UIManager, "showTips");
   player.canSign = false;
   player.isKept = false;
@@ -67,7 +67,7 @@ test("who plays on a device that keeps nothing hears of it once", async () => {
   tips.mockRestore();
 });
 
-test("the sign-in opens over the lobby each time until the day's gift is taken, which is given once", async () => {
+test("the sign-in opens above the lobby until the day's gift is taken, once", async () => {
   const home = await openHome();
   const redPoint = home.signInBtn.getChildAt(0)!;
   expect([top(), redPoint.visible, home.filters.length]).toEqual([ScreenTable.SignView, true, 1]);
@@ -82,7 +82,7 @@ test("the sign-in opens over the lobby each time until the day's gift is taken, 
   expect([player.getPropNum(50), top()]).toEqual([1, ScreenTable.SignView]);
 
   await tap(sign.back_btn);
-  // As in a double tap: it isn't for the lobby.
+  // The second tap of a double tap doesn't reach the lobby.
   await tap(home.playerheadIcon);
   await ticks.stepMs(300);
   expect([top(), home.filters.length]).toEqual([ScreenTable.IndexView, 0]);
@@ -98,7 +98,7 @@ test("the sign-in opens over the lobby each time until the day's gift is taken, 
   expect(player.diamond).toBe(100);
 });
 
-test("a sign-in left open over midnight goes on with the next day", async () => {
+test("a sign-in that is open at midnight continues with the next day", async () => {
   const sign = UIManager.openUI<SignView>(ScreenTable.SignView)!;
   await ticks.step(40);
   await tap(sign.d1.d1);
@@ -112,7 +112,7 @@ test("a sign-in left open over midnight goes on with the next day", async () => 
   await takeRewards();
 });
 
-test("the seventh day gives a new character, who comes forward", async () => {
+test("the seventh day gives a new character, which is shown", async () => {
   for (let day = 1; day < 7; day++) {
     player.canSign = true;
     player.addSign(day);
@@ -130,7 +130,7 @@ test("the seventh day gives a new character, who comes forward", async () => {
   expect([player.getSignDay(), redPoints.signIn()]).toEqual([7, false]);
 });
 
-test("the first rewards end a newcomer's first run", async () => {
+test("the first rewards end the tutorial", async () => {
   player.isnoviciate = true;
   showRewards({ arr: [{ id: 200101, num: 1 }] });
   const view = UIManager.findUI<GetRewardView>(ScreenTable.GetRewardView)!;
@@ -139,7 +139,7 @@ test("the first rewards end a newcomer's first run", async () => {
   expect(player.isnoviciate).toBe(false);
 });
 
-test("rewards that come meanwhile are given at once and shown afterwards", async () => {
+test("further rewards are granted at once, and shown after the open ones", async () => {
   const shown: string[] = [];
   showRewards({ arr: [{ id: 1, num: 5 }], closeCb: () => shown.push("gold") });
   showRewards({ arr: [{ id: 2, num: 7 }], closeCb: () => shown.push("crystals") });
@@ -150,7 +150,7 @@ test("rewards that come meanwhile are given at once and shown afterwards", async
   expect([shown, player.gold, player.diamond]).toEqual([["gold", "crystals"], 5, 7]);
 });
 
-test("the lobby marks the catalogue as soon as somebody can be put together", async () => {
+test("the catalogue has a red dot as soon as a character is complete", async () => {
   player.canSign = false;
   const home = await openHome();
   const dot = home.catalogueBtn.getChildAt(0)!;
@@ -168,7 +168,7 @@ test.each([
   expect([player.gold, player.allProps]).toEqual([gold, props]);
 });
 
-test("a skin that the player has already becomes its price", () => {
+test("a second copy of a skin becomes its price", () => {
   const { coinPrice } = ConfigMgr.instance.getGoodsCfgById(100102)!;
   player.addRoleSkin(100102);
   const skin = { id: 100102, num: 1 };
@@ -179,7 +179,7 @@ test("a skin that the player has already becomes its price", () => {
 test.each([
   [500, 2],
   [30_000, 5],
-])("mastery gained in a match shows the rank that it reaches: %i points", (points, rank) => {
+])("the reward of %i mastery points shows the new rank", (points, rank) => {
   const skin = ConfigMgr.instance.getSkinRoleCfgById(100102)!;
   const roleData = Object.assign(PlayerIconInfo.create(), { cfg: ConfigMgr.instance.getRoleCfgById(skin.roleID)! });
   GameMgr.instance.participants = {
@@ -198,13 +198,13 @@ test.each([
   ]);
 });
 
-test("goods that the tables don't know come in a parcel", () => {
+test("unknown goods are shown as a parcel", () => {
   const cell = createView(RewardItem);
   cell.setItem(777, 3);
   expect([cell.name_txt.text, cell.theObj.skin]).toEqual(["神秘礼物×3", expect.stringContaining("gift")]);
 });
 
-test("rewards come one by one, side by side about the middle", async () => {
+test("rewards appear one by one, centred", async () => {
   const arr = Array.from({ length: 7 }, () => ({ id: 30101, num: 1 }));
   showRewards({ arr });
   const view = UIManager.topUI() as unknown as GetRewardView;
@@ -220,7 +220,7 @@ test("rewards come one by one, side by side about the middle", async () => {
   expect(row()).toEqual([-420, -280, -140, 0, 140, 280, 420].map((x) => [x, 0.7]));
 });
 
-test("a player who wants it silent finds the switch, and the music again", async () => {
+test("sound and music can be switched off and on", async () => {
   player.canSign = false;
   const { soundBtn } = await openHome();
   const music = vi.spyOn(sounds, "playMusic");
@@ -240,7 +240,7 @@ test("a player who wants it silent finds the switch, and the music again", async
   ]);
 });
 
-test("buttons open their screen once, or say that it isn't open yet", async () => {
+test("buttons open their screen once, or say that it isn't available", async () => {
   player.canSign = false;
   const home = await openHome();
   await tap(home.privacyBtn);
@@ -270,7 +270,7 @@ test.each([
   expect(redPoints.tasks()).toBe(shown);
 });
 
-test("fragments mark the catalogue until the skin is there", () => {
+test("the catalogue has a red dot until the complete skin is taken", () => {
   player.addProp(10010201, 80);
   expect(redPoints.skins()).toBe(true);
   player.addRoleSkin(100102);

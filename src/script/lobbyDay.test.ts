@@ -8,10 +8,10 @@ import { ticks } from "../engine/time/ticks.ts";
 
 const player = playInNode.withNewPlayer();
 const FRAGMENT = 10010201;
-/** Ticks that every deed takes at most, with its shine and its show. */
-const LONGEST = 200;
+/** Ticks of the longest purchase, with its animations. */
+const LONGEST_PURCHASE = 200;
 
-/** What a page that is loaded at this moment would find. */
+/** Save that a page would find if it was loaded now. */
 const kept = () =>
   [
     "_gold",
@@ -29,7 +29,7 @@ const kept = () =>
     .join("|");
 
 type Member = (screen: never) => Node2D;
-const deeds: [name: string, save: object, entry: ScreenEntry, button: Member][] = [
+const purchases: [name: string, save: object, entry: ScreenEntry, button: Member][] = [
   [
     "a sale",
     { allProps: { [FRAGMENT]: 3 } },
@@ -53,22 +53,19 @@ const deeds: [name: string, save: object, entry: ScreenEntry, button: Member][] 
   ["the day's gift", {}, ScreenTable.SignView, (view: { d1: { d1: Node2D } }) => view.d1.d1],
 ];
 
-test.each(deeds)(
-  "%s is paid for and there in one moment, whenever the page is closed",
-  async (_, save, entry, button) => {
-    Object.assign(player, save);
-    const slot = { propId: FRAGMENT, total: 3, goodsCfg: { recycleGain: [[1, 1850]] } };
-    const screen = UIManager.openUI(
-      entry,
-      entry === ScreenTable.BackTipView ? { data: slot, disposeWays: 2 } : undefined,
-    );
-    await ticks.stepMs(600);
-    const moments = new Set([kept()]);
-    await playInNode.tap(button(screen as never));
-    for (let tick = 0; tick < LONGEST; tick++) {
-      moments.add(kept());
-      await ticks.step();
-    }
-    expect(moments.size).toBe(2);
-  },
-);
+test.each(purchases)("the price and the goods of %s are saved in one tick", async (_, save, entry, button) => {
+  Object.assign(player, save);
+  const slot = { propId: FRAGMENT, total: 3, goodsCfg: { recycleGain: [[1, 1850]] } };
+  const screen = UIManager.openUI(
+    entry,
+    entry === ScreenTable.BackTipView ? { data: slot, disposeWays: 2 } : undefined,
+  );
+  await ticks.stepMs(600);
+  const moments = new Set([kept()]);
+  await playInNode.tap(button(screen as never));
+  for (let tick = 0; tick < LONGEST_PURCHASE; tick++) {
+    moments.add(kept());
+    await ticks.step();
+  }
+  expect(moments.size).toBe(2);
+});

@@ -23,15 +23,15 @@ import { matchScreen } from "./wayIn/matchScreen.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 
 const { tap } = playInNode;
-/** Files load by the device's clock, while the game's runs much faster. */
+/** Waits in real time, since files load while the game's clock runs much faster. */
 const until = (condition: () => unknown) => playInNode.until(condition, 1e6);
 const game = GameMgr.instance;
 const top = () => UIManager.topUI()?.$uiConfig;
-/** Takes part in every match. */
-const HELPER = "scene/Conventional/r_5001_1.lh";
+/** Model of the robot, which every match loads. */
+const ROBOT_MODEL = "scene/Conventional/r_5001_1.lh";
 let player: UserData;
 
-/** The screen, once it lies on top and takes touches. */
+/** Waits until a screen is on top and accepts touches. */
 async function arrive<View extends UIBaseView>(entry: ScreenEntry<View>): Promise<View> {
   await until(() => top() === entry);
   await ticks.stepMs(1500);
@@ -58,7 +58,7 @@ afterEach(async () => {
   await ticks.stepMs(1000);
 });
 
-/** From the lobby to the choice of a character. */
+/** Goes from the lobby to the choice of a character. */
 async function enter(kind: PatternType): Promise<void> {
   openLobby();
   game.changePattern(kind);
@@ -105,9 +105,9 @@ const result = (changes: Partial<MatchResult>): MatchResult => ({
   ...changes,
 });
 
-/** The end of a match, as its rules tell it, up to the results. */
+/** Ends a match by its rules, and goes to the results. */
 async function end(result: MatchResult) {
-  // No match ends in its first moments, behind the page cut.
+  // The match can't end during its first screen transition.
   await ticks.stepMs(3000);
   const how = settleMatch({ player, grant: grantRewards }, result);
   const closeCb = () => void UIManager.openUI(ScreenTable.FinishView, how);
@@ -116,13 +116,13 @@ async function end(result: MatchResult) {
   return arrive(ScreenTable.FinishView);
 }
 
-/** On to the rewards. */
+/** Goes from the results to the rewards. */
 async function finish(how: MatchResult): Promise<void> {
   await tap((await end(how)).resume_btn);
   await until(() => top() === ScreenTable.RankGetRewardView);
 }
 
-test("lobby, castle, hider, match, results, and home with what it gave", async () => {
+test("a match from the lobby and back grants its rewards", async () => {
   await enter(PatternType.Normal);
   const choice = await arrive(ScreenTable.SelRoleView);
   choice.roleIconPanel.scrollY = 124;
@@ -175,7 +175,7 @@ test("lobby, castle, hider, match, results, and home with what it gave", async (
   expect([player.gold, game.match]).toEqual([1760, undefined]);
 });
 
-test("a perfect escape counts for the tasks of the day, a hunt doesn't", async () => {
+test("a perfect escape counts for the daily tasks, a hunt doesn't", async () => {
   const deeds = { rescueNum: 9, pinMonsterTime: 600_000, Strike: 4000 };
   const counts: number[][] = [];
   for (const isBossMode of [false, true]) {
@@ -195,7 +195,7 @@ test("a perfect escape counts for the tasks of the day, a hunt doesn't", async (
   ]);
 });
 
-test("a match is rewarded once for being shared, however often one presses while the channel takes its time", async () => {
+test("sharing a match is rewarded once, also after several presses", async () => {
   const results = await end(result({}));
   const sharing = vi.spyOn(platform, "onShare").mockImplementation(() => {});
   for (const _ of [1, 2]) {
@@ -208,7 +208,7 @@ test("a match is rewarded once for being shared, however often one presses while
   vi.restoreAllMocks();
 });
 
-test("a match that ends behind the black band of its opening shows how it went", async () => {
+test("a match that ends during its first screen transition shows its results", async () => {
   await enter(PatternType.Normal);
   player.roleSkins = [100202, 100102];
   await tap((await arrive(ScreenTable.SelRoleView)).start_btn);
@@ -221,8 +221,8 @@ test("a match that ends behind the black band of its opening shows how it went",
   expect(isCovered()).toBe(false);
 });
 
-test.each(["while it grows dark", "at the picture that ends it"])(
-  "a match has given all it gives, and gives it once, to who closes the game %s",
+test.each(["during the final fade", "at the picture story"])(
+  "a match grants its rewards once if the game is closed %s",
   async (moment) => {
     await enter(PatternType.Normal);
     player.roleSkins = [100202, 100102];
@@ -251,7 +251,7 @@ test.each(["while it grows dark", "at the picture that ends it"])(
   },
 );
 
-test("a newcomer can hunt, and pays with a pass when the match begins, not before", async () => {
+test("a hunt costs a gate pass when the match begins, not before", async () => {
   await enter(PatternType.CatcherIII);
   await ticks.stepMs(1500);
   expect(top(), "without a pass one learns where to get one").toBe(ScreenTable.itemPathTipView);
@@ -284,7 +284,7 @@ test("a newcomer can hunt, and pays with a pass when the match begins, not befor
   expect(player.dailyWinTimes - wins, "a defeat is no win").toBe(0);
 });
 
-test("after one match the next ones need no network, whatever side they are on", async () => {
+test("after one match the next ones need no network, on both sides", async () => {
   Object.assign(player, { roleSkins: [100102], monsterSkins: [200102], allProps: { 50: 1 } });
   const begin = async (button: Node2D) => {
     await tap(button);
@@ -307,11 +307,11 @@ test("after one match the next ones need no network, whatever side they are on",
   vi.restoreAllMocks();
 });
 
-test("files that don't come lead back to the lobby, and cost nothing", async () => {
+test("a match that can't load leads back to the lobby, and costs nothing", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const { source } = loader;
-  loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
-  loader.release(HELPER);
+  loader.source = async (url) => (url === ROBOT_MODEL ? Promise.reject(new Error("no network")) : source(url));
+  loader.release(ROBOT_MODEL);
   Object.assign(player, { monsterSkins: [200102], allProps: { 50: 1 } });
   await enter(PatternType.CatcherIII);
   await until(() => top() === ScreenTable.ResLoadView);
@@ -327,11 +327,11 @@ test("files that don't come lead back to the lobby, and cost nothing", async () 
   vi.restoreAllMocks();
 });
 
-test("a newcomer whose first match doesn't load may try again", async () => {
+test("a new player whose first match doesn't load can try again", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const { source } = loader;
-  loader.source = async (url) => (url === HELPER ? Promise.reject(new Error("no network")) : source(url));
-  loader.release(HELPER);
+  loader.source = async (url) => (url === ROBOT_MODEL ? Promise.reject(new Error("no network")) : source(url));
+  loader.release(ROBOT_MODEL);
   matchScreen.open(true);
   game.changePattern(PatternType.Guide);
   const loading = UIManager.openUI(ScreenTable.ResLoadView, { loadGuideRes: true })!;
@@ -343,7 +343,7 @@ test("a newcomer whose first match doesn't load may try again", async () => {
   vi.restoreAllMocks();
 });
 
-test("sounds that a channel keeps apart come with the first match, or it doesn't begin", async () => {
+test("the first match loads the sound package of its channel, or doesn't begin", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   platform.isOskel = true;
   const fetched = vi.spyOn(platform, "loadSubpackage").mockRejectedValueOnce(new Error("no network"));
@@ -359,7 +359,7 @@ test("sounds that a channel keeps apart come with the first match, or it doesn't
   vi.restoreAllMocks();
 });
 
-test("a first character makes a newcomer that character, and isn't given twice", async () => {
+test("the first character is selected at once, and granted once", async () => {
   Object.assign(player, { isnoviciate: true, roleSkins: [100102] });
   const rewards = UIManager.openUI(ScreenTable.RankGetRewardView, { arr: [{ id: 100202, num: 1 }] })!;
   expect([player.roleSkins, player.curSkin]).toEqual([[100202], 100202]);
@@ -367,7 +367,7 @@ test("a first character makes a newcomer that character, and isn't given twice",
   expect(rewards.btn_double.visible).toBe(false);
 });
 
-test("the picture that ends a match covers the stage, also when the window changes", () => {
+test("the picture story covers the stage after a change of its size", () => {
   const { cg02Player, cg04Player, contentRoot } = UIManager.openUI(ScreenTable.CGView, { win: false, catcher: 2004 })!;
   expect([cg02Player.visible, cg04Player.visible]).toEqual([true, false]);
   stage.resize(1000, 750);
@@ -376,15 +376,15 @@ test("the picture that ends a match covers the stage, also when the window chang
 });
 
 test.each([
-  ["a hider who stays", { win: false }, "cg/3-1.png"],
-  ["a hunter who kept somebody", { win: true, isBossPattern: true }, "cg/5-1.png"],
-  ["a hunter who kept nobody", { win: false, isBossPattern: true }, "cg/2-1.png"],
-])("%s reads another end", (_, how, line) => {
+  ["a hider that stays", { win: false }, "cg/3-1.png"],
+  ["a catcher that kept a hider", { win: true, isBossPattern: true }, "cg/5-1.png"],
+  ["a catcher that kept no hider", { win: false, isBossPattern: true }, "cg/2-1.png"],
+])("%s gets its own story", (_, how, line) => {
   const { cg04Player } = UIManager.openUI(ScreenTable.CGView, how)!;
   expect(cg04Player.getChildAt(0)!.getChildByName<Picture>("font_01")!.skin).toBe(line);
 });
 
-test("two losses and three wins", () => {
+test("a victory after defeats starts a new streak", () => {
   const streaks = [false, false, true, true, true].map((isWin) => {
     settleMatch({ player, grant: grantRewards }, result({ isWin }));
     return player.winOrLoseStreak;

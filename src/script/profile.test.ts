@@ -12,7 +12,7 @@ import type { IndexView } from "./IndexView.ts";
 import type { NickNameView } from "./NickNameView.ts";
 
 const { tap } = playInNode;
-const SHINE = 1100;
+const SHINE_TIME = 1100;
 const player = playInNode.withNewPlayer();
 let home: IndexView;
 
@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-test("the chosen picture stands for the player, and follows its catcher when a hider comes", async () => {
+test("the profile shows the chosen picture; a new hider replaces a catcher's", async () => {
   await tap(home.playerheadIcon);
   const dialog = UIManager.findUI<HeadIconView>(ScreenTable.HeadIconView)!;
   await ticks.stepMs(600);
@@ -55,10 +55,10 @@ async function enter(name: string): Promise<void> {
   const dialog = UIManager.findUI<NickNameView>(ScreenTable.NickNameView)!;
   dialog.nameInput.text = name;
   await tap(dialog.use_btn);
-  await ticks.stepMs(SHINE);
+  await ticks.stepMs(SHINE_TIME);
 }
 
-test("a new name costs one gold, or an item, once the server has nothing against it", async () => {
+test("a name that the server accepts costs one gold or an item", async () => {
   const call = vi.spyOn(ServerApi, "call").mockResolvedValue({ words: [] });
   await enter("月下客");
   expect([home.nameLabel.text, player.gold, call.mock.lastCall?.[1]]).toEqual(["月下客", 2, "月下客"]);
@@ -70,13 +70,13 @@ test("a new name costs one gold, or an item, once the server has nothing against
 test.each([
   ["forbidden words", () => Promise.resolve({ words: ["坏"] })],
   ["no network", () => Promise.reject(new Error("timeout"))],
-])("%s leave name and gold as they were", async (_, answer) => {
+])("%s change neither name nor gold", async (_, answer) => {
   vi.spyOn(ServerApi, "call").mockImplementation(answer);
   await enter("坏人");
   expect([home.nameLabel.text, player.gold, stage.inputEnabled]).toEqual(["普通玩家", 3, true]);
 });
 
-test("as long as the server looks at a name nothing can be touched, and a message says why", async () => {
+test("while the server checks a name the screen is blocked, with a message", async () => {
   vi.spyOn(ServerApi, "call").mockImplementation(() =>
     timer.wait(5000, player).then(() => Promise.reject(new Error("timeout"))),
   );
@@ -88,7 +88,7 @@ test("as long as the server looks at a name nothing can be touched, and a messag
   expect([isTold(), stage.inputEnabled]).toEqual([false, true]);
 });
 
-test("a name that can't be paid any more, for another tab has spent the gold, isn't taken on", async () => {
+test("a name isn't changed if another tab has spent the gold meanwhile", async () => {
   vi.spyOn(ServerApi, "call").mockImplementation(() => {
     player.gold = 0;
     return Promise.resolve({ words: [] });

@@ -14,17 +14,17 @@ import { MatchPhase } from "../framework/match/MatchPhase.ts";
 import { GameMgr } from "../world/GameMgr.ts";
 import { openLobby } from "./wayIn/openLobby.ts";
 
-/** Larger ones only catch touches. */
+/** Width in pixels above which a node only blocks touches. */
 const WIDEST_BUTTON = 700;
-/** Presses after which somebody must be stuck: who taps at random takes up to a thousand now and then. */
-const MOST = 6000;
-/** ms that the longest way between two screens takes. */
-const SETTLING = 6000;
+/** Presses after which the player counts as stuck. Random taps need up to a thousand. */
+const MOST_PRESSES = 6000;
+/** ms of the longest transition between two screens. */
+const TRANSITION_TIME = 6000;
 
 const game = GameMgr.instance;
 const top = () => UIManager.topUI()?.$uiConfig;
 const isDark = () => stage.children.some(({ visible, zOrder }) => visible && zOrder === Layer.curtain);
-const player = playInNode.withNewPlayer(SETTLING);
+const player = playInNode.withNewPlayer(TRANSITION_TIME);
 afterEach(() => game.leaveMatch());
 
 function buttonsOf(node: Node2D): Node2D[] {
@@ -33,7 +33,7 @@ function buttonsOf(node: Node2D): Node2D[] {
   return [...(isButton ? [node] : []), ...node.children.flatMap(buttonsOf)];
 }
 
-/** Up to three quick taps on anything that is offered, whatever is fading or loading. Lessons let touches through to what they explain. */
+/** Taps a random button up to three times, also during fades and loading. */
 async function tapSomething(): Promise<void> {
   const offered = buttonsOf(UIManager.topUI()!);
   const button = chance.randomInArray(offered.length ? offered : buttonsOf(stage));
@@ -45,39 +45,36 @@ async function tapSomething(): Promise<void> {
 }
 
 async function tapUntil(condition: () => unknown): Promise<void> {
-  for (let i = 0; i < MOST; i++) {
+  for (let i = 0; i < MOST_PRESSES; i++) {
     if (condition()) return;
     await tapSomething();
   }
   throw new Error(`stuck in ${top()?.class}; dark: ${isDark()}, takes touches: ${stage.inputEnabled}`);
 }
 
-test.each([1, 2, 3, 4, 5, 6])(
-  "whatever is tapped how often, one gets into matches and home again (%i)",
-  async (seed) => {
-    random.seed(seed);
-    Object.assign(player, {
-      isnoviciate: false,
-      roleSkins: [100102, 100202],
-      monsterSkins: [200102],
-      allProps: { 50: 9, 10010201: 3 },
-    });
-    openLobby();
-    for (let matches = 1; matches <= 2; matches++) {
-      await tapUntil(() => top() === ScreenTable.GameView && game.curPhase === MatchPhase.game && !isDark());
-      GlobalEvents.instance.event(EventName.GAME_END, matches === seed % 2);
-      await tapUntil(() => top() === ScreenTable.IndexView);
-      expect(player.dailyFinishTimes).toBe(matches);
-    }
-    await ticks.stepMs(SETTLING);
-    expect([stage.inputEnabled, isDark()]).toEqual([true, false]);
-  },
-);
+test.each([1, 2, 3, 4, 5, 6])("random quick taps lead into matches and back (%i)", async (seed) => {
+  random.seed(seed);
+  Object.assign(player, {
+    isnoviciate: false,
+    roleSkins: [100102, 100202],
+    monsterSkins: [200102],
+    allProps: { 50: 9, 10010201: 3 },
+  });
+  openLobby();
+  for (let matches = 1; matches <= 2; matches++) {
+    await tapUntil(() => top() === ScreenTable.GameView && game.curPhase === MatchPhase.game && !isDark());
+    GlobalEvents.instance.event(EventName.GAME_END, matches === seed % 2);
+    await tapUntil(() => top() === ScreenTable.IndexView);
+    expect(player.dailyFinishTimes).toBe(matches);
+  }
+  await ticks.stepMs(TRANSITION_TIME);
+  expect([stage.inputEnabled, isDark()]).toEqual([true, false]);
+});
 
-test.each([1, 2, 3])("newcomers who tap everywhere get into their first match, too (%i)", async (seed) => {
+test.each([1, 2, 3])("random quick taps lead new players into their first match (%i)", async (seed) => {
   random.seed(seed);
   UIManager.openUI(ScreenTable.GuideSelectRoleView);
   await tapUntil(() => top() === ScreenTable.GameView && game.match);
-  await ticks.stepMs(SETTLING);
+  await ticks.stepMs(TRANSITION_TIME);
   expect([stage.inputEnabled, isDark()]).toEqual([true, false]);
 });

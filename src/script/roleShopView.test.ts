@@ -37,7 +37,7 @@ test.each([
   [undefined, true],
   [1003, true],
   [200402, false],
-])("opened for %s it shows the hiders: %s", async (selectRoleId, hiders) => {
+])("the catalogue opened for %s shows hiders: %s", async (selectRoleId, hiders) => {
   const view = await open(selectRoleId === undefined ? undefined : { selectRoleId });
   expect([view.hiderList.visible, view.monsterList.visible]).toEqual([hiders, !hiders]);
   await tap(view.hiderTab);
@@ -48,7 +48,7 @@ test.each([
 test.each([
   [79, 79, false],
   [120, 40, true],
-])("of %i fragments %i are left, and the skin is there: %s", async (has, left, owned) => {
+])("%i fragments become %i, and the skin is owned: %s", async (has, left, owned) => {
   player.addProp(FRAGMENT, has);
   const { hiderList } = await open();
   const fragments = part(hiderList, "fragment_lab");
@@ -61,7 +61,7 @@ test.each([
   expect(top()).toBe(owned ? ScreenTable.GetRoleView : ScreenTable.roleShopView);
 });
 
-test("a card says how its character is won, and dots lead to the one that can be put together", async () => {
+test("a card says how to get its character, and red dots lead to one that is complete", async () => {
   player.addProp(20010201, 60);
   const { hiderList, hiderTab, hunterTab, monsterList } = await open();
   const dots = () => [hiderTab, hunterTab].map((tab) => tab.getChildByName("redDot")!.visible);
@@ -86,13 +86,13 @@ test("a card says how its character is won, and dots lead to the one that can be
   expect(dots()).toEqual([false, false]);
 });
 
-test("whoever can be put together is in sight at once", async () => {
+test("a character with enough fragments is visible at once", async () => {
   player.addProp(10120201, 100);
   const { itemList } = (await open()).hiderList;
   expect(itemList.cells.some((card) => card.getChildByName("btn_Ok")!.getChildByName("redDot")!.visible)).toBe(true);
 });
 
-test("a touched card opens the character's page, and the way back waits for the model alone", async () => {
+test("a card opens the character's page, which can be left when the model is loaded", async () => {
   let arrive = (_complete: boolean) => {};
   const { hiderList } = await open();
   vi.spyOn(loader, "load").mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
@@ -108,7 +108,7 @@ test("a touched card opens the character's page, and the way back waits for the 
   expect(top()).toBe(ScreenTable.roleShopView);
 });
 
-test("a model that comes after the page has closed is left alone", async () => {
+test("a model that loads after the page was closed is ignored", async () => {
   let arrive = (_complete: boolean) => {};
   vi.spyOn(loader, "load").mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   UIManager.openUI(ScreenTable.RoleDataView, { rolecfg: ConfigMgr.instance.getMonsterCfgById(2001)! });
@@ -118,7 +118,7 @@ test("a model that comes after the page has closed is left alone", async () => {
   expect(top()).toBeUndefined();
 });
 
-test("no line of a profile runs into what stands beside it", () => {
+test("the lines of a profile don't overlap other parts", () => {
   for (const character of [...playable.hiders(), ...playable.catchers()]) {
     const panel = createView(RoleDataInfo);
     panel.init(character, ConfigMgr.instance.getSkinCfgById(character.skinID[0])!);
@@ -128,7 +128,7 @@ test("no line of a profile runs into what stands beside it", () => {
   }
 });
 
-test("six abilities stand about the chart's middle, clockwise from the top", () => {
+test("the chart has six abilities, clockwise from the top", () => {
   const panel = createView(RoleDataAttribute);
   const hider = ConfigMgr.instance.getRoleCfgById(1001)!;
   panel.init(hider, ConfigMgr.instance.getSkinCfgById(hider.skinID[0])!);
@@ -138,7 +138,7 @@ test("six abilities stand about the chart's middle, clockwise from the top", () 
   expect(points.slice(0, 6)).toEqual([0, -20, 26, -15, 43, 25]);
 });
 
-test("a catcher's skill says how long it works", () => {
+test("the page of a catcher's skill shows its duration", () => {
   const panel = createView(RoleDataAttribute);
   const catcher = ConfigMgr.instance.getMonsterCfgById(2003)!;
   panel.init(catcher, ConfigMgr.instance.getSkinCfgById(catcher.skinID[0])!);

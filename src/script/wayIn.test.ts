@@ -29,13 +29,13 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   UIManager.closeUIWithoutAny(ScreenTable.GetVipView);
-  // The dark between two screens takes the touches.
+  // The fade between two screens blocks touches.
   await ticks.stepMs(1000);
 });
 
 const openLoading = () => UIManager.openUI<LoadingView>(ScreenTable.LoadingView)!;
 
-/** Through the notice that comes first on a day. */
+/** Closes the first notice of a day. */
 async function enter(loading: LoadingView): Promise<void> {
   await until(() => loading.btn_enter.visible);
   await ticks.stepMs(500);
@@ -49,7 +49,7 @@ async function enter(loading: LoadingView): Promise<void> {
   await until(() => loading.destroyed);
 }
 
-test("a table that doesn't come keeps the player waiting, and tells him why", async () => {
+test("a missing table blocks the start, with a message", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const { source } = loader;
   loader.source = async (url) => (url === "cfg/goods.json" ? Promise.reject(new Error("no network")) : source(url));
@@ -64,7 +64,7 @@ test("a table that doesn't come keeps the player waiting, and tells him why", as
 test.each([
   ["isn't JSON", () => new TextEncoder().encode("{ broken").buffer],
   ["lacks its keys", () => new TextEncoder().encode("{}").buffer],
-])("a table that %s is named, and asked for until it is good", async (_, content) => {
+])("a table that %s is reported, and requested again until it is valid", async (_, content) => {
   const report = vi.spyOn(console, "error").mockImplementation(() => {});
   ResListLoader.instance.forgetTables();
   const { source } = loader;
@@ -78,7 +78,7 @@ test.each([
   vi.restoreAllMocks();
 });
 
-test("a newcomer chooses a character, plays the guided match with it, and moves in", async () => {
+test("a new player chooses a character, plays the guided match, and gets to the lobby", async () => {
   await playInNode.loadTables();
   await enter(openLoading());
   expect(top()).toBe(ScreenTable.GuideSelectRoleView);
@@ -100,7 +100,7 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
 
   await ticks.stepMs(1500);
   await tap(choice.guideStartBtn);
-  // The castle loads by the device's clock.
+  // The castle loads in real time.
   await until(() => GameMgr.instance.match, 1e6);
   expect(GameMgr.instance.match!.isPattern(PatternType.Guide)).toBe(true);
   GameMgr.instance.mode!.onGameEnd(true);
@@ -116,12 +116,12 @@ test("a newcomer chooses a character, plays the guided match with it, and moves 
   expect(top()).toBe(ScreenTable.IndexView);
 });
 
-test("whoever turns out to have played elsewhere, while a character is being chosen, goes home with all that was won", async () => {
+test("a player whose save arrives during the first choice gets to the lobby with it", async () => {
   await playInNode.loadTables();
   const choice = UIManager.openUI<GuideSelectRoleView>(ScreenTable.GuideSelectRoleView)!;
   await until(() => choice.contentBox.visible && choice.contentBox.alpha === 1);
   await tap(choice.rb3);
-  // The server's copy comes late, or another tab was played in.
+  // The server's save arrives late, or another tab has changed it.
   Object.assign(player, { isnoviciate: false, roleSkins: [100202, 100302], curSkin: 100302 });
   await ticks.stepMs(1500);
   await tap(choice.guideStartBtn);
@@ -130,7 +130,7 @@ test("whoever turns out to have played elsewhere, while a character is being cho
   expect(UIManager.findUI(ScreenTable.IndexView)).not.toBeNull();
 });
 
-test("who has played before goes home at once", async () => {
+test("a returning player gets to the lobby at once", async () => {
   player.isnoviciate = false;
   await enter(openLoading());
   await until(() => top() === ScreenTable.GetRewardView);
@@ -138,7 +138,7 @@ test("who has played before goes home at once", async () => {
   expect(player.getPropNum(30101)).toBe(1);
 });
 
-test("who enters before all pictures have come waits at the gate", async () => {
+test("entering waits until all pictures are loaded", async () => {
   Object.assign(player, { isnoviciate: false, issurestartgame: true });
   loader.release(AtlasPath.gameiii);
   const { source } = loader;
@@ -157,7 +157,7 @@ test("who enters before all pictures have come waits at the gate", async () => {
   expect(UIManager.findUI(ScreenTable.IndexView)).not.toBeNull();
 });
 
-test("who enters while the castle's script can't come is told why, and gets in once it does", async () => {
+test("a missing script blocks the entrance with a message, until it is loaded", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   Object.assign(player, { isnoviciate: false, issurestartgame: true });
   const { fetchCastle } = LoadingView;
@@ -174,7 +174,7 @@ test("who enters while the castle's script can't come is told why, and gets in o
   vi.restoreAllMocks();
 });
 
-test("a notice stops the game until it is read or six seconds have passed, and nothing else wakes it", async () => {
+test("a notice pauses the game until it is closed, for six seconds at most", async () => {
   const stopped = async () => {
     const { now } = timer;
     await ticks.step(2);
@@ -184,7 +184,7 @@ test("a notice stops the game until it is read or six seconds have passed, and n
   const isTold = () => stage.children.some((row) => row.children.some((bar) => bar instanceof FloatTip && bar.visible));
   expect(isTold()).toBe(true);
   UIManager.openUI(ScreenTable.PopupView, { tips: "…", typeId: 1008 });
-  expect(isTold(), "what fades stands still over the button").toBe(false);
+  expect(isTold(), "a fading tip would cover the button").toBe(false);
   timer.pause();
   await ticks.stepMs(1000);
   timer.resume();
@@ -198,7 +198,7 @@ test("a notice stops the game until it is read or six seconds have passed, and n
   expect([await stopped(), UIManager.findUI(ScreenTable.PopupView)]).toEqual([false, null]);
 });
 
-test("the way to a gate pass leads to the hiders' map", async () => {
+test("the way to get a gate pass leads to the hiders' map", async () => {
   GameMgr.instance.changePattern(PatternType.CatcherIII);
   GameMgr.instance.mapId = 100;
   const tip = UIManager.openUI<itemPathTipView>(ScreenTable.itemPathTipView)!;

@@ -30,21 +30,18 @@ const shownIn = (node: Node2D): string[] =>
 /** The others lie in atlases, which are there from the start. */
 const isFile = (picture: string) => picture !== "" && existsSync(`public/${picture}`);
 
-test.each(Object.entries<ScreenEntry>({ ...lobby, ...wayIn }))(
-  "%s can fetch all that it shows before it opens",
-  async (_, entry) => {
-    Object.assign(playInNode.newPlayer(), {
-      headIconId: 1,
-      roleSkins: [100102, 100302],
-      allProps: { 50: 1, 10010201: 3 },
-    });
-    GameMgr.instance.initRoleMsg();
-    const fetched = new Set<string>();
-    vi.spyOn(loader, "load").mockImplementation(async (items) => items.every(({ url }) => fetched.add(url)));
-    await fetchPlace(entry);
-    const inTime = new Set(fetched);
-    const screen = UIManager.openUI(entry) as Node2D;
-    await ticks.stepMs(300);
-    expect(shownIn(screen).filter((picture) => isFile(picture) && !inTime.has(picture))).toEqual([]);
-  },
-);
+test.each(Object.entries<ScreenEntry>({ ...lobby, ...wayIn }))("%s can preload all its pictures", async (_, entry) => {
+  Object.assign(playInNode.newPlayer(), {
+    headIconId: 1,
+    roleSkins: [100102, 100302],
+    allProps: { 50: 1, 10010201: 3 },
+  });
+  GameMgr.instance.initRoleMsg();
+  const fetched = new Set<string>();
+  vi.spyOn(loader, "load").mockImplementation(async (items) => items.every(({ url }) => fetched.add(url)));
+  await fetchPlace(entry);
+  const inTime = new Set(fetched);
+  const screen = UIManager.openUI(entry) as Node2D;
+  await ticks.stepMs(300);
+  expect(shownIn(screen).filter((picture) => isFile(picture) && !inTime.has(picture))).toEqual([]);
+});

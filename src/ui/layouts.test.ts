@@ -17,13 +17,13 @@ const layouts = Object.entries(files).map(([path, exports]) => {
 
 const nodesOf = (node: LayoutNode): LayoutNode[] => [node, ...(node.child ?? []).flatMap(nodesOf)];
 const isTemplate = (node: LayoutNode) => node.props?.renderType === "render";
-/** Parts of a list's cells are no members. */
+/** Nodes that become members. Those inside list cells don't. */
 const memberNodes = (node: LayoutNode): LayoutNode[] => [
   node,
   ...(node.child ?? []).filter((child) => !isTemplate(child)).flatMap(memberNodes),
 ];
 
-test.each(layouts)("$folder $name builds, and all that it names exists", ({ name, folder, Layout }) => {
+test.each(layouts)("$folder $name can be created, and its pictures and members exist", ({ name, folder, Layout }) => {
   const errors = vi.spyOn(console, "error").mockImplementation(() => {});
   expect(classRegistry.get(`ui.${folder}.${name}`)).toBe(Layout);
 

@@ -7,7 +7,7 @@ import { push } from "../kit/strike.ts";
 import { chord } from "../kit/together.ts";
 import { tone } from "../kit/tone.ts";
 
-/** Hum, prime, minor third, fifth, octave and what lies above: how high, how long and how loud each sounds. */
+/** Partials of a bell: frequency, decay time and level, relative to the bell's. */
 const PARTIALS = [
   [0.5, 1, 0.6],
   [1, 0.9, 0.8],
@@ -23,14 +23,14 @@ const PARTIALS = [
   [8.215, 0.05, 0.5],
   [9.5, 0.04, 0.5],
 ] as const;
-/** Hz between the two tones that each of them is: no bell is quite round, so it beats. */
-const UNROUND = 2.5;
+/** Difference between the two tones of each partial in Hz. It makes the bell beat. */
+const BEAT_FREQUENCY = 2.5;
 
-/** A church bell; `frequency` is the tone that one sings. */
+/** Church bell. `frequency`: its perceived pitch in Hz. */
 export function bell(frequency: number, seconds = 5): Sound {
   const modes = PARTIALS.flatMap(([ratio, long, gain]) =>
     [-0.5, 0.5].map((side) => ({
-      frequency: frequency * ratio + side * UNROUND * dice.between(0.4, 1.4),
+      frequency: frequency * ratio + side * BEAT_FREQUENCY * dice.between(0.4, 1.4),
       seconds: 3 * seconds * long,
       gain,
     })),
@@ -40,7 +40,7 @@ export function bell(frequency: number, seconds = 5): Sound {
     .to(1);
 }
 
-/** A small bar of steel: glockenspiel, table bell. */
+/** Small steel bar, as of a glockenspiel. */
 export function chime(frequency: number, seconds = 1.6): Sound {
   const bar = [1, 2.756, 5.404].map((ratio, index) => ({
     frequency: frequency * ratio,
@@ -50,7 +50,7 @@ export function chime(frequency: number, seconds = 1.6): Sound {
   return ring(push(0.25), bar).to(1);
 }
 
-/** Crystal that is touched: high, cold, slowly beating. */
+/** Struck crystal, which beats slowly. */
 export function crystal(frequency: number, seconds = 2): Sound {
   const twins = [1, 1.003, 2.32, 2.326, 4.25].map((ratio, index) => ({
     frequency: frequency * ratio,
@@ -60,12 +60,12 @@ export function crystal(frequency: number, seconds = 2): Sound {
   return ring(push(0.12), twins).to(1);
 }
 
-/** Strings plucked one after the other. */
+/** Plucked strings, one after another. */
 export function harp(frequencies: readonly number[], gap = 0.09, seconds = 1.8): Sound {
   return chord(frequencies, (frequency) => pluck(frequency, seconds, 0.45).gain(dice.between(0.8, 1)), gap).to(1);
 }
 
-/** Many small lights. */
+/** Many small chimes, for magic. */
 export function sparkle(seconds: number, lowest = 2400, amount = 14): Sound {
   const result = Sound.silence(seconds);
   for (let i = 0; i < amount; i++)
@@ -77,7 +77,7 @@ export function sparkle(seconds: number, lowest = 2400, amount = 14): Sound {
   return result.to(1);
 }
 
-/** A rubbed glass or held string, without a beginning. */
+/** Rubbed glass, which rises slowly. */
 export function glow(frequency: number, seconds: number): Sound {
   const held = Sound.silence(seconds);
   for (const [index, ratio] of [1, 1.004, 2, 2.997].entries()) held.add(tone(seconds, frequency * ratio), 0, 0.5 ** index);

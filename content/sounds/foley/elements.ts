@@ -6,24 +6,24 @@ import { scatter } from "../kit/scatter.ts";
 import { RATE, type Sound } from "../kit/Sound.ts";
 import { saw, tone } from "../kit/tone.ts";
 
-/** When the recorded swing is nearest: it hardly comes, it only goes. */
-const NEAREST = 0.07;
+/** Loudest moment of the recorded swing in seconds. */
+const LOUDEST_MOMENT = 0.07;
 
-/** Something swung past the ear, nearest half-way; the slower, the heavier. Air comes before it: a swing turned round would scratch. */
+/** A weapon that passes the ear in the middle of the sound. A lower speed makes it heavier. */
 export function swing(speed: number): Sound {
   const pace = speed * dice.about(0.05);
   const going = recording("swing", pace).highpass(350);
-  const near = going.seconds - NEAREST / pace;
+  const near = going.seconds - LOUDEST_MOMENT / pace;
   const air = noise(2 * near)
     .bandpass(slide([0, 600 * pace], [near, 2400 * pace], [2 * near, 500 * pace]))
     .gain((time) => Math.exp(-(((time - near) / (near / 3)) ** 2)));
   return air
     .to(1)
-    .add(going, near - NEAREST / pace, 0.7)
+    .add(going, near - LOUDEST_MOMENT / pace, 0.7)
     .to(1);
 }
 
-/** Wind in the ears flutters eight times a second; without that it is heard as water. */
+/** Cold wind. It flutters eight times a second, or it would sound like water. */
 export function coldWind(seconds: number): Sound {
   const flutter = unrest(seconds, 8).samples;
   const gusts = unrest(seconds, 0.6).samples;
@@ -34,7 +34,7 @@ export function coldWind(seconds: number): Sound {
     .to(1);
 }
 
-/** Gusts round towers and through gaps, as an instrument of the music. */
+/** Gusts with a whistle, for the music. */
 export function wind(seconds: number, frequency = 420): Sound {
   const gusts = unrest(seconds, 0.7).samples;
   const gust = (time: number) => gusts[Math.min(gusts.length - 1, Math.floor(time * RATE))];
@@ -47,21 +47,21 @@ export function wind(seconds: number, frequency = 420): Sound {
   return body.add(whistle, 0, 1.4).to(1);
 }
 
-/** A bubble sings higher while it rises. */
+/** Bubble, whose pitch rises. */
 export function bubble(frequency: number, seconds = 0.06): Sound {
   return tone(seconds, slide([0, frequency], [seconds, frequency * 1.9])).gain(
     (time) => Math.min(1, time / 0.003) * decay(seconds)(time),
   );
 }
 
-/** The beginning of a recording of something that goes on and on, each time a little different. */
-const some = (name: string, seconds: number) => recording(name, dice.about(0.06)).until(seconds, Math.min(0.2, seconds / 4));
+/** Beginning of a long recording, with a random speed. */
+const excerpt = (name: string, seconds: number) => recording(name, dice.about(0.06)).until(seconds, Math.min(0.2, seconds / 4));
 
-export const water = (seconds: number): Sound => some("river", seconds);
+export const water = (seconds: number): Sound => excerpt("river", seconds);
 
-export const fire = (seconds: number): Sound => some("fire", seconds).add(some("fireCrackle", seconds)).to(1);
+export const fire = (seconds: number): Sound => excerpt("fire", seconds).add(excerpt("fireCrackle", seconds)).to(1);
 
-/** Sparks that jump: short buzzes, torn off. */
+/** Electric sparks: short buzzes. */
 export function sparks(seconds: number, perSecond = 26): Sound {
   return scatter(seconds, perSecond, () => {
     const long = dice.between(0.008, 0.05);
@@ -73,7 +73,7 @@ export function sparks(seconds: number, perSecond = 26): Sound {
   }).to(1);
 }
 
-/** One swallow: the throat closes, then opens with a soft pop. */
+/** One swallow, with a soft pop at the end. */
 export function gulp(): Sound {
   const pop = bubble(dice.between(190, 240), 0.11);
   return noise(0.05)

@@ -5,10 +5,7 @@ import { noise, unrest } from "../kit/noise.ts";
 import { ring } from "../kit/ring.ts";
 import { type Curve, RATE, Sound } from "../kit/Sound.ts";
 
-/**
- * Two dry surfaces that stick and slip: hinges, floor boards, ropes. `rate` is the number of slips a second:
- * 15 to 40 knocks, 60 to 200 sings.
- */
+/** Creaking of dry surfaces. `rate`: slips a second, where 15 to 40 give knocks and 60 to 200 a tone. */
 export function creak(seconds: number, rate: Curve, lowest = 420, material: MaterialName = "plank"): Sound {
   const slips = Sound.silence(seconds);
   const force = unrest(seconds, 9);
@@ -25,7 +22,7 @@ export function creak(seconds: number, rate: Curve, lowest = 420, material: Mate
     .to(1);
 }
 
-/** Cloth, leather or paper that is moved: air and fibres, never steady. */
+/** Moving cloth, leather or paper. */
 export function rub(seconds: number, frequency: number, movesPerSecond = 9): Sound {
   const moves = unrest(seconds, movesPerSecond);
   const fibres = noise(seconds)
@@ -52,7 +49,7 @@ export function scrape(seconds: number, material: MaterialName = "stone", lowest
     .to(1);
 }
 
-/** Pages, cards and letters: a short bright flick. */
+/** Flick of a page or card. */
 export function flick(seconds = 0.06, frequency = 3200): Sound {
   const air = noise(seconds)
     .bandpass(path([0, frequency * 0.6], [seconds, frequency * 1.5]), 0.8)

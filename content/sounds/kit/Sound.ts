@@ -7,9 +7,9 @@ export const RATE = 44_100;
 export type Curve = (time: number) => number;
 export type Moving = number | Curve;
 
-/** One channel of sound. Every method but `add` leaves it as it is and returns a new one. */
+/** One channel of sound. All methods except `add` return a new sound. */
 export class Sound {
-  /** It ends where it begins, so it may be repeated without a gap. */
+  /** Its end meets its beginning, so that it can be repeated without a gap. */
   loops = false;
 
   constructor(public samples: Float32Array) {}
@@ -30,7 +30,7 @@ export class Sound {
     return this.samples.reduce((peak, sample) => Math.max(peak, Math.abs(sample)), 0);
   }
 
-  /** Mixes another sound in, beginning at a time; becomes longer when that one needs it. */
+  /** Mixes in another sound from a time on, and gets longer if necessary. */
   add(other: Sound, at = 0, gain = 1): this {
     const start = Math.round(at * RATE);
     const end = start + other.samples.length;
@@ -51,12 +51,12 @@ export class Sound {
     return typeof amount === "number" ? this.map((sample) => sample * amount) : this.map((sample, time) => sample * amount(time));
   }
 
-  /** Brings the highest peak to a level; 1 is full scale. */
+  /** Scales the sound to a peak level; 1 is full scale. */
   to(level: number): Sound {
     return this.gain(level / (this.peak || 1));
   }
 
-  /** Bends loud waves: adds overtones and weight. */
+  /** Saturates the sound, which adds overtones. */
   drive(amount: number): Sound {
     return this.map((sample) => Math.tanh(sample * amount) / Math.tanh(amount));
   }
@@ -73,12 +73,12 @@ export class Sound {
     return this.filtered("band", frequency, sharpness);
   }
 
-  /** Adds more of what lies round a frequency. */
+  /** Raises the range around a frequency. */
   boost(frequency: Moving, sharpness: number, amount: number): Sound {
     return this.bandpass(frequency, sharpness).gain(amount).add(this);
   }
 
-  /** Lets something be done to the whole sound, in its place in the chain. */
+  /** Applies a function in a chain of calls. */
   through(change: (sound: Sound) => Sound): Sound {
     return change(this);
   }
@@ -87,7 +87,7 @@ export class Sound {
     return new Sound(this.samples.toReversed());
   }
 
-  /** Plays faster and thereby higher: 2 is an octave up and half as long. */
+  /** Changes speed and pitch: 2 is an octave higher and half as long. */
   speed(factor: Moving): Sound {
     const { samples } = this;
     const changed: number[] = [];
@@ -102,20 +102,20 @@ export class Sound {
     return new Sound(Float32Array.from(changed));
   }
 
-  /** What lies between two times, with soft edges. */
+  /** Part between two times, with short fades. */
   cut(from: number, to = this.seconds, fade = 0.004): Sound {
     const part = new Sound(this.samples.slice(Math.round(from * RATE), Math.round(to * RATE)));
     const { seconds } = part;
     return part.gain((time) => Math.min(1, time / fade, (seconds - time) / fade));
   }
 
-  /** What lies before a time; its last seconds die away. */
+  /** Part before a time, with a fade of so many seconds at the end. */
   until(time: number, fade: number): Sound {
     const part = this.cut(0, time);
     return part.gain((now) => Math.min(1, (part.seconds - now) / fade));
   }
 
-  /** Lays what rings on after a time over the beginning: from then on it repeats without a gap. */
+  /** Makes a loop of so many seconds: the rest of the sound is mixed into the beginning. */
   loop(seconds: number): Sound {
     const folded = Sound.silence(seconds);
     const { length } = folded.samples;

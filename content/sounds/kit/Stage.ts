@@ -1,7 +1,7 @@
 import { type Room, echoes } from "./rooms.ts";
 import { Sound } from "./Sound.ts";
 
-/** Sound for two ears. */
+/** Stereo sound. */
 export class Stage {
   constructor(
     public left: Sound,
@@ -16,7 +16,7 @@ export class Stage {
     return [this.left, this.right];
   }
 
-  /** Puts a sound somewhere between the left (-1) and the right (1). */
+  /** Mixes in a sound at a time, between left (-1) and right (1). */
   place(sound: Sound, at = 0, side = 0, gain = 1): this {
     const angle = ((side + 1) * Math.PI) / 4;
     this.left.add(sound, at, gain * Math.cos(angle) * Math.SQRT2);
@@ -30,7 +30,7 @@ export class Stage {
     return this;
   }
 
-  /** All that is on the stage, with the echoes of a room. */
+  /** Adds the reverb of a room. */
   within(room: Room, amount: number): Stage {
     const [left, right] = echoes(this.left.gain(0.5).add(this.right, 0, 0.5), room);
     return new Stage(this.left.gain(1).add(left, 0, amount), this.right.gain(1).add(right, 0, amount));

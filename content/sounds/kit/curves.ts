@@ -2,19 +2,19 @@ import type { Curve } from "./Sound.ts";
 
 type Point = readonly [time: number, value: number];
 
-/** Falls from 1 to a thousandth (60 dB) in a time. */
+/** Exponential decay from 1 to a thousandth (60 dB) in so many seconds. */
 export const decay =
   (seconds: number): Curve =>
   (time) =>
     Math.exp((-6.91 * time) / seconds);
 
-/** Rises softly to 1, stays there and falls softly to 0. */
+/** Rises smoothly to 1, stays there, and falls smoothly to 0. Times are in seconds. */
 export function swell(rise: number, hold: number, fall: number): Curve {
   const ease = (part: number) => 0.5 - 0.5 * Math.cos(Math.PI * Math.min(1, Math.max(0, part)));
   return (time) => (time < rise ? ease(time / rise) : ease((rise + hold + fall - time) / fall));
 }
 
-/** Straight lines between points. */
+/** Linear interpolation between points. */
 export function path(...points: Point[]): Curve {
   return (time) => {
     const after = points.findIndex(([at]) => at > time);
@@ -26,13 +26,13 @@ export function path(...points: Point[]): Curve {
   };
 }
 
-/** Like `path`, but equal steps in time are equal ratios, as the ear expects of pitch. No value may be 0. */
+/** Exponential interpolation between points, for frequencies. Values must be positive. */
 export function slide(...points: Point[]): Curve {
   const exponent = path(...points.map(([at, value]): Point => [at, Math.log(value)]));
   return (time) => Math.exp(exponent(time));
 }
 
-/** Swings round 1. */
+/** Sine wave around 1. */
 export const wobble =
   (perSecond: number, depth: number, start = 0): Curve =>
   (time) =>

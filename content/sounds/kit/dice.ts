@@ -7,7 +7,7 @@ function next(): number {
   return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
 }
 
-/** Chance that repeats itself: each file starts from its own name, so making one anew changes no other. */
+/** Seeded random numbers. Each file's seed is its name, so that it always comes out equal. */
 export const dice = {
   start(name: string): void {
     state = 1;
@@ -21,7 +21,7 @@ export const dice = {
     return low + (high - low) * next();
   },
 
-  /** A factor round 1: 0.1 gives 0.9 to 1.1. */
+  /** Factor around 1: a spread of 0.1 gives 0.9 to 1.1. */
   about(spread: number): number {
     return 1 + spread * (2 * next() - 1);
   },

@@ -1,9 +1,9 @@
 export type Band = "low" | "band" | "high";
 
-/** Samples between two looks at a moving frequency. */
-const STEP = 16;
+/** Samples between two updates of a moving frequency. */
+const UPDATE_INTERVAL = 16;
 
-/** A state-variable filter: stays stable however fast its frequency moves. The middle of the band keeps its level. */
+/** State-variable filter, which is stable for fast changes of its frequency. */
 export function filter(
   samples: Float32Array,
   band: Band,
@@ -18,7 +18,7 @@ export function filter(
   let warped = 0;
   let scale = 0;
   for (let i = 0; i < samples.length; i++) {
-    if (i === 0 || (typeof frequency !== "number" && i % STEP === 0)) {
+    if (i === 0 || (typeof frequency !== "number" && i % UPDATE_INTERVAL === 0)) {
       const hertz = typeof frequency === "number" ? frequency : frequency(i / rate);
       warped = Math.tan(Math.PI * Math.min(0.47, Math.max(1, hertz) / rate));
       scale = 1 / (1 + warped * (warped + damping));

@@ -2,13 +2,13 @@ import { dice } from "./dice.ts";
 import type { Mode } from "./ring.ts";
 
 interface Material {
-  /** Overtones above the lowest tone, by the body's shape. */
+  /** Frequencies of the partials, relative to the lowest. */
   ratios: readonly number[];
-  /** Seconds that the lowest tone rings. */
+  /** Decay time of the lowest partial in seconds. */
   seconds: number;
-  /** How much sooner overtones die: 0 all alike, 1 twice as high for half as long. */
+  /** Damping of higher partials: with 0 all decay equally, with 1 an octave higher means half the time. */
   damping: number;
-  /** Level of each overtone against the one below. */
+  /** Level of each partial relative to the previous one. */
   fall: number;
 }
 
@@ -42,7 +42,7 @@ const materials = {
 
 export type MaterialName = keyof typeof materials;
 
-/** The tones of a body of some material; `length` stretches how long it rings. No two are quite alike. */
+/** Partials of a body, with random deviations. `length` is a factor for the decay time. */
 export function body(name: MaterialName, lowest: number, length = 1): Mode[] {
   const { ratios, seconds, damping, fall }: Material = materials[name];
   return ratios.map((ratio, index) => ({

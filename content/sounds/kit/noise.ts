@@ -1,17 +1,17 @@
 import { dice } from "./dice.ts";
 import { Sound } from "./Sound.ts";
 
-/** White noise: all frequencies alike. */
+/** White noise. */
 export function noise(seconds: number): Sound {
   return Sound.of(seconds, () => dice.between(-1, 1));
 }
 
-/** Noise that loses 6 dB an octave above a frequency: rumbling, far-off. */
+/** Low noise that gets quieter above a frequency. */
 export function rumble(seconds: number, above = 60): Sound {
   return noise(seconds).lowpass(above, 0.5).highpass(18).to(1);
 }
 
-/** Wanders between 0 and 1, about so many times a second: what no hand or wind holds steady. */
+/** Smooth random curve between 0 and 1 that changes its direction about so many times a second. */
 export function unrest(seconds: number, perSecond: number): Sound {
   const stops = Array.from({ length: Math.ceil(seconds * perSecond) + 2 }, dice.roll);
   return Sound.of(seconds, (time) => {

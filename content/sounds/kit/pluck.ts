@@ -1,7 +1,7 @@
 import { noise } from "./noise.ts";
 import { RATE, Sound } from "./Sound.ts";
 
-/** A plucked string: a wave runs up and down it and loses its edge on the way. `softness` 0 to 1 dulls finger and string. */
+/** Plucked string (Karplus-Strong). `softness` from 0 to 1 makes it duller. */
 export function pluck(frequency: number, seconds: number, softness = 0.5): Sound {
   const length = RATE / frequency;
   const finger = noise(length / RATE).lowpass(frequency * (3 + 14 * (1 - softness)));
@@ -11,7 +11,7 @@ export function pluck(frequency: number, seconds: number, softness = 0.5): Sound
   const blend = 0.5 * softness;
   let write = 0;
   let last = 0;
-  // Rounding and averaging delay the wave too; the rest is the line's length.
+  // Averaging delays the wave, too.
   const delay = length - blend;
   return Sound.of(seconds, () => {
     const place = (write - delay + 2 * line.length) % line.length;

@@ -1,14 +1,14 @@
 import { RATE, Sound } from "./Sound.ts";
 
-/** One way in which a body swings. */
+/** Vibration mode of a body. */
 export interface Mode {
   frequency: number;
-  /** Seconds until it has lost 60 dB. */
+  /** Time until it has lost 60 dB, in seconds. */
   seconds: number;
   gain: number;
 }
 
-/** What a body answers when it is struck, scraped or shaken by a sound. */
+/** Resonance of a body that is excited by a sound. */
 export function ring(touch: Sound, modes: readonly Mode[], tail = Math.max(...modes.map((mode) => mode.seconds))): Sound {
   const result = Sound.silence(touch.seconds + tail);
   for (const mode of modes) {

@@ -1,11 +1,11 @@
 import { RATE, Sound } from "./Sound.ts";
 
 export interface Room {
-  /** Seconds until an echo has lost 60 dB. */
+  /** Reverb time (60 dB) in seconds. */
   seconds: number;
-  /** Metres between the walls. */
+  /** Distance between the walls in metres. */
   size: number;
-  /** Highest frequency that the walls give back well. */
+  /** Highest frequency that the walls reflect well, in Hz. */
   bright: number;
 }
 
@@ -18,10 +18,11 @@ export const rooms = {
   chapel: { seconds: 4.5, size: 24, bright: 4000 },
 } satisfies Record<string, Room>;
 
-/** Ways round the room, as parts of its size: no two share a rhythm. */
-const WAYS = [0.53, 0.61, 0.713, 0.797, 0.877, 0.971, 1.093, 1.187];
-const SPREADERS = [0.0047, 0.0036, 0.0127, 0.0093];
-const SOUND_SPEED = 343;
+/** Lengths of the delay lines as shares of the room's size, without common multiples. */
+const DELAYS = [0.53, 0.61, 0.713, 0.797, 0.877, 0.971, 1.093, 1.187];
+/** Delays of the diffusers in seconds. */
+const DIFFUSERS = [0.0047, 0.0036, 0.0127, 0.0093];
+const SOUND_SPEED = 343; // m/s
 
 class Line {
   private readonly samples: Float32Array;
@@ -38,10 +39,10 @@ class Line {
   }
 }
 
-/** Blurs each click into a short burst, as rough walls do. */
-function spread(input: Float32Array): Float32Array {
+/** Allpass filters that turn each click into a short burst, as rough walls do. */
+function diffuse(input: Float32Array): Float32Array {
   let samples = input;
-  for (const seconds of SPREADERS) {
+  for (const seconds of DIFFUSERS) {
     const line = new Line(seconds);
     samples = samples.map((sample) => {
       const old = line.oldest;
@@ -53,12 +54,12 @@ function spread(input: Float32Array): Float32Array {
   return samples;
 }
 
-/** Only the echoes of a room, for the left and the right ear: eight delay lines that feed each other. */
+/** Reverb of a room without the sound itself: a feedback network of eight delay lines. */
 export function echoes(sound: Sound, room: Room): [left: Sound, right: Sound] {
   const tail = new Float32Array(sound.samples.length + Math.round(room.seconds * RATE));
   tail.set(sound.samples);
-  const input = spread(tail);
-  const lines = WAYS.map((way) => {
+  const input = diffuse(tail);
+  const lines = DELAYS.map((way) => {
     const seconds = (way * room.size * 2) / SOUND_SPEED + 0.004;
     return { line: new Line(seconds), keep: Math.exp((-6.91 * seconds) / room.seconds), dull: 0 };
   });
@@ -79,7 +80,7 @@ export function echoes(sound: Sound, room: Room): [left: Sound, right: Sound] {
   return [new Sound(left), new Sound(right)];
 }
 
-/** Puts a sound into a room; `amount` says how much is heard of its echoes. */
+/** Adds the reverb of a room with a level. */
 export const echo =
   (room: keyof typeof rooms, amount: number) =>
   (sound: Sound): Sound =>

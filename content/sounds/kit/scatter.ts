@@ -1,7 +1,7 @@
 import { dice } from "./dice.ts";
 import { type Curve, Sound } from "./Sound.ts";
 
-/** Many small sounds at chance times; `density` says how many a second. */
+/** Many small sounds at random times. `density`: sounds a second. */
 export function scatter(seconds: number, density: Curve | number, make: (time: number) => Sound): Sound {
   const result = Sound.silence(seconds);
   const most =

@@ -1,11 +1,11 @@
 import { type Moving, RATE, Sound } from "./Sound.ts";
 
-/** Sample at a phase from 0 to 1; `step` is the phase between two samples. */
+/** Sample of a wave at a phase from 0 to 1. `step`: phase between two samples. */
 export type Wave = (phase: number, step: number) => number;
 
 const sine: Wave = (phase) => Math.sin(2 * Math.PI * phase);
 
-/** Rounds a wave's leap off, so that it adds no false tones. */
+/** Correction of a discontinuity against aliasing (PolyBLEP). */
 function leap(phase: number, step: number): number {
   if (phase < step) return -((1 - phase / step) ** 2);
   if (phase > 1 - step) return ((phase - 1) / step + 1) ** 2;

@@ -8,20 +8,20 @@ import type { Sound } from "../kit/Sound.ts";
 import { Stage } from "../kit/Stage.ts";
 import { strike } from "../kit/strike.ts";
 
-/** Wind that never ends, a little higher (Hz) on one side than on the other. */
+/** Loop of wind, with a frequency in Hz for each side. */
 export function draught(seconds: number, left: number, right: number): Stage {
   const air = (height: number) => endless(seconds, (long) => wind(long, height), 2);
   return new Stage(air(left), air(right));
 }
 
-/** A drop falls into a puddle, and a smaller one jumps up. */
+/** A drop that falls into a puddle. */
 const drip = (height: number): Sound =>
   strike("stone", height * 1.7, 0.1, 0.5)
     .gain(0.25)
     .add(bubble(height, 0.07), 0.004)
     .add(bubble(height * 1.6, 0.04), dice.between(0.07, 0.12), 0.4);
 
-/** It drips a while, stops, and begins again, always at the same place. */
+/** Drips from one point, with pauses. */
 function leak(stage: Stage, seconds: number): void {
   const height = dice.between(750, 1500);
   const side = dice.between(-0.9, 0.9);
@@ -32,21 +32,22 @@ function leak(stage: Stage, seconds: number): void {
   }
 }
 
-/** Old wood that gives a little: a board, a door that nobody has touched. */
+/** Creaking wood. */
 function wood(): Sound {
   const long = dice.between(0.6, 1.7);
   const slow = dice.between(13, 30);
   return creak(long, slide([0, slow], [long * 0.6, slow * dice.between(1.8, 3.4)], [long, slow * 1.2]), dice.between(330, 820));
 }
 
-interface Air {
+/** Peak levels. */
+interface AirLevels {
   wind: number;
   drips: number;
   creaks: number;
 }
 
-/** What is heard of the castle itself behind the music of a match; each share is a peak level. */
-export function castleAir(seconds: number, share: Air): Stage {
+/** Ambient sounds of the castle behind the music of a match. */
+export function castleAir(seconds: number, levels: AirLevels): Stage {
   const water = Stage.empty(seconds);
   for (let i = 0; i < 3; i++) leak(water, seconds);
   const house = Stage.empty(seconds);
@@ -55,9 +56,9 @@ export function castleAir(seconds: number, share: Air): Stage {
     if (dice.roll() < 0.4) house.place(strike("plank", dice.between(240, 420), 1.2), at + dice.between(1.6, 2.4), dice.between(-1, 1), 0.6);
   }
   return Stage.empty(seconds)
-    .add(water, share.drips)
-    .add(house, share.creaks)
+    .add(water, levels.drips)
+    .add(house, levels.creaks)
     .within(rooms.chapel, 0.7)
     .loop(seconds)
-    .add(draught(seconds, 560, 690), share.wind);
+    .add(draught(seconds, 560, 690), levels.wind);
 }

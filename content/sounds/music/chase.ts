@@ -5,21 +5,23 @@ import { looming, orchestra } from "./instruments/orchestra.ts";
 import { play, repeat } from "./score.ts";
 import { WALTZ } from "./themes.ts";
 
-/** The waltz at a run: 200 beats a minute, three to a bar */
+/** Seconds of a beat: 200 a minute, three to a bar. */
 const BEAT = 0.3;
+/** Lengths in beats. */
 const SECTION = 16 * 3;
 const CLIMB = 8 * 3;
 const BEATS = 4 * SECTION + CLIMB;
 
+/** Frequency ratio of a semitone. */
 const HALF_TONE = 2 ** (1 / 12);
 
-/** Four bars that turn on the spot, now in threes, now in twos. */
+/** Four bars with changing accents. */
 const FIGURE = "d3:0.5 d3 f3 d3 d3 e&3 | d3 d3 a&3 d3 c#3 d3 | d3 d3 f3 d3 d3 e&3 | d3 a3 d3 a&3 d3 c#3";
 const ACCENTS = "d2:1.5 d2 | d2:1 d2 d2 | d2:1.5 d2 | -:2 a1:0.5 a1";
 const CLUSTER = "d3+e&3+a3+b&3+e&4";
 const SHRIEKS = `${repeat("d6+e&6+c#7:1", 4)} -:8`;
 
-/** Chase: the figure never stops; every section brings someone nearer, and the last climbs until there is only silence. */
+/** Music of a chase: a figure that repeats while more instruments join, and rises at the end. */
 export function chase(): Stage {
   const seconds = BEATS * BEAT;
   const close = Stage.empty(seconds);

@@ -4,12 +4,12 @@ import { orchestra } from "./instruments/orchestra.ts";
 import { whispers } from "./instruments/whispers.ts";
 import { play } from "./score.ts";
 
-const SECONDS = 48;
+const LENGTH = 48; // seconds
 
-/** Divination and results: small bells over a choir that only whispers. */
+/** Music of the fortune teller and of the results: bells over a quiet choir. */
 export function divination(): Stage {
-  const table = Stage.empty(SECONDS);
-  const dark = Stage.empty(SECONDS);
+  const table = Stage.empty(LENGTH);
+  const dark = Stage.empty(LENGTH);
   const bells = orchestra("Celesta", 60);
   play(dark, 1, "d3+a3+e4:8 | b&2+f3+e4 | g2+d3+a3 | a2+d3+e4 | b&2+f3+c4 | a2+e3+b3", orchestra("Voice Oohs", 50), {
     side: -0.2,
@@ -21,5 +21,5 @@ export function divination(): Stage {
   play(table, 1, "d5:0.5 a5 e6 a5 -:2 f5:1 e5 -:2 | d5:0.5 b&5 e6 b&5 -:2 a5:1 f5 -:2", bells, { side: 0.25, gain: 0.42 });
   play(table, 1, "g4:0.5 d5 a5 d6 -:2 c6:1 a5 -:2 | a4:0.5 e5 a5 d6 -:2 c#6:1 a5 -:2", bells, { start: 16, side: -0.15, gain: 0.42 });
   play(table, 1, "f5:0.5 c6 e6 c6 -:2 a5:1 g5 -:2 | e5:0.5 b5 c#6 e6 -:6", bells, { start: 32, side: 0.25, gain: 0.42 });
-  return dark.add(table).within(rooms.chapel, 0.6).loop(SECONDS);
+  return dark.add(table).within(rooms.chapel, 0.6).loop(LENGTH);
 }

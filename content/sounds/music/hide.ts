@@ -6,13 +6,12 @@ import { looming, orchestra } from "./instruments/orchestra.ts";
 import { whispers } from "./instruments/whispers.ts";
 import { play } from "./score.ts";
 
-/** Long enough that nobody waits for what comes next. */
-const SECONDS = 96;
+const LENGTH = 96; // seconds
 
-/** Hiding: hardly music. Low notes that shift by half tones and fall silent, a memory of the waltz, and the castle itself. */
+/** Quiet music for hiders: low dissonant notes, pieces of the waltz, and sounds of the castle. */
 export function hide(): Stage {
-  const near = Stage.empty(SECONDS);
-  const far = Stage.empty(SECONDS);
+  const near = Stage.empty(LENGTH);
+  const far = Stage.empty(LENGTH);
   const low = orchestra("Celli Slow", 40);
   const high = orchestra("Violins Slow", 30, (time) => -0.1 * time);
   play(near, 1, "d2+a2:15 -:2 d2+e&2+a2:14 -:3 c#2+d2+a&2:15 -:2 d2+a2:13 -:3 d2+e&2+b&2:15 -:2 a1+e2:12", low, { side: -0.2, gain: 0.2 });
@@ -24,6 +23,6 @@ export function hide(): Stage {
   return near
     .within(rooms.hall, 0.25)
     .add(far.within(rooms.chapel, 1.2))
-    .loop(SECONDS)
-    .add(castleAir(SECONDS, { wind: 0.07, drips: 0.3, creaks: 0.8 }));
+    .loop(LENGTH)
+    .add(castleAir(LENGTH, { wind: 0.07, drips: 0.3, creaks: 0.8 }));
 }

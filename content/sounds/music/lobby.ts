@@ -8,12 +8,13 @@ import { orchestra } from "./instruments/orchestra.ts";
 import { play } from "./score.ts";
 import { WALTZ } from "./themes.ts";
 
-const BEAT = 0.7;
+const BEAT = 0.7; // seconds
+/** Beats of a verse. */
 const VERSE = 8 * 3;
-/** Two bars in which someone winds the box up again. */
+/** Beats of the piece: four verses, and two bars in which the music box is wound up. */
 const BEATS = 4 * VERSE + 6;
 
-/** One low tooth on the first beat, two higher ones behind it. */
+/** Accompaniment: a low note on the first beat, and two higher ones. */
 const steps = (chords: readonly string[]) =>
   chords
     .map((chord) => {
@@ -24,14 +25,14 @@ const steps = (chords: readonly string[]) =>
 
 const held = (chords: readonly string[]) => chords.map((chord) => `${chord}:3`).join(" ");
 
-/** Three turns of a small key. */
+/** Three turns of the music box's key. */
 const windUp = () =>
   rhythm(
     [0, 0.9, 1.8].flatMap((turn) => [0, 0.08, 0.15, 0.22, 0.3].map((tooth) => turn + tooth)),
     () => strike("iron", dice.between(1500, 1700), 0.2, 0.07).gain(dice.between(0.6, 1)),
   );
 
-/** Lobby: a lullaby from a music box, and strings that know better. */
+/** Music of the lobby: a music box with dissonant strings. */
 export function lobby(): Stage {
   const box = Stage.empty(BEATS * BEAT);
   const hall = Stage.empty(BEATS * BEAT);

@@ -5,7 +5,7 @@ type Endings = typeof endings;
 
 const ending = (name: keyof Endings) => async () => (await import("./endings.ts")).endings[name]();
 
-/** Pieces need the orchestra. Who makes a click doesn't, so each is read only when it is to be played. */
+/** All music. Pieces are imported only when they are made, since the orchestra loads slowly. */
 export const music: readonly Family[] = [
   {
     loudness: -24,

@@ -2,11 +2,11 @@ import { dice } from "../kit/dice.ts";
 import type { Sound } from "../kit/Sound.ts";
 import type { Stage } from "../kit/Stage.ts";
 
-/** Makes one note, or a chord, that is held so long. What rings on afterwards may be longer. */
+/** Plays a note or a chord for so many seconds. The sound may be longer. */
 export type Instrument = (frequencies: readonly number[], seconds: number) => Sound;
 
 export interface Note {
-  /** Beats from the beginning */
+  /** Start in beats. */
   at: number;
   beats: number;
   frequencies: number[];
@@ -23,8 +23,8 @@ function pitch(name: string): number {
 }
 
 /**
- * Reads notes: "d4:2 f4 a4 - d3+a3:3 |". A length in beats holds until the next one is given,
- * "-" is a rest, "+" joins a chord, and bar lines are for the reader.
+ * Reads notes, such as "d4:2 f4 a4 - d3+a3:3 |". A length in beats is valid until the next one.
+ * "-" is a rest, "+" joins the notes of a chord, and bar lines are ignored.
  */
 function read(score: string): Note[] {
   const notes: Note[] = [];
@@ -47,11 +47,11 @@ export interface Part {
   gain?: number;
   /** 2 is an octave up */
   transpose?: number;
-  /** How far from the beat a hand may be, in seconds */
+  /** Greatest deviation from the beat in seconds. */
   loose?: number;
 }
 
-/** Lets an instrument play notes on a stage; `beat` is the length of one in seconds. */
+/** Plays notes on a stage. `beat`: length of a beat in seconds. */
 export function play(stage: Stage, beat: number, notes: readonly Note[] | string, instrument: Instrument, part: Part = {}): void {
   const { start = 0, side = 0, gain = 1, transpose = 1, loose = 0.006 } = part;
   for (const note of typeof notes === "string" ? read(notes) : notes) {
@@ -64,5 +64,5 @@ export function play(stage: Stage, beat: number, notes: readonly Note[] | string
   }
 }
 
-/** The same notes again and again. */
+/** Repeats a score. */
 export const repeat = (score: string, times: number): string => Array.from({ length: times }, () => score).join(" ");

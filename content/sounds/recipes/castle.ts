@@ -20,14 +20,14 @@ import { panting } from "../voices/pant.ts";
 import { roar } from "../voices/roar.ts";
 import { breath, voice } from "../voices/voice.ts";
 
-/** Horses on stone: two feet almost together, then the other two. */
+/** Walking horses: two steps almost together, then the other two. */
 const hooves = (seconds: number) =>
   rhythm(
     hurry(Math.round(seconds / 0.4), 0.4, 1).flatMap((step) => [step, step + 0.13]),
     (step) => knock(step % 2 ? 1.2 : 1.1).cut(0, 0.3),
   );
 
-/** The coach leaves in the dark, and four people walk in, not in step. */
+/** The coach leaves, and four characters walk in, out of step. */
 function arrival(): Sound {
   const away = hooves(2)
     .gain(path([0, 0.7], [2.2, 0]))
@@ -35,13 +35,13 @@ function arrival(): Sound {
   const hall = coldWind(8.6)
     .gain(swell(1.5, 4, 3))
     .gain(0.05);
-  for (const [who, pace] of [0.52, 0.57, 0.61, 0.66].entries())
-    for (let at = dice.between(2.1, 2.6), step = who; at < 7; at += pace * dice.about(0.06), step++)
-      hall.add(shoe(step % 8, 0.6 + who * 0.05), at, 0.2 + who * 0.06);
+  for (const [walker, pace] of [0.52, 0.57, 0.61, 0.66].entries())
+    for (let at = dice.between(2.1, 2.6), step = walker; at < 7; at += pace * dice.about(0.06), step++)
+      hall.add(shoe(step % 8, 0.6 + walker * 0.05), at, 0.2 + walker * 0.06);
   return away.add(hall).through(echo("hall", 0.03)).until(8.6, 0.6);
 }
 
-/** Chains fall, and what wore them breathes while it listens to the guests. */
+/** Chains fall, and the freed monster breathes. */
 function unchained(): Sound {
   const free = recording("chain").gain(0.15).add(thud(60, 0.3), 1.1, 0.1);
   for (const [at, speed] of [
@@ -60,14 +60,14 @@ const throne = () =>
     .add(rubble(1.1), 0.85, 0.5)
     .through(echo("hall", 0.05));
 
-/** A tick, and the clockwork behind it: without that it is any click. */
+/** Tick of a clock, with its clockwork. */
 const pendulum = () =>
   recording("tick")
     .add(recording("clock").cut(9.3, 9.7, 0.02), 0, 0.15)
     .to(1)
     .drive(3);
 
-/** The first beat of five; the others are `countDownTick`. Under them something rises, and the bell strikes at zero. */
+/** First of five beats (the others are `countDownTick`), with a rising tone, and the bell at the end. */
 function lastSeconds(): Sound {
   const rising = chord([110, 116.5, 220, 659.3], (note) => tone(5, slide([0, note], [5, note * 1.12]), saw, dice.roll()))
     .lowpass(slide([0, 350], [5, 1900]), 0.9)
@@ -91,21 +91,21 @@ const brass = (seconds: number, from: number, to: number) =>
     .to(1)
     .drive(1.8);
 
-/** High strings that slide up together, none in tune with the next. */
+/** Dissonant high strings that slide up. */
 const scream = (seconds: number) =>
   chord([587.3, 622.3, 659.3, 880], (pitch) => tone(seconds, slide([0, pitch * 0.8], [seconds, pitch * 1.5]), saw, dice.roll()))
     .lowpass(2600)
     .gain(path([0, 0], [seconds * 0.95, 1], [seconds, 0]))
     .to(1);
 
-/** Someone takes his time: three steps, and iron that trails behind on the stone. */
+/** Three slow steps, and iron that scrapes over the floor. */
 const stalking = () => rhythm([0, 1, 2], paw).add(scrape(2.6, "iron", 640), 0.3, 0.1);
 
 const openings: Family = {
   loudness: -20,
   sounds: {
     openingHider: arrival,
-    // Its leaves meet after 1.2 s.
+    // The gate is shut after 1.2 s.
     gateShut: () => hinge(0.25).until(1.3, 0.2).gain(0.5).add(slam(), 1.15).through(echo("hall", 0.03)).until(2.6, 0.6),
     openingCatcher: unchained,
     openingCatcherStep: throne,
@@ -152,7 +152,7 @@ function grail(): Sound {
     .add(water(1.9).gain(swell(0.4, 0.9, 0.6)), 0.8, 0.45);
 }
 
-/** Power gathers for a moment, the seal on the gate bursts after 0.4 s, and the wings fly open. */
+/** The seal on the gate bursts after 0.4 s, and the gate opens. */
 const unsealed = () =>
   sparks(0.4, 80)
     .gain((time) => 0.05 + 0.5 * time)
@@ -163,7 +163,7 @@ const unsealed = () =>
     .add(coldWind(1.6).gain(swell(0.3, 0.3, 1)), 0.7, 0.5)
     .add(recording("doorHeavy", 0.6), 1.55, 0.7);
 
-/** The gate stands open and moves in the wind; splinters of the seal ring at its edge. Goes on until someone leaves. */
+/** Loop of the open gate in the wind, with ringing splinters of the seal. */
 const gateOpens = () =>
   endless(8, (seconds) => {
     const open = coldWind(seconds).gain(0.5).add(hinge(0.2), 1.2, 0.4).add(hinge(0.24), 5.4, 0.3);
@@ -205,7 +205,7 @@ const machines: Family = {
   },
 };
 
-/** None comes as soon, or is as strong, as the one before: evenly, they would be a drum. `every`: seconds between two. */
+/** Loop of irregular heartbeats. `every`: mean time between two in seconds. */
 function beats(every: number): Sound {
   const hearts = Sound.silence(0);
   let at = 0;
@@ -213,7 +213,7 @@ function beats(every: number): Sound {
   return hearts.loop(at);
 }
 
-/** Air rushes past, and clothes flap, twice with each stride. */
+/** Loop of wind and flapping clothes. */
 const dash = () =>
   endless(3.2, (seconds) => {
     const run = coldWind(seconds);
@@ -221,13 +221,13 @@ const dash = () =>
     return run;
   });
 
-/** They go on for long, and steps have to be heard through them. */
+/** Loops are quieter than steps. */
 const loops: Family = { loudness: -28, sounds: { transferGateOpen: gateOpens, heartbeat: () => beats(0.577), heartRaces: () => beats(0.42) } };
 const quietLoops: Family = { loudness: -31, sounds: { portalKeep: gateLight, dashLoop: dash } };
 
 const creak = () => recording("woodCreak", dice.between(0.6, 0.85)).highpass(250);
 
-/** What the castle does by itself. Nobody may take it for a step. */
+/** Ambient sounds of the castle, which mustn't be taken for steps. */
 const air: Family = {
   loudness: -36,
   sounds: {
@@ -237,7 +237,7 @@ const air: Family = {
   },
 };
 
-/** A crystal that waits hums like a wet glass, and swells as light runs towards it. */
+/** Hum of a waiting crystal. */
 const call = () =>
   chord([146.8, 293.7, 440, 590], (note) => glow(note, 3.4))
     .gain(swell(1.6, 0.2, 1.6))
@@ -245,13 +245,13 @@ const call = () =>
     .through(echo("hall", 0.25))
     .until(4, 0.8);
 
-/** From the next room already, but beneath all steps. */
+/** Audible in the next room, but quieter than steps. */
 const calls: Family = { loudness: -33, sounds: { machineCall: call } };
 
 const beasts: Family = {
   loudness: -20,
   sounds: {
-    // Lands after a second: newcomers get time to see what is coming.
+    // Hits after a second, so that new players have time to react.
     guideBossAttack: () =>
       scrape(0.75, "iron", 700)
         .gain(0.2)
@@ -321,8 +321,8 @@ const spells: Family = {
 const flickOfCloth = () => noise(0.05).bandpass(1900, 0.8).gain(decay(0.05)).to(1);
 
 /**
- * Follows the clip `puppet_rise`, 13 s long: it twitches, threads pull it up limb by limb, its feet come down,
- * the head snaps up and to the side, and one arm after the other is tried.
+ * Follows the clip `puppet_rise` of 13 s: the puppet twitches, threads pull it up, its feet come down, the head snaps up,
+ * and the arms move one after the other.
  */
 function puppet(): Sound {
   const joint = () => knock(dice.between(0.9, 1.5));

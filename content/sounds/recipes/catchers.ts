@@ -19,21 +19,21 @@ import { roar } from "../voices/roar.ts";
 
 type Make = () => Sound;
 interface Catcher {
-  /** From the arm that goes back to the swing; the blow lands after `STRIKE`. */
+  /** Sound of an attack, which hits after `HIT_TIME`. */
   attack: Make;
   hit: Make;
   laugh: Make;
-  /** How fast the beast's voice is played with which it enters: the slower, the bigger. */
+  /** Speed of the roar with which it appears. A lower one makes it bigger. */
   size: number;
 }
 
-/** Seconds from the start of an attack until it hits. Before it one hears who strikes, and may still run. */
-const STRIKE = 0.6;
+/** Seconds from the start of an attack until it hits. */
+const HIT_TIME = 0.6;
 
-/** When a weapon is nearest: just before it hits. */
-const NEAREST = STRIKE - 0.03;
+/** Loudest moment of a swing in seconds. */
+const SWING_TIME = HIT_TIME - 0.03;
 
-/** Swings that pass at these times, each nearer than the one before. */
+/** Swings whose loudest moments are at these times. They get louder. */
 function swings(speed: number, ...times: number[]): Sound {
   const result = Sound.silence(0);
   for (const [index, time] of times.entries()) {
@@ -44,15 +44,15 @@ function swings(speed: number, ...times: number[]): Sound {
 }
 
 /** A weapon is raised, then swung. */
-const blow = (speed: number, raised: Sound) => raised.to(0.15).add(swings(speed, NEAREST));
+const blow = (speed: number, raised: Sound) => raised.to(0.15).add(swings(speed, SWING_TIME));
 
 const punch = (speed = 1) => recording("punch", speed).add(recording("fist", speed), 0, 0.8).until(0.4, 0.15).to(1);
-/** What is hit gives way a little. */
+/** A punch with a sound of stone. */
 const heavyPunch = () => recording("fist", 0.8).add(recording("slab", 0.8), 0, 0.6).to(1);
 
 const links = () => recording("chain").cut(0.8, 1.3, 0.03);
 
-/** The sea still runs in his throat, and has the last word. */
+/** Laugh of the drowned lamp keeper, with water in his throat. */
 function drowned(): Sound {
   const laughter = chuckle({ syllable: "haLow", syllables: 6, speed: [0.5, 0.4], every: 0.215, air: 0.1 });
   return laughter
@@ -78,15 +78,15 @@ const cast: Record<string, Catcher> = {
   },
   // The clown: clubs and a splintering giggle
   R2003: {
-    attack: () => swings(0.8, NEAREST - 0.3, NEAREST),
+    attack: () => swings(0.8, SWING_TIME - 0.3, SWING_TIME),
     hit: () => knock(1.2).add(recording("fist", 1.1), 0.02, 0.8),
     laugh: () => chuckle({ syllable: "haHigh", syllables: 9, speed: [1.25, 1], every: 0.14, air: 0.2 }),
     size: 0.85,
   },
   // The gambler: cards, and a laugh through the nose
   R2004: {
-    // One card flies ahead of the others: three in a row would scratch.
-    attack: () => recording("cards").until(0.3, 0.1).to(0.12).add(swings(0.85, NEAREST - 0.27, NEAREST)),
+    // Two swings for three cards, since three in a row sound like scratching.
+    attack: () => recording("cards").until(0.3, 0.1).to(0.12).add(swings(0.85, SWING_TIME - 0.27, SWING_TIME)),
     hit: () => recording("fist", 1.1).add(recording("cloth", 1.4), 0, 0.4).add(flick(0.05, 3000), 0, 0.2),
     laugh: () =>
       chuckle({ syllable: "haNose", syllables: 5, speed: [0.95, 0.83], every: 0.18, air: 0.1 })
@@ -118,22 +118,22 @@ const cast: Record<string, Catcher> = {
   },
 };
 
-/** The last echo ends with the laugh: a long tail makes it music. */
+/** Adds a short reverb. */
 const inHall = (laugh: Sound) => laugh.through(echo("hall", 0.1)).until(laugh.seconds + 0.3, 0.3);
 
-/** The weapon, a drum, a beast's voice and the catcher's own laugh, slowed: no two appear alike. */
+/** Appearance of a catcher: its weapon, a drum, a roar, and its slowed laugh. */
 const appear =
   ({ attack, laugh: voiced, size }: Catcher): Make =>
   () =>
     attack()
       .gain(0.8)
-      .add(drum(52, 0.9), STRIKE, 0.5)
-      .add(roar(size), STRIKE + 0.1)
-      .add(voiced().speed(0.8), STRIKE + 1, 0.6)
+      .add(drum(52, 0.9), HIT_TIME, 0.5)
+      .add(roar(size), HIT_TIME + 0.1)
+      .add(voiced().speed(0.8), HIT_TIME + 1, 0.6)
       .through(echo("hall", 0.08))
       .until(3.7, 0.6);
 
-/** One sound for each member of a cast. */
+/** Makes a sound for each character: `kind` + its name → recipe. */
 function family<Member>(
   kind: string,
   members: Record<string, Member>,
@@ -142,20 +142,20 @@ function family<Member>(
   return Object.fromEntries(Object.entries(members).map(([name, member]) => [`${kind}${name}`, make(member)]));
 }
 
-/** How fast a catcher laughs in each take: nobody laughs twice alike. */
-const MOODS = [1, 0.92, 1.09] as const;
+/** Speed of a catcher's laugh in each take. */
+const LAUGH_SPEEDS = [1, 0.92, 1.09] as const;
 
 const catcherBlows: Family = { loudness: -19, sounds: family("attackHit", cast, ({ hit }) => hit) };
 const catcherSwings: Family = { loudness: -20, sounds: family("attack", cast, ({ attack }) => attack) };
 const catcherVoices: Family = {
   loudness: -18,
   sounds: {
-    ...family("voiceLaugh", cast, ({ laugh: voiced }) => (take) => inHall(voiced().speed(MOODS[take]))),
+    ...family("voiceLaugh", cast, ({ laugh: voiced }) => (take) => inHall(voiced().speed(LAUGH_SPEEDS[take]))),
     ...family("appear", cast, appear),
   },
 };
 
-/** Two broad cuts, 0.3 s apart, the second from the other side. */
+/** Two broad swings, 0.3 s apart. */
 const sweeps = () => swings(0.6, 0.45).add(swings(0.7, 0.75));
 
 const pulses = () =>
@@ -165,7 +165,7 @@ const pulses = () =>
       .gain(1 - pulse * 0.25),
   ).through(echo("hall", 0.05));
 
-/** It gathers in the throat for a second, then it rains. */
+/** Blood gurgles for a second, then it rains. */
 const blood = () =>
   recording("bubbles", 0.7)
     .gain(0.6)
@@ -173,7 +173,7 @@ const blood = () =>
     .add(recording("splash", 0.8).until(1.5, 0.8), 0.75)
     .add(thud(85, 0.2), 1.05, 0.4);
 
-/** The club is whirled, then leaves the hand and flies off. */
+/** A whirled club that is thrown after 0.6 s. */
 const thrown = () =>
   swings(0.8, 0.2, 0.4, 0.6).add(
     rhythm(hurry(5, 0.2, 1), () => swing(0.8))
@@ -182,7 +182,7 @@ const thrown = () =>
     0.45,
   );
 
-/** Light gathers, then a horn sounds from the sea. */
+/** A rising tone, then a foghorn. */
 function beam(): Sound {
   const gather = tone(0.96, slide([0, 180], [0.96, 1250]), saw)
     .lowpass(slide([0, 400], [0.96, 3200]))
@@ -195,7 +195,7 @@ function beam(): Sound {
   return gather.add(hiss(0.7, 3500), 0.94, 0.5).add(horn, 0.96).through(echo("hall", 0.35));
 }
 
-/** The deck is mixed and mixed again, then one card is pressed into the floor. */
+/** Cards are shuffled twice, then one is pressed into the floor. */
 const trap = () =>
   recording("cards")
     .gain(0.6)
@@ -229,7 +229,7 @@ const catcherSkills: Family = {
 
 const growl = () => recording("manScream", 0.6).until(0.8, 0.3);
 
-/** A choir boy whose note slips, and the wall that answers. */
+/** A choir boy whose note goes flat, with an echo. */
 function choirBoy(): Sound {
   const note = recording("choirBoy")
     .cut(0.02, 1.7, 0.2)
@@ -237,14 +237,14 @@ function choirBoy(): Sound {
   return note.gain(1).add(note.speed(1.02), 0.12, 0.5);
 }
 
-/** Wooden joints that fall into place. */
+/** Rattling wooden joints. */
 const clatter = (amount: number, gap: number, speed: number) =>
   rhythm(
     hurry(amount, gap, 1).map((time) => time * dice.about(0.15)),
     () => knock(speed * dice.about(0.1)).gain(dice.between(0.6, 1)),
   );
 
-/** What each creature is known by. */
+/** Typical sound of each creature. */
 const creatures: Record<string, Make> = {
   // The skinner's apprentice pants like a dog, and his hooks touch.
   R3001: () => dogPanting(2).add(growl(), 0.3, 0.8).add(recording("glassHit", 0.7), 0.2, 0.05),
@@ -258,7 +258,7 @@ const creatures: Record<string, Make> = {
   R3008: () => hinge().add(recording("splash", 0.8).until(1.3, 0.5), 0.1, 0.25),
 };
 
-/** Three times, each time nearer: louder and brighter. */
+/** Three repetitions, each louder and brighter than the last. */
 function approach(sign: Make): Sound {
   return rhythm([0, 0.85, 1.7], (time) => {
     const nearness = (time + 1) / 3;
@@ -272,7 +272,7 @@ const creatureSounds: Family = {
   loudness: -21,
   sounds: {
     ...family("attackHit", creatures, () => () => punch(dice.between(0.85, 1.1))),
-    ...family("attack", creatures, (sign) => () => sign().to(0.8).add(swings(0.9, NEAREST), 0, 0.5)),
+    ...family("attack", creatures, (sign) => () => sign().to(0.8).add(swings(0.9, SWING_TIME), 0, 0.5)),
     ...family("voiceLaugh", creatures, (sign) => () => sign().add(sign(), 0.65, 0.8)),
     ...family("appear", creatures, (sign) => () => approach(sign)),
     attackPuppet: () => blow(0.7, knock(1.5)),

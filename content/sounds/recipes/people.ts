@@ -12,11 +12,11 @@ import { strike } from "../kit/strike.ts";
 import { panting } from "../voices/pant.ts";
 import { breath } from "../voices/voice.ts";
 
-/** How big their throats are, as in `voice`, against the one who was recorded. */
-const GIRL = 1.06;
-const BOY = 0.94;
+/** Formant factors relative to the recorded breath, see `Utterance.size`. */
+const GIRL_SIZE = 1.06;
+const BOY_SIZE = 0.94;
 
-/** Nobody cries out the same way twice: a scream that sinks, one that is torn out, one that ends in a sigh. */
+/** Three cries for each voice. */
 const cries = {
   girl: [
     () => recording("girlScream").speed(slide([0, 0.95], [0.7, 0.8])),
@@ -35,7 +35,7 @@ const falls = {
   boy: [() => recording("manGroan", 1.15), () => recording("manHurt", 1.15)],
 };
 
-/** The breath is knocked out, the body lands, and two weak breaths follow. */
+/** A groan, the impact of the body, and two weak breaths. */
 function fall(groan: Sound, size: number): Sound {
   return groan
     .to(1)
@@ -43,7 +43,7 @@ function fall(groan: Sound, size: number): Sound {
     .add(panting(size, 0.8, 2), groan.seconds, 0.25);
 }
 
-/** Breath through the nose, held back, in a small wooden box that works a little. */
+/** Loop of quiet breath inside a wooden hide point. */
 function hiding(): Sound {
   const box = endless(8, (seconds) => noise(seconds).lowpass(240).gain(0.02));
   const inside = Sound.silence(8);
@@ -54,15 +54,15 @@ function hiding(): Sound {
   return inside.through(echo("closet", 0.5)).loop(8).add(box).loop(8);
 }
 
-/** The latch gives way, then the door creaks: without the latch it might be anything that creaks. */
-const unlatched = () => recording("doorShut", 1.2).gain(0.6).add(hinge(0.35), 0.1);
+/** The latch, then the hinge of a door. */
+const doorOpens = () => recording("doorShut", 1.2).gain(0.6).add(hinge(0.35), 0.1);
 
 const hidePoints: Family = {
   loudness: -21,
   sounds: {
-    hideEnter: () => unlatched().add(recording("cloth"), 0.55, 0.5).add(recording("doorShut", 1.15), 1),
+    hideEnter: () => doorOpens().add(recording("cloth"), 0.55, 0.5).add(recording("doorShut", 1.15), 1),
     hideLeave: () => recording("cloth").gain(0.4).add(breath("out", 1, 1.1), 0.25),
-    openCupboardSound: unlatched,
+    openCupboardSound: doorOpens,
     closeCupboardSound: () => hinge(0.4).gain(0.7).add(recording("doorShut"), 0.4),
     pickUp: () =>
       rub(0.12, 2100, 20)
@@ -71,7 +71,7 @@ const hidePoints: Family = {
   },
 };
 
-/** A blade meets boards, and the door rattles in its frame. */
+/** A blow on a hide point, whose door rattles. */
 const struckWood: Family = {
   loudness: -16,
   sounds: {
@@ -82,7 +82,7 @@ const struckWood: Family = {
 const quietBreath: Family = { loudness: -34, sounds: { hidingLoop: hiding } };
 const outOfBreath: Family = {
   loudness: -27,
-  sounds: { whoopGirls: () => panting(GIRL, 1, 6), whoopBoys: () => panting(BOY, 0.95, 6) },
+  sounds: { whoopGirls: () => panting(GIRL_SIZE, 1, 6), whoopBoys: () => panting(BOY_SIZE, 0.95, 6) },
 };
 
 const pain: Family = {
@@ -90,8 +90,8 @@ const pain: Family = {
   sounds: {
     hitGirl: (take) => cries.girl[take](),
     hitBoy: (take) => cries.boy[take](),
-    fallGirl: (take) => fall(falls.girl[take](), GIRL),
-    fallBoy: (take) => fall(falls.boy[take](), BOY),
+    fallGirl: (take) => fall(falls.girl[take](), GIRL_SIZE),
+    fallBoy: (take) => fall(falls.boy[take](), BOY_SIZE),
   },
 };
 

@@ -40,7 +40,7 @@ const potions: Family = {
   },
 };
 
-/** Wound up, then the second hand runs faster and faster. */
+/** A clock that is wound up and runs fast. */
 const watch = () => recording("clock").until(2.4, 0.05);
 
 const blessing = () => {
@@ -115,7 +115,7 @@ const relics: Family = {
   },
 };
 
-/** A horn of shell or bone, blown harder and harder. */
+/** A horn that gets louder. */
 function horn(): Sound {
   const notes = chord([146.8, 147.4, 220], (note) => tone(1.5, (time) => note * (1 - 0.06 * Math.exp(-time * 14)), saw));
   return notes
@@ -126,14 +126,14 @@ function horn(): Sound {
 
 const surf = () => recording("splash", 0.8).until(2, 0.9).add(water(1.7), 0.3, 0.4).add(thud(48, 0.5), 0.35, 0.4).lowpass(7000);
 
-/** Sand that runs up again, and a wind that breathes in. */
+/** Reversed sand, and wind. */
 const backwards = () =>
   hiss(0.8, 5200)
     .reverse()
     .to(0.3)
     .add(coldWind(1.8).gain(swell(1.3, 0, 0.5)), 0.3);
 
-/** A wind that is held, like everything in it. */
+/** A wind that slows down. */
 const slower = () =>
   coldWind(2.6)
     .speed(slide([0, 1.8], [2, 0.6]))

@@ -16,14 +16,14 @@ import { tone } from "../kit/tone.ts";
 import { orchestra } from "../music/instruments/orchestra.ts";
 import { roar } from "../voices/roar.ts";
 
-/** A wooden toggle: round, dry and short, since it is heard most of all. */
+/** The common click, a short wooden sound. */
 const toggle = () =>
   strike("bar", 820, 1.1, 0.5)
     .add(strike("plank", 360, 2, 0.35), 0.002, 0.5)
     .lowpass(3600)
     .until(0.09, 0.0005);
 
-/** Two teeth of a small wheel. */
+/** Two clicks of a small cogwheel. */
 const cog = (pitch: number) =>
   strike("iron", 1500 * pitch, 0.4, 0.08)
     .gain(0.5)
@@ -108,7 +108,7 @@ const pen = () =>
     rub(dice.between(0.03, 0.06), dice.between(3200, 4800), 60).gain(dice.between(0.5, 1)),
   );
 
-/** Handfuls of coins that fall into a purse. */
+/** So many handfuls of coins. */
 const coins = (handfuls: number) =>
   rhythm(hurry(handfuls, 0.2, 0.9), (index) => recording("coins", 1 + 0.08 * index).gain(dice.between(0.7, 1)));
 
@@ -148,7 +148,7 @@ const curtain = () =>
     .add(drum(55, 0.9), 1.25)
     .through(echo("hall", 0.35));
 
-/** Two by two. */
+/** Cards are dealt twice. */
 const deal = () => recording("cards").add(recording("cards", 1.06), 0.42);
 
 const D_MINOR = [293.7, 349.2, 440, 587.3, 698.5, 880, 1174.7];

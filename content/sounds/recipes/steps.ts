@@ -3,19 +3,20 @@ import { paw, shoe } from "../foley/feet.ts";
 import { echo } from "../kit/rooms.ts";
 import type { Sound } from "../kit/Sound.ts";
 
-const PLACES = 8;
+/** Variants of each kind of step. */
+const VARIANTS = 8;
 
-/** More echo would make shots of them. */
+/** A step in the listener's room. With more reverb it would sound like a shot. */
 const inRoom = (step: Sound) => step.through(echo("corridor", 0.04)).until(0.5, 0.2).to(1);
 
-/** A wall swallows what is bright, and what would boom louder than a phone can play. */
+/** A step behind a wall, without high and very low frequencies. */
 const behindWall = (step: Sound) => farOff(step).highpass(200).lowpass(3200, 0.5).to(1);
 
 const farOff = (step: Sound) => step.through(echo("hall", 0.05)).until(0.9, 0.3).to(1);
 
-/** The table counts eight files for each kind of place. */
+/** Keys with numbers from `first` on, as in the sound table. */
 function numbered(name: string, first: number, make: (take: number) => Sound): Record<string, () => Sound> {
-  return Object.fromEntries(Array.from({ length: PLACES }, (_, take) => [`${name}${first + take}`, () => make(take)]));
+  return Object.fromEntries(Array.from({ length: VARIANTS }, (_, take) => [`${name}${first + take}`, () => make(take)]));
 }
 
 export const steps: readonly Family[] = [
@@ -25,7 +26,7 @@ export const steps: readonly Family[] = [
   { loudness: -23, sounds: numbered("monsterFootstep", 1, (take) => inRoom(paw(take))) },
   { loudness: -26, sounds: numbered("monsterFootstep", 9, (take) => behindWall(paw(take))) },
   { loudness: -29, sounds: numbered("monsterFootstep", 17, (take) => farOff(paw(take))) },
-  // Cloth soles: the heel is not heard, only how the foot rolls off.
+  // Sneaking: only the end of a step is audible.
   {
     loudness: -34,
     sounds: {

@@ -13,20 +13,17 @@ export interface Laugh {
   rough?: number;
   /** Air between the syllables, 0 to 1 */
   air?: number;
-  /** What else sounds with each syllable. */
+  /** Another sound with each syllable. */
   with?: () => Sound;
 }
 
-/** Where in the laugh it runs out of air. */
-const GASP = 0.55;
+/** Moment of the breath as a share of the laugh. */
+const BREATH_MOMENT = 0.55;
 
-/**
- * Ha, ha-ha … ha: no two syllables are as long, as loud or as far apart as each other. Half-way the air runs out;
- * a breath is drawn, and what follows begins higher again.
- */
+/** Synthetic laugh of irregular syllables, with a breath in the middle after which the pitch starts higher again. */
 export function laugh({ syllables, perSecond, pitch, vowel, size, rough = 0.05, air = 0.3, with: beside }: Laugh): Sound {
   const result = Sound.silence(0);
-  const pause = syllables > 3 ? Math.round(syllables * GASP) : -1;
+  const pause = syllables > 3 ? Math.round(syllables * BREATH_MOMENT) : -1;
   for (let i = 0, time = 0; i < syllables; i++) {
     if (i === pause) {
       const inward = 0.9 / perSecond + 0.12;

@@ -4,7 +4,7 @@ import { recording } from "../kit/recording.ts";
 import { Sound } from "../kit/Sound.ts";
 import { breath } from "./voice.ts";
 
-/** Air that leaves the mouth: two broad bands of noise (Hz), soon loudest. */
+/** Exhaled air: two bands of noise. `low`, `high`: their frequencies in Hz. */
 function puff(seconds: number, low: number, high: number, bright: number, bend: number): Sound {
   const air = noise(seconds)
     .bandpass(low, 3.4)
@@ -14,16 +14,13 @@ function puff(seconds: number, low: number, high: number, bright: number, bend: 
   return air.gain((time) => (time < peak ? time / peak : (seconds - time) / (seconds - peak)) ** bend).to(1);
 }
 
-/** The first half of a recorded gasp. */
+/** Beginning of a recorded gasp. */
 function gasp(speed: number, seconds: number): Sound {
   const inward = recording("gasp", speed * dice.about(0.04)).cut(0, seconds);
   return inward.gain((time) => Math.min(1, (seconds - time) / 0.1) ** 1.5).to(1);
 }
 
-/**
- * Quick breaths without end, about `every` so many seconds: evenly, they would be a rhythm. They go out through a throat, since
- * bare noise beside a heart is a drum machine. No vocal cords: they would make it speech. `size` as in `voice`.
- */
+/** Loop of quick, slightly irregular breaths. `every`: mean time between two in seconds. `size`: see `Utterance`. */
 export function panting(size: number, every: number, breaths: number): Sound {
   const result = Sound.silence(0);
   let at = 0;
@@ -38,7 +35,7 @@ export function panting(size: number, every: number, breaths: number): Sound {
   return result.loop(at);
 }
 
-/** Twice as fast, with an open snout. */
+/** Fast panting of a dog. */
 export function dogPanting(breaths: number): Sound {
   const every = 0.34;
   const result = Sound.silence(every * breaths);

@@ -1,5 +1,5 @@
 import { recording } from "../kit/recording.ts";
 import type { Sound } from "../kit/Sound.ts";
 
-/** A beast that opens its jaws; the slower, the bigger. */
+/** Roar of a beast. A lower speed makes it bigger. */
 export const roar = (speed: number): Sound => recording("monsterRoar", speed).highpass(200).to(1);

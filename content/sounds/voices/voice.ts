@@ -1,14 +1,14 @@
 import { dice } from "../kit/dice.ts";
 import { type Curve, type Moving, RATE, Sound } from "../kit/Sound.ts";
 
-/** The first three resonances (Hz) of a man's throat and mouth. */
+/** First three formants of a man's voice in Hz. */
 const vowels = {
   a: [730, 1090, 2440],
   e: [530, 1840, 2480],
   i: [270, 2290, 3010],
   o: [570, 840, 2410],
   u: [300, 870, 2240],
-  /** Loose lips: a groan, a pant */
+  /** Open, relaxed mouth: groans, breath */
   uh: [520, 1190, 2390],
   /** Closed lips */
   m: [250, 1050, 2150],
@@ -20,35 +20,37 @@ export interface Utterance {
   seconds: number;
   /** Hz */
   pitch: Moving;
-  /** One, or several that are passed through evenly. */
+  /** One vowel, or several with even transitions. */
   vowel: Vowel | readonly Vowel[];
-  /** How loud the vocal cords sound, 0 to 1. */
+  /** Level of the vocal cords, 0 to 1. */
   cords: Moving;
-  /** How loud air rushes, 0 to 1. */
+  /** Level of the air, 0 to 1. */
   air: Moving;
-  /** Resonances against a man's: 1.17 woman, 1.35 child, 0.75 giant. */
+  /** Factor for the formants: 1 man, 1.17 woman, 1.35 child, 0.75 giant. */
   size?: number;
-  /** Unsteadiness of pitch and strength: 0.01 calm, 0.2 hoarse, 0.5 a roar. */
+  /** Irregularity of pitch and level: 0.01 calm, 0.2 hoarse, 0.5 a roar. */
   rough?: number;
-  /** 0 spoken, 1 shouted: the cords shut harder, so the voice cuts through. */
+  /** 0 spoken, 1 shouted. */
   effort?: number;
 }
 
-/** What the shape of the mouth hardly changes (Hz). */
-const UPPER = [3400, 4400, 5500, 6600, 7800, 9000];
+/** Upper formants, which all vowels share, in Hz. */
+const UPPER_FORMANTS = [3400, 4400, 5500, 6600, 7800, 9000];
+/** Bandwidths of all formants in Hz. */
 const BANDWIDTHS = [90, 110, 170, 260, 320, 400, 500, 600, 700];
-const STEP = 32;
+/** Samples between two updates of the formants. */
+const UPDATE_INTERVAL = 32;
 
 const at = (value: Moving, time: number) => (typeof value === "number" ? value : value(time));
 
-/** Air that passes the vocal cords: they open slowly and shut suddenly, in `shutting` of the whole time. */
+/** Air flow through the vocal cords, which open slowly and shut suddenly. `shutting`: share of a period in which they shut. */
 function flow(phase: number, shutting: number): number {
   if (phase < 0.45) return 0.5 - 0.5 * Math.cos((Math.PI * phase) / 0.45);
   return phase < 0.45 + shutting ? Math.cos((Math.PI * (phase - 0.45)) / (2 * shutting)) : 0;
 }
 
-/** What the throat gets: pulses of the cords and rushing air. */
-function breathOut({ seconds, pitch, cords, air, rough = 0.01, effort = 0.2 }: Utterance): Sound {
+/** Source of the voice: pulses of the vocal cords, and air. */
+function source({ seconds, pitch, cords, air, rough = 0.01, effort = 0.2 }: Utterance): Sound {
   let shutting = 0.1;
   let rush = 0;
   let phase = 0;
@@ -63,42 +65,42 @@ function breathOut({ seconds, pitch, cords, air, rough = 0.01, effort = 0.2 }: U
       phase -= 1;
       limp = !limp;
       hurry = dice.about(rough * 0.25);
-      // Deep voices too shut the cords in about a millisecond.
+      // The cords shut in about a millisecond at any pitch.
       shutting = Math.min(0.18 - 0.14 * effort, hertz * (0.0013 - 0.0009 * effort));
-      // Strained cords swing unevenly, every other time weaker.
+      // In rough voices every other pulse is weaker.
       strength = dice.about(Math.min(0.7, rough)) * (limp ? 1 - Math.min(0.6, rough) : 1);
     }
     const now = flow(phase, shutting) * strength;
     const pulse = ((now - before) * RATE) / (20 * hertz);
     before = now;
-    // Air hisses more than it hums.
+    // Raises the high frequencies of the air.
     const last = rush;
     rush = dice.between(-0.5, 0.5);
     return pulse * at(cords, time) + (rush - 0.75 * last) * at(air, time) * (0.4 + now * 0.6);
   });
 }
 
-function resonances(vowel: Utterance["vowel"], part: number): number[] {
+function formants(vowel: Utterance["vowel"], part: number): number[] {
   const all = typeof vowel === "string" ? [vowel] : vowel;
   const place = part * (all.length - 1);
   const index = Math.min(all.length - 1, Math.floor(place));
   const from = vowels[all[index]];
   const to = vowels[all[Math.min(all.length - 1, index + 1)]];
-  return [...from.map((low, i) => low + (to[i] - low) * (place - index)), ...UPPER];
+  return [...from.map((low, i) => low + (to[i] - low) * (place - index)), ...UPPER_FORMANTS];
 }
 
-/** Passes one resonance after the other, as in a throat. */
-function throat(source: Sound, utterance: Utterance): Sound {
+/** Applies the formants one after another. */
+function throat(input: Sound, utterance: Utterance): Sound {
   const size = utterance.size ?? 1;
-  const samples = source.samples.slice();
+  const samples = input.samples.slice();
   for (let number = 0; number < BANDWIDTHS.length; number++) {
     let last = 0;
     let before = 0;
     let turn = 0;
     const keep = Math.exp((-Math.PI * BANDWIDTHS[number] * size) / RATE);
     for (let i = 0; i < samples.length; i++) {
-      if (i % STEP === 0) {
-        const hertz = resonances(utterance.vowel, i / samples.length)[number] * size;
+      if (i % UPDATE_INTERVAL === 0) {
+        const hertz = formants(utterance.vowel, i / samples.length)[number] * size;
         turn = 2 * keep * Math.cos((2 * Math.PI * hertz) / RATE);
       }
       const now = (1 - turn + keep * keep) * samples[i] + turn * last - keep * keep * before;
@@ -110,14 +112,14 @@ function throat(source: Sound, utterance: Utterance): Sound {
   return new Sound(samples);
 }
 
-/** A voice without words. */
+/** Synthetic voice without words. */
 export function voice(utterance: Utterance): Sound {
-  const sound = throat(breathOut(utterance), utterance).highpass(60);
-  // A mouth sends high tones forward.
+  const sound = throat(source(utterance), utterance).highpass(60);
+  // A mouth radiates high frequencies better.
   return sound.add(sound.highpass(1900, 0.5), 0, 1.4).to(1);
 }
 
-/** Only air: in through the open mouth (bright) or out (dark). */
+/** One breath, in or out. */
 export function breath(direction: "in" | "out", seconds: number, size = 1): Sound {
   const inward = direction === "in";
   const peak = seconds * (inward ? 0.6 : 0.25);

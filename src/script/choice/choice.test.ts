@@ -31,7 +31,7 @@ async function open(): Promise<SelRoleView> {
   return screen;
 }
 
-/** A finger on the column of heads moves by so many pixels, and leaves it. */
+/** Drags the column of heads by so many pixels. */
 async function drag(screen: SelRoleView, way: number, aside = 0): Promise<void> {
   const { x, y } = screen.roleIconPanel.localToStage({ x: 70, y: 300 });
   stage.pointer("down", 0, x, y);
@@ -43,7 +43,7 @@ async function drag(screen: SelRoleView, way: number, aside = 0): Promise<void> 
   await ticks.stepMs(200);
 }
 
-test("the head in the middle is chosen, and the column comes to rest there", async () => {
+test("the column stops with the selected head in its middle", async () => {
   const screen = await open();
   expect(screen.roleNameText.text).toBe("乐瑶");
   await drag(screen, -290);
@@ -67,7 +67,7 @@ test("the head in the middle is chosen, and the column comes to rest there", asy
   ]);
 });
 
-test("however fast one looks through the characters, only the last one stands there", async () => {
+test("after quick changes only the last character is shown", async () => {
   const screen = await open();
   const shown = () =>
     screen.contentRoot.children.flatMap((node) => ("scene" in node ? [node.scene] : []))[0] as {
@@ -88,7 +88,7 @@ test("however fast one looks through the characters, only the last one stands th
   expect(names()).toEqual(["r_1006_1"]);
 });
 
-test("three props go along, as many of each as the player has", async () => {
+test("three props can be chosen, as many of each as the player owns", async () => {
   player.addProp(30101, 2);
   player.addProp(30102, 5);
   player.suiProps = ["30102_1", "", ""];
@@ -109,7 +109,7 @@ test("three props go along, as many of each as the player has", async () => {
   expect([player.suiProps[0], screen.propIcon1.visible, screen.propIcon2.visible]).toEqual(["", false, true]);
 });
 
-test("a touch on a prop that one hasn't got fetches it by a video", async () => {
+test("a missing prop can be won by a video", async () => {
   player.setFreeToPlayRoleLimitTime(100202, 100);
   const screen = await open();
   const before = player.getFreeToPlayRoleLimitTime(100202);
@@ -122,7 +122,7 @@ test("a touch on a prop that one hasn't got fetches it by a video", async () => 
   };
   await touch();
   expect([player.getPropNum(30101), player.suiProps]).toEqual([1, ["", "", ""]]);
-  // Once a day for each prop.
+  // Each prop can be won once a day.
   await touch("propTryMark");
   expect(player.getPropNum(30101)).toBe(1);
   expect(player.getFreeToPlayRoleLimitTime(100202), "running trials get the video's time back").toBeGreaterThan(
@@ -130,10 +130,10 @@ test("a touch on a prop that one hasn't got fetches it by a video", async () => 
   );
 });
 
-test("the first time a finger leads through skill, places and props; without props it ends sooner", async () => {
+test("the tutorial explains skill, slots and props, and is shorter without props", async () => {
   player.isHideModeFirst = true;
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
-  // Too early: nobody has asked for it yet.
+  // This tap comes before its lesson.
   await tap(screen.skillBox);
   await ticks.stepMs(1400);
   const guide = UIManager.topUI() as unknown as GuidePropView;
@@ -148,7 +148,7 @@ test("the first time a finger leads through skill, places and props; without pro
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
-test("that finger points at what it means; and who touches the frame beside the props meanwhile isn't stuck", async () => {
+test("the tutorial's finger points at the right parts, and touches beside them don't block it", async () => {
   Object.assign(player, { isHideModeFirst: true, allProps: { 30101: 1 } });
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
   await ticks.stepMs(1400);
@@ -171,7 +171,7 @@ test("that finger points at what it means; and who touches the frame beside the 
   expect([top(), player.isHideModeFirst]).toEqual([ScreenTable.SelRoleView, false]);
 });
 
-test("who begins before a finger explains the props gets on", async () => {
+test("the match can be started before the tutorial begins", async () => {
   player.isHideModeFirst = true;
   player.setFreeToPlayRoleLimitTime(player.curSkin, 100);
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
@@ -182,7 +182,7 @@ test("who begins before a finger explains the props gets on", async () => {
   await ticks.stepMs(1500);
 });
 
-test("the lesson ends though the save says meanwhile that it was given: another tab or device has had it", async () => {
+test("the tutorial ends also if another tab has finished it meanwhile", async () => {
   Object.assign(player, { isHideModeFirst: true, allProps: { 30101: 1 } });
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
   await ticks.stepMs(1400);
@@ -195,7 +195,7 @@ test("the lesson ends though the save says meanwhile that it was given: another 
   expect(top()).toBe(ScreenTable.SelRoleView);
 });
 
-test("a column of skins tells which one comes to the middle, but not the first one", async () => {
+test("a column of skins reports changes of its middle cell, but not the first one", async () => {
   const skins = [100102, 100202, 100302].map((id) => ConfigMgr.instance.getSkinRoleCfgById(id)!);
   const heard: number[] = [];
   GlobalEvents.instance.on(EventName.ROLE_SKIN_PANEL_ON_SELECT, heard, ({ id }) => heard.push(id));
@@ -210,11 +210,11 @@ test("a column of skins tells which one comes to the middle, but not the first o
   column.destroy();
 });
 
-test("who knows the screen needn't wait until everything stands there", async () => {
+test("the screen can be used during its first animation", async () => {
   player.setFreeToPlayRoleLimitTime(player.curSkin, 100);
   const screen = UIManager.openUI<SelRoleView>(ScreenTable.SelRoleView)!;
   await ticks.stepMs(300);
   await tap(screen.start_btn);
-  expect(stage.inputEnabled, "it shines before it acts").toBe(false);
+  expect(stage.inputEnabled, "the button shines before it acts").toBe(false);
   await ticks.stepMs(1500);
 });

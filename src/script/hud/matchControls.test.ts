@@ -32,7 +32,7 @@ function show<T extends View>(Type: new () => T, x = 0): T {
   return view;
 }
 
-test("a thumb that comes down under what still fades steers once that is gone", async () => {
+test("a thumb on a fading cover steers as soon as the cover is gone", async () => {
   const rocker = show(Rocker);
   const cover = stage.addChild(Object.assign(new Node2D(), { width: 1334, height: 750, mouseEnabled: true }));
   let strength = 0;
@@ -47,7 +47,7 @@ test("a thumb that comes down under what still fades steers once that is gone", 
   expect(strength).toBe(0);
 });
 
-test("a new finger takes the stick when the last one's end was lost", async () => {
+test("a new finger takes the stick if the release of the last one was lost", async () => {
   const rocker = show(Rocker);
   const reports: [number, number][] = [];
   rocker.bindControl((...report) => reports.push(report));
@@ -63,7 +63,7 @@ test("a new finger takes the stick when the last one's end was lost", async () =
   expect(reports.at(-1)).toEqual([0, 0]);
 });
 
-test("the stick tells angle and strength in every tick until its finger lets go, wherever that is", async () => {
+test("the stick reports angle and strength in each tick until its finger is released anywhere", async () => {
   const rocker = show(Rocker);
   const reports: [number, number][] = [];
   rocker.bindControl((...report) => reports.push(report));
@@ -114,7 +114,7 @@ test("the stick tells angle and strength in every tick until its finger lets go,
   stage.pointer("up", 1, 143, 130);
 });
 
-test("a thumb that waits where the stick comes up steers at once; one from elsewhere doesn't", async () => {
+test("only a thumb that waits on the appearing stick steers at once", async () => {
   const rocker = show(Rocker);
   let strength = 0;
   rocker.visible = false;
@@ -134,7 +134,7 @@ test("a thumb that waits where the stick comes up steers at once; one from elsew
   expect(strength).toBe(0);
 });
 
-test("a finger lifted over a button that another one holds still lets go of the stick", async () => {
+test("releasing a finger over a pressed button still releases the stick", async () => {
   const rocker = show(Rocker);
   const button = show(HideBtn, 600);
   let strength = 0;
@@ -154,7 +154,7 @@ test("a finger lifted over a button that another one holds still lets go of the 
   expect([strength, presses]).toEqual([0, 1]);
 });
 
-test("the strike rests for its cool-down, and tells of it", async () => {
+test("the strike button has a cool-down, and shows it", async () => {
   const button = show(AttkBtn);
   const start = timer.now;
   const taken: number[] = [];
@@ -183,7 +183,7 @@ test("the strike rests for its cool-down, and tells of it", async () => {
   expect(button.skillMask.visible).toBe(false);
 });
 
-test("a call that comes to nothing needn't rest, and the button shakes its head; so does a forbidden skill's", async () => {
+test("failed calls and forbidden skills shake their button, without a cool-down", async () => {
   const call = show(CdBtn);
   const skill = show(SkillBtn, 300);
   let used = 0;
@@ -202,7 +202,7 @@ test("a call that comes to nothing needn't rest, and the button shakes its head;
   expect(used).toBe(1);
 });
 
-test("a button flashes once each time it turns on, and works even while it springs up", async () => {
+test("a button flashes once when it is enabled, and works while it appears", async () => {
   const button = show(HideBtn, 100);
   let presses = 0;
   button.showBtn(true);
@@ -217,7 +217,7 @@ test("a button flashes once each time it turns on, and works even while it sprin
   expect(button.shine_ani.visible).toBe(true);
 });
 
-test("a called creature's time runs down", async () => {
+test("the icon of a called creature counts its time down", async () => {
   const icon = show(monstIcon);
   icon.initMonst(300102, 0.5);
   icon.startTimeOut();

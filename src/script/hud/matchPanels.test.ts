@@ -35,7 +35,7 @@ function show<T extends View>(Type: new () => T): T {
 
 const prop = (id: number) => ({ cfg: { id } }) as PropObject;
 
-test("a player who is out reads so once, and can go to the results for as long as others play on", async () => {
+test("a player who is out gets one message, and can go to the results at any time", async () => {
   const panel = show(FailGame);
   const clicks: string[] = [];
   panel.bindClick(() => clicks.push("results"));
@@ -47,7 +47,7 @@ test("a player who is out reads so once, and can go to the results for as long a
   expect([panel.banner.alpha, clicks]).toEqual([0, ["results"]]);
 });
 
-test("props fill the first slots; the empty ones fade until something changes; a covered one can't be used", async () => {
+test("props fill the first slots, empty slots fade out, and covered props can't be used", async () => {
   const box = show(PropBox);
   const used: number[] = [];
   box.setPropBtnClick((slot) => used.push(slot) > 0);
@@ -78,7 +78,7 @@ test("props fill the first slots; the empty ones fade until something changes; a
   expect(used).toEqual([0, 0]);
 });
 
-test("buffs stand side by side about the middle; a lasting one has no pie", () => {
+test("buffs are centred, and endless ones have no pie", () => {
   const row = show(BuffBox);
   row.drawBuffMask(1, -1);
   row.drawBuffMask(2, 0.5);
@@ -98,7 +98,7 @@ function message(desc: string): PlayerBehaviorMsg {
   return Object.assign(PlayerBehaviorMsg.create(), { desc, type: 2 });
 }
 
-test("each message has one line, lines close up, and the newest is in sight", async () => {
+test("each message has one line without gaps, and the newest is visible", async () => {
   const box = show(GameMsgBox);
   const messages = ["一", "二", "三"].map(message);
   for (const sent of [messages[0], ...messages]) events.event(EventName.UpdatePlayerBehaviorMsg, sent);
@@ -122,7 +122,7 @@ test("each message has one line, lines close up, and the newest is in sight", as
   expect([lines(), box.curMsgItem]).toEqual([[], []]);
 });
 
-test("a message's names and texts stand one behind the other", () => {
+test("names and texts of a message don't overlap", () => {
   const box = show(GameMsgBox);
   const told = Object.assign(message("玩家"), {
     headType: 2,
@@ -147,7 +147,7 @@ function hider(name: string, HP = 100) {
   return { roleData, stateSystem: { isDead: false, isClear: false, isFall: false } } as unknown as GameEntity;
 }
 
-test("rings show the health of the hiders who were there at the start, and nobody else's", async () => {
+test("rings show the health of the hiders that took part from the start", async () => {
   const rings = show(CircleHeadIconContainer);
   const hiders = [hider("a"), hider("b", 30), hider("c")];
   rings.init(hiders);

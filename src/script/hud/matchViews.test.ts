@@ -40,7 +40,7 @@ afterEach(() => {
   stage.resize(1334, 750);
 });
 
-/** In a box as large as the stage, as in the match. */
+/** Opens a view in a box of the stage's size, as in a match. */
 function show<T extends View>(Type: new () => T): T {
   const scale = Math.min(1, stage.width / 1334);
   const box = Object.assign(new Node2D(), {
@@ -79,7 +79,7 @@ function somebody(x: number, y: number, z: number): GameEntity {
   });
 }
 
-test("taps against the loss of the soul count at every capture, and the world loses its colour meanwhile", async () => {
+test("taps count in each circle, and the picture turns grey meanwhile", async () => {
   const view = show(StruggleTapView);
   const player = somebody(0, 0, 0);
   for (const capture of [1, 2]) {
@@ -104,14 +104,14 @@ test.each([
   ["ahead, where the buttons are: beside them", [5, -4, -10], [1069, 350]],
   ["right behind", [0, 0, 10], [667, 700]],
   ["at the same place", [0, 0, 0], [667, 50]],
-])("a mark for somebody %s", (_, [x, y, z], place) => {
+])("a mark for a character %s", (_, [x, y, z], place) => {
   const view = show(FallBossindicationView);
   view.updataPos(1, somebody(0, 0, 0), somebody(x, y, z), true);
   const mark = view.indicator2;
   expect([view.visible, mark.visible, Math.round(mark.x), Math.round(mark.y)]).toEqual([true, true, ...place]);
 });
 
-test("on a tablet a mark stands where it points to", () => {
+test("marks are in the right place on tablets", () => {
   stage.resize(1000, 750);
   const view = show(FallBossindicationView);
   view.updataPos(0, somebody(0, 0, 0), somebody(2, 0.3, -10), true);
@@ -130,7 +130,7 @@ test("an arrow points at a character behind a wall or outside of the picture", (
   expect([arrowTo(0, -10), arrowTo(0, 10), arrowTo(60, -10)]).toEqual([false, 90, -5]);
 });
 
-test("each catcher has a mark, for as long as the skill tells of them", async () => {
+test("each catcher has a mark while the skill lasts", async () => {
   const view = show(IconIndicationView);
   const [player, ...catchers] = [somebody(0, 0, 0), somebody(-1, 0, -10), somebody(1, 0, -10)];
   for (let i = 0; i < 10; i++) {
@@ -148,7 +148,7 @@ test("each catcher has a mark, for as long as the skill tells of them", async ()
   expect([view.visible, view.boss_1.visible]).toEqual([false, false]);
 });
 
-test("a zone may reach over the top of its ring", () => {
+test("a zone may extend over the top of its ring", () => {
   const zone = new PerfectZone(10, 70);
   expect([350, 335, 0, 45, 46, 334, 180].map((angle) => zone.holds(angle))).toEqual([
     true,
@@ -174,7 +174,7 @@ function machine(waterPro: number): TargetSlotState<MachineObject> {
   return new TargetSlotState(object as unknown as MachineObject);
 }
 
-/** Presses as soon as the pointer is inside the bright zone, or outside. */
+/** Presses as soon as the pointer is inside the bright zone, or outside of it. */
 async function press(view: GamePuzzleView, inside: boolean): Promise<void> {
   await playInNode.until(() => view.btn_speed.visible && (view.impact_floor_4.alpha === 1) === inside);
   const { x, y } = view.btn_speed.localToStage({ x: 50, y: 50 });
@@ -182,7 +182,7 @@ async function press(view: GamePuzzleView, inside: boolean): Promise<void> {
   stage.pointer("up", 0, x, y);
 }
 
-test("hits fill a machine, and then the game ends once", async () => {
+test("the timing game ends once when the machine is full", async () => {
   const view = show(GamePuzzleView);
   const ended = vi.fn(() => view.setShown(false));
   const work = machine(0);
@@ -200,7 +200,7 @@ test("hits fill a machine, and then the game ends once", async () => {
   expect([work.entity.state, ended.mock.calls]).toEqual([MachineState.triggered, [[work]]]);
 });
 
-test("the zone, the button that hits it, and the words about it come at once, in each turn", async () => {
+test("zone, button and text appear together in each round", async () => {
   const view = show(GamePuzzleView);
   view.setFinishCallback(() => {}, somebody(0, 0, 0), machine(0));
   view.setShown(true);
@@ -217,7 +217,7 @@ test("the zone, the button that hits it, and the words about it come at once, in
   }
 });
 
-test("however the game closes, the machine is free and the player steers again", async () => {
+test("however the timing game closes, the machine is free and the player can walk again", async () => {
   const view = show(GamePuzzleView);
   const [player, other, work] = [somebody(0, 0, 0), somebody(0, 0, 0), machine(0)];
   const ended = vi.fn();

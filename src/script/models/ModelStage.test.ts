@@ -15,10 +15,7 @@ function figure(width: number): number[] {
   return heights;
 }
 
-test.each([1000, 1333, 1667])(
-  "on a stage %i wide a model has the size of its layout, and stands on the painted shadow",
-  (width) => {
-    const scale = Math.min(1, width / 1334);
-    expect(figure(width)).toEqual(figure(1334).map((y) => expect.closeTo(y * scale, 3)));
-  },
-);
+test.each([1000, 1333, 1667])("a model has the right size and stands on its shadow on a stage of width %i", (width) => {
+  const scale = Math.min(1, width / 1334);
+  expect(figure(width)).toEqual(figure(1334).map((y) => expect.closeTo(y * scale, 3)));
+});

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A light that sweeps over a pressed button. Its three pictures are given the button's own. */
+/** A light that sweeps over a pressed button. Its three pictures get the button's skin. */
 export const SaoGuangBtnUI = defineLayout("ui.ani.SaoGuangBtnUI", View, {
   type: "View",
   compId: 2,

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** Half a second of black that clears in two seconds. Stands at the centre of the screen. */
+/** Black screen for half a second, which fades in two seconds. Its origin is the centre of the screen. */
 export const black_fade_aniUI = defineLayout("ui.ani.black_fade_aniUI", View, {
   type: "View",
   compId: 2,

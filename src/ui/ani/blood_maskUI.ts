@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A frame along the screen's edges that pulses: the player is hurt or watched. */
+/** Pulsing frame at the edges of the screen, while the player is hurt or watched. */
 export const blood_maskUI = defineLayout("ui.ani.blood_maskUI", View, {
   type: "View",
   compId: 2,

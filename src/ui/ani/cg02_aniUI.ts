@@ -3,7 +3,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
-/** Story at the end of a match: the castle kept somebody. */
+/** Story at the end of a match: a hider remained in the castle. */
 export const cg02_aniUI = defineLayout("ui.ani.cg02_aniUI", View, cutScene({
   picture: { skin: CgPathA.cg2, scale: 1 },
   cover: { skin: "game/black.png", y: 3, alpha: 1 },

@@ -3,7 +3,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
-/** Story at the end of a match: the catcher found them all. */
+/** Story at the end of a match: the catcher found all hiders. */
 export const cg03_aniUI = defineLayout("ui.ani.cg03_aniUI", View, cutScene({
   picture: { skin: CgPathA.cg2, scale: 1.06762 },
   cover: { skin: "game/black.png", y: 1, alpha: 0 },

@@ -3,7 +3,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
-/** Story at the end of a match: one of them stayed behind. */
+/** Story at the end of a match: one hider stayed behind. */
 export const cg06_aniUI = defineLayout("ui.ani.cg06_aniUI", View, cutScene({
   picture: { skin: CgPathB.cg6, scale: 1.1 },
   cover: { skin: "game/white.png", y: 1, alpha: 0 },

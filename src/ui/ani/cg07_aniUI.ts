@@ -3,7 +3,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { cutScene } from "../parts/cutScene.ts";
 
-/** Story at the end of a match: an empty castle. */
+/** Story at the end of a match: the castle is empty. */
 export const cg07_aniUI = defineLayout("ui.ani.cg07_aniUI", View, cutScene({
   picture: { skin: CgPathA.cg1, scale: 1 },
   cover: { skin: "game/white.png", y: 0, alpha: 1 },

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A tip in one line, swelling softly. */
+/** Tip of one line that pulses softly. */
 export const e_4007UI = defineLayout("ui.ani.e_4007UI", View, {
   type: "View",
   compId: 2,

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A card that wasn't chosen turns over quickly and shows what it held. */
+/** A card that wasn't chosen turns over quickly. */
 export const e_4010UI = defineLayout("ui.ani.e_4010UI", View, {
   type: "View",
   compId: 2,

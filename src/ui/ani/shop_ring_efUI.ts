@@ -2,7 +2,7 @@ import { classRegistry } from "../../engine/base/classRegistry.ts";
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A hand that taps: touch here. */
+/** Tapping hand, which shows where to touch. */
 export const shop_ring_efUI = defineLayout("ui.ani.shop_ring_efUI", View, {
   type: "View",
   compId: 2,

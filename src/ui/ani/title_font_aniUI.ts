@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The guided match begins with three lines that fade in one after another. */
+/** Three lines at the beginning of the guided match, which fade in one after another. */
 export const title_font_aniUI = defineLayout("ui.ani.title_font_aniUI", View, {
   type: "View",
   compId: 2,

@@ -1,7 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The road of player levels with a reward at each. */
+/** Road of all player levels, with their rewards. */
 export const AchieveLevelUI = defineLayout("ui.item.AchieveLevelUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -4,7 +4,7 @@ import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** What adding the game to the platform's favourites brings. */
+/** Reward for adding the game to the platform's favourites. */
 export const AddCollectAwardUI = defineLayout("ui.item.AddCollectAwardUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

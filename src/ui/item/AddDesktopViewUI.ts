@@ -4,7 +4,7 @@ import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** What adding the game to the phone's desktop brings. */
+/** Reward for adding the game to the phone's desktop. */
 export const AddDesktopViewUI = defineLayout("ui.item.AddDesktopViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { noticeBoard } from "../parts/noticeBoard.ts";
 
-/** A notice whose numbered lines the script adds. */
+/** Notice. The script adds its numbered lines. */
 export const AnnouncementUI = defineLayout("ui.item.AnnouncementUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

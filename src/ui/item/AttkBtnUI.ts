@@ -4,7 +4,7 @@ import { coolDown } from "../parts/coolDown.ts";
 import { popIn } from "../parts/popIn.ts";
 import "../ani/DcBtn_efUI.ts";
 
-/** Strike. */
+/** Button to strike. */
 export const AttkBtnUI = defineLayout("ui.item.AttkBtnUI", View, {
   type: "View",
   compId: 2,

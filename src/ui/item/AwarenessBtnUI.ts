@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The catcher drains the player: tap to resist. */
+/** Button to resist while a circle drains the player. */
 export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
   type: "View",
   compId: 2,
@@ -39,7 +39,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
       ],
     },
     {
-      // Below whom it is about: above stands who does it.
+      // At the bottom, so that catcher and player stay visible.
       type: "Box",
       props: { y: 680, width: 544, height: 17, centerX: 0, anchorX: 0.5, anchorY: 0.5, scaleX: 0.8 },
       child: [
@@ -51,7 +51,7 @@ export const AwarenessBtnUI = defineLayout("ui.item.AwarenessBtnUI", View, {
           },
         },
         {
-          // Between the ends of its frame.
+          // Inside the frame's borders.
           type: "Image",
           props: { skin: "gameiii/game_awareness_fill.png", x: 14, y: -18, width: 544, height: 52, scaleX: 0.95 },
           child: [

@@ -8,7 +8,7 @@ type Slot = (typeof SLOTS)[number];
 const icon = (slot: Slot) =>
   ({ type: "Image", props: { var: `buffIcon${slot}`, width: 50, height: 50, visible: false } }) as const satisfies LayoutNode;
 
-/** Darkens an icon where the script draws a pie. */
+/** Dark cover of an icon, in which the script draws a pie. */
 const shade = (slot: Slot) =>
   ({
     type: "Box",
@@ -16,7 +16,7 @@ const shade = (slot: Slot) =>
     child: [{ type: "Sprite", props: { renderType: "mask", x: 25, y: 25, rotation: -90 } }],
   }) as const satisfies LayoutNode;
 
-/** What acts on the player at the moment; a dark pie grows as time runs out. */
+/** Icons of the player's buffs. A dark pie shows the elapsed time. */
 export const BuffBoxUI = defineLayout("ui.item.BuffBoxUI", View, {
   type: "View",
   compId: 2,

@@ -2,9 +2,9 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 import { popIn } from "../parts/popIn.ts";
-import { BUTTON, shineButton } from "../parts/shineButton.ts";
+import { BUTTON_ID, shineButton } from "../parts/shineButton.ts";
 
-/** Call the catcher's creatures. */
+/** Button to call the catcher's creature. */
 export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
   type: "View",
   compId: 2,
@@ -17,6 +17,6 @@ export const CdBtnUI = defineLayout("ui.item.CdBtnUI", View, {
       label: { x: 27, y: 52, width: 75, height: 22 },
     }),
   ),
-  animations: [popIn(BUTTON)],
+  animations: [popIn(BUTTON_ID)],
 });
 export type CdBtnUI = InstanceType<typeof CdBtnUI>;

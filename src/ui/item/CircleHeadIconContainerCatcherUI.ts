@@ -4,10 +4,10 @@ import { headSlot, plate } from "../parts/headSlot.ts";
 
 const disc = (x: number, y: number, size: number) => ({ x, y, width: size, height: size });
 const PIE = { x: 31.5, y: 31.56, width: 64, height: 64, pivotX: 31.5, pivotY: 31.5 };
-const PLATE = "game/game_avatar_base_plate_2.png";
-const RING = "gameiii/game_avatar_blood_bar_2_lv.png";
+const PLATE_PICTURE = "game/game_avatar_base_plate_2.png";
+const RING_PICTURE = "gameiii/game_avatar_blood_bar_2_lv.png";
 
-/** The four hiders as the catcher sees them. */
+/** Heads of the four hiders, for a player who hunts. */
 export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHeadIconContainerCatcherUI", UIBaseView, {
   type: "View",
   compId: 2,
@@ -20,13 +20,13 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
         x: 33, width: 588, height: 74, top: 0, scaleX: 1.5, scaleY: 1.5,
       },
     },
-    plate(PLATE, disc(34, 36.5, 62)),
-    plate(PLATE, disc(103, 36.5, 62)),
-    plate(PLATE, disc(172, 36.5, 62)),
-    plate(PLATE, disc(241, 36.5, 62)),
+    plate(PLATE_PICTURE, disc(34, 36.5, 62)),
+    plate(PLATE_PICTURE, disc(103, 36.5, 62)),
+    plate(PLATE_PICTURE, disc(172, 36.5, 62)),
+    plate(PLATE_PICTURE, disc(241, 36.5, 62)),
     ...headSlot(1, {
       head: disc(34, 35, 60),
-      ring: { skin: RING, ...disc(34, 35, 63) },
+      ring: { skin: RING_PICTURE, ...disc(34, 35, 63) },
       pie: PIE,
       backing: disc(34, 35, 60),
       state: disc(34, 35, 43),
@@ -34,7 +34,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
     }),
     ...headSlot(2, {
       head: disc(103, 35, 60),
-      ring: { skin: RING, ...disc(103, 35, 63) },
+      ring: { skin: RING_PICTURE, ...disc(103, 35, 63) },
       pie: PIE,
       backing: disc(103, 35, 60),
       state: disc(103, 35, 43),
@@ -42,7 +42,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
     }),
     ...headSlot(3, {
       head: disc(172, 35, 60),
-      ring: { skin: RING, ...disc(172, 35, 63) },
+      ring: { skin: RING_PICTURE, ...disc(172, 35, 63) },
       pie: PIE,
       backing: disc(172, 35, 60),
       state: disc(172, 35, 43),
@@ -50,7 +50,7 @@ export const CircleHeadIconContainerCatcherUI = defineLayout("ui.item.CircleHead
     }),
     ...headSlot(4, {
       head: disc(241, 35, 60),
-      ring: { skin: RING, ...disc(241, 35, 63) },
+      ring: { skin: RING_PICTURE, ...disc(241, 35, 63) },
       pie: PIE,
       backing: disc(241, 35, 60),
       state: disc(241, 35, 43),

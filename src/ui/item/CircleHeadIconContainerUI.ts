@@ -16,7 +16,7 @@ function marks<Slot extends 1 | 2 | 3 | 4>(slot: Slot, x: number, y: number) {
   } as const satisfies LayoutNode;
 }
 
-/** The player and the other hiders, with their health as rings. The player's own is the first and largest. */
+/** Heads of the hiders, with their health as rings. The player's is the first and largest. */
 export const CircleHeadIconContainerUI = defineLayout("ui.item.CircleHeadIconContainerUI", UIBaseView, {
   type: "View",
   compId: 2,

@@ -3,7 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** A notice that the loading screen shows before the first start. */
+/** Notice on the loading screen before the first start. */
 export const CommonTipsUI = defineLayout("ui.item.CommonTipsUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

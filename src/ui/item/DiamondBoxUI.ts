@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { counter } from "../parts/counter.ts";
 
-/** How many soul crystals the player has. */
+/** Number of the player's soul crystals. */
 export const DiamondBoxUI = defineLayout("ui.item.DiamondBoxUI", UIBaseView, {
   type: "View",
   compId: 2,

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The player is out of the match and may leave it. */
+/** Panel for a player who is out and may leave the match. */
 export const FailGameUI = defineLayout("ui.item.FailGameUI", View, {
   type: "View",
   compId: 2,

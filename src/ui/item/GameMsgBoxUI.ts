@@ -1,7 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** What happens in the match, line by line. */
+/** Message box of the match. */
 export const GameMsgBoxUI = defineLayout("ui.item.GameMsgBoxUI", UIBaseView, {
   type: "View",
   compId: 2,

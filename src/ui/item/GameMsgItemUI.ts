@@ -1,10 +1,10 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The outline keeps it readable before a bright wall. */
+/** Texts of the line, with an outline for bright backgrounds. */
 const text = { text: "", height: 18, fontSize: 21, color: "#ffffff", stroke: 4, strokeColor: "#12151c", valign: "middle" } as const;
 
-/** One line of the match's messages. The script lays its parts out one after the other. */
+/** Line of the message box. The script arranges its parts. */
 export const GameMsgItemUI = defineLayout("ui.item.GameMsgItemUI", View, {
   type: "View",
   compId: 2,

@@ -6,7 +6,7 @@ const middle = { x: 220, y: 220, anchorX: 0.5, anchorY: 0.5 } as const;
 const ring = { x: 23, y: 21, width: 400, height: 400 } as const;
 const mask = { x: -50, y: -50, width: 500, height: 500 } as const;
 
-/** Charging a crystal machine: press while the pointer is inside the bright part of the ring. The dial stands beside player and crystal. */
+/** Timing game of a crystal machine: press while the pointer is inside the bright zone of the ring. */
 export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
   type: "View",
   compId: 2,
@@ -60,7 +60,7 @@ export const GameQteViewUI = defineLayout("ui.item.GameQteViewUI", View, {
               type: "Image",
               props: { var: "btn_speed", skin: "commercializeiii/impact_button_1.png", ...middle, scaleX: 1.35, scaleY: 1.35, visible: false },
               child: [
-                // All at the right of the picture: nobody has to aim.
+                // A large touch area at the right side, so that the player needn't aim.
                 { type: "Image", props: { var: "btn_speeds", skin: "game/black.png", x: -150, y: -400, width: 1000, height: 900, alpha: 0 } },
               ],
             },

@@ -5,7 +5,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 interface Look {
   fontSize?: number;
   width?: number;
-  /** From the start; otherwise the script shows it. */
+  /** Visible from the start; otherwise the script shows it. */
   visible?: boolean;
 }
 

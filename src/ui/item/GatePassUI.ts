@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { counter } from "../parts/counter.ts";
 
-/** How many gate passes the player has. */
+/** Number of the player's gate passes. */
 export const GatePassUI = defineLayout("ui.item.GatePassUI", UIBaseView, {
   type: "View",
   compId: 2,

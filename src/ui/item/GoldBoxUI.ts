@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { counter } from "../parts/counter.ts";
 
-/** How much gold the player has. */
+/** The player's gold. */
 export const GoldBoxUI = defineLayout("ui.item.GoldBoxUI", UIBaseView, {
   type: "View",
   compId: 2,

@@ -1,8 +1,8 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
-import { BUTTON, shineButton } from "../parts/shineButton.ts";
+import { BUTTON_ID, shineButton } from "../parts/shineButton.ts";
 
-/** Work on a crystal machine. */
+/** Button to use a crystal machine. */
 export const InstallBtnUI = defineLayout("ui.item.InstallBtnUI", View, {
   type: "View",
   compId: 2,
@@ -15,7 +15,7 @@ export const InstallBtnUI = defineLayout("ui.item.InstallBtnUI", View, {
       action: 0,
       nodes: [
         {
-          target: BUTTON,
+          target: BUTTON_ID,
           keyframes: {
             scaleX: [[0, 1], [3, 1.1], [5, 1]],
             scaleY: [[0, 1], [3, 1.1], [5, 1]],

@@ -1,7 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** Bounty tasks fill a purse that is paid out in steps. */
+/** Bounty tasks, and the purse that they fill. */
 export const MoneyTaskListUI = defineLayout("ui.item.MoneyTaskListUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

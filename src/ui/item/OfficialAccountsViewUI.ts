@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** Invites the player to follow the game's official account. */
+/** Invitation to follow the game's official account. */
 export const OfficialAccountsViewUI = defineLayout("ui.item.OfficialAccountsViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** A grey sign with a bar across it, like all that can't be used. */
+/** Sign of a disabled sense. */
 const mark = <Name extends string>(name: Name, skin: string, x: number, text: string) =>
   ({
     type: "Box",
@@ -14,7 +14,7 @@ const mark = <Name extends string>(name: Name, skin: string, x: number, text: st
     ],
   }) as const satisfies LayoutNode;
 
-/** The player is blinded, or deafened. */
+/** Signs for a player who can't see or hear hiders. */
 export const PerceiveViewUI = defineLayout("ui.item.PerceiveViewUI", View, {
   type: "View",
   compId: 2,

@@ -6,7 +6,7 @@ const prohibited = {
   props: { skin: "game/game_prohibit.png", x: 71, y: 71, width: 34, height: 34, anchorX: 0.5, anchorY: 0.5 },
 } as const;
 
-/** The three props that the player carries. */
+/** The player's three prop slots. */
 export const PropBoxUI = defineLayout("ui.item.PropBoxUI", View, {
   type: "View",
   compId: 2,

@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { roleSheet } from "../parts/roleSheet.ts";
 
-/** A character's role, talent and how to get it. */
+/** A character's profession and skill, and how to get the character. */
 export const RoleDataStoryUI = defineLayout("ui.item.RoleDataStoryUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** Somebody sees the player, or hears them. */
+/** Signs that a hunter sees or hears the player. */
 export const RoleindicationViewUI = defineLayout("ui.item.RoleindicationViewUI", View, {
   type: "View",
   compId: 2,

@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 
-/** Use a skill that the skin brings along. */
+/** Button for the skin's skill. */
 export const SkillBtnUI = defineLayout("ui.item.SkillBtnUI", View, {
   type: "View",
   compId: 2,

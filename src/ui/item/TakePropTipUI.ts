@@ -4,7 +4,7 @@ import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** Asks whether to start a match without the props that the player owns. */
+/** Question whether to start a match without props. */
 export const TakePropTipUI = defineLayout("ui.item.TakePropTipUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -2,11 +2,11 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-const GOLD = "commercializeiii/home_money_1_1.png";
-const CRYSTALS = "commercializeiii/home_money_2_1.png";
-const CLAIM = "commercializeIV/task_button_2.png";
+const GOLD_PICTURE = "commercializeiii/home_money_1_1.png";
+const CRYSTAL_PICTURE = "commercializeiii/home_money_2_1.png";
+const CLAIM_BUTTON = "commercializeIV/task_button_2.png";
 
-/** What the day's points bring: the first row stands at the top. */
+/** Reward for a number of the day's points. Row 1 is at the top. */
 function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: string) {
   return {
     type: "Box",
@@ -63,7 +63,7 @@ function reward<Row extends 1 | 2 | 3 | 4 | 5>(row: Row, goods: string, button: 
   } as const satisfies LayoutNode;
 }
 
-/** The day's tasks, and what the points for them bring. */
+/** The day's tasks, and the rewards for their points. */
 export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -81,11 +81,11 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
               type: "Panel",
               props: { var: "panel", x: 6, y: 41, width: 373, height: 536, elasticEnabled: false },
               child: [
-                reward(1, CRYSTALS, CLAIM),
-                reward(2, GOLD, CLAIM),
-                reward(3, GOLD, "commercializeIV/task_button_1.png"),
-                reward(4, CRYSTALS, CLAIM),
-                reward(5, GOLD, CLAIM),
+                reward(1, CRYSTAL_PICTURE, CLAIM_BUTTON),
+                reward(2, GOLD_PICTURE, CLAIM_BUTTON),
+                reward(3, GOLD_PICTURE, "commercializeIV/task_button_1.png"),
+                reward(4, CRYSTAL_PICTURE, CLAIM_BUTTON),
+                reward(5, GOLD_PICTURE, CLAIM_BUTTON),
               ],
             },
           ],
@@ -127,7 +127,7 @@ export const TaskListUI = defineLayout("ui.item.TaskListUI", UIBaseView, {
                 },
                 {
                   type: "Image",
-                  props: { name: "btn_ok", skin: CLAIM, right: 24, bottom: 5 },
+                  props: { name: "btn_ok", skin: CLAIM_BUTTON, right: 24, bottom: 5 },
                 },
                 {
                   type: "Image",

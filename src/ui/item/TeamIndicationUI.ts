@@ -8,7 +8,7 @@ const mark = <Name extends string>(name: Name) =>
     props: { var: name, width: 256, height: 256, pivotX: 128, pivotY: 128, scaleX: 0.2, scaleY: 0.2, visible: false },
   }) as const satisfies LayoutNode;
 
-/** Shows through the walls where catchers are. */
+/** Marks of catchers behind walls. */
 export const TeamIndicationUI = defineLayout("ui.item.TeamIndicationUI", UIBaseView, {
   type: "View",
   compId: 2,

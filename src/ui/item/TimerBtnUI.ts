@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 
-/** Pull a hider closer. */
+/** Button to tow a hider. */
 export const TimerBtnUI = defineLayout("ui.item.TimerBtnUI", View, {
   type: "View",
   compId: 2,

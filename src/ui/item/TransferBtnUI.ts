@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 
-/** Lay the circle. */
+/** Button to lay the circle. */
 export const TransferBtnUI = defineLayout("ui.item.TransferBtnUI", View, {
   type: "View",
   compId: 2,

@@ -4,7 +4,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import { dialogField } from "../parts/dialogField.ts";
 import { noticeBoard } from "../parts/noticeBoard.ts";
 
-/** From top to bottom. The tabs leave room for the numbers. */
+/** Rules from top to bottom. Tabs leave space for the numbers. */
 const RULES = [
   { top: 50, height: 50, text: "本游戏以躲藏与追逐为题材，含有惊吓画面和声音，适合年满16周岁的用户；" },
   { top: 100, height: 70, text: "画面较暗、节奏紧张，请在光线充足的地方游玩并注意休息；\n\t\t\t\t如感到不适，请立即停止；" },
@@ -32,7 +32,7 @@ const numbers = RULES.map(({ top }, index): LayoutNode => ({
   },
 }));
 
-/** For whom the game is meant, and the rules for minors. */
+/** Age recommendation, and rules for minors. */
 export const ageTipUI = defineLayout("ui.item.ageTipUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

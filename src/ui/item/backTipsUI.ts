@@ -4,7 +4,7 @@ import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** Asks whether the player wants to leave the cards, and says what that costs. */
+/** Question whether to leave the cards, with the consequences. */
 export const backTipsUI = defineLayout("ui.item.backTipsUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

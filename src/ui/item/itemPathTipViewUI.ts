@@ -4,7 +4,7 @@ import { dialogField } from "../parts/dialogField.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 
-/** Where to get an item. */
+/** List of ways to get an item. */
 export const itemPathTipViewUI = defineLayout("ui.item.itemPathTipViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

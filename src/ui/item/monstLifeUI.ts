@@ -1,7 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A called creature and how long it stays. */
+/** Called creature with its remaining time. */
 export const monstLifeUI = defineLayout("ui.item.monstLifeUI", UIBaseView, {
   type: "View",
   compId: 2,

@@ -2,7 +2,7 @@ import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { coolDown } from "../parts/coolDown.ts";
 
-/** The skill of the player's own character. */
+/** Button for the character's own skill. */
 export const roleSelfSkillUI = defineLayout("ui.item.roleSelfSkillUI", View, {
   type: "View",
   compId: 2,

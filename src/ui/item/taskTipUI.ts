@@ -1,7 +1,7 @@
 import { View } from "../../engine/stage/View.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A bubble: not enough points yet. */
+/** Speech bubble: not enough points yet. */
 export const taskTipUI = defineLayout("ui.item.taskTipUI", View, {
   type: "View",
   compId: 2,

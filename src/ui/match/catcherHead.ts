@@ -2,7 +2,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 const segment = { skin: "gameiii/game_floor_6.png", centerY: 0 } as const;
 
-/** Who hunts, how much it is drawn to the player, and the creature that it may call. */
+/** Head of the catcher with its hatred of the player, and its creature. */
 export const catcherHead = {
   type: "Box",
   props: {

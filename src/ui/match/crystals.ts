@@ -1,6 +1,6 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** How far the crystals have filled the grail. */
+/** Progress of the crystals that fill the grail. */
 export const crystals = [
   {
     type: "Box",

@@ -3,7 +3,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 const red = { fontSize: 20, color: "#ff0400", wordWrap: true, visible: false } as const;
 const machine = { x: 783.5, y: 289, width: 157, height: 168, fontSize: 20, color: "#7fe3ff", visible: false } as const;
 
-/** For developers: what everybody thinks, and buttons that change it. */
+/** Debug texts with the characters' actions, and debug buttons. */
 export const developersTexts = [
   { type: "Label", props: { var: "hatredDebugText", x: 16, y: 111, width: 334, height: 149, ...red } },
   {

@@ -1,6 +1,6 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** What the right thumb presses. Each match shows what it needs. */
+/** All buttons for the right thumb. Each match shows some of them. */
 export const matchButtons = {
   type: "Box",
   props: { var: "btnBox", width: 400, height: 400, right: 0, bottom: -2, visible: false },

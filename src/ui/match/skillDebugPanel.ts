@@ -2,7 +2,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 const debug = { text: " ", fontSize: 22, color: "#7fe3ff" } as const;
 
-/** For developers: what the catchers' skills work out. */
+/** Debug panel with values of skills and buffs. */
 export const skillDebugPanel = {
   type: "Box",
   props: { var: "showBox", height: 750, left: 0, right: 0, centerY: 0, visible: false },

@@ -1,6 +1,6 @@
 import type { LayoutTrack } from "../../engine/stage/LayoutRecord.ts";
 
-/** How a drawn card shakes, turns over and settles. Its width differs from card to card. */
+/** Animation of a drawn card that shakes and turns over. The width differs between cards. */
 export const cardFlip = {
   x: [[0, 0], [5, 0], [7, 5], [9, 6], [11, -5], [13, 0]],
   y: [[0, 0], [5, 0], [7, 7], [9, -8], [11, 5], [13, 0]],

@@ -1,14 +1,14 @@
 import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 
 interface CoolDown {
-  /** Place and size of the dark cover. */
+  /** Position and size of the dark cover. */
   cover: NodeProps;
-  /** Width of the pie that cuts the cover, and where its middle stands in it, both ways. */
+  /** Width of the pie that cuts the cover, and its centre in both directions. */
   pie: { size: number; middle: number };
   label: NodeProps;
 }
 
-/** A dark cover that recedes clockwise from twelve o'clock while a button rests, and the seconds that are left. */
+/** Cool-down of a button: a dark cover that shrinks clockwise, and the remaining seconds. */
 export function coolDown({ cover, pie: { size, middle }, label }: CoolDown) {
   return [
     {

@@ -1,6 +1,6 @@
 import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 
-/** A bar with a symbol and a number, which the member `name` holds. */
+/** Bar with a symbol and a number. `name`: member of the number. */
 export const counter = <Name extends string>(name: Name, symbol: NodeProps) => [
   {
     type: "Image",

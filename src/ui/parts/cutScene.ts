@@ -2,10 +2,10 @@ import type { LayoutRecord } from "../../engine/stage/LayoutRecord.ts";
 
 interface Story {
   picture: { skin: string; scale: number };
-  /** Clears in two seconds. `alpha`: before the story is played. */
+  /** Cover that fades in two seconds. `alpha`: its value before the animation. */
   cover: { skin: string; y: number; alpha: number };
   lines: readonly { skin: string; x: number; y: number; width?: number; height?: number }[];
-  /** Frame at which each line begins to show. */
+  /** Frame at which each line begins to appear. */
   starts?: readonly number[];
   /** Frames that a line takes to appear. */
   fade?: number;
@@ -13,13 +13,13 @@ interface Story {
   end?: number;
 }
 
-const PICTURE = 3;
-const COVER = 4;
-const FIRST_LINE = 5;
+const PICTURE_ID = 3;
+const COVER_ID = 4;
+const FIRST_LINE_ID = 5;
 
 /**
- * One large picture that slowly grows while lines of text appear, one below the other.
- * Everything is drawn around the layout's origin.
+ * Large picture that slowly grows while lines of text appear.
+ * The layout's origin is its centre.
  */
 export function cutScene({
   picture,
@@ -41,15 +41,15 @@ export function cutScene({
         child: [
           {
             type: "Image",
-            compId: PICTURE,
+            compId: PICTURE_ID,
             props: { name: "cg", skin: picture.skin, ...centred, scaleX: picture.scale, scaleY: picture.scale },
           },
           ...lines.map((line, index) => ({
             type: "Image",
-            compId: FIRST_LINE + index,
+            compId: FIRST_LINE_ID + index,
             props: { name: `font_0${index + 1}`, ...line, ...centred },
           })),
-          { type: "Image", compId: COVER, props: { ...cover, ...centred, scaleX: 30, scaleY: 15 } },
+          { type: "Image", compId: COVER_ID, props: { ...cover, ...centred, scaleX: 30, scaleY: 15 } },
         ],
       },
     ],
@@ -59,12 +59,12 @@ export function cutScene({
         frameRate: 30,
         action: 0,
         nodes: [
-          { target: PICTURE, keyframes: { scaleX: grow, scaleY: grow, alpha: [[0, 1], [20, 1], [end, 1]] } },
-          { target: COVER, keyframes: { alpha: [[0, 1], [60, 0]] } },
+          { target: PICTURE_ID, keyframes: { scaleX: grow, scaleY: grow, alpha: [[0, 1], [20, 1], [end, 1]] } },
+          { target: COVER_ID, keyframes: { alpha: [[0, 1], [60, 0]] } },
           ...lines.map((_, index) => {
             const start = starts[index];
             return {
-              target: FIRST_LINE + index,
+              target: FIRST_LINE_ID + index,
               keyframes: { alpha: [[0, 0], [start, 0], [start + fade, 1], [linesEnd, 1]] as const },
             };
           }),

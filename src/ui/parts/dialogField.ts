@@ -1,2 +1,2 @@
-/** The lighter field on a dialog's paper that holds its text. */
+/** Light background of texts in dialogs. */
 export const dialogField = { skin: "commercializeIV/nickname_floor.png", sizeGrid: "20,20,19,22" } as const;

@@ -2,7 +2,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 const text = { fontSize: 28, stroke: 1, strokeColor: "#4e331d" } as const;
 
-/** How long the shown character may still be tried. `name`: the member that holds both texts. */
+/** Remaining time of a character's trial. `name`: member of both texts. */
 export const freeTime = <Name extends string>(name: Name) => ({
   type: "Label",
   props: { var: name, text: "免费试用剩余 ", y: 645, centerX: 0, zOrder: 2, ...text, color: "#ffffff", visible: false },

@@ -1,6 +1,6 @@
 import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 
-/** A character to choose: the head in a frame, a lock over it, and a tag with the name at its side. */
+/** List cell of a character: its head in a frame, a lock, and the name. */
 export const headCell = (head: string, name: NodeProps) =>
   ({
     type: "Box",

@@ -1,7 +1,7 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 interface Disc {
-  /** Its middle. */
+  /** Centre of the head. */
   x: number;
   y: number;
   width: number;
@@ -11,7 +11,7 @@ interface Disc {
 interface HeadSlot {
   head: Disc;
   ring: Disc & { skin: string };
-  /** Middle of the pie that shows as much of the ring as there is health. */
+  /** Centre of the pie that cuts the ring to the remaining health. */
   pie: { x: number; y: number; width: number; height: number; pivotX: number; pivotY: number };
   backing: Disc;
   state: Disc;
@@ -20,11 +20,11 @@ interface HeadSlot {
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** The plate under a head; it stays in sight when the slot is empty. */
+/** Plate under a head, which is visible in empty slots, too. */
 export const plate = (skin: string, disc: Disc) =>
   ({ type: "Image", props: { name: "plate", skin, ...disc, ...centred } }) as const satisfies LayoutNode;
 
-/** A hider's head with a ring of health, what became of them, and their name. */
+/** A hider's head with a health ring, the hider's state and name. */
 export function headSlot<Slot extends 1 | 2 | 3 | 4>(slot: Slot, { head, ring, pie, backing, state, name }: HeadSlot) {
   return [
     { type: "Image", props: { var: `icon${slot}`, ...head, ...centred } },

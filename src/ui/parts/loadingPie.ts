@@ -1,6 +1,6 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** A ring that closes while a character's model loads. The script draws the part of it that shows. */
+/** Progress ring of a loading model. The script draws its visible part. */
 export const loadingPie = [
   {
     type: "Image",

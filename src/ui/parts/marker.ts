@@ -1,6 +1,6 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** A picture with a head on it that the script moves to where somebody is. `y`: place of the picture. */
+/** Mark with a head that the script moves to a character. `y`: position of its picture. */
 export function marker<Index extends 1 | 2 | 3 | 4>(index: Index, skin: string, y: number, showsHead: boolean) {
   return {
     type: "Box",

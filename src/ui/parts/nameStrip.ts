@@ -1,2 +1,2 @@
-/** The upright strip behind a name whose letters stand one below the other. */
+/** Background of a vertical name. */
 export const nameStrip = { skin: "gameiii/select_role_name_floor_1.png", sizeGrid: "11,14,12,13" } as const;

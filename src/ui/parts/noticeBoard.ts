@@ -2,7 +2,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import { dialogFloor } from "./dialogFloor.ts";
 import { dimBackground } from "./dimBackground.ts";
 
-/** A board to read, with the picture `head` on its upper edge and a cross. `child` lies on it. */
+/** Board with `child`, a close button, and the picture `head` on its upper edge. */
 export const noticeBoard = <const Child extends readonly LayoutNode[]>(head: string, ...child: Child) => [
   dimBackground,
   {

@@ -1,2 +1,2 @@
-/** What is seen of a place of the lobby until its picture has come. */
+/** Background colour of a screen until its picture is loaded. */
 export const PLACE_GROUND = "#0d0a12";

@@ -1,6 +1,6 @@
 import type { LayoutAnimation } from "../../engine/stage/LayoutRecord.ts";
 
-/** A button springs up from nothing. */
+/** Animation of an appearing button. */
 export function popIn(target: number) {
   const scale = [[0, 0], [3, 1.1], [5, 1]] as const;
   return {

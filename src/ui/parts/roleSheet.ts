@@ -1,6 +1,6 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** A sheet headed by a character's name and skin, with `child` beneath. */
+/** Sheet with a character's name and skin at the top, and `child` below. */
 export const roleSheet = <const Child extends readonly LayoutNode[]>(...child: Child) => [
   {
     type: "Image",

@@ -1,14 +1,14 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import "../ani/DcBtn_efUI.ts";
 
-/** Node that `popIn` lets spring up. */
-export const BUTTON = 3;
+/** Id of the node that `popIn` animates. */
+export const BUTTON_ID = 3;
 
-/** A round button that holds `child`, and the shine that draws the eye to it. Both wait to be shown. */
+/** Round button with `child`, and its shine. Both start hidden. */
 export const shineButton = <const Child extends readonly LayoutNode[]>(...child: Child) => [
   {
     type: "Box",
-    compId: BUTTON,
+    compId: BUTTON_ID,
     props: {
       var: "btn",
       x: 64, y: 64, width: 128, height: 128, anchorX: 0.5, anchorY: 0.5,

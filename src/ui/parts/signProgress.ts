@@ -1,6 +1,6 @@
 import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
-/** How many pieces of the sign's character the player has. `icon`: the member that shows a piece. */
+/** Progress of the fragments for the star sign's character. `icon`: member of the fragment's picture. */
 export const signProgress = <Icon extends string>(icon: Icon) => [
   {
     type: "Image",

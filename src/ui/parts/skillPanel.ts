@@ -12,7 +12,7 @@ const value = {
   fontSize: 23, color: "#fff9ba", stroke: 1, strokeColor: "#000000",
 } as const;
 
-/** A character's skill: picture, name, rest and what it does. Its parts stand a little apart from screen to screen. */
+/** A character's skill: picture, name, cool-down and description. Their positions differ between screens. */
 export const skillPanel = <Icon extends string, Name extends string, Description extends string>(
   names: Members<Icon, Name, Description>,
   skin: string,

@@ -2,7 +2,7 @@ import type { LayoutNode, NodeProps } from "../../engine/stage/LayoutRecord.ts";
 
 type Places = Readonly<Record<"button" | "tip" | "text", NodeProps>>;
 
-/** Tries a character for a video. `tip`: the member that holds the bubble beside it. */
+/** Button to try a character after a video. `tip`: name of the speech bubble's member. */
 export const tryVideoButton = <Tip extends string>(tip: Tip, at: Places) => ({
   type: "Image",
   props: {

@@ -6,7 +6,7 @@ const stretched = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const floor = { skin: "commercializeIV/warehouse_tab_floor.png", sizeGrid: "12,20,12,20", ...stretched } as const;
 const divider = { skin: "commercializeIV/warehouse_tab_line.png", y: 6, width: 2, height: 25 } as const;
 
-/** All that the player owns. */
+/** All goods of the player. */
 export const BackPackViewUI = defineLayout("ui.view.BackPackViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -6,7 +6,7 @@ import { wholeStage } from "../parts/wholeStage.ts";
 
 const caption = { fontSize: 25, bold: true, color: "#50483a", valign: "middle" } as const;
 
-/** Sells some of a stack. */
+/** Dialog to sell goods of a stack. */
 export const BackTipViewUI = defineLayout("ui.view.BackTipViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

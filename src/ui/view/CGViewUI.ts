@@ -9,7 +9,7 @@ import "../ani/cg06_aniUI.ts";
 
 const player = { x: 667, y: 375, width: 1920, height: 960, visible: false } as const;
 
-/** How the night ended, told in one picture. */
+/** Picture story at the end of a match. */
 export const CGViewUI = defineLayout("ui.view.CGViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

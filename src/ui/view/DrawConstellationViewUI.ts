@@ -3,7 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 import { signProgress } from "../parts/signProgress.ts";
 
-/** Pieces of the sign's character, when the player comes back to the cards. */
+/** Fragments of the star sign's character, when the player returns to the cards. */
 export const DrawConstellationViewUI = defineLayout("ui.view.DrawConstellationViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -1,7 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** The demon is drawn: drive it away, or leave with nothing. */
+/** Dialog after the demon's card: drive it away, or lose all prizes. */
 export const DrawEmoViewUI = defineLayout("ui.view.DrawEmoViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -3,7 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dimBackground } from "../parts/dimBackground.ts";
 import { signProgress } from "../parts/signProgress.ts";
 
-/** Pieces of the sign's character, when the player has just drawn some. */
+/** Fragments of the star sign's character, after the player has drawn some. */
 export const DrawGetSuipianUI = defineLayout("ui.view.DrawGetSuipianUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

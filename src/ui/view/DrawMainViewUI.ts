@@ -18,7 +18,7 @@ const PRIZE = {
   props: { skin: "commercializeiii/home_money_2_1.png", x: 97, y: 146, anchorX: 0.5, anchorY: 0.5 },
 } as const;
 
-/** The fortune teller's parlour: the sign of the month, and the way to the cards. */
+/** Fortune teller: the month's star sign, and the button to the cards. */
 export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -124,7 +124,7 @@ export const DrawMainViewUI = defineLayout("ui.view.DrawMainViewUI", UIBaseView,
                     { type: "Label", props: { var: "lab6", y: 200, ...odds } },
                   ],
                 },
-                // Hides the screen's own title, which lies behind this one.
+                // Covers the screen's own title.
                 {
                   type: "Image",
                   props: {

@@ -12,7 +12,7 @@ import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** One of the four cards: every way in which it can come, turn over and scare. */
+/** One of the four cards, with all its animations. */
 const page = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, x: number) => ({
   type: "Box",
   props: { var: name, x, y: 4, width: 242, height: 344 },
@@ -31,7 +31,7 @@ const page = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, na
   ],
 }) as const satisfies LayoutNode;
 
-/** A turn of the track and the mark that shows behind it. */
+/** A round of the track, with its mark. */
 const turn = <Row extends 0 | 1 | 2 | 3 | 4 | 5>(row: Row, y: { label: number; mark: number }, size: number) => [
   {
     type: "Image",
@@ -63,7 +63,7 @@ const count = {
 } as const;
 const segment = { skin: "commercializeIV/zb_hdjl_line.png", x: 58, width: 3, height: 26 } as const;
 
-/** Four cards in each of up to 25 turns. */
+/** Card game: four cards in each of up to 25 rounds. */
 export const DrawStartViewUI = defineLayout("ui.view.DrawStartViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

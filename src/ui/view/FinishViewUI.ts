@@ -4,7 +4,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** One of those who took part. `y`: places of the row and of its badges. `mark`: a tag at its corner. */
+/** Row of a participant. `y`: positions of the row and its badges. `mark`: a tag at its corner. */
 const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly LayoutNode[]>(
   index: Index,
   y: { row: number; badges: number },
@@ -74,7 +74,7 @@ const row = <Index extends 1 | 2 | 3 | 4 | 5, const Mark extends readonly Layout
   ],
 }) as const satisfies LayoutNode;
 
-/** The table after a match: who got how many points for what. At its left stands whom the player was, and how it went. */
+/** Results of a match: a table of points, and the player's character with the outcome at the left. */
 export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -84,13 +84,13 @@ export const FinishViewUI = defineLayout("ui.view.FinishViewUI", UIBaseView, {
       type: "Box",
       props: { var: "contentRoot", centerX: 0, centerY: 0 },
       child: [
-        // Its picture tells how it went.
+        // The picture depends on the outcome.
         { type: "Image", props: { var: "bg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
         {
           type: "Image",
           props: { var: "dusk", skin: "gameiii/select_role_fade.png", width: 3200, height: 270, centerX: 0, centerY: 240 },
         },
-        // On a tablet the stage goes on below.
+        // Tablets show more of the stage below.
         { type: "Box", props: { bgColor: "#0f0d17", width: 3200, height: 400, centerX: 0, centerY: 575 } },
         {
           type: "Box",

@@ -11,7 +11,7 @@ import { matchButtons } from "../match/matchButtons.ts";
 import { skillDebugPanel } from "../match/skillDebugPanel.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** Everything that stands over a match. It is built once, and each match shows what it needs. */
+/** Match screen. It is created once, and each match shows some of its parts. */
 export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -102,7 +102,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "imgTips", skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60",
-            // Above the marks at the lower edge.
+            // Above the marks at the bottom.
             width: 578, height: 57, bottom: 100, centerX: 0,
             visible: false,
           },
@@ -121,7 +121,7 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "BuffBox",
           props: {
             var: "buffBox", runtime: "script/component/BuffBox",
-            // Beside the crystals, like who sees or hears the player: farther down one sees where one runs.
+            // Beside the crystals, where it doesn't cover the player's way.
             height: 50, bottom: 696, centerX: 190,
             mouseEnabled: false,
           },

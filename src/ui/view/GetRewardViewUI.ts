@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** What the player has just gained. */
+/** List of new rewards. */
 export const GetRewardViewUI = defineLayout("ui.view.GetRewardViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -1,7 +1,7 @@
 import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 
-/** A character or skin that the player has just gained, as a model to turn. */
+/** New character or skin, as a model that can be rotated. */
 export const GetRoleViewUI = defineLayout("ui.view.GetRoleViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

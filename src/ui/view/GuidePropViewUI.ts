@@ -4,7 +4,7 @@ import type { LayoutNode } from "../../engine/stage/LayoutRecord.ts";
 import "../ani/shop_ring_efUI.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** What the finger asks for, `y` pixels below the upper edge of the place in the light: beside that stands a character. */
+/** Text of the tutorial. `y`: distance from the upper edge of the highlighted area in pixels. */
 const words = (text: string, y: number) =>
   ({
     type: "Label",
@@ -15,7 +15,7 @@ const words = (text: string, y: number) =>
     },
   }) as const satisfies LayoutNode;
 
-/** Darkens the screen but for one place, where a finger shows what to tap. */
+/** Tutorial that highlights an area of the screen, with a finger that shows what to tap. */
 export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -45,7 +45,7 @@ export const GuidePropViewUI = defineLayout("ui.view.GuidePropViewUI", UIBaseVie
             { type: "Sprite", props: { name: "marker", x: 76, y: 60 } },
             {
               type: "ShouZhi_ani",
-              // From the left: at the right stands what one reads.
+              // From the left, so that it doesn't cover the text.
               props: { var: "stepAni", runtime: "ui.ani.ShouZhi_aniUI", x: 76, y: 60, width: 100, height: 100, scaleX: -1, rotation: 30 },
             },
           ],

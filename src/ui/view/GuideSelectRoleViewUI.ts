@@ -7,10 +7,10 @@ import { wholeStage } from "../parts/wholeStage.ts";
 const ink = { color: "#b9aea1", align: "left", valign: "middle" } as const;
 const value = { width: 135, height: 30, fontSize: 22, ...ink } as const;
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
-/** Where a finger picks one of the four. */
+/** Touch area of a character. */
 const place = { y: 480, height: 620, ...centred, zOrder: 2 } as const;
 
-/** Who stands there, on a button at the feet: the profession. */
+/** Button with a character's profession, at its feet. */
 const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, name: Name, profession: string, centerX: number) => ({
   type: "Box",
   props: { var: name, width: 216, height: 78, centerX, centerY: 350, ...centred },
@@ -31,7 +31,7 @@ const plate = <Index extends 1 | 2 | 3 | 4, Name extends string>(index: Index, n
   ],
 }) as const satisfies LayoutNode;
 
-/** A new player's first choice: four characters stand side by side. */
+/** First choice of a new player between four characters. */
 export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -199,7 +199,7 @@ export const GuideSelectRoleViewUI = defineLayout("ui.view.GuideSelectRoleViewUI
         },
       ],
     },
-    // Its text lies on its side in the picture.
+    // The text in the picture is rotated.
     {
       type: "Image",
       props: {

@@ -9,7 +9,7 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 // The arrow in the picture points left.
 const arrow = { skin: "game/guide_arrow_2.png", sizeGrid: "0,10,0,45", ...centred } as const;
 const pointing = { ...arrow, width: 132, rotation: 225 } as const;
-// At the upper edge: what one is told to go to stands in the middle.
+// At the top, since the player's goal is in the middle.
 const frame = { y: 102, width: 582, height: 94, centerX: 0, pivotX: 291, pivotY: 94, visible: false } as const;
 const caption = {
   centerX: 0, y: 31,
@@ -19,7 +19,7 @@ const FRAME = { type: "Image", props: { skin: "game/game_frame.png", width: 582,
 const bounce = [[0, 70], [10, 35], [20, 70]] as const;
 const pulse = [[0, 1], [12, 1.1], [25, 1]] as const;
 
-/** The captions, arrows and hands of the guided first match. A script shows them by number. */
+/** Captions, arrows and hands of the guided match. The script shows them by number. */
 export const GuideViewUI = defineLayout("ui.view.GuideViewUI", View, {
   type: "View",
   compId: 2,

@@ -3,7 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { dialogFloor } from "../parts/dialogFloor.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** Chooses the player's picture. */
+/** Dialog to choose the player's picture. */
 export const HeadIconViewUI = defineLayout("ui.view.HeadIconViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

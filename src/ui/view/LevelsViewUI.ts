@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { PLACE_GROUND } from "../parts/placeGround.ts";
 
-/** The road of levels, and on some channels the board of bounties. */
+/** Road of levels, and on some channels the bounty tasks. */
 export const LevelsViewUI = defineLayout("ui.view.LevelsViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../item/CommonTipsUI.ts";
 
-/** What one sees from the splash to the lobby: a bar while the game loads, then a button to enter. */
+/** Loading screen: a progress bar, then a button to enter. */
 export const LoadingViewUI = defineLayout("ui.view.LoadingViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -2,7 +2,7 @@ import { UIBaseView } from "../../core/UIBaseView.ts";
 import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import { wholeStage } from "../parts/wholeStage.ts";
 
-/** The opening picture. */
+/** Splash screen. */
 export const LogoViewUI = defineLayout("ui.view.LogoViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

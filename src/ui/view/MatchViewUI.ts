@@ -9,12 +9,12 @@ const sign = {
 } as const;
 const card = { width: 171, height: 168, ...centred, scaleX: 1.2, scaleY: 1.2 } as const;
 const floor = { x: 6, y: 4, width: 164, height: 168 } as const;
-const HEAD = { type: "Image", props: { name: "headIcon", x: 12.28125, y: 11.5, width: 145, height: 145 } } as const;
-const NAME = {
+const HEAD_ICON = { type: "Image", props: { name: "headIcon", x: 12.28125, y: 11.5, width: 145, height: 145 } } as const;
+const PLAYER_NAME = {
   type: "Label",
   props: { name: "playerName", text: "我是汉服萝莉", x: 58, y: 503.5, fontSize: 16, bold: true, color: "#423e2d", visible: false },
 } as const;
-const ROLE = {
+const ROLE_NAME = {
   type: "Label",
   props: {
     name: "roleName", text: "我是你爹",
@@ -22,12 +22,12 @@ const ROLE = {
     fontSize: 20, bold: true, color: "#fff0ab", visible: false,
   },
 } as const;
-const FRONT = {
+const CARD_FRAME = {
   type: "Image",
   props: { skin: "commercializeIV/vs_floor_1.png", x: 6, y: 4, width: 158, height: 161 },
 } as const;
 
-/** Who meets whom, while the characters load: the catcher on the left, the hiders on the right. */
+/** Participants of the next match while it loads: the catcher on the left, the hiders on the right. */
 export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -101,10 +101,10 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
               child: [
                 { type: "Image", props: { skin: "commercializeIV/vs_floor_2.png", ...floor } },
                 { type: "Image", props: { var: "loading1", ...sign } },
-                HEAD,
-                NAME,
-                ROLE,
-                FRONT,
+                HEAD_ICON,
+                PLAYER_NAME,
+                ROLE_NAME,
+                CARD_FRAME,
               ],
             },
             {
@@ -113,10 +113,10 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
               child: [
                 { type: "Image", props: { skin: "commercializeIV/vs_floor_2.png", ...floor } },
                 { type: "Image", props: { var: "loading2", ...sign } },
-                HEAD,
-                NAME,
-                ROLE,
-                FRONT,
+                HEAD_ICON,
+                PLAYER_NAME,
+                ROLE_NAME,
+                CARD_FRAME,
               ],
             },
             {
@@ -125,10 +125,10 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
               child: [
                 { type: "Image", props: { skin: "commercializeIV/vs_floor_4.png", ...floor } },
                 { type: "Image", props: { var: "loading3", ...sign } },
-                HEAD,
-                NAME,
-                ROLE,
-                FRONT,
+                HEAD_ICON,
+                PLAYER_NAME,
+                ROLE_NAME,
+                CARD_FRAME,
               ],
             },
             {
@@ -137,10 +137,10 @@ export const MatchViewUI = defineLayout("ui.view.MatchViewUI", UIBaseView, {
               child: [
                 { type: "Image", props: { skin: "commercializeIV/vs_floor_4.png", ...floor } },
                 { type: "Image", props: { var: "loading4", ...sign, skin: "commercializeIV/vs_floor_3.png" } },
-                HEAD,
-                NAME,
-                ROLE,
-                FRONT,
+                HEAD_ICON,
+                PLAYER_NAME,
+                ROLE_NAME,
+                CARD_FRAME,
               ],
             },
           ],

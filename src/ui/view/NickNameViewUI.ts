@@ -9,7 +9,7 @@ const field = {
   fontSize: 26, color: "#fff3d0", align: "center", valign: "middle", wordWrap: true, leading: 5,
 } as const;
 
-/** Changes the player's name, or the signature. */
+/** Dialog to change the player's name or signature. */
 export const NickNameViewUI = defineLayout("ui.view.NickNameViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -27,7 +27,7 @@ const cell = (x: number, skin: string, name: string) => ({
   ],
 }) as const satisfies LayoutNode;
 
-/** Gifts for a newcomer who knows the password. */
+/** Gifts for new players with a password. */
 export const NoviceGiftViewUI = defineLayout("ui.view.NoviceGiftViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

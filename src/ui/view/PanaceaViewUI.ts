@@ -18,7 +18,7 @@ const caption = {
 const currency = { centerX: 3, centerY: 153, scaleX: 0.2, scaleY: 0.2 } as const;
 const info = { skin: "commercializeIV/shop_tips.png", centerX: 159, centerY: 206 } as const;
 
-/** The alchemist's shop: a potion, a chest and a mirror, each with something in it. */
+/** Alchemist's shop with three draws: a potion, a chest and a mirror. */
 export const PanaceaViewUI = defineLayout("ui.view.PanaceaViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

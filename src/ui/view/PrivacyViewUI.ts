@@ -8,7 +8,7 @@ const link = {
   fontSize: 30, bold: true, underline: true, color: "#8a2f1c", leading: 10,
 } as const;
 
-/** Asks for consent to the two legal documents. */
+/** Dialog for the consent to both legal documents. */
 export const PrivacyViewUI = defineLayout("ui.view.PrivacyViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

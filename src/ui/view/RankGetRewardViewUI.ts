@@ -4,14 +4,14 @@ import { wholeStage } from "../parts/wholeStage.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** What a match has earned. */
+/** Rewards of a match. */
 export const RankGetRewardViewUI = defineLayout("ui.view.RankGetRewardViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
   props: { runtime: "script/RankGetRewardView", width: 1334, height: 750 },
   child: [
     { type: "Image", props: { skin: "gameiii/select_role_bg.jpg", width: 1800, height: 750, centerX: 0, centerY: 0 } },
-    // Else the light on its floor outshines the names.
+    // Darker, so that the names stay readable.
     { type: "Image", props: { skin: "gameiii/black.png", left: 0, right: 0, top: 0, bottom: 0, alpha: 0.5 } },
     {
       type: "Box",

@@ -18,7 +18,7 @@ const week = { fontSize: 14, color: "#afb9d2" } as const;
 const track = { y: 39, width: 196, height: 4 } as const;
 const button = { fontSize: 26, color: "#ffffff", stroke: 1, strokeColor: "#2a1c3d" } as const;
 
-/** Coins and experience of a match, with the way back to the lobby. */
+/** Coins and experience of a match, and the button to the lobby. */
 export const RankViewUI = defineLayout("ui.view.RankViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -6,7 +6,7 @@ import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const stretched = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
-/** One character: the model, its talents and its story. */
+/** A character's model, abilities and story. */
 export const RoleDataViewUI = defineLayout("ui.view.RoleDataViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

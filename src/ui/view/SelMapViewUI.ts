@@ -4,7 +4,7 @@ import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** The map for the next match. */
+/** Choice of the map for the next match. */
 export const SelMapViewUI = defineLayout("ui.view.SelMapViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

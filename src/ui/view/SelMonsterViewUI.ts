@@ -8,7 +8,7 @@ import { tryVideoButton } from "../parts/tryVideoButton.ts";
 
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** The catcher for the next match. */
+/** Choice of the catcher for the next match. */
 export const SelMonsterViewUI = defineLayout("ui.view.SelMonsterViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

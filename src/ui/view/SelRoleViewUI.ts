@@ -14,7 +14,7 @@ interface Slot {
   x: number;
   /** Top of the prop's picture. */
   icon: number;
-  /** The circle that the picture is cut to. */
+  /** Circle that masks the picture. */
   mask: NodeProps;
   hole: NodeProps;
   /** Distance of the number from the lower edge. */
@@ -22,7 +22,7 @@ interface Slot {
   cross: NodeProps;
 }
 
-/** A place for a prop: its picture and number, a cross to take it out, a plus while it is empty. */
+/** Prop slot: picture, number, a button to empty it, and a plus while it is empty. */
 const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross: Cross, at: Slot) => ({
   type: "Image",
   props: {
@@ -58,7 +58,7 @@ const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross
       type: "Box",
       props: { var: `plus_img${index}`, width: 1, height: 1, centerX: 0, centerY: -1, visible: false },
       child: [
-        // Between two blinks it is still seen that something can go there.
+        // The plus never disappears completely.
         { type: "Image", props: { skin: "gameiii/select_role_prop_plus.png", y: -1, alpha: 0.5, ...centred } },
         { type: "pick_plus_ani", props: { runtime: "ui.ani.pick_plus_aniUI", y: -1 } },
       ],
@@ -66,7 +66,7 @@ const slot = <Index extends 1 | 2 | 3, Cross extends string>(index: Index, cross
   ],
 }) as const satisfies LayoutNode;
 
-/** The hider and the props for the next match. */
+/** Choice of the hider and the props for the next match. */
 export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,
@@ -140,7 +140,7 @@ export const SelRoleViewUI = defineLayout("ui.view.SelRoleViewUI", UIBaseView, {
           type: "Box",
           props: { var: "rightColumn", y: 61, width: 405, height: 583, right: 11, zOrder: 99999 },
           child: [
-            // As high as the list of props, which opens beside it.
+            // At the height of the prop list beside it.
             {
               type: "Image",
               props: { skin: "gameiii/select_role_name_floor.png", sizeGrid: "40,40,40,40", x: 18, y: -25, width: 366, height: 588, alpha: 0.9 },

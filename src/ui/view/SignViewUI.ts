@@ -3,7 +3,7 @@ import { defineLayout } from "../../engine/stage/defineLayout.ts";
 import "../ani/sign_in_floor_aniUI.ts";
 import "../item/signItemUI.ts";
 
-/** Seven days of gifts. */
+/** Sign-in with gifts for seven days. */
 export const SignViewUI = defineLayout("ui.view.SignViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

@@ -4,7 +4,7 @@ import { PLACE_GROUND } from "../parts/placeGround.ts";
 
 const tabDot = { name: "redDot", skin: "commercializeiii/sign_in_red.png", right: -8, bottom: 34, visible: false } as const;
 
-/** The book of all characters. */
+/** Catalogue of all characters. */
 export const roleShopViewUI = defineLayout("ui.view.roleShopViewUI", UIBaseView, {
   type: "UIBaseView",
   compId: 2,

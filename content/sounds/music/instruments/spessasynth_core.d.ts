@@ -1,4 +1,4 @@
-/** What `orchestra.ts` uses of it: the package is there only for who makes music. */
+/** The part that `orchestra.ts` uses. The package itself is only installed in `content/`. */
 declare module "spessasynth_core" {
   interface Preset {
     readonly name: string;

@@ -5,7 +5,7 @@ import { RATE, Sound } from "../../kit/Sound.ts";
 import { voice } from "../../voices/voice.ts";
 import type { Instrument } from "../score.ts";
 
-/** Many people who tell each other something behind their hands. */
+/** Four whispering voices. */
 export const whispers: Instrument = (_, seconds) => {
   const crowd = Sound.silence(seconds);
   const sounds = ["a", "e", "i", "o", "u", "uh"] as const;

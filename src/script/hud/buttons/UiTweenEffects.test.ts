@@ -9,7 +9,7 @@ import { UiTweenEffects } from "./UiTweenEffects.ts";
 beforeEach(() => runningClock.set(() => timer.now));
 afterEach(() => runningClock.set());
 
-test("a part that breathes or shakes does only that, however often it is told to", async () => {
+test("repeated calls start only one animation", async () => {
   const node = Object.assign(new Node2D(), { width: 100, height: 50 });
   UiTweenEffects.shake(node);
   for (let i = 0; i < 3; i++) UiTweenEffects.breathe(node, 1000);
@@ -24,7 +24,7 @@ test("a part that breathes or shakes does only that, however often it is told to
   TweenTimeline.clear(node);
 });
 
-test("light sweeps over a part, inside its edges, from left to right", async () => {
+test("the shine moves over a part from left to right, inside its edges", async () => {
   const node = Object.assign(new Node2D(), { width: 100, height: 50 });
   const light = UiTweenEffects.sweep(node, 30, 100);
   UiTweenEffects.sweep(node);
