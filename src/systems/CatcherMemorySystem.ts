@@ -16,7 +16,10 @@ export class CatcherMemorySystem extends MemorySystem {
     ({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb,
     this.slot("fallTarget"),
   );
-  private readonly turning = new SeenVictims((hider) => isHere(hider) && hider.stateSystem.isAbsorb, this.slot("transTarget"));
+  private readonly turning = new SeenVictims(
+    (hider) => isHere(hider) && hider.stateSystem.isAbsorb,
+    this.slot("transTarget"),
+  );
 
   get FallTargets(): readonly GameEntity[] {
     return this.fallen.list;
@@ -30,7 +33,8 @@ export class CatcherMemorySystem extends MemorySystem {
   canReachBeforeTransform(hider: GameEntity | undefined): boolean {
     const { absorb } = this.entity.match;
     const circle = absorb.getTransPos();
-    if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
+    if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb)
+      return false;
     const way = absorb.getAbsorbRadius() - hider.transform.position.distanceTo(circle);
     const timeLeft = hider.stateSystem.getPuppetTimeLeft();
     return timeLeft > Math.min(absorb.getTransHasTime(), (way / (-hider.getSpeed() * 60)) * 1000);

@@ -60,7 +60,11 @@ test("who notices its hunter stops drinking", async () => {
 type Stage = Awaited<ReturnType<typeof hurtHider>>;
 test.each([
   ["it is hunted", ({ stage, hider }: Stage) => (stage.catcher.hatredSystem.target = hider)],
-  ["a hunter is near", ({ stage, hider }: Stage) => (stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 9)))],
+  [
+    "a hunter is near",
+    ({ stage, hider }: Stage) =>
+      (stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 9))),
+  ],
   ["it helps a friend", ({ hider }: Stage) => hider.bttree!.database.setData("TreatTarget", hider)],
 ])("nobody drinks while %s", async (_, begin) => {
   const scene = await hurtHider();

@@ -20,7 +20,10 @@ const REST = 100;
 export class DrinkMedicineSystem extends EntitySystem {
   /** A minute between two drinks. */
   override coolFrames = 3600;
-  private readonly potion = skillRecords.ofSkill(ConfigMgr.instance.getPropCfgById(PropId.HealthPotion)!.skillID!, this.entity)!;
+  private readonly potion = skillRecords.ofSkill(
+    ConfigMgr.instance.getPropCfgById(PropId.HealthPotion)!.skillID!,
+    this.entity,
+  )!;
   private drinksLeft = chance.RandomNum(...ConfigMgr.instance.getGlobalCfg().aiDrinkMedichineLimit.value);
   private fullHp = 0;
   private lastHp = 0;
@@ -33,7 +36,8 @@ export class DrinkMedicineSystem extends EntitySystem {
 
   override _update(): void {
     const { attrSystem, stateSystem, skillSystem } = this.entity;
-    if (stateSystem.isDrink && (skillSystem.lastBeAttkSkill || attrSystem.healthPoint <= 0 || this.seesDanger())) this.spill();
+    if (stateSystem.isDrink && (skillSystem.lastBeAttkSkill || attrSystem.healthPoint <= 0 || this.seesDanger()))
+      this.spill();
     if (++this.ticks % INTERVAL) return;
     const isSteady = attrSystem.healthPoint === this.lastHp;
     this.lastHp = attrSystem.healthPoint;

@@ -134,7 +134,12 @@ export class HatredSystem extends EntitySystem {
     this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
     this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
     if (!entity.isMainRole) return;
-    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
+    this.heardShapes.show(
+      i,
+      this.targets[i],
+      audiHatreds.isNear,
+      audiHatreds.isperceive && !visionHatreds.hasFreeView(i),
+    );
   }
 
   private markHatredDampingValue(i: number): void {

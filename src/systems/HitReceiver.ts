@@ -54,7 +54,8 @@ export class HitReceiver {
     attrSystem.beattAckRandom += change[hasDodged ? 0 : 1];
     if (!hasDodged) return false;
     if (isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "闪避成功");
-    else if (match.gameMgr.monsterCampEntities[0]?.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
+    else if (match.gameMgr.monsterCampEntities[0]?.isMainRole)
+      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
     return true;
   }
 
@@ -72,7 +73,14 @@ export class HitReceiver {
     }
     this.reel(record);
     if (WOUNDS.some((id) => attrSystem.hasBuff(id))) {
-      this.harm(this.valueOf(record, record.effectCfgs.filter(({ id }) => id !== CUT)), record, 2);
+      this.harm(
+        this.valueOf(
+          record,
+          record.effectCfgs.filter(({ id }) => id !== CUT),
+        ),
+        record,
+        2,
+      );
       return true;
     }
     if (!attrSystem.hasBuff(BuffId.Shielded) || attrSystem.hasBuff(BuffId.Doomed)) return false;

@@ -24,9 +24,15 @@ type Place = [x: number, z: number];
 
 let hiders: GameEntity[];
 let catcher: GameEntity;
-const points: Place[] = [[3, 0], [-6, 0], [0, 9], [9, 9]];
+const points: Place[] = [
+  [3, 0],
+  [-6, 0],
+  [0, 9],
+  [9, 9],
+];
 
-const target = <T extends { _index: number }>(entity: T) => Object.assign(new TargetSlotState(entity), { _index: entity._index });
+const target = <T extends { _index: number }>(entity: T) =>
+  Object.assign(new TargetSlotState(entity), { _index: entity._index });
 const put = ({ transform }: GameEntity, x: number, z: number) => (transform.position = new Vector3(x, 0, z));
 const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "TreatTarget" | "fallTarget") =>
   entity.mind.database.getDataByName(slot) ?? undefined;
@@ -34,7 +40,13 @@ const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "Tr
 function machineAt([x, z]: Place, _index: number): MachineObject {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(x, 0, z);
-  return { sp, checkPos: sp.transform.position, _index, state: MachineState.StandBy, ismachine: true } as unknown as MachineObject;
+  return {
+    sp,
+    checkPos: sp.transform.position,
+    _index,
+    state: MachineState.StandBy,
+    ismachine: true,
+  } as unknown as MachineObject;
 }
 
 function fall(hider: GameEntity): void {
@@ -47,7 +59,9 @@ beforeAll(async () => void (scene = await openRoom()));
 
 beforeEach(() => {
   random.seed(2);
-  const hidePointMStates = points.map(([x, z], _index) => target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject));
+  const hidePointMStates = points.map(([x, z], _index) =>
+    target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject),
+  );
   const machineMStates = points.map((place, i) => target(machineAt(place, i)));
   const playerCampEntities: GameEntity[] = [];
   const match = matchOf({ mapId: 105, playerCampEntities });
@@ -59,7 +73,11 @@ beforeEach(() => {
   const roleMStates = hiders.map(target);
   for (const hider of hiders) {
     think(hider, new BTNode());
-    hider.memorySystem.setPlayerEntities(hiders).initHidePointMState(hidePointMStates).initMachineMState(machineMStates).initRoleMState(roleMStates);
+    hider.memorySystem
+      .setPlayerEntities(hiders)
+      .initHidePointMState(hidePointMStates)
+      .initMachineMState(machineMStates)
+      .initRoleMState(roleMStates);
   }
 });
 
@@ -171,7 +189,11 @@ test("a hider that is struck runs from the attacker, however calm it was, and ch
   skillSystem.isSelfScape = true;
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
   memorySystem._update();
-  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape, read(hiders[0], "TargetHidePoint")]).toEqual([true, false, undefined]);
+  expect([
+    memorySystem.beHatredOriginMonster === catcher,
+    skillSystem.isSelfScape,
+    read(hiders[0], "TargetHidePoint"),
+  ]).toEqual([true, false, undefined]);
 });
 
 test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
@@ -184,7 +206,10 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(read(hiders[0], "TargetMahine")).toBe(machine);
   put(hiders[0], 6, 0);
   memorySystem._update();
-  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MachineState.triggering]);
+  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([
+    undefined,
+    MachineState.triggering,
+  ]);
   machine.state = MachineState.triggering;
   const choices = () => new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
   expect(choices()).toEqual(new Set([1, 2, 3]));

@@ -60,7 +60,11 @@ export class MemorySystem extends EntitySystem {
   /** Goes to the last crystal, or comes out of its hide point to do so, whoever stands guard there. A blow still makes it run. */
   get isDaring(): boolean {
     const { lastHope } = this.machineSearch;
-    return lastHope !== undefined && !this.beHatredOriginMonster && (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope);
+    return (
+      lastHope !== undefined &&
+      !this.beHatredOriginMonster &&
+      (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope)
+    );
   }
 
   chooseHidePoint(): HidePointObject | undefined {

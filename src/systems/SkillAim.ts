@@ -118,7 +118,12 @@ export class SkillAim {
   }
 
   /** For developers: how a catcher judges, beside what its skill allows. */
-  private tell({ predictionHitDistance, predictionHitAngle }: SkillRow, target: GameEntity, distance: number, angle: number): void {
+  private tell(
+    { predictionHitDistance, predictionHitAngle }: SkillRow,
+    target: GameEntity,
+    distance: number,
+    angle: number,
+  ): void {
     const { roleData, transform, match } = this.entity;
     if (roleData.type !== EntityType.Boss) return;
     const real = target.transform.position.distanceTo(transform.position);

@@ -36,7 +36,14 @@ export class SoundSystem extends EntitySystem {
   addSound(name: string, soundNames: readonly string[], replayInterval = 4000, onChannel = false, delay = 1000): void {
     this.clearByName(name);
     const channel = onChannel ? openChannelSound() : undefined;
-    const sound: Repeated = { names: soundNames, interval: replayInterval, passed: 0, next: 0, playing: undefined, channel };
+    const sound: Repeated = {
+      names: soundNames,
+      interval: replayInterval,
+      passed: 0,
+      next: 0,
+      playing: undefined,
+      channel,
+    };
     this.sounds.set(name, sound);
     this.play(sound);
     matchTimer.once(delay, this, this.start);
@@ -89,6 +96,9 @@ export class SoundSystem extends EntitySystem {
   }
 
   private playHere(name: string): SoundChannel | undefined {
-    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, { place: this.entity.sp?.transform, isVaried: true });
+    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, {
+      place: this.entity.sp?.transform,
+      isVaried: true,
+    });
   }
 }

@@ -32,7 +32,9 @@ afterEach(() => GlobalEvents.instance.offAllCaller(stage));
 test("who lies in the circle is a puppet after 25 seconds; help stops the drain, and taps slow it down", async () => {
   const lines = new Set<string>();
   const puppets: GameEntity[] = [];
-  GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, stage, ({ desc2 }: PlayerBehaviorMsg) => lines.add(desc2));
+  GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, stage, ({ desc2 }: PlayerBehaviorMsg) =>
+    lines.add(desc2),
+  );
   GlobalEvents.instance.on(EventName.RoleBecomePuppet, stage, (entity: GameEntity) => puppets.push(entity));
   const { stateSystem } = hider;
   Object.assign(hider.match.gameMgr, { roleEntity: hider });
@@ -77,7 +79,10 @@ test("who is concealed stays unseen while it crouches, but not while it sneaks a
   hider.attrSystem.buffs = [{ cfg: { id: 700201001 }, isFinished: false, update() {}, exit() {} } as unknown as Buff];
   hider.isMainRole = true;
   const input = { rockerDeg: 0, rockerPer: 1, cameraRtY: 0, click_SneakBtn: true };
-  for (const [Act, isUnseen] of [[InputStanceAction, true], [InputMoveAction, false]] as const) {
+  for (const [Act, isUnseen] of [
+    [InputStanceAction, true],
+    [InputMoveAction, false],
+  ] as const) {
     const tree = stage.think(hider, new Act());
     tree.database.setData("KeyBoradInput", input);
     tree.update();
@@ -95,7 +100,12 @@ test("a called creature stays for its time, and for as long when it is called ag
     await live(creature, 1.9);
     expect(creature.isPause).toBe(false);
     await live(creature, 0.2);
-    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.model.active]).toEqual([true, true, false, false]);
+    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.model.active]).toEqual([
+      true,
+      true,
+      false,
+      false,
+    ]);
   }
 });
 

@@ -16,7 +16,8 @@ const MIDDLE = 1;
 export function hidePointAhead(entity: GameEntity): HidePointObject | undefined {
   const { forward, position } = entity.transform;
   const isTouched = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position) < TOUCH;
-  const isAhead = ({ checkPos }: HidePointObject) => isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
+  const isAhead = ({ checkPos }: HidePointObject) =>
+    isSameFloor(checkPos.y, position.y) && VectorMath.sectorRangeDectect(forward, position, checkPos, REACH, ASIDE);
   const isSeen = ({ checkPos, camera }: HidePointObject) => {
     // Who stands beside it has its boards before the eyes, and sees only what is before its door, and on either side.
     const middle = checkPos.clone().setY(checkPos.y + MIDDLE);
@@ -25,5 +26,7 @@ export function hidePointAhead(entity: GameEntity): HidePointObject | undefined 
     return [middle, ...round].some((place) => seesPlace(eyesOf(entity), place));
   };
   const metres = ({ checkPos }: HidePointObject) => checkPos.distanceTo(position);
-  return entity.match.gameMgr.hidePoints.filter((point) => isTouched(point) || (isAhead(point) && isSeen(point))).sort((a, b) => metres(a) - metres(b))[0];
+  return entity.match.gameMgr.hidePoints
+    .filter((point) => isTouched(point) || (isAhead(point) && isSeen(point)))
+    .sort((a, b) => metres(a) - metres(b))[0];
 }

@@ -19,7 +19,10 @@ function carry(hider: GameEntity, name: keyof typeof GIVERS | undefined): void {
 
 /** A catcher with 100 attack points strikes somebody who has 10 points of defence. */
 async function strike(stage: SkillStage, times = 1): Promise<{ lost: number; reels: boolean }> {
-  const { catcher, hiders: [hider] } = stage;
+  const {
+    catcher,
+    hiders: [hider],
+  } = stage;
   catcher.attrSystem.attackPoint = 100;
   hider.attrSystem.defensePoint = 10;
   const before = hider.attrSystem.healthPoint;
@@ -34,16 +37,21 @@ test.each([
   ["tough", 90, false],
   ["wounded", 100, true],
   ["shield", 0, true],
-] as const)("a blow against a hider with %s takes %i points, which makes it cry; does the victim reel? %s", async (buff, lost, reels) => {
-  const stage = new SkillStage();
-  const play = vi.spyOn(SoundMgr.instance, "playSoundByName");
-  carry(stage.hiders[0], buff);
-  expect(await strike(stage)).toEqual({ lost, reels });
-  await stage.pass(1500);
-  expect(play.mock.calls.filter(([sound]) => sound === stage.hiders[0].roleData.skinCfg.hitSound)).toHaveLength(lost ? 1 : 0);
-  play.mockRestore();
-  expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
-});
+] as const)(
+  "a blow against a hider with %s takes %i points, which makes it cry; does the victim reel? %s",
+  async (buff, lost, reels) => {
+    const stage = new SkillStage();
+    const play = vi.spyOn(SoundMgr.instance, "playSoundByName");
+    carry(stage.hiders[0], buff);
+    expect(await strike(stage)).toEqual({ lost, reels });
+    await stage.pass(1500);
+    expect(play.mock.calls.filter(([sound]) => sound === stage.hiders[0].roleData.skinCfg.hitSound)).toHaveLength(
+      lost ? 1 : 0,
+    );
+    play.mockRestore();
+    expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
+  },
+);
 
 test.each([
   ["a blow", {}, 1],
@@ -51,16 +59,24 @@ test.each([
   ["a blow at a crystal", { isControlMachine: true }, 1],
   ["a spell", { spell: true }, 1],
   ["a spell, unless it works on at a crystal", { spell: true, isControlMachine: true }, 0],
-] as [string, { spell?: boolean; isHide?: boolean; isControlMachine?: boolean }, number][])("the player's view comes back to it after %s", (_, { spell = false, ...state }, times) => {
-  const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
-  const clearFixedAni = vi.fn();
-  Object.assign(hider.match.mapMgr.cameraScript, { clearFixedAni });
-  hider.isMainRole = true;
-  Object.assign(hider.stateSystem, state);
-  hider.skillSystem.beAttack(Object.assign(skillRecords.ofSkill(200101, catcher)!.clone(), spell && { harmDefenseIntervention: 0 }));
-  expect(clearFixedAni).toHaveBeenCalledTimes(times);
-});
+] as [string, { spell?: boolean; isHide?: boolean; isControlMachine?: boolean }, number][])(
+  "the player's view comes back to it after %s",
+  (_, { spell = false, ...state }, times) => {
+    const stage = new SkillStage();
+    const {
+      hiders: [hider],
+      catcher,
+    } = stage;
+    const clearFixedAni = vi.fn();
+    Object.assign(hider.match.mapMgr.cameraScript, { clearFixedAni });
+    hider.isMainRole = true;
+    Object.assign(hider.stateSystem, state);
+    hider.skillSystem.beAttack(
+      Object.assign(skillRecords.ofSkill(200101, catcher)!.clone(), spell && { harmDefenseIntervention: 0 }),
+    );
+    expect(clearFixedAni).toHaveBeenCalledTimes(times);
+  },
+);
 
 test("who is struck while it conceals itself doesn't wait for the next blow", async () => {
   const stage = new SkillStage();
@@ -83,7 +99,10 @@ test("an amulet breaks at the first blow, a shield when it is used up", async ()
 });
 
 test("what was thrown at a creature in its last second doesn't wait for its next call", async () => {
-  const { catcher, hiders: [hider] } = new SkillStage();
+  const {
+    catcher,
+    hiders: [hider],
+  } = new SkillStage();
   catcher.skillSystem.beAttack(skillRecords.ofSkill(30301, hider)!);
   await ticks.stepMs(1000);
   catcher.stateSystem.toStandby();
@@ -113,7 +132,10 @@ test("luck may dodge one's own potion", async () => {
 
 test("who is knocked down is counted once", async () => {
   const stage = new SkillStage();
-  const { catcher, hiders: [hider] } = stage;
+  const {
+    catcher,
+    hiders: [hider],
+  } = stage;
   hider.attrSystem.setHp(100);
   await strike(stage, 3);
   expect(hider.attrSystem.healthPoint).toBe(0);

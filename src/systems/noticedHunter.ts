@@ -2,7 +2,6 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { isInReach } from "../framework/geometry/isInReach.ts";
 import { seesOther } from "./seesOther.ts";
 
-
 /** Steps are heard through walls. */
 function notices(hider: GameEntity, hunter: GameEntity): boolean {
   const [place, danger] = [hider.transform.position, hunter.transform.position];

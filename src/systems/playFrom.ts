@@ -25,6 +25,7 @@ interface Manner extends Pick<SoundSettings, "speed" | "ducksOthers" | "isDucked
  */
 export function playFrom({ isMainRole, sp }: Source, name: string, manner: Manner = {}): void {
   const { delay = 0, faintest = 0, speed = 1, ducksOthers = false, isDucked = false } = manner;
-  const way = isMainRole || !sp ? {} : { place: sp.transform, reach: (metres: number) => Math.max(faintest, volumeAt(metres)) };
+  const way =
+    isMainRole || !sp ? {} : { place: sp.transform, reach: (metres: number) => Math.max(faintest, volumeAt(metres)) };
   SoundMgr.instance.playSoundByName(name, delay, 1, 1, { speed, ducksOthers, isDucked, isVaried: true, ...way });
 }

@@ -14,5 +14,8 @@ export function seesOther(entity: GameEntity, other: GameEntity, within = Infini
   other.transform.readPosition(there);
   // Nearly everybody is too far away.
   if (!VectorMath.inRange(here, there, range)) return false;
-  return VectorMath.sectorRangeDectect(entity.transform.forward, here, there, range, visualAngle / 2) && hasFreeView(eyesOf(entity), other);
+  return (
+    VectorMath.sectorRangeDectect(entity.transform.forward, here, there, range, visualAngle / 2) &&
+    hasFreeView(eyesOf(entity), other)
+  );
 }

@@ -13,7 +13,10 @@ export function stackBuff({ roleData, match, attrSystem }: GameEntity, newId: nu
   const news = new Set<string>();
   const hear = (winner: string, loser: string) => news.add(`${giverOf(winner)}抵消了${giverOf(loser)}`);
   if (roleData.isPlayerRole) GlobalEvents.instance.on(EventName.BuffTips, news, hear);
-  const result = ConfigMgr.instance.getBuffStackResult(attrSystem.buffs.map(({ cfg }) => cfg.id), newId);
+  const result = ConfigMgr.instance.getBuffStackResult(
+    attrSystem.buffs.map(({ cfg }) => cfg.id),
+    newId,
+  );
   GlobalEvents.instance.off(EventName.BuffTips, news, hear);
   for (const text of news) match.screens.showTips(text);
   return result;

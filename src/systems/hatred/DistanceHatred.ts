@@ -4,7 +4,6 @@ import { difficultyOf } from "../difficultyOf.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-
 /** By ear: who runs within earshot, or is pushed about. Who sneaks or stands isn't heard. */
 export class DistanceHatred extends HatredSource {
   /** Born deaf. */

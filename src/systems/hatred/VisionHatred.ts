@@ -68,7 +68,8 @@ export class VisionHatred extends HatredSource {
   canStrike(i: number): boolean {
     const { disToTargets, heightDiffAbs, entity } = this.sys;
     const isGuided = entity.match.gameMgr.isPattern(PatternType.Guide);
-    const isNear = disToTargets[i] <= (isGuided ? STRIKE.guidedReach : STRIKE.reach) && heightDiffAbs[i] < STRIKE.height;
+    const isNear =
+      disToTargets[i] <= (isGuided ? STRIKE.guidedReach : STRIKE.reach) && heightDiffAbs[i] < STRIKE.height;
     return isNear && (isGuided || this.sys.angleTo(i) <= STRIKE.angle);
   }
 
@@ -93,7 +94,8 @@ export class VisionHatred extends HatredSource {
     const back = entity.match.mapMgr.cameraScript.lookWay.negate();
     const eye = entity.transform.position.addScaledVector(back, BEHIND);
     const isClose = this.sys.disToTargets[i] <= this.distance && this.sys.heightDiffAbs[i] < HEIGHT_ON_SCREEN;
-    this.onScreen[i] = isClose && this.isFree[i] && VectorMath.getFacingAngle(back, eye, target.transform.position) <= this.angle;
+    this.onScreen[i] =
+      isClose && this.isFree[i] && VectorMath.getFacingAngle(back, eye, target.transform.position) <= this.angle;
     if (!target.changeEscape) return;
     target.willEscape = this.onScreen[i];
     if (target.willEscape) target.setEscape(ALARM);

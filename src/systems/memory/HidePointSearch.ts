@@ -22,7 +22,8 @@ const BURNT = 8000;
 const LOOK = 20;
 const RESOLVE = 60;
 
-const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
+const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number =>
+  transform.position.distanceToSquared(checkPos);
 
 /** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
 export class HidePointSearch {
@@ -41,7 +42,8 @@ export class HidePointSearch {
     const taken = this.memory.judgeHidePoint(this.target.value) ? undefined : this.target.value;
     const chosen = beHatredOriginMonster ? this.findWayOut(taken).place : chance.randomInArray(this.allBut(taken));
     if (!chosen) return undefined;
-    for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]]) state.addAimedBy(entity._index);
+    for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]])
+      state.addAimedBy(entity._index);
     selfHidePointMState[chosen._index].state = SlotState.CanSelect;
     return chosen;
   }
@@ -51,7 +53,8 @@ export class HidePointSearch {
     const point = this.target.value;
     const { entity, hidePointMState, selfHidePointMState } = this.memory;
     if (!point || entity.stateSystem.isHide) return;
-    for (const state of [hidePointMState[point._index], selfHidePointMState[point._index]]) state.removeAimedBy(entity._index);
+    for (const state of [hidePointMState[point._index], selfHidePointMState[point._index]])
+      state.removeAimedBy(entity._index);
     this.target.value = undefined;
   }
 
@@ -74,7 +77,9 @@ export class HidePointSearch {
   /** A hider that slipped back into where it came out a moment ago would make a hunter wait in vain until dawn. */
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
     const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point : undefined;
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
+    return this.memory.hidePointMState
+      .map((state) => state.entity)
+      .filter((point) => point !== taken && point !== left);
   }
 
   /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */
@@ -98,7 +103,8 @@ export class HidePointSearch {
     const { checkPos, _index } = point;
     const { entity, beHatredOriginMonster: hunter, hidePointMState } = this.memory;
     const place = entity.transform.position;
-    if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
+    if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT)
+      return false;
     const distance = hunter.transform.position.distanceTo(place);
     const isSeen = distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
     return isSeen && this.findWayOut(point).isSafe;
@@ -111,7 +117,9 @@ export class HidePointSearch {
     if (own >= SEES_POINT) return false;
     const state = hidePointMState[point._index];
     if (state.isUsed()) return !state.isUsedBy(entity._index);
-    const rivals = state.aimedByEntities.filter((index) => index !== entity._index).map((index) => playerEntities[index]);
+    const rivals = state.aimedByEntities
+      .filter((index) => index !== entity._index)
+      .map((index) => playerEntities[index]);
     return rivals.some((rival) => fromPoint(rival, point) < Math.min(AT_POINT, own));
   }
 }

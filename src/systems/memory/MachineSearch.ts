@@ -51,7 +51,9 @@ export class MachineSearch {
     const { entity, selfMachineMState } = this.memory;
     const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(entity.match.gameMgr.mapId)!;
     const trustsMemory = random.next() < machineMemoryTrust && !entity.attrSystem.hasBuff(BuffId.Clairvoyant);
-    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !isLit(machine) && !this.isPlayers(machine));
+    const machines = selfMachineMState
+      .map((state) => state.entity)
+      .filter((machine) => !isLit(machine) && !this.isPlayers(machine));
     const seemsFree = ({ _index, state }: MachineObject) =>
       (trustsMemory ? selfMachineMState[_index].memoryState : state) === MachineState.StandBy;
     const free = machines.filter(seemsFree);
@@ -74,7 +76,8 @@ export class MachineSearch {
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
     if (machine.state === MachineState.StandBy && !isInUse) return;
-    remembered.memoryState = machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
+    remembered.memoryState =
+      machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
     state.release(entity._index);
     this.forget();
   }
@@ -94,7 +97,9 @@ export class MachineSearch {
   /** A team-mate is at it, or on its way there. */
   private isClaimed(machine: MachineObject): boolean {
     const { playerEntities, entity } = this.memory;
-    return playerEntities.some((mate) => mate !== entity && mate.bttree?.database.getDataByName("TargetMahine") === machine);
+    return playerEntities.some(
+      (mate) => mate !== entity && mate.bttree?.database.getDataByName("TargetMahine") === machine,
+    );
   }
 
   /** Without those that it had to give up not long ago; if it had to give up all, the one that is left in peace for longest. */

@@ -9,7 +9,8 @@ const STILL_NEAR = 20;
 export function nearHunters({ match, memorySystem, transform }: GameEntity): Vector3[] {
   const { beHatredOriginMonster: hunter, heard } = memorySystem;
   const place = transform.position;
-  const isNear = (other: GameEntity) => !other.isPause && other.transform.position.distanceTo(place) < (heard.has(other) ? STILL_NEAR : NEAR);
+  const isNear = (other: GameEntity) =>
+    !other.isPause && other.transform.position.distanceTo(place) < (heard.has(other) ? STILL_NEAR : NEAR);
   memorySystem.heard = new Set(match.gameMgr.monsterCampEntities.filter(isNear));
   const others = [...memorySystem.heard].filter((other) => other !== hunter);
   return (hunter ? [hunter, ...others] : others).map((other) => other.transform.position);

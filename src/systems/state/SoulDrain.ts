@@ -41,7 +41,12 @@ export class SoulDrain {
   private beginLine(): ProgressLine {
     const { match, roleData } = this.entity;
     const isHunt = match.gameMgr.isPattern(PatternType.CatcherIII);
-    return new ProgressLine({ desc: isHunt ? "躲藏者" : "玩家", headType: isHunt ? 1 : 2, name1: roleData.getName(), desc1: "正在变成木偶" });
+    return new ProgressLine({
+      desc: isHunt ? "躲藏者" : "玩家",
+      headType: isHunt ? 1 : 2,
+      name1: roleData.getName(),
+      desc1: "正在变成木偶",
+    });
   }
 
   private becomePuppet(): void {
