@@ -82,7 +82,8 @@ export abstract class ActionNode extends BTNode {
 
   /** Tells developers who begins or ends what. */
   private log(word: string): void {
-    if (AppConfig.DebugLog) debugLog(this.database.getDataByName("SelfEntity")?.roleData.getName(), word, this.constructor.name);
+    if (AppConfig.DebugLog)
+      debugLog(this.database.getDataByName("SelfEntity")?.roleData.getName(), word, this.constructor.name);
   }
 
   private get isRunning(): boolean {

@@ -21,7 +21,12 @@ function placeBefore({ transform }: GameEntity): Vector3 {
   const place = transform.position;
   const way = transform.forward.negate();
   const waist = place.clone().setY(place.y + WAIST);
-  const hit = RayCastQueue.instance.rayCastFromTo(waist, waist.clone().add(way), CollisionGroups.AllWall, CollisionGroups.Wall1_3);
+  const hit = RayCastQueue.instance.rayCastFromTo(
+    waist,
+    waist.clone().add(way),
+    CollisionGroups.AllWall,
+    CollisionGroups.Wall1_3,
+  );
   const ahead = hit.succeeded ? hit.point.clone() : place.clone().add(way);
   const floor = floorUnder(ahead);
   return floor === undefined ? place : ahead.setY(floor);
@@ -77,6 +82,10 @@ export class CallEntityAction extends RoleActionNode {
   private changeCd(catcher: GameEntity): void {
     const [skillId] = catcher.roleData.monsterSkin.summonSkill;
     this.canCall.value = false;
-    matchTimer.once(ConfigMgr.instance.getSkillById(skillId)!.cdTime + APPEARING, catcher, () => (this.canCall.value = true));
+    matchTimer.once(
+      ConfigMgr.instance.getSkillById(skillId)!.cdTime + APPEARING,
+      catcher,
+      () => (this.canCall.value = true),
+    );
   }
 }

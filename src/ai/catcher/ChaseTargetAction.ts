@@ -67,7 +67,8 @@ export class ChaseTargetAction extends CatcherWalkAction {
   private reaches({ skillCfg }: BuffRecord, target: GameEntity): boolean {
     const { tiggerDistance, tiggerAnchorExcursionZ, skillSlidingDistance } = skillCfg!;
     const arm = tiggerDistance + tiggerAnchorExcursionZ;
-    const hasToLeap = skillSlidingDistance > 0 && target.transform.position.distanceTo(this.entity.transform.position) > arm;
+    const hasToLeap =
+      skillSlidingDistance > 0 && target.transform.position.distanceTo(this.entity.transform.position) > arm;
     return !hasToLeap || isOpenToBlow(this.entity, target, KNEE);
   }
 

@@ -49,7 +49,9 @@ export class ScareAction extends CatcherWalkAction {
   private isTaken(place: Vector3): boolean {
     const way = (entity: GameEntity) => entity.transform.position.distanceTo(place);
     const own = way(this.entity);
-    const others = this.match.gameMgr.monsterCampEntities.filter((other) => other !== this.entity && !other.isPause && other.inScene);
+    const others = this.match.gameMgr.monsterCampEntities.filter(
+      (other) => other !== this.entity && !other.isPause && other.inScene,
+    );
     return others.some((other) => way(other) < Math.min(own, ASIDE));
   }
 

@@ -42,7 +42,11 @@ function live(entity: GameEntity): void {
 /** Sends the catcher after the player with a blow in mind. Answers whether it has struck. */
 function chase(timing: { operantTime: number; predictionHitAngle: number }): () => boolean {
   const attack = skill(200101, 1);
-  Object.assign(attack.skillCfg, { attackForwardTime: 0, tiggerDistance: 3, tiggerAnchorExcursionZ: -0.6, skillSlidingDistance: 2 }, timing);
+  Object.assign(
+    attack.skillCfg,
+    { attackForwardTime: 0, tiggerDistance: 3, tiggerAnchorExcursionZ: -0.6, skillSlidingDistance: 2 },
+    timing,
+  );
   catcher.hatredSystem.target = player;
   const { database } = think(catcher, new ChaseTargetAction());
   database.setData("PreReleaseSkill", attack);
@@ -149,7 +153,10 @@ test("who runs to and fro before it is struck all the same", async () => {
 });
 
 test("it goes its rounds, and stays at a point that leads nowhere", async () => {
-  const point = (x: number, z: number, ...nextPoint: number[]) => ({ position: [x, 0, z] as [number, number, number], nextPoint });
+  const point = (x: number, z: number, ...nextPoint: number[]) => ({
+    position: [x, 0, z] as [number, number, number],
+    nextPoint,
+  });
   const PathPoint = [point(0, 5, 1), point(5, 5, 2), point(5, 0, 7)];
   think(catcher, new PatrolAction()).database.setData("PatrolPathCfg", { BornPoint: [], PathPoint });
   live(catcher);
@@ -178,9 +185,19 @@ test("of several who come to one door each has its place before it", async () =>
     live(hunter);
   }
   await ticks.stepMs(4000);
-  const places = hunters.map(({ transform: { position: { x, z } } }) => [x, z].map((metres) => Math.round(metres * 10) / 10 + 0));
+  const places = hunters.map(
+    ({
+      transform: {
+        position: { x, z },
+      },
+    }) => [x, z].map((metres) => Math.round(metres * 10) / 10 + 0),
+  );
   for (const hunter of hunters) hunter.destroy();
-  expect(places.toSorted(([a], [b]) => a - b)).toEqual([[-1.2, 0.8], [0, 0.8], [1.2, 0.8]]);
+  expect(places.toSorted(([a], [b]) => a - b)).toEqual([
+    [-1.2, 0.8],
+    [0, 0.8],
+    [1.2, 0.8],
+  ]);
 });
 
 test("the player sees how it is frightened, though hatred fades before; then it is left alone", async () => {

@@ -8,7 +8,8 @@ const HOLD = 1000;
 /** Metres by which who turns into a puppet may be nearer. */
 const HANDICAP = 1.5;
 
-const isUsable = (hider: GameEntity | undefined): hider is GameEntity => hider !== undefined && !hider.stateSystem.isOut;
+const isUsable = (hider: GameEntity | undefined): hider is GameEntity =>
+  hider !== undefined && !hider.stateSystem.isOut;
 
 /** Rather hunts somebody who stands than deals with who lies on the floor: the one who stands is nearer, or time is short. */
 export class ChaseHatredTargetCondition extends HatredTargetValidCondition {

@@ -6,6 +6,8 @@ export class LockedTargetCondition extends SelfConditionNode {
 
   override check(): boolean {
     const { target, targets, visionHatreds } = this.entity.hatredSystem;
-    return this.locked.value !== undefined || (target !== undefined && visionHatreds.canStrike(targets.indexOf(target)));
+    return (
+      this.locked.value !== undefined || (target !== undefined && visionHatreds.canStrike(targets.indexOf(target)))
+    );
   }
 }

@@ -16,7 +16,9 @@ export class NearestBossTargetCondition extends SelfConditionNode {
   private nearest(): GameEntity | undefined {
     const place = this.entity.transform.position;
     const distance = (catcher: GameEntity) => catcher.transform.position.distanceTo(place);
-    const seen = this.match.gameMgr.monsterCampEntities.filter(({ sp, stateSystem }) => sp?.active && !stateSystem.isDead);
+    const seen = this.match.gameMgr.monsterCampEntities.filter(
+      ({ sp, stateSystem }) => sp?.active && !stateSystem.isDead,
+    );
     return seen.sort((a, b) => distance(a) - distance(b))[0];
   }
 }

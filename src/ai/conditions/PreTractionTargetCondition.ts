@@ -7,6 +7,9 @@ export class PreTractionTargetCondition extends SelfConditionNode {
   private readonly chosen = this.slot("pretracTarget");
 
   override check(): boolean {
-    return this.chosen.value !== undefined && (AppConfig.noTractionCd || this.entity.skillSystem.canPlaySkill(SkillKind.Traction));
+    return (
+      this.chosen.value !== undefined &&
+      (AppConfig.noTractionCd || this.entity.skillSystem.canPlaySkill(SkillKind.Traction))
+    );
   }
 }

@@ -6,6 +6,10 @@ import { SelfConditionNode } from "../SelfConditionNode.ts";
 export class RescueSkillCondition extends SelfConditionNode {
   override check(): boolean {
     const { skillSystem, attrSystem } = this.entity;
-    return skillHabits.helpsRescue.has(attrSystem.attrCfg.name) && readySkill(this.entity) !== undefined && skillSystem.checkSkillTarget();
+    return (
+      skillHabits.helpsRescue.has(attrSystem.attrCfg.name) &&
+      readySkill(this.entity) !== undefined &&
+      skillSystem.checkSkillTarget()
+    );
   }
 }

@@ -12,7 +12,7 @@ const LOOK = 100;
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
     const end = this.stayTime() * 1000;
-    for (let stayed = 0; stayed < end; ) {
+    for (let stayed = 0; stayed < end;) {
       await this.wait(LOOK);
       if (this.entity.memorySystem.isDaring || !this.seesDanger()) stayed += LOOK;
     }
@@ -32,7 +32,8 @@ export class ExHideStayAction extends ComeOutAction {
     if (!camera) return false;
     const [range, angle] = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "fieldOfVisionInSafeBoxForPlayer")!;
     const { forward, position } = camera.transform;
-    const isAhead = ({ transform }: GameEntity) => VectorMath.sectorRangeDectect(forward.negate(), position, transform.position, range, angle / 2);
+    const isAhead = ({ transform }: GameEntity) =>
+      VectorMath.sectorRangeDectect(forward.negate(), position, transform.position, range, angle / 2);
     return this.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && isAhead(catcher));
   }
 }

@@ -25,7 +25,11 @@ export class MoveIntoHidePointAction extends WalkAction {
 
   protected override style(): WalkStyle {
     const hidePoint = this.target.value;
-    return { speed: SPEED, aniSpeed: 1, facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward) };
+    return {
+      speed: SPEED,
+      aniSpeed: 1,
+      facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward),
+    };
   }
 
   protected override arrive(): BTStatus {

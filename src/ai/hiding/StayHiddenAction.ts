@@ -72,7 +72,9 @@ export class StayHiddenAction extends RoleActionNode {
     const { camera, cameraScript } = this.match.mapMgr;
     const { position, rotation } = this.target.value!.camera.transform;
     // It turns in the dark between the clothes: half a turn on the way there would spin past walls.
-    await this.until(cameraScript.moveToFixedPosWithRt(position, camera.transform.rotation, CAMERA_ENTERS, Ease.cubicIn, true));
+    await this.until(
+      cameraScript.moveToFixedPosWithRt(position, camera.transform.rotation, CAMERA_ENTERS, Ease.cubicIn, true),
+    );
     camera.transform.rotation = rotation;
     await this.wait(100);
     cameraScript.addCampRtControl();
@@ -90,7 +92,8 @@ export class StayHiddenAction extends RoleActionNode {
     const { breath } = this;
     const time = matchTimer.now - this.startTime;
     const next = (this._hideStage + 1) as 1 | 2 | 3;
-    if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value) this.warn(next);
+    if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value)
+      this.warn(next);
     if (time >= breath) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
   }
 

@@ -39,7 +39,14 @@ function hidePointAt(x: number, z: number, _index: number): HidePointObject {
   const wait = () => matchTimer.wait(500, "cupboard");
   const cfg = ConfigMgr.instance.getMap(CfgPath.actionHide)![1];
   const parts = { sp, camera: new Camera3D(), enterPointCfg: { position: [x, 1, z] } };
-  return { ...parts, checkPos: sp.transform.position, _index, cfg, playInAni: wait, playOutAni: wait } as unknown as HidePointObject;
+  return {
+    ...parts,
+    checkPos: sp.transform.position,
+    _index,
+    cfg,
+    playInAni: wait,
+    playOutAni: wait,
+  } as unknown as HidePointObject;
 }
 
 function hideTree(): BTPrioritySelector {
@@ -77,7 +84,9 @@ async function timeUntil(holds: () => boolean): Promise<number> {
 beforeAll(openRoom);
 beforeEach(() => {
   pattern = PatternType.Normal;
-  const states = [hidePointAt(3, 0, 0), hidePointAt(0, 8, 1)].map((point, i) => Object.assign(new TargetSlotState(point), { _index: i }));
+  const states = [hidePointAt(3, 0, 0), hidePointAt(0, 8, 1)].map((point, i) =>
+    Object.assign(new TargetSlotState(point), { _index: i }),
+  );
   const match = matchOf({ hidePointMStates: states, isPattern: (kind: PatternType) => kind === pattern });
   [hider, catcher] = addHiders(2, match);
   Object.assign(match.gameMgr.monsterCampEntities, [catcher]);
@@ -199,7 +208,9 @@ test("the player's air runs out: warned three times, then thrown out; nothing of
     if (out.mock.calls.length === 1) times.set("out", Math.round((matchTimer.now - start) / 1000));
   }
   const texts = ConfigMgr.instance.getHidePunishmentCfg();
-  expect([1, 2, 3].map((i) => times.get(`showTip true ${texts[`hintText_${i as 1 | 2 | 3}`].value}`))).toEqual([2, 7, 12]);
+  expect([1, 2, 3].map((i) => times.get(`showTip true ${texts[`hintText_${i as 1 | 2 | 3}`].value}`))).toEqual([
+    2, 7, 12,
+  ]);
   expect([times.get("showRedScreenEffect true"), times.get("out")]).toEqual([7, 14]);
   expect(hider.match.player.dailyHideTimes).toBe(1);
   // Who pants doesn't breathe quietly as well.

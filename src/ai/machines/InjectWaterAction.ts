@@ -80,7 +80,8 @@ export class InjectWaterAction extends RoleActionNode {
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
-    const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
+    const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } =
+      this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));
     const bonus = this.isEasy ? 0.1 : 0;

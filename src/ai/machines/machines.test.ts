@@ -31,7 +31,15 @@ function machineAt(z: number, _index: number, ismachine = true) {
   };
   const state: MachineState = MachineState.StandBy;
   const start = { state, isControlled: false, totalWrongTimes: 0, waterPro: 0 };
-  const machine = { sp, _index, ismachine, presses, checkPos: new Vector3Ex(0, 0, z), perfect: press("perfect"), wrong: press("wrong") };
+  const machine = {
+    sp,
+    _index,
+    ismachine,
+    presses,
+    checkPos: new Vector3Ex(0, 0, z),
+    perfect: press("perfect"),
+    wrong: press("wrong"),
+  };
   return Object.assign(machine, start) as unknown as typeof machine & MachineObject & { waterPro: number };
 }
 
@@ -48,7 +56,9 @@ let hiders: GameEntity[];
 
 function open(...list: ReturnType<typeof machineAt>[]): void {
   machines = list;
-  const machineMStates = machines.map((machine) => Object.assign(new TargetSlotState(machine), { _index: machine._index }));
+  const machineMStates = machines.map((machine) =>
+    Object.assign(new TargetSlotState(machine), { _index: machine._index }),
+  );
   hiders = addHiders(2, matchOf({ machines, machineMStates }, { curMap: { isEasyMode: false } }));
   for (const { memorySystem } of hiders) {
     memorySystem.initMachineMState(machineMStates);
@@ -70,13 +80,21 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   await ticks.stepMs(3000);
   expect(transform.position.z).toBeGreaterThan(4.4);
   expect(transform.position.z).toBeLessThan(4.7);
-  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.triggering, true, [0]]);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([
+    MachineState.triggering,
+    true,
+    [0],
+  ]);
   await ticks.stepMs(60_000);
   const { perfect, wrong } = machine.presses;
   expect(perfect + wrong).toBeGreaterThanOrEqual(6);
   expect(perfect + wrong).toBeLessThanOrEqual(12);
   hiders[0].mind.reset();
-  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([
+    MachineState.StandBy,
+    false,
+    [],
+  ]);
 });
 
 test("where few are left a hider presses twice as often", async () => {

@@ -97,7 +97,17 @@ export class RescueAction extends StagedAction {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, patient);
     GlobalEvents.instance.event(EventName.RoleTreatSuc, patient);
     const [rescuer, name] = [entity.roleData.getName(), patient.roleData.getName()];
-    if (match.gameMgr.isPattern(PatternType.CatcherIII)) announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
-    else announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
+    if (match.gameMgr.isPattern(PatternType.CatcherIII))
+      announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
+    else
+      announce(match, {
+        desc: "玩家",
+        name1: name,
+        desc1: "被",
+        name2: rescuer,
+        name2_type: 1,
+        desc2: "救起",
+        headType: 2,
+      });
   }
 }

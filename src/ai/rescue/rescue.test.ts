@@ -43,7 +43,11 @@ test("a rescue counts to four seconds, and then gives a share of the health back
   GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, texts, read);
   rescue(hiders[0]);
   await ticks.stepMs(3900);
-  expect([patient.stateSystem.isBeTreat, patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([true, 0, 0]);
+  expect([patient.stateSystem.isBeTreat, patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([
+    true,
+    0,
+    0,
+  ]);
   await ticks.stepMs(200);
   GlobalEvents.instance.off(EventName.UpdatePlayerBehaviorMsg, texts, read);
   expect([texts[0], texts[25], texts.at(-2)]).toEqual(["0.0/4秒", "2.5/4秒", "4.0/4秒"]);

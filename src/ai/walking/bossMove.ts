@@ -19,7 +19,9 @@ export const bossMove: GameService["bossMove"] = (
 ) => {
   startPos.copy(entity.transform.position);
   const tows: WalkStyle =
-    rateSpeed === undefined ? {} : { clip: AnimationTable.monster.walk_qianyin, aniSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
+    rateSpeed === undefined
+      ? {}
+      : { clip: AnimationTable.monster.walk_qianyin, aniSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
   const arrived = walkPathStep(entity, path, { speed: moveSpeed * frameRate * speedStep, puller, ...tows });
   velocity.copy(entity.transform.position).sub(startPos);
   if (arrived) onEnd?.(true);

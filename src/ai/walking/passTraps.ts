@@ -26,7 +26,9 @@ function sees(hider: GameEntity, { place }: Trap): boolean {
 const isOpen = (corners: readonly Vector3[]): boolean =>
   corners.slice(1).every((to, i) => {
     const steps = Math.ceil(to.distanceTo(corners[i]) / FOOTING);
-    return Array.from({ length: steps }, (_, k) => corners[i].clone().lerp(to, (k + 1) / steps)).every((place) => floorUnder(place) !== undefined);
+    return Array.from({ length: steps }, (_, k) => corners[i].clone().lerp(to, (k + 1) / steps)).every(
+      (place) => floorUnder(place) !== undefined,
+    );
   });
 
 /** The way round a trap; undefined when there is no room for one. */

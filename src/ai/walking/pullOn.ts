@@ -15,9 +15,12 @@ const ARM = 1.1;
 /** How far a character is dragged in the present tick; undefined while nobody drags it. */
 export function pullOn(entity: GameEntity, by?: GameEntity): Vector3 | undefined {
   const { beTraction, pullSpeed } = entity.stateSystem;
-  const puller = beTraction ? by ?? pullerOf(entity) : undefined;
+  const puller = beTraction ? (by ?? pullerOf(entity)) : undefined;
   if (!puller) return undefined;
   const way = puller.transform.position.sub(entity.transform.position);
   if (way.length() < ARM) return way.set(0, 0, 0);
-  return way.normalize().multiplyScalar(pullSpeed * stepsOf(entity) * puller.roleData.cfg.tractionRatio1).setY(0);
+  return way
+    .normalize()
+    .multiplyScalar(pullSpeed * stepsOf(entity) * puller.roleData.cfg.tractionRatio1)
+    .setY(0);
 }

@@ -47,7 +47,18 @@ test.each([
 test("who tows somebody moves its legs at the pace that is asked for", () => {
   const [catcher] = addHiders(1);
   const play = vi.spyOn(catcher, "playAni");
-  bossMove(catcher, undefined, pathAlong([0, 0], [9, 0]), 0, 1 / speedStep, -0.06, new Vector3(), new Vector3(), undefined, -0.02);
+  bossMove(
+    catcher,
+    undefined,
+    pathAlong([0, 0], [9, 0]),
+    0,
+    1 / speedStep,
+    -0.06,
+    new Vector3(),
+    new Vector3(),
+    undefined,
+    -0.02,
+  );
   const [clip, , , , , pace] = play.mock.lastCall ?? [];
   expect([clip, pace]).toEqual([AnimationTable.monster.walk_qianyin, catcher.getRoleActAnimatorSpeed(-0.02)]);
 });

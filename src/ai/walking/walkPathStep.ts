@@ -62,7 +62,12 @@ function viewFrom(place: Vector3, point: Vector3, path: PathFollower, distance: 
  * Takes a character one tick further along its path: round others who stand in its way, up and down stairs, and turning
  * early into corners. Without a way it rests, as `restClip` shows, and who drinks stands. True in the tick in which it reaches the end.
  */
-export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, style: WalkStyle = {}, restClip = AnimationTable.role.stand): boolean {
+export function walkPathStep(
+  entity: GameEntity,
+  path: PathFollower | undefined,
+  style: WalkStyle = {},
+  restClip = AnimationTable.role.stand,
+): boolean {
   if (entity.stateSystem.isDrink) {
     entity.stateSystem.isMove = false;
     return false;
