@@ -19,7 +19,7 @@ function prop(id: number, owner: GameEntity): PropObject {
   } as unknown as PropObject;
 }
 
-test("a pocket has three slots; using a prop frees its own, and the next one goes there", () => {
+test("a character has three prop slots; a used prop frees its slot for the next one", () => {
   const {
     hiders: [hider],
   } = new SkillStage();

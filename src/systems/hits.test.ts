@@ -9,7 +9,7 @@ import { skillRecords } from "../framework/records/skillRecords.ts";
 
 beforeAll(SkillStage.prepare);
 
-/** Skills that bring these buffs. */
+/** Skills that give these buffs. */
 const GIVERS = { amulet: 30203, shield: 700301, tough: 701001, wounded: 201, doomed: 208, lucky: 701101 };
 
 function carry(hider: GameEntity, name: keyof typeof GIVERS | undefined): void {
@@ -17,7 +17,7 @@ function carry(hider: GameEntity, name: keyof typeof GIVERS | undefined): void {
   if (record) giveBuffs([...record.buffs, ...record.selfBuffCfgs], hider);
 }
 
-/** A catcher with 100 attack points strikes somebody who has 10 points of defence. */
+/** A catcher with 100 attack points, and a hider with 10 defence points. */
 async function strike(stage: SkillStage, times = 1): Promise<{ lost: number; reels: boolean }> {
   const {
     catcher,
@@ -78,7 +78,7 @@ test.each([
   },
 );
 
-test("who is struck while it conceals itself doesn't wait for the next blow", async () => {
+test("a hider that is struck while its skill hides it stops waiting", async () => {
   const stage = new SkillStage();
   const { skillSystem } = stage.hiders[0];
   const isCalm = () => skillSystem.isuseSkillCangni || skillSystem.isSelfScape;
@@ -98,7 +98,7 @@ test("an amulet breaks at the first blow, a shield when it is used up", async ()
   expect((await strike(stage)).lost).toBe(90);
 });
 
-test("what was thrown at a creature in its last second doesn't wait for its next call", async () => {
+test("a creature forgets hits from its last second before its next call", async () => {
   const {
     catcher,
     hiders: [hider],
@@ -110,7 +110,7 @@ test("what was thrown at a creature in its last second doesn't wait for its next
   expect(catcher.attrSystem.buffs).toEqual([]);
 });
 
-test("luck grows with every blow that lands", async () => {
+test("the chance to dodge grows with each blow that hits", async () => {
   const stage = new SkillStage();
   carry(stage.hiders[0], "lucky");
   const draw = vi.spyOn(random, "next").mockReturnValue(0.6);
@@ -120,7 +120,7 @@ test("luck grows with every blow that lands", async () => {
   expect(lost).toEqual([90, 0, 90, 0]);
 });
 
-test("luck may dodge one's own potion", async () => {
+test("luck may dodge the character's own potion", async () => {
   const stage = new SkillStage();
   const [hider] = stage.hiders;
   carry(hider, "lucky");
@@ -130,7 +130,7 @@ test("luck may dodge one's own potion", async () => {
   expect(hider.attrSystem.hasBuff(30101)).toBe(false);
 });
 
-test("who is knocked down is counted once", async () => {
+test("a fall is counted once", async () => {
   const stage = new SkillStage();
   const {
     catcher,
@@ -142,7 +142,7 @@ test("who is knocked down is counted once", async () => {
   expect([hider.gameInfo.collapseNum, catcher.gameInfo.hitDownNum, catcher.gameInfo.hitCount]).toEqual([1, 1, 3]);
 });
 
-test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is seen for five seconds", async () => {
+test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is visible for five seconds", async () => {
   const stage = new SkillStage();
   const [hider] = stage.hiders;
   hider.attrSystem.setHp(600);

@@ -12,7 +12,7 @@ function carry(hider: GameEntity, ...skills: number[]): void {
     giveBuffs([...buffs, ...selfBuffCfgs], hider);
 }
 
-/** The hourglass slows, the clock makes faster; a blade cuts in two ways; the puppeteer pulls strings. */
+/** The hourglass slows, the clock speeds up, a blade has two wounds, and the puppeteer pulls strings. */
 test.each([
   ["an effect that can't begin", [30303, 30201], ["风之沙漏抵消了神速时计"]],
   ["one that ends for a new one", [30201, 30303], ["风之沙漏抵消了神速时计"]],

@@ -8,7 +8,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { ECHO, playFrom } from "../../systems/playFrom.ts";
+import { CRY_VOLUME, playFrom } from "../../systems/playFrom.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { floorUnder } from "../walking/floorUnder.ts";
 
@@ -59,7 +59,7 @@ export class CallEntityAction extends RoleActionNode {
     faceAlong(creature.transform, catcher.transform.forward);
 
     await pause(1000);
-    playFrom(creature, "callCreature", { faintest: ECHO });
+    playFrom(creature, "callCreature", { faintest: CRY_VOLUME });
     void mapMgr.showEffectForTime("er_3010_01", creature.transform.position, 3000);
 
     await pause(800);

@@ -116,7 +116,7 @@ test("whoever runs at it, or stands at its feet, is struck", async () => {
   player.stateSystem.isMove = true;
   faceAlong(player.transform, new Vector3(0, 0, -1));
   expect([judge(2), judge(0.5)]).toEqual([true, false]);
-  skillSystem.stepBack.goesOn(true, false);
+  skillSystem.stepBack.update(true, false);
   await ticks.stepMs(1600);
   expect(judge(0.5)).toBe(true);
 });

@@ -14,6 +14,6 @@ export abstract class TooCloseCondition extends SelfConditionNode {
     if (!target || !skill || this.entity.stateSystem.beTraction) return false;
     const [near, far] = this.bounds(skill.skillCfg!.predictionHitDistance);
     const distance = target.transform.position.distanceTo(this.entity.transform.position);
-    return this.entity.skillSystem.stepBack.goesOn(distance < near, distance > far);
+    return this.entity.skillSystem.stepBack.update(distance < near, distance > far);
   }
 }

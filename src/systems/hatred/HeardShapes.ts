@@ -1,6 +1,6 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
-/** Shows the player's catcher whom it hears: an arrow for each who is near, and the shape of who moves behind a wall. */
+/** Shows the player's catcher the hiders that it hears: arrows for near ones, and outlines behind walls. */
 export class HeardShapes {
   constructor(private readonly entity: GameEntity) {}
 
