@@ -8,7 +8,6 @@ import { EntitySystem } from "./EntitySystem.ts";
 import { AttributeHatred } from "./hatred/AttributeHatred.ts";
 import { DistanceHatred } from "./hatred/DistanceHatred.ts";
 import type { HatredSource } from "./hatred/HatredSource.ts";
-import { HeardShapes } from "./hatred/HeardShapes.ts";
 import { MachineHatred } from "./hatred/MachineHatred.ts";
 import { VisionHatred } from "./hatred/VisionHatred.ts";
 
@@ -64,7 +63,6 @@ export class HatredSystem extends EntitySystem {
   private hiddenSince: (number | undefined)[] = [];
   /** ms of the match's clock since when another hider is hated more than the target. */
   private surpassedSince = 0;
-  private readonly heardShapes = new HeardShapes(this.entity);
   private facing = new Vector3();
   private place = new Vector3();
 
@@ -141,12 +139,13 @@ export class HatredSystem extends EntitySystem {
     this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
     this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
     if (!entity.isMainRole) return;
-    this.heardShapes.show(
-      i,
-      this.targets[i],
-      audiHatreds.isNear,
-      audiHatreds.isperceive && !visionHatreds.hasFreeView(i),
-    );
+    this.showHeard(i, audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
+  }
+
+  /** Shows the player's catcher a hider that it hears: an arrow if it is near, and an outline if it is behind a wall. */
+  private showHeard(i: number, isNear: boolean, isBehindWall: boolean): void {
+    this.entity.match.gameViewMgr.updateIndicationPos(i, this.entity, this.targets[i], isNear);
+    this.targets[i].showThroughWalls(this, isBehindWall);
   }
 
   private markHatredDampingValue(i: number): void {
@@ -171,7 +170,7 @@ export class HatredSystem extends EntitySystem {
     this.hiddenSince[i] = undefined;
     for (const source of this.sources) source.clearAllValues(i);
     entity.visionSystem?.removeOrder(entity, this.targets[i]);
-    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false);
+    if (entity.isMainRole) this.showHeard(i, false, false);
   }
 
   private updateTotalHatredByIndex(i: number): void {

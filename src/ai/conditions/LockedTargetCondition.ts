@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Can strike whom it hunts, or is striking already. */
+/** Whether its prey is within reach of a blow, or the blow has begun. */
 export class LockedTargetCondition extends SelfConditionNode {
   private readonly locked = this.slot("lockAttkTarget");
 

@@ -2,7 +2,7 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Has chosen whom to tow, and can. */
+/** Whether it has chosen a hider to tow, and its skill is ready. */
 export class PreTractionTargetCondition extends SelfConditionNode {
   private readonly chosen = this.slot("pretracTarget");
 

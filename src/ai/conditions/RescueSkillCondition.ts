@@ -2,7 +2,7 @@ import { readySkill } from "../ownSkills/readySkill.ts";
 import { skillHabits } from "../ownSkills/skillHabits.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Has a skill of its own to use before it helps a team-mate up. */
+/** Whether it can use its own skill before it rescues a friend. */
 export class RescueSkillCondition extends SelfConditionNode {
   override check(): boolean {
     const { skillSystem, attrSystem } = this.entity;

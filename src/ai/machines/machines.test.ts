@@ -21,7 +21,7 @@ import { WalkToMachineCondition } from "../conditions/WalkToMachineCondition.ts"
 import { InjectWaterAction } from "./InjectWaterAction.ts";
 import { MoveToMachineAction } from "./MoveToMachineAction.ts";
 
-/** Counts its presses and is filled by none of them. */
+/** A machine that counts its presses, and is never full. */
 function machineAt(z: number, _index: number, ismachine = true) {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(0, 0, z);
@@ -97,7 +97,7 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   ]);
 });
 
-test("where few are left a hider presses twice as often", async () => {
+test("with few hiders left, a hider presses twice as often", async () => {
   open(machineAt(1, 0));
   Object.assign(hiders[0].match.mapMgr.curMap, { isEasyMode: true });
   work(hiders[0]);
@@ -107,7 +107,7 @@ test("where few are left a hider presses twice as often", async () => {
   expect(machines[0].presses.perfect + machines[0].presses.wrong).toBeGreaterThan(0);
 });
 
-test("two don't fill the same machine, though neither remembers the other", async () => {
+test("two hiders don't fill the same machine, even if they don't remember each other", async () => {
   open(machineAt(6, 0));
   hiders[1].transform.position = new Vector3(0, 0, 14);
   hiders.forEach(work);
@@ -115,7 +115,7 @@ test("two don't fill the same machine, though neither remembers the other", asyn
   expect(hiders.map(({ stateSystem }) => stateSystem.isControlMachine)).toEqual([true, false]);
 });
 
-test("who was called away before the first press comes back", async () => {
+test("a hider that was called away before its first press comes back", async () => {
   open(machineAt(6, 0));
   work(hiders[0]);
   const { database } = hiders[0].mind;
@@ -127,7 +127,7 @@ test("who was called away before the first press comes back", async () => {
   expect(hiders[0].stateSystem.isControlMachine).toBe(true);
 });
 
-test("what only looked like a machine is forgotten on arrival", async () => {
+test("a hider forgets a fake machine on arrival", async () => {
   open(machineAt(4, 0, false), machineAt(-4, 1));
   work(hiders[0]);
   await ticks.stepMs(4000);
@@ -143,7 +143,7 @@ test.each([
   open(Object.assign(machineAt(1, 0), { waterPro }), machineAt(9, 1));
   const buff = { cfg: { id: 700901001 } } as Buff;
   if (isHandy) hiders[0].attrSystem.buffs = [buff];
-  // The handy press ever faster, but no faster than once a second.
+  // The handy hider presses faster each time, but at most once a second.
   hiders[0].WaterTime = 1;
   work(hiders[0]);
   await ticks.stepMs(isHandy ? 600_000 : 1_500_000);

@@ -4,7 +4,7 @@ import type { GameService } from "../../framework/match/GameService.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
-/** The step along a path as the match offers it to all who know only the match. */
+/** Walks a step along a path. Part of the match's services. */
 export const bossMove: GameService["bossMove"] = (
   entity,
   puller,
