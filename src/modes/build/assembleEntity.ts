@@ -26,7 +26,9 @@ function hasSteps({ isPlayerRole, type }: PlayerIconInfo, match: Match): boolean
 export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(assign(RoundStats.create(), { roleData: info }));
-  entity.setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined)).setBTtree(new BehaviourTree());
+  entity
+    .setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined))
+    .setBTtree(new BehaviourTree());
   if (info.type === EntityType.Player && match.isPattern(PatternType.CatcherIII)) bodyLooks.gild(entity.sp);
   entity.createAssistSprites();
   entity.overlabSys = match.overlapSys;

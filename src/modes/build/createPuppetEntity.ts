@@ -33,7 +33,11 @@ function describePuppet(match: Match, hider: PlayerIconInfo): PlayerIconInfo {
   const skin = { ...tables.getSkinMonsterCfgById(monster.skinID[0])!, model: hider.roleSkin.model };
   const { monsterDatas } = match.participants;
   const { normalTexture, zombieTexture, headIconUrl } = hider;
-  const info = assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), { normalTexture, zombieTexture, headIconUrl });
+  const info = assign(describe.catcher(skin, monsterDatas.length, EntityType.Puppet), {
+    normalTexture,
+    zombieTexture,
+    headIconUrl,
+  });
   monsterDatas.push(info);
   return info;
 }
@@ -65,7 +69,8 @@ export async function createPuppetEntity(match: Match, hider: GameEntity): Promi
   match.mapMgr.showEffectInRootByName(GLOW, EffectPath[GLOW], puppet.transform.position, puppet.model, -1);
   match.mapMgr.showEffectInRootByName(BIRTH, EffectPath[BIRTH], puppet.transform.position, puppet.model, BIRTH_TIME);
   void hangOnThreads(puppet, puppet, RISING);
-  const follow = (preset?: string) => hider === match.roleEntity && match.mapMgr.cameraScript.setTarget(puppet.model, preset);
+  const follow = (preset?: string) =>
+    hider === match.roleEntity && match.mapMgr.cameraScript.setTarget(puppet.model, preset);
   follow("fall");
 
   puppet.setPause(true);

@@ -4,7 +4,12 @@ import { drawnAside } from "../../framework/entity/drawnAside.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
 /** Bones that are tied, and after how many ms: each thread is there when the clip `puppet_rise` first pulls at it. */
-const TIES = [["Bip001 R Hand", 500], ["Bip001 L Foot", 850], ["Bip001 L Hand", 1400], ["Bip001 Head", 1900]] as const;
+const TIES = [
+  ["Bip001 R Hand", 500],
+  ["Bip001 L Foot", 850],
+  ["Bip001 L Hand", 1400],
+  ["Bip001 Head", 1900],
+] as const;
 /** Metres from which a thread comes down, and ms that it takes. */
 const HIGH = 5;
 const FALL = 500;
@@ -13,8 +18,15 @@ const LENS = 1.8;
 
 /** Threads out of the dark pull somebody up; after `time` ms they are gone. */
 export async function hangOnThreads(puppet: GameEntity, caller: object, time: number): Promise<void> {
-  const { match: { mapMgr }, transform } = puppet;
-  const threads = TIES.map(([bone, tied]) => ({ bone, tied, thread: mapMgr.showEffectByKey("ef_puppet_thread", transform.position.add(new Vector3(0, HIGH * 2, 0))) }));
+  const {
+    match: { mapMgr },
+    transform,
+  } = puppet;
+  const threads = TIES.map(([bone, tied]) => ({
+    bone,
+    tied,
+    thread: mapMgr.showEffectByKey("ef_puppet_thread", transform.position.add(new Vector3(0, HIGH * 2, 0))),
+  }));
   for (const end = matchTimer.now + time; matchTimer.now < end;) {
     // Near walls it is drawn beside its place.
     const aside = drawnAside(puppet.animator);

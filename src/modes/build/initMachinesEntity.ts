@@ -47,11 +47,17 @@ export function initMachinesEntity(match: Match): void {
   const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
   if (match.isPattern(PatternType.Guide)) {
     const [point] = points[1];
-    stand(match, point, Math.max(1, point.Range.radius ** 2), tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine);
+    stand(
+      match,
+      point,
+      Math.max(1, point.Range.radius ** 2),
+      tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine,
+    );
   } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);
   standOnFloor([...match.machines.map(({ sp }) => sp), match.mapMgr.curMap.portal]);
 
   const decoys = tables.getSceneAdditionalExplorePointKey(match.mapId);
   if (!decoys) return;
-  for (const { position } of tables.getSceneInfoCfgByKey(decoys)) join(match, new DecoyMachine(position, match.machines.length));
+  for (const { position } of tables.getSceneInfoCfgByKey(decoys))
+    join(match, new DecoyMachine(position, match.machines.length));
 }

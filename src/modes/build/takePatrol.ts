@@ -7,7 +7,8 @@ import type { Match } from "../../world/Match.ts";
 /** Gives a catcher or creature a way to patrol, and one of its places to begin. */
 export function takePatrol(match: Match, entity: GameEntity, who: "boss" | "creature"): void {
   const tables = ConfigMgr.instance;
-  const keys = who === "boss" ? tables.getScenePatrolPointBossKey(match.mapId)! : tables.getScenePatrolPointSmallKey(match.mapId)!;
+  const keys =
+    who === "boss" ? tables.getScenePatrolPointBossKey(match.mapId)! : tables.getScenePatrolPointSmallKey(match.mapId)!;
   // Each catcher has a way of its own while there are enough; creatures draw one, and share it if need be.
   const own = who === "boss" ? keys[match.bossMonsterEntities.length] : undefined;
   const key = own ?? chance.randomInArray(keys)!;

@@ -8,7 +8,10 @@ import { describe } from "./describe.ts";
 const CALL_HELPER = 700101;
 
 /** Who waits to be called: the first catcher's creature, and the hiders' helper. `hiders` is how many there are. */
-export function supportingCast(catcher: SkinMonsterRow, hiders: number): { monsterDatas: PlayerIconInfo[]; callRoBotDatas: PlayerIconInfo[] } {
+export function supportingCast(
+  catcher: SkinMonsterRow,
+  hiders: number,
+): { monsterDatas: PlayerIconInfo[]; callRoBotDatas: PlayerIconInfo[] } {
   const tables = ConfigMgr.instance;
   const creature = tables.getSkinMonsterCfgById(catcher.monsterSummonSkin!)!;
   const call = tables.getEffectCfgById(tables.getSkillById(CALL_HELPER)!.effectID[0])!;

@@ -27,11 +27,8 @@ export class CatcherPattern extends CastlePattern {
   private watch!: PreyWatch;
   private readonly firstHunt = new FirstHunt(this.match);
   /** At dawn the hunt is over as if the others had got away. */
-  readonly timeLimit = new TimeLimit(
-    this.match,
-    ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
-    DAWN,
-    () => this.onHidersGone(),
+  readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, DAWN, () =>
+    this.onHidersGone(),
   );
 
   static chooseParticipants(player: PlayerService): Participants {

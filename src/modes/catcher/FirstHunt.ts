@@ -46,12 +46,17 @@ export class FirstHunt {
   private seesPrey(): boolean {
     const { mapMgr, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return foesInView(this.match).some(({ stateSystem: { isUp }, transform: { position } }) => isUp && isInReach(position, here, CHASE) && position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0);
+    return foesInView(this.match).some(
+      ({ stateSystem: { isUp }, transform: { position } }) =>
+        isUp && isInReach(position, here, CHASE) && position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0,
+    );
   }
 
   private near(metres: number, fits: (state: GameEntity["stateSystem"]) => boolean): boolean {
     const { hiderEntities, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return hiderEntities.some(({ stateSystem, transform }) => fits(stateSystem) && isInReach(transform.position, here, metres));
+    return hiderEntities.some(
+      ({ stateSystem, transform }) => fits(stateSystem) && isInReach(transform.position, here, metres),
+    );
   }
 }

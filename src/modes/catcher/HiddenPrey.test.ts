@@ -16,7 +16,12 @@ test("a hunter who searches a wardrobe sees who sits in it", async () => {
   readFilesFromDisk();
   const started = await startMatch({ pattern: PatternType.CatcherIII });
   const { match, end } = started;
-  const { roleEntity: player, hidePoints: [hidePoint], hidePointMStates: [state], hiderEntities: [hider] } = match;
+  const {
+    roleEntity: player,
+    hidePoints: [hidePoint],
+    hidePointMStates: [state],
+    hiderEntities: [hider],
+  } = match;
   await beginAlone(started);
   hider.setPause(true);
   hider.transform.position = hidePoint.checkPos;
@@ -34,7 +39,13 @@ test("a hunter who searches a wardrobe sees who sits in it", async () => {
 
 test("a hunter strikes at a hide point from its sides, too", async () => {
   readFilesFromDisk();
-  const { match: { roleEntity: player, hidePoints: [, , hidePoint] }, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const {
+    match: {
+      roleEntity: player,
+      hidePoints: [, , hidePoint],
+    },
+    end,
+  } = await startMatch({ pattern: PatternType.CatcherIII });
   for (const side of [-1, 1]) {
     player.transform.position = hidePoint.checkPos.clone().add(new Vector3(1.6 * side, 0, 0));
     player.transform.rotationEuler = new Vector3(0, -90 * side, 0);

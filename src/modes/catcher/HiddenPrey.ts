@@ -16,7 +16,10 @@ export class HiddenPrey {
   look(): void {
     const { hiderEntities, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    const seen = hiderEntities.filter(({ stateSystem: { isHide, isComingOut }, transform }) => isHide && !isComingOut && isInReach(transform.position, here, BEFORE));
+    const seen = hiderEntities.filter(
+      ({ stateSystem: { isHide, isComingOut }, transform }) =>
+        isHide && !isComingOut && isInReach(transform.position, here, BEFORE),
+    );
     for (const hider of seen) if (!this.seen.includes(hider)) this.reveal(hider);
     for (const hider of this.seen) if (!seen.includes(hider)) this.conceal(hider);
     this.seen = seen;

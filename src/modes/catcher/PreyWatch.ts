@@ -35,7 +35,9 @@ export class PreyWatch {
   private look(): void {
     const { hidePoints, playerCampEntities, gameViewMgr: hud } = this.match;
     for (const hidePoint of hidePoints) hidePoint.showMarker(this.metresTo(hidePoint.checkPos) <= MARKS);
-    playerCampEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall));
+    playerCampEntities.forEach((hider, i) =>
+      hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall),
+    );
     this.hidden.look();
     this.tellDeeds();
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));

@@ -80,7 +80,8 @@ export class DebugTools {
   gather(index?: number): void {
     const { roleAIEntities, bossMonsterEntities } = this.mode.match;
     const { position } = bossMonsterEntities[0].transform;
-    for (const [i, hider] of roleAIEntities.entries()) if (index === undefined || i === index) hider.transform.position = position;
+    for (const [i, hider] of roleAIEntities.entries())
+      if (index === undefined || i === index) hider.transform.position = position;
   }
 
   callCatcher(): void {

@@ -5,7 +5,11 @@ import { runningNode } from "../../framework/tree/runningNode.ts";
 import type { Match } from "../../world/Match.ts";
 import { showCurAciton } from "./showCurAciton.ts";
 
-const STATES = { [MachineState.StandBy]: "待机", [MachineState.triggering]: "被控制中", [MachineState.triggered]: "触发" };
+const STATES = {
+  [MachineState.StandBy]: "待机",
+  [MachineState.triggering]: "被控制中",
+  [MachineState.triggered]: "触发",
+};
 const WATCHED = 3;
 
 /** Writes over the match what everybody does, and how the machines stand. */
@@ -47,7 +51,10 @@ export class MindReader {
       if (!ismachine) return;
       const remembered = watched?.memorySystem?.selfMachineMState[i];
       const states = remembered ? `${STATES[remembered.memoryState]} 真正是${STATES[state]}` : STATES[state];
-      this.match.gameViewMgr.showMachineState(`${"\n".repeat(i + 1)}${sp.name} 水量是${Math.floor(waterPro)} ${states}`, i);
+      this.match.gameViewMgr.showMachineState(
+        `${"\n".repeat(i + 1)}${sp.name} 水量是${Math.floor(waterPro)} ${states}`,
+        i,
+      );
     });
   }
 }

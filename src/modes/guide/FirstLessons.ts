@@ -78,7 +78,11 @@ export class FirstLessons {
     // Who lets the machine slip just begins again.
     const isLit = () => isFull() && !hider.machineVisit.isRunning;
     const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });
-    await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
+    await hint.showUntil(
+      this.course,
+      isLit,
+      () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"),
+    );
     this.mode.revivePlace.copy(match.roleEntity.transform.position);
     signposts.stop();
   }

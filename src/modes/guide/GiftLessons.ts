@@ -39,9 +39,15 @@ export class GiftLessons {
     // Who has read of it can use it in any danger.
     const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, () => hud.showPropBox(true));
     // It takes a moment to put it on.
-    await mask.showUntil(course, () => !suitPropEntities[0], () => isFree() && !hider.orders.isActing);
+    await mask.showUntil(
+      course,
+      () => !suitPropEntities[0],
+      () => isFree() && !hider.orders.isActing,
+    );
     await course.wait(BREATH);
-    const skill = new Hint(hud, { caption: GuideCaption.skill, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));
+    const skill = new Hint(hud, { caption: GuideCaption.skill, arrow: 10, finger: 18 }, () =>
+      hud.showSkillBtn(isFree()),
+    );
     await skill.showUntil(course, () => !!hider.orders.get("SelSkill"), isFree);
   }
 }

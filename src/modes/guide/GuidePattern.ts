@@ -128,7 +128,9 @@ export class GuidePattern extends GameModeBase {
     hider.rest();
     hudParts.hideAll(match.gameViewMgr);
     await this.lookAtMachine();
-    await this.grailScene.play("圣杯满了，时空禁锢解除了！", () => course.after(match.screens.playDarkPageAni(true, 300, 50)));
+    await this.grailScene.play("圣杯满了，时空禁锢解除了！", () =>
+      course.after(match.screens.playDarkPageAni(true, 300, 50)),
+    );
     new EscapeLessons(this).begin();
   }
 

@@ -111,7 +111,8 @@ export class GuidedCatcher {
   /** A place on its way from which it is soon there. */
   private nextRoom(): Vector3 {
     const places = this.way.PathPoint.map(({ position }) => new Vector3(...position));
-    const strangeness = (place: Vector3) => Math.abs(place.distanceTo(this.door) - NEXT_ROOM) + Math.abs(place.y - this.door.y) * 10;
+    const strangeness = (place: Vector3) =>
+      Math.abs(place.distanceTo(this.door) - NEXT_ROOM) + Math.abs(place.y - this.door.y) * 10;
     return places.sort((a, b) => strangeness(a) - strangeness(b))[0];
   }
 
@@ -124,8 +125,12 @@ export class GuidedCatcher {
 
   /** Once it has looked in. */
   private leaveDoor(): void {
-    const { entity: { isPause, mind, transform }, door } = this;
-    const isLooking = this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
+    const {
+      entity: { isPause, mind, transform },
+      door,
+    } = this;
+    const isLooking =
+      this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
     if (isPause || isLooking || transform.position.distanceTo(door) > AT_DOOR) return;
     matchTimer.clear(this, this.leaveDoor);
     const way = this.wayOff();
@@ -141,7 +146,9 @@ export class GuidedCatcher {
     const away = door.clone().setZ(door.z - WALKS_OFF);
     if (!NavMgr.instance.isFree(away)) return undefined;
     const ways = this.way.PathPoint.map(({ position }) => NavMgr.instance.cornersTo(away, new Vector3(...position)));
-    const next = ways.find((corners) => corners.length && corners.every((corner) => corner.distanceTo(door) > WALKS_OFF));
+    const next = ways.find(
+      (corners) => corners.length && corners.every((corner) => corner.distanceTo(door) > WALKS_OFF),
+    );
     return next && [away, ...next];
   }
 

@@ -13,5 +13,11 @@ export function chooseGuideCast(player: PlayerService): Participants {
   const catcher = ConfigMgr.instance.getSkinMonsterCfgById(CATCHER)!;
   const roleData = assign(describe.hider(playersSkin(player), 0), { isPlayerRole: true });
   const { callRoBotDatas } = supportingCast(catcher, 1);
-  return { roleData, playerDatas: [roleData], bossDatas: [describe.catcher(catcher, 0)], monsterDatas: [], callRoBotDatas };
+  return {
+    roleData,
+    playerDatas: [roleData],
+    bossDatas: [describe.catcher(catcher, 0)],
+    monsterDatas: [],
+    callRoBotDatas,
+  };
 }

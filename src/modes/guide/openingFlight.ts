@@ -24,7 +24,10 @@ export async function openingFlight(match: Match, course: Course): Promise<void>
   cameraScript.IsEnter = false;
   const { position, rotation } = camera.transform;
   const { entranceInitCameraPosition, entranceInitCameraRotation } = curMap.sceneCfg;
-  const entrance = { position: new Vector3(...entranceInitCameraPosition!), rotationEuler: new Vector3(...entranceInitCameraRotation!) };
+  const entrance = {
+    position: new Vector3(...entranceInitCameraPosition!),
+    rotationEuler: new Vector3(...entranceInitCameraRotation!),
+  };
   assign(camera.transform, entrance);
   await course.after(hud.showGuideTxtBoard());
   hud.hideGuideTxtBoard();

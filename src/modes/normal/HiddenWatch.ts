@@ -25,7 +25,8 @@ export class HiddenWatch {
 
   private look(): void {
     const hidePoint = this.match.roleEntity.bttree?.database.getDataByName("TargetHidePoint");
-    for (const catcher of this.catchers) catcher.showThroughWalls(this, hidePoint ? this.sees(hidePoint, catcher) : false);
+    for (const catcher of this.catchers)
+      catcher.showThroughWalls(this, hidePoint ? this.sees(hidePoint, catcher) : false);
   }
 
   private sees({ camera }: HidePointObject, catcher: GameEntity): boolean {

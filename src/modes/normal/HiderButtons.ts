@@ -85,7 +85,8 @@ export class HiderButtons extends PlayerButtons {
 
   private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
     const { hidePointMStates, mapMgr } = this.match;
-    if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
+    if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine)
+      return undefined;
     return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
   }
 
@@ -99,7 +100,9 @@ export class HiderButtons extends PlayerButtons {
 
   private _checkPickProp(): PropObject | undefined {
     if (this.orders.get("PickProp")) return undefined;
-    return this.match.props.find((prop) => prop.sp && prop.canPick() && this.distanceSq(prop.sp.transform.position) < PICK);
+    return this.match.props.find(
+      (prop) => prop.sp && prop.canPick() && this.distanceSq(prop.sp.transform.position) < PICK,
+    );
   }
 
   private _checkMachine(): TargetSlotState<MachineObject> | undefined {

@@ -39,7 +39,11 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
     matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    playFrom(player, player.roleData.role.fallSound, { delay: CRY_DELAY, speed: player.roleData.role.throat, ducksOthers: true });
+    playFrom(player, player.roleData.role.fallSound, {
+      delay: CRY_DELAY,
+      speed: player.roleData.role.throat,
+      ducksOthers: true,
+    });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
     match.gameViewMgr.showRocker(true);

@@ -35,11 +35,8 @@ const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了"
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
   private readonly wayOut = new WayOut(this);
-  readonly timeLimit = new TimeLimit(
-    this.match,
-    ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
-    DAWN,
-    () => this.endInTheDark(false, LAST_LOOK),
+  readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE)!.gameTime, DAWN, () =>
+    this.endInTheDark(false, LAST_LOOK),
   );
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;

@@ -22,9 +22,14 @@ export class OwnCrystal {
   }
 
   private look(): void {
-    const { roleEntity: { transform, _index, stateSystem }, machineMStates } = this.match;
+    const {
+      roleEntity: { transform, _index, stateSystem },
+      machineMStates,
+    } = this.match;
     const metres = ({ checkPos }: MachineObject) => roughWay(transform.position, checkPos);
-    const free = machineMStates.filter((state) => waitsForLight(state.entity) && !state.isTakenFrom(_index)).map(({ entity }) => entity);
+    const free = machineMStates
+      .filter((state) => waitsForLight(state.entity) && !state.isTakenFrom(_index))
+      .map(({ entity }) => entity);
     const [nearest] = free.sort((a, b) => metres(a) - metres(b));
     if (nearest !== this.nearest) [this.nearest, this.distance] = [nearest, Infinity];
     if (nearest && metres(nearest) < this.distance) {

@@ -21,10 +21,21 @@ function hear(): number[] {
 beforeEach(() => {
   const stateSystem = { isUp: true, isHide: false, isOut: false };
   player = { transform: { position: new Vector3() }, stateSystem } as GameEntity;
-  const body = { inScene: true, isPause: false, model: { active: true }, transform: { position: new Vector3() }, hatredSystem: {} };
+  const body = {
+    inScene: true,
+    isPause: false,
+    model: { active: true },
+    transform: { position: new Vector3() },
+    hatredSystem: {},
+  };
   catcher = body as unknown as GameEntity;
   curMap = { bossIsShow: true, doorOpen: false };
-  const match = { roleEntity: player, monsterCampEntities: [catcher], mapMgr: { curMap }, gameViewMgr: hud } as unknown as Match;
+  const match = {
+    roleEntity: player,
+    monsterCampEntities: [catcher],
+    mapMgr: { curMap },
+    gameViewMgr: hud,
+  } as unknown as Match;
   Object.assign(player, { match: { gameMgr: match } });
   system = new DreadSystem(match);
 });
@@ -70,7 +81,11 @@ test("the heart races as soon as one is hunted, then comes the music, which brea
 
 test("the music doesn't wait when the hunter is at hand, or comes back soon", async () => {
   catcher.transform.position = new Vector3(0, 0, 1.4);
-  for (const [ms, metres, music] of [[0, 1.4, 100], [5000, 15, 100], [9000, 15, 0]]) {
+  for (const [ms, metres, music] of [
+    [0, 1.4, 100],
+    [5000, 15, 100],
+    [9000, 15, 0],
+  ]) {
     catcher.hatredSystem.target = undefined;
     hear();
     await ticks.stepMs(ms);

@@ -48,7 +48,10 @@ export class GrailScene {
     await onShown?.();
     this.changeToMainCamera();
     // It leads who listens to it.
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, {
+      place: GATE,
+      reach: volumeAt,
+    });
     this.lockOfSceneOfDoorEffect = false;
   }
 

@@ -6,7 +6,12 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
 
 /** Where the keys W, S, A and D push: to the right, and down. */
-const KEYS: readonly [code: number, x: number, y: number][] = [[87, 0, -1], [83, 0, 1], [65, -1, 0], [68, 1, 0]];
+const KEYS: readonly [code: number, x: number, y: number][] = [
+  [87, 0, -1],
+  [83, 0, 1],
+  [65, -1, 0],
+  [68, 1, 0],
+];
 
 interface Push {
   rockerDeg: number;

@@ -9,5 +9,8 @@ import { inTurn } from "./inTurn.ts";
 
 /** Comes out of its hide point and trots after the catcher. */
 export function obeyCatcher(comeOut: BTNode): BTPrioritySelector {
-  return firstOf(new DatabaseCondition(BuffId.Controlled), [comeOut, inTurn(null, [new ResetTargetsAction(), new FollowTargetAction()])]);
+  return firstOf(new DatabaseCondition(BuffId.Controlled), [
+    comeOut,
+    inTurn(null, [new ResetTargetsAction(), new FollowTargetAction()]),
+  ]);
 }

@@ -37,7 +37,10 @@ const propSkills = () => Object.values(ConfigMgr.instance.getPropCfg()).map((pro
 
 /** How the player's hider does what the buttons and the stick ask of it. In the guided match nobody falls or dies. */
 export function playerHiderTree({ SpecialSkill, skillID }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
-  const skills = [useChosenSkill("roleSelfSkill", SpecialSkill), useChosenSkill("SelSkill", [...propSkills(), ...skillID])];
+  const skills = [
+    useChosenSkill("roleSelfSkill", SpecialSkill),
+    useChosenSkill("SelSkill", [...propSkills(), ...skillID]),
+  ];
   const steer = [
     new ControlMachineAction(new TargetMachineCondition()),
     new InputPickPropAction(holds("PickProp")),

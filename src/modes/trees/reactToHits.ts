@@ -10,6 +10,8 @@ import { inTurn } from "./inTurn.ts";
 /** Lets go of everything and reels. */
 export function reactToHits(who: "hider" | "creature"): BTSequence {
   const { reactions } = who === "hider" ? hiderHits : weaponHits;
-  const nodes = Object.entries(reactions).map(([skill, Reaction]) => new Reaction(new LastHitSkillCondition(Number(skill))));
+  const nodes = Object.entries(reactions).map(
+    ([skill, Reaction]) => new Reaction(new LastHitSkillCondition(Number(skill))),
+  );
   return inTurn(new BeenHitCondition(), [new ResetTargetsAction(), firstOf(null, nodes)]);
 }

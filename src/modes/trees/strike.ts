@@ -12,7 +12,13 @@ import { firstOf } from "./firstOf.ts";
 /** Goes after its target with a skill in mind, and keeps near it while all of them cool down. */
 export function strike(): BTPrioritySelector[] {
   return [
-    firstOf(new ChooseSkillCondition(), [new MoveToPreReleaseAction(new PreReleaseRangeCondition()), new ChaseTargetAction()]),
-    firstOf(new HatredTargetValidCondition(), [new MoveToSkillPointAction(new AttackRangeCondition()), new MonsterMoveAction()]),
+    firstOf(new ChooseSkillCondition(), [
+      new MoveToPreReleaseAction(new PreReleaseRangeCondition()),
+      new ChaseTargetAction(),
+    ]),
+    firstOf(new HatredTargetValidCondition(), [
+      new MoveToSkillPointAction(new AttackRangeCondition()),
+      new MonsterMoveAction(),
+    ]),
   ];
 }

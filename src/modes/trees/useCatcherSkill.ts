@@ -3,6 +3,11 @@ import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector
 import { useChosenSkill } from "./useChosenSkill.ts";
 
 /** Uses the one of a catcher's skills that has been chosen. */
-export function useCatcherSkill({ normalAttack, transversionSkill, tractionSkill, skillID }: SkinMonsterRow): BTPrioritySelector {
+export function useCatcherSkill({
+  normalAttack,
+  transversionSkill,
+  tractionSkill,
+  skillID,
+}: SkinMonsterRow): BTPrioritySelector {
   return useChosenSkill("SelSkill", [...normalAttack, transversionSkill, tractionSkill, ...skillID]);
 }
