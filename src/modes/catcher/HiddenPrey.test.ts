@@ -9,10 +9,11 @@ import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 
+// In front of the wardrobe, and far away from it.
 const BEFORE = fixedVector(0, 0, -1.6);
 const AWAY = fixedVector(36, 0, 4);
 
-test("a hunter who searches a wardrobe sees who sits in it", async () => {
+test("a hunter that searches a wardrobe sees the hider in it", async () => {
   readFilesFromDisk();
   const started = await startMatch({ pattern: PatternType.CatcherIII });
   const { match, end } = started;
@@ -37,7 +38,7 @@ test("a hunter who searches a wardrobe sees who sits in it", async () => {
   end();
 });
 
-test("a hunter strikes at a hide point from its sides, too", async () => {
+test("a hunter can also strike a hide point from its sides", async () => {
   readFilesFromDisk();
   const {
     match: {

@@ -4,7 +4,7 @@ import { beginAlone } from "../../../tests/match/beginAlone.ts";
 import { readFilesFromDisk } from "../../engine/node/readFilesFromDisk.ts";
 import { ticks } from "../../engine/time/ticks.ts";
 
-test("beside a hide point a hider is offered to hide, not to work", async () => {
+test("a hider beside a hide point and a machine gets the button for hiding", async () => {
   readFilesFromDisk();
   const started = await startMatch();
   const { match, hud } = started;

@@ -46,7 +46,7 @@ export function catcherTree(skin: SkinMonsterRow): BTPrioritySelector {
     ]),
     new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
-    // It can do nothing with who lies there yet.
+    // It can't convert or tow the fallen hider yet.
     ...strike(),
   ]);
 }

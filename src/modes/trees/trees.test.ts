@@ -120,7 +120,7 @@ test.each<Case>([
   expect(self.transform.position.length()).toBeGreaterThan(3);
 });
 
-test("a hider fills machines until it is time to escape, by the portal or, once it is open, the gate", async () => {
+test("a hider fills machines, and then escapes to the portal, or through the open gate", async () => {
   live(hiderTree(hider(), Normal));
   await ticks.stepMs(4000);
   expect(self.stateSystem.isControlMachine).toBe(true);
@@ -133,7 +133,7 @@ test("a hider fills machines until it is time to escape, by the portal or, once 
   expect(self.stateSystem.isClear).toBe(true);
 });
 
-test.each([Normal, CatcherIII])("who is stunned and has no health left falls: %s", async (pattern) => {
+test.each([Normal, CatcherIII])("a stunned hider without health falls: %s", async (pattern) => {
   live(hiderTree(hider(), pattern));
   self.attrSystem.buffs = [{ cfg: { id: BuffId.Stunned } } as Buff];
   self.attrSystem.setHp(0);
@@ -141,7 +141,7 @@ test.each([Normal, CatcherIII])("who is stunned and has no health left falls: %s
   expect(self.stateSystem.isFall).toBe(true);
 });
 
-test("who helped somebody far from the portal comes back to wait there", async () => {
+test("a hider that has helped a friend far from the portal returns to wait there", async () => {
   live(hiderTree(hider(), Normal));
   self.mind.database.setData("ArriveAtTargetPortal", true);
   curMap.endAniSp.active = true;

@@ -5,7 +5,7 @@ import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector
 import { firstOf } from "./firstOf.ts";
 import { holds } from "./holds.ts";
 
-/** Uses the skill that waits in the slot. Skills without a class are left out. */
+/** Uses the skill in a slot. Skills without a class are left out. */
 export function useChosenSkill(
   slot: "SelSkill" | "roleSelfSkill",
   ids: readonly (number | undefined)[],
