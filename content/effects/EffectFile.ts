@@ -8,8 +8,8 @@ import { ModelFile, type Place, type Track } from "../gltf/ModelFile.ts";
 import { spin } from "../gltf/spin.ts";
 import { sigil } from "./glowShapes.ts";
 
-/** What most emitters have in common; each effect names what differs. */
-const USUAL: ParticleSettings = {
+/** Default settings of an emitter. */
+const DEFAULT_PARTICLES: ParticleSettings = {
   max: 40,
   rate: 20,
   burst: 0,
@@ -30,22 +30,22 @@ const USUAL: ParticleSettings = {
   extent: [0.6, 0.6, 0.6],
 };
 
-/** Light that runs round a circle as it is drawn, and beyond where it began. */
+/** Arc of light that is drawn round a new circle. Its end overlaps its beginning. */
 const FLARE = { time: 0.3, fade: 0.5, arc: [0, 400] } as const;
 
-/** A part that moves by itself while the effect is shown. Times are seconds. */
+/** Animation of a part. Times are seconds. */
 export interface Motion {
   /** Degrees about its own y axis in one run of the clip. */
   turn?: number;
-  /** Degrees at which that turn begins. */
+  /** Start angle of the turn, in degrees. */
   from?: number;
-  /** Scale at points of the clip: [time, scale]. */
+  /** Keyframes of the scale: [time, scale]. */
   scale?: readonly (readonly [number, number])[];
-  /** Height at points of the clip: [time, metres]. */
+  /** Keyframes of the height: [time, metres]. */
   rise?: readonly (readonly [number, number])[];
 }
 
-/** One effect or thing in the making: emitters, glowing shapes and solid ones below a single root. */
+/** Builds the file of an effect or item: emitters, glowing shapes and solid shapes below one root node. */
 export class EffectFile {
   readonly file = new ModelFile();
   readonly root: Node;
@@ -55,13 +55,13 @@ export class EffectFile {
   private readonly loop: boolean;
   private glowing: Material | undefined;
   private plain: Material | undefined;
-  /** By all that they are made of. */
+  /** Meshes by their geometry, for reuse. */
   private readonly bodies = new Map<string, Mesh | null>();
   private parts = 0;
 
   /**
-   * `length`: seconds of the clip that moves the parts. It runs again and again if `loop`. `doubleSided`: its glowing shapes
-   * are seen from behind, too.
+   * `length`: duration of the clip that animates the parts, in seconds. `doubleSided`: the back faces of its glowing
+   * shapes are drawn, too.
    */
   constructor(name: string, length = 2, loop = true, private readonly doubleSided = true) {
     this.name = name;
@@ -71,24 +71,27 @@ export class EffectFile {
   }
 
   emit(settings: Partial<ParticleSettings>, place: Place = {}, parent = this.root, name = this.nextName("particles")): this {
-    this.file.node(name, parent, place, { particles: { ...USUAL, ...settings } });
+    this.file.node(name, parent, place, { particles: { ...DEFAULT_PARTICLES, ...settings } });
     return this;
   }
 
-  /** A blade's way through the air. */
+  /** Adds the trail of a blade. */
   swing(settings: SwingSettings, place: Place = {}): this {
     this.file.node(this.nextName("swing"), this.root, place, { swing: settings });
     return this;
   }
 
-  /** Adds light to what lies behind: black parts of the shape are unseen. */
+  /** Adds a shape that is blended additively: its black parts are invisible. */
   glow(shape: MeshBuilder, motion: Motion = {}, place: Place = {}, parent = this.root): this {
     this.glowing ??= this.file.lightMaterial("glow", this.doubleSided);
     this.part("glow", shape, this.glowing, motion, place, parent);
     return this;
   }
 
-  /** A circle of power on the ground. It flares while it is drawn, then only its embers are left: whoever stands on it is brighter. */
+  /**
+   * Adds a magic circle on the ground. It flares while it is drawn, then only embers remain, since bright ground would
+   * hide the player on it.
+   */
   circle(colour: string, radius: number, points: number, motion: Motion = {}, height = 0.05): this {
     const whole = motion.scale?.find(([, scale]) => scale >= 1)?.[0] ?? 0;
     const delay = Math.max(0, whole - FLARE.time);
@@ -104,13 +107,13 @@ export class EffectFile {
     return this;
   }
 
-  /** Light in the air, round and soft from wherever it is seen. */
+  /** Adds a soft, round light in the air, which always faces the camera. */
   halo(colour: string, radius: number, place: Place = {}): this {
     addAirLights(this.file, this.file.node(this.nextName("halo"), this.root, place), [{ from: [0, 0, 0], radius, colour, behind: true }]);
     return this;
   }
 
-  /** Shines on what stands around, as far as `range` metres. `swell`: its strength at points of the clip: [time, share]. */
+  /** Adds a point light. `range`: metres; `swell`: keyframes of its intensity: [time, share]. */
   light(
     colour: string,
     intensity: number,
@@ -136,12 +139,12 @@ export class EffectFile {
   }
 
   private part(kind: string, shape: MeshBuilder, material: Material, motion: Motion, place: Place, parent: Node): void {
-    // What turns and lies aslant spins about its own middle: the slant belongs to a node above it.
+    // A tilted part that turns needs a node of its own for the tilt, so that it turns about its own axis.
     const slanted = motion.turn !== undefined && place.rotation !== undefined;
     const holder = slanted ? this.file.node(this.nextName("holder"), parent, place) : parent;
     const own: Place = slanted ? {} : place;
     const node = this.file.node(this.nextName(kind), holder, own);
-    // Parts that are alike share one body, and are drawn in one call.
+    // Parts with equal geometry share one mesh and are drawn in one call.
     const { positions, colours, indices } = shape;
     const all = [kind, positions, colours, indices].join(" ");
     const known = this.bodies.get(all);

@@ -8,44 +8,44 @@ import { sectorOf } from "./sectorOf.ts";
 
 const { hunger, shadow, cleansing } = POWERS;
 
-/** Seconds until a blow hits: its effect begins when the weapon is up. */
-const STRIKE = 0.3;
-const LENGTH = 0.9;
-/** Hits are shown 0.8 m above the floor; this is from there to a chest. */
-const CHEST = 0.3;
-/** They look the way that the blow went: this is between the body and who struck. */
-const FRONT = 0.04;
+/** Time from the start of an attack effect to its hit, in seconds. */
+const HIT_TIME = 0.3;
+const EFFECT_LENGTH = 0.9;
+/** Height of a victim's chest above the origin of its hit effect, in metres. That origin is 0.8 m above the floor. */
+const CHEST_HEIGHT = 0.3;
+/** Distance from a victim's chest to its hit effect, towards the attacker, in metres. */
+const CHEST_DISTANCE = 0.04;
 const burst = { rate: 0, duration: 0.1, loop: false } as const;
-const atStrike = { ...burst, delay: STRIKE + 0.02 } as const;
+const atHit = { ...burst, delay: HIT_TIME + 0.02 } as const;
 
-/** Metres from the middle of a body to its side: a blow hits whose middle it covers, and is seen to touch just those. */
-const BODY = 0.25;
-/** Share of a cut's length that glows. */
-const WIDE = 0.62;
+/** Radius of a body in metres. A blow hits when its sector covers the centre of the victim. */
+const BODY_RADIUS = 0.25;
+/** Share of a trail's length that glows. */
+const TRAIL_SHARE = 0.62;
 
 interface Sweep extends Partial<SwingSettings> {
   /** Metres above the floor. */
   height?: number;
-  /** Degrees by which it falls from the right to the left. */
+  /** Degrees by which it slopes from the right down to the left. */
   slant?: number;
 }
 
-/** The light of a weapon, which crosses just what the blow hits, from the right to the left, while it hits. */
+/** The trail of a weapon from right to left, over just the sector that the skill hits. */
 const sweep = (skill: number, edge: string, trail: string, { height = 1.15, slant = 14, ...rest }: Sweep = {}) => {
   const { reach, behind, angle } = sectorOf(skill);
-  const tip = BODY / Math.sin((angle * Math.PI) / 180) - behind;
-  const radius = reach - BODY - tip;
+  const tip = BODY_RADIUS / Math.sin((angle * Math.PI) / 180) - behind;
+  const radius = reach - BODY_RADIUS - tip;
   return [
-    { delay: STRIKE - 0.04, time: 0.08, fade: 0.2, follows: true, arc: [-angle, angle], radius, width: radius * WIDE, colours: [edge, trail], ...rest },
+    { delay: HIT_TIME - 0.04, time: 0.08, fade: 0.2, follows: true, arc: [-angle, angle], radius, width: radius * TRAIL_SHARE, colours: [edge, trail], ...rest },
     { position: [0, height, tip], rotation: [0, 0, -slant] },
   ] as const;
 };
 
-/** What the edge tears along: streaks that fly the way of the cut. */
+/** Streaks along the direction of the cut. */
 const shower = (colours: readonly [string, string], amount = 20) =>
   [
     {
-      ...atStrike,
+      ...atHit,
       max: amount,
       burst: amount,
       direction: [0.9, -0.15, 0.45],
@@ -61,27 +61,27 @@ const shower = (colours: readonly [string, string], amount = 20) =>
     { position: [0, 1.15, 1.8] },
   ] as const;
 
-/** Seconds that a thrown card may fly. */
-const FLIGHT = 1.2;
-/** What it draws behind it grows as it gets away from its thrower. */
-const LEAVES = [
+/** Longest flight of a thrown card, in seconds. */
+const FLIGHT_TIME = 1.2;
+/** Keyframes of the scale of a card's tail. */
+const TAIL_SCALE = [
   [0, 0.05],
   [0.1, 1],
-  [FLIGHT, 1],
+  [FLIGHT_TIME, 1],
 ] as const;
 
-/** There from one second to another, in some size. */
-const shown = (from: number, to: number, size: number) =>
+/** Keyframes of a scale that is `size` from one second to another, and otherwise 0. */
+const visibleFrom = (from: number, to: number, size: number) =>
   [
     [0, 0],
     [from, 0],
     [from + 0.06, size],
     [to - 0.04, size],
     [to, 0],
-    [LENGTH, 0],
+    [EFFECT_LENGTH, 0],
   ] as const;
 
-/** What flies about when something breaks: covers instead of glowing. */
+/** Opaque splinters of something that breaks. */
 const chips = (colours: readonly [string, string], size = 0.1) =>
   ({
     ...burst,
@@ -100,7 +100,7 @@ const chips = (colours: readonly [string, string], size = 0.1) =>
     spin: 500,
   }) as const;
 
-/** The moment of the hit itself: a star for three pictures, and streaks that fly away from it. */
+/** The moment of a hit: a star for three frames, and streaks that fly away from it. */
 const impact = (name: string, colour: string, length = 0.8) =>
   new EffectFile(name, length, false)
     .glow(
@@ -114,11 +114,11 @@ const impact = (name: string, colour: string, length = 0.8) =>
           [length, 0],
         ],
       },
-      { position: [0, CHEST, FRONT], rotation: [-90, 0, 0] },
+      { position: [0, CHEST_HEIGHT, CHEST_DISTANCE], rotation: [-90, 0, 0] },
     )
     .emit(
       { ...burst, max: 16, burst: 16, direction: "out", speed: [3, 7], drag: 0.97, gravity: 4, life: [0.12, 0.32], extent: [0.3, 0.3, 0.3], colours: ["#fff6e0", colour], picture: "soft", size: [0.055, 0.015], stretch: 0.07 },
-      { position: [0, CHEST, FRONT] },
+      { position: [0, CHEST_HEIGHT, CHEST_DISTANCE] },
     )
     .light(colour, 3, 5, [
       [0, 1],
@@ -127,23 +127,23 @@ const impact = (name: string, colour: string, length = 0.8) =>
       [length, 0],
     ]);
 
-/** Before a victim's chest, from the upper right of who strikes to the lower left; aslant by so many degrees. */
+/** A gash before the victim's chest, from the attacker's upper right to the lower left. `slant`: degrees. */
 const gash = (slant: number, delay: number, edge: string, trail: string, rest: Partial<SwingSettings> = {}) => {
   const [radius, turn] = [1.5, (slant * Math.PI) / 180];
   return [
     { delay, time: 0.06, fade: 0.34, arc: [slant - 24, slant + 24], radius, width: 0.17, colours: [edge, trail], ...rest },
-    { position: [-radius * Math.sin(turn), CHEST - radius * Math.cos(turn), FRONT], rotation: [-90, 0, 0] },
+    { position: [-radius * Math.sin(turn), CHEST_HEIGHT - radius * Math.cos(turn), CHEST_DISTANCE], rotation: [-90, 0, 0] },
   ] as const;
 };
 
-/** Red gashes, each aslant by so many degrees. */
+/** Red gashes. `slants`: degrees of each. */
 function cuts(name: string, slants: readonly number[]): EffectFile {
   const effect = impact(name, hunger.heart);
   for (const [i, slant] of slants.entries()) effect.swing(...gash(slant, 0.02 + i * 0.1, "#ffe0d0", "#ff1c30"));
-  return effect.emit({ ...chips(["#a01424", "#4a0810"], 0.07), picture: "soft", spin: 0, speed: [2, 5], stretch: 0.05 }, { position: [0, CHEST, 0] });
+  return effect.emit({ ...chips(["#a01424", "#4a0810"], 0.07), picture: "soft", spin: 0, speed: [2, 5], stretch: 0.05 }, { position: [0, CHEST_HEIGHT, 0] });
 }
 
-/** They circle over the head; `again`: for as long as they are shown. */
+/** Stars that circle over the head. `again`: repeats as long as the effect is shown. */
 const stars = (name: string, amount: number, again = false) =>
   impact(name, "#ffe070").emit(
     {
@@ -163,7 +163,7 @@ const stars = (name: string, amount: number, again = false) =>
     { position: [0, 0.85, 0] },
   );
 
-/** Cards that flutter down, and scraps of cloth. */
+/** Cards and scraps of cloth that flutter down. */
 function cards(name: string, chest: number): EffectFile {
   const effect = impact(name, hunger.heart, 1);
   for (const [i, x] of [-0.42, 0.36, 0.05].entries())
@@ -188,29 +188,29 @@ function cards(name: string, chest: number): EffectFile {
 }
 
 /**
- * The attackers' own blows. `_attack_01` belongs to the attacker and begins when his weapon is up; `_attack_hit` is what
- * it leaves on the victim. Creatures leave the same as their masters, but for the first; 4000 stands for all puppets.
+ * Attacks of the hunters. `_attack_01` belongs to the attacker and begins when the weapon is raised; `_attack_hit`
+ * appears on the victim. Creatures share all but the first with their masters. 4000 stands for all puppets.
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", LENGTH, false).swing(...sweep(200101, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", EFFECT_LENGTH, false).swing(...sweep(200101, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
-  // From the right, and back from the left: as wide as they hit.
+  // From the right and back from the left, as wide as the sector that it hits.
   r_2001_skill: () =>
-    new EffectFile("r_2001_skill", LENGTH, false)
+    new EffectFile("r_2001_skill", EFFECT_LENGTH, false)
       .swing({ delay: 0.22, time: 0.14, fade: 0.26, arc: [-72, 66], radius: 2.9, width: 1.2, colours: ["#ffe6b0", "#e01c24"] }, { position: [0, 1.25, 0], rotation: [0, 0, -12] })
       .swing({ delay: 0.52, time: 0.14, fade: 0.3, arc: [72, -66], radius: 3, width: 1.3, colours: ["#ffe6b0", "#ff3a18"] }, { position: [0, 1.1, 0], rotation: [0, 0, 12] }),
   r_2001_skill_hit: () => cuts("r_2001_skill_hit", [-20, 25]),
 
-  // Her rosary: a thin lash, and a bow of night behind it.
+  // Her rosary: a thin lash with a dark trail.
   r_2002_attack_01: () =>
-    new EffectFile("r_2002_attack_01", LENGTH, false)
+    new EffectFile("r_2002_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(200201, "#d8c0ff", "#4a1cc0", { slant: 28, width: 0.6 }))
       .swing(...sweep(200201, "#d8c0ff", "#4a1cc0", { slant: -28, width: 0.6 }))
       .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
-    // The bell that one hears: thin waves, one after the other.
+    // The rings of a bell: thin waves, one after the other.
     for (const wave of [0, 0.12, 0.24])
       effect.glow(
         ring(shadow.heart, 0.9, 1, 0.7),
@@ -223,29 +223,29 @@ export const BLOWS: Record<string, () => EffectFile> = {
             [1.2, 0],
           ],
         },
-        { position: [0, CHEST, FRONT], rotation: [90, 0, 0] },
+        { position: [0, CHEST_HEIGHT, CHEST_DISTANCE], rotation: [90, 0, 0] },
       );
-    return effect.emit({ ...chips(["#7a4630", "#4a2618"], 0.07), picture: "soft" }, { position: [0, CHEST, 0] });
+    return effect.emit({ ...chips(["#7a4630", "#4a2618"], 0.07), picture: "soft" }, { position: [0, CHEST_HEIGHT, 0] });
   },
 
   r_2003_attack_01: () =>
-    new EffectFile("r_2003_attack_01", LENGTH, false)
+    new EffectFile("r_2003_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(200301, "#fff2c8", "#e02848"))
       .emit(
-        { ...chips(["#ffd060", "#e02040"], 0.09), ...atStrike, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
+        { ...chips(["#ffd060", "#e02040"], 0.09), ...atHit, burst: 22, max: 22, direction: [0.5, 0.1, 1], spread: 44, speed: [1.5, 5], drag: 0.9, gravity: 3, life: [0.5, 1.1] },
         { position: [0.1, 1.2, 1.8] },
       ),
   r_2003_attack_hit: () => stars("r_2003_attack_hit", 7),
   r_2003_skill_hit: () => stars("r_2003_skill_hit", 7, true),
 
-  // One card, flat and spinning, that tears the air. Three of them fly at once.
+  // One flat, spinning card. Three of them fly at once.
   r_2004_attack_bullet: () =>
-    new EffectFile("r_2004_attack_bullet", FLIGHT)
-      .solid(shape().within(placed([0, 0, 0], [-90, 0, 0], 0.8), (it) => addCard(it, "heart")), { turn: -2400 * FLIGHT }, { rotation: [6, 0, 24] })
-      .glow(comet("#ff2a3c", 0.24, 1.5), { scale: LEAVES }, { position: [0, 0, 0.1], rotation: [0, 0, 24] })
-      .glow(comet("#ffd8b0", 0.05, 0.9), { scale: LEAVES }, { position: [0, 0.01, 0.1], rotation: [0, 0, 24] }),
-  r_2004_attack_hit: () => cards("r_2004_attack_hit", CHEST),
-  // Stands where the hidden card lay, on the floor.
+    new EffectFile("r_2004_attack_bullet", FLIGHT_TIME)
+      .solid(shape().within(placed([0, 0, 0], [-90, 0, 0], 0.8), (it) => addCard(it, "heart")), { turn: -2400 * FLIGHT_TIME }, { rotation: [6, 0, 24] })
+      .glow(comet("#ff2a3c", 0.24, 1.5), { scale: TAIL_SCALE }, { position: [0, 0, 0.1], rotation: [0, 0, 24] })
+      .glow(comet("#ffd8b0", 0.05, 0.9), { scale: TAIL_SCALE }, { position: [0, 0.01, 0.1], rotation: [0, 0, 24] }),
+  r_2004_attack_hit: () => cards("r_2004_attack_hit", CHEST_HEIGHT),
+  // On the floor, where the hidden card lay.
   r_2004_skill_hit: () =>
     cards("r_2004_skill_hit", 1.1).emit({
       ...burst,
@@ -260,16 +260,16 @@ export const BLOWS: Record<string, () => EffectFile> = {
       size: [0.5, 0.1],
     }),
 
-  // Five threads, one from each finger, lash down together.
+  // Five threads, one from each finger, strike together.
   r_2005_attack_01: () =>
-    new EffectFile("r_2005_attack_01", LENGTH, false)
+    new EffectFile("r_2005_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(200501, "#fff4d8", "#c89050", { width: 0.5, blades: 5, apart: 0.14, fade: 0.3 }))
       .emit(...shower(["#fff4d8", "#c89050"], 12)),
-  // Threads that run round the victim and draw tight.
+  // Threads that wind round the victim and tighten.
   r_2005_attack_hit: () =>
     impact("r_2005_attack_hit", "#ffe8b0", 1)
-      .swing({ delay: 0.02, time: 0.2, fade: 0.5, arc: [-200, 160], radius: 0.5, width: 0.07, colours: ["#fff4d8", "#c89050"], blades: 4, apart: 0.2 }, { position: [0, CHEST - 0.15, 0], rotation: [0, 0, 9] })
-      .swing({ delay: 0.08, time: 0.2, fade: 0.5, arc: [200, -160], radius: 0.46, width: 0.07, colours: ["#fff4d8", "#c89050"], blades: 3, apart: 0.24 }, { position: [0, CHEST - 0.1, 0], rotation: [0, 0, -12] }),
+      .swing({ delay: 0.02, time: 0.2, fade: 0.5, arc: [-200, 160], radius: 0.5, width: 0.07, colours: ["#fff4d8", "#c89050"], blades: 4, apart: 0.2 }, { position: [0, CHEST_HEIGHT - 0.15, 0], rotation: [0, 0, 9] })
+      .swing({ delay: 0.08, time: 0.2, fade: 0.5, arc: [200, -160], radius: 0.46, width: 0.07, colours: ["#fff4d8", "#c89050"], blades: 3, apart: 0.24 }, { position: [0, CHEST_HEIGHT - 0.1, 0], rotation: [0, 0, -12] }),
 
   r_2006_skill_hit: () =>
     impact("r_2006_skill_hit", hunger.heart, 1.2).emit(
@@ -278,7 +278,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", LENGTH, false).swing(...sweep(200801, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
+    new EffectFile("r_2008_attack_01", EFFECT_LENGTH, false).swing(...sweep(200801, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -294,11 +294,11 @@ export const BLOWS: Record<string, () => EffectFile> = {
           picture: "spark",
           size: [0.12, 0.03],
         },
-        { position: [0, CHEST, 0] },
+        { position: [0, CHEST_HEIGHT, 0] },
       )
-      .emit({ ...chips([cleansing.heart, cleansing.rim], 0.1), picture: "drop", spin: 0 }, { position: [0, CHEST + 0.2, 0] }),
+      .emit({ ...chips([cleansing.heart, cleansing.rim], 0.1), picture: "drop", spin: 0 }, { position: [0, CHEST_HEIGHT + 0.2, 0] }),
 
-  // Whoever is stared at seems to turn to glass: splinters that hang in the air.
+  // The victim seems to turn to glass: splinters hang in the air.
   r_2008_skill_hit: () =>
     impact("r_2008_skill_hit", shadow.heart, 1.2).emit(
       {
@@ -318,42 +318,42 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_3001_attack_01: () =>
-    new EffectFile("r_3001_attack_01", LENGTH, false)
+    new EffectFile("r_3001_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300101, "#ffe8d0", "#f05a30", { height: 0.8 }))
       .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
-  // He screams: rings that widen towards whoever stands before him.
+  // Its scream: rings that widen towards the victim.
   r_3002_attack_01: () => {
-    const effect = new EffectFile("r_3002_attack_01", LENGTH, false);
+    const effect = new EffectFile("r_3002_attack_01", EFFECT_LENGTH, false);
     for (const [i, start] of [0.16, 0.21, 0.26, 0.31].entries())
-      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: shown(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 0.95 + i * 0.08, 0.6 + i * 0.45], rotation: [90, 0, 0] });
+      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: visibleFrom(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 0.95 + i * 0.08, 0.6 + i * 0.45], rotation: [90, 0, 0] });
     // The air that the scream carries along.
     return effect.emit(
-      { ...atStrike, duration: 0.3, rate: 70, max: 40, burst: 16, direction: [0, 0.2, 1], spread: 14, speed: [6, 11], drag: 0.94, life: [0.16, 0.3], extent: [0.2, 0.2, 0.1], colours: ["#fff0f4", shadow.heart], picture: "soft", size: [0.07, 0.16], stretch: 0.08 },
+      { ...atHit, duration: 0.3, rate: 70, max: 40, burst: 16, direction: [0, 0.2, 1], spread: 14, speed: [6, 11], drag: 0.94, life: [0.16, 0.3], extent: [0.2, 0.2, 0.1], colours: ["#fff0f4", shadow.heart], picture: "soft", size: [0.07, 0.16], stretch: 0.08 },
       { position: [0, 0.9, 0.5] },
     );
   },
-  // A stilt comes down from above, and dust goes up.
+  // A stilt strikes from above and raises dust.
   r_3003_attack_01: () =>
-    new EffectFile("r_3003_attack_01", LENGTH, false)
+    new EffectFile("r_3003_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300301, "#fff2ea", "#d82030", { height: 0.9, slant: 40 }))
-      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atStrike, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
+      .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atHit, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", LENGTH, false).swing(...sweep(300401, "#ffe0d8", "#e01830", { height: 0.85, slant: 4 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
+    new EffectFile("r_3004_attack_01", EFFECT_LENGTH, false).swing(...sweep(300401, "#ffe0d8", "#e01830", { height: 0.85, slant: 4 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
-    new EffectFile("r_3005_attack_01", LENGTH, false)
+    new EffectFile("r_3005_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300501, "#fff0d0", "#b07840", { height: 0.9 }))
-      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), ...atStrike, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
-  // Two rows of teeth that meet: one cut from above, one from below.
+      .emit({ ...chips(["#c8a070", "#5a3c22"], 0.12), ...atHit, direction: [0.3, 0.1, 1], spread: 35 }, { position: [0, 1.1, 0.9] }),
+  // Two rows of teeth: one cut from above, one from below.
   r_3008_attack_01: () =>
-    new EffectFile("r_3008_attack_01", LENGTH, false)
+    new EffectFile("r_3008_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300801, "#f0fff8", "#18b088", { height: 0.95, slant: 20 }))
       .swing(...sweep(300801, "#f0fff8", "#18b088", { height: 0.95, slant: -20 }))
       .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>
-    new EffectFile("r_4000_attack_01", LENGTH, false)
+    new EffectFile("r_4000_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(800101, "#ffe8c0", "#a06a30", { height: 1 }))
-      .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), ...atStrike, burst: 8 }, { position: [0, 1.2, 1.3] }),
-  r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST, 0] }),
+      .emit({ ...chips(["#9a7248", "#5a3c22"], 0.08), ...atHit, burst: 8 }, { position: [0, 1.2, 1.3] }),
+  r_4000_attack_hit: () => impact("r_4000_attack_hit", "#e8d0a0").emit(chips(["#a87c50", "#5a3c22"], 0.13), { position: [0, CHEST_HEIGHT, 0] }),
 };

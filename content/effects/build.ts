@@ -1,4 +1,4 @@
-/** Makes all effects, things to pick up, machines and moving cameras. Run with `npx tsx content/effects/build.ts`. */
+/** Makes all effects, items, machines and camera rigs. Run with `npm run content -- effects`. */
 import { BLOWS } from "./blows.ts";
 import { CASTLE_EFFECTS } from "./castleEffects.ts";
 import { CATCHER_POWERS } from "./catcherPowers.ts";

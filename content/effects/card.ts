@@ -4,10 +4,10 @@ import { shape } from "./EffectFile.ts";
 
 export type Suit = "heart" | "spade";
 
-const INK: Record<Suit, string> = { heart: "#a01224", spade: "#1c161c" };
+const SUIT_COLOURS: Record<Suit, string> = { heart: "#a01224", spade: "#1c161c" };
 const [PAPER, SOILED] = ["#e2d3b0", "#a98d62"];
 
-/** The right half of a heart that is 1 high, from its tip to where its halves meet. */
+/** Outline of the right half of a heart of height 1, from its tip to its notch. */
 const HEART = [
   [0, -0.5],
   [0.27, -0.2],
@@ -18,8 +18,8 @@ const HEART = [
   [0, 0.3],
 ] as const;
 
-/** The right half of a card's edge, from below: its corners are worn round. */
-const EDGE = [
+/** Outline of the right half of a card with rounded corners, from below. */
+const CARD_EDGE = [
   [0.17, -0.36],
   [0.23, -0.34],
   [0.25, -0.28],
@@ -30,7 +30,7 @@ const EDGE = [
 
 type Half = readonly (readonly [x: number, y: number])[];
 
-/** Fills what lies between a half outline and its reflection; it looks towards +z. */
+/** Fills a half outline and its reflection, facing +z. */
 function filled(mesh: MeshBuilder, half: Half, centre: string, rim: string): void {
   const outline = [...half, ...half.filter(([x]) => x > 0).map(([x, y]) => [-x, y] as const).toReversed()];
   const towards: Point = [0, 0, 1];
@@ -40,9 +40,9 @@ function filled(mesh: MeshBuilder, half: Half, centre: string, rim: string): voi
   corners.forEach((corner, i) => mesh.triangle(middle, corner, corners[(i + 1) % corners.length]));
 }
 
-/** The sign of a suit, 1 high, that looks towards +z. */
+/** The symbol of a suit, of height 1, facing +z. */
 function pip(mesh: MeshBuilder, suit: Suit): void {
-  const ink = INK[suit];
+  const ink = SUIT_COLOURS[suit];
   if (suit === "heart") return filled(mesh, HEART, ink, ink);
   mesh.within(placed([0, 0.06, 0], [0, 0, 180], 0.88), (it) => filled(it, HEART, ink, ink));
   mesh.face([-0.2, -0.5, 0], [0.2, -0.5, 0], [0, 0, 0]);
@@ -53,12 +53,12 @@ function onBothSides(mesh: MeshBuilder, add: (side: MeshBuilder) => void): MeshB
   return mesh;
 }
 
-/** A playing card 0.72 m high, the same on both sides. */
+/** A playing card of 0.72 m height with two equal sides. */
 export const card = (suit: Suit): MeshBuilder => addCard(shape(), suit);
 
 export const addCard = (mesh: MeshBuilder, suit: Suit): MeshBuilder =>
   onBothSides(mesh, (side) => {
-    side.within(placed([0, 0, 0.004]), (it) => filled(it, EDGE, PAPER, SOILED));
+    side.within(placed([0, 0, 0.004]), (it) => filled(it, CARD_EDGE, PAPER, SOILED));
     side.within(placed([0, 0, 0.008], [0, 0, 0], 0.34), (it) => pip(it, suit));
     for (const end of [0, 180])
       side.within(placed([0, 0, 0.008], [0, 0, end]), (it) => it.within(placed([-0.175, 0.27, 0], [0, 0, 0], 0.1), (corner) => pip(corner, suit)));

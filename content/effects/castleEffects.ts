@@ -8,7 +8,7 @@ import { strike } from "./recipes.ts";
 const { holy, hunger, curse, relic } = POWERS;
 
 
-/** What happens in the castle itself: clues, ends and changes, places to hide, the way out. */
+/** Effects of the castle: clues, deaths and transformations, hide points, the exit. */
 export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
   // Clues and traces of other players.
   ClueGlow_ef: () =>
@@ -32,7 +32,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
       { position: [0, 1, 0] },
     ),
 
-  // Ends and changes.
+  // Deaths and transformations.
   ef_3d_puppet_ef: () =>
     new EffectFile("ef_3d_puppet_ef", 3)
       .emit(
@@ -52,7 +52,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         { max: 20, rate: 10, speed: [0.3, 0.9], extent: [0.5, 1.4, 0.5], colours: [curse.heart, curse.rim], size: [0.09, 0.02] },
         { position: [0, 0.8, 0] },
       ),
-  // The soul is gone: a blow of light that leaves sparks.
+  // The soul has left: a flash and sparks.
   ef_puppet_birth: () =>
     new EffectFile("ef_puppet_birth", 1.8, false)
       .light(relic.rim, 3, 9, [[0, 0], [0.12, 1], [0.5, 0.5], [1.8, 0]], { position: [0, 1.2, 0] })
@@ -63,12 +63,12 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         { max: 40, rate: 0, burst: 40, duration: 0.1, loop: false, direction: "out", speed: [1.4, 3.2], gravity: 2, life: [0.5, 1.1], extent: [0.3, 0.2, 0.3], colours: [relic.heart, relic.rim], picture: "spark", size: [0.1, 0.02] },
         { position: [0, 0.5, 0] },
       ),
-  // One of the threads by which it is pulled up, from where it is tied.
+  // One of the threads that pull the puppet up, from where it is tied.
   ef_puppet_thread: () => new EffectFile("ef_puppet_thread", 1).glow(beam("#8f7cba", 0.011, 4.5)),
   ef_role_door_flee: () =>
     new EffectFile("ef_role_door_flee", 1.5, false)
       .light(holy.heart, 2.4, 12, [[0, 0], [0.3, 1], [1.1, 1], [1.5, 0]])
-      // Whoever runs into it is to be seen.
+      // Must be visible to players who run into it.
       .glow(beam(dimmed(holy.rim, 0.35), 0.9, 4, 0.5), {
         scale: [
           [0, 0.1],
@@ -105,7 +105,7 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         size: [0.14, 0.03],
       }),
 
-  // Places to hide: a will-o'-the-wisp shows them, green as the light that leads there, dust swallows who goes in.
+  // Hide points: a will-o'-the-wisp marks them, green as the light that leads there; dust covers a hider who enters.
   ef_hide_01: () =>
     new EffectFile("ef_hide_01", 3)
       .halo("#b8f0d0", 0.13)
@@ -211,16 +211,16 @@ export const CASTLE_EFFECTS: Record<string, () => EffectFile> = {
         { position: [0, 2.5, 0] },
       ),
 
-  // The way out stands open: light pours through the gate.
+  // The open exit: light pours through the gate.
   dooref: () => openGate("dooref"),
   doorefs: () => openGate("doorefs"),
 };
 
 function openGate(name: string): EffectFile {
-  // In the gateway itself: whoever stands in it has it behind the back, and isn't seen through it from outside.
+  // Inside the gateway, so that it is behind a hider who leaves, and doesn't shine through the hider from outside.
   const upright = { position: [0, 0.6, -1.08], rotation: [90, 0, 0] } as const;
   return new EffectFile(name, 6, true, false)
-    // Faint, so that the night outside is seen through it.
+    // Faint, so that the night outside stays visible.
     .glow(disc("#4a4232", 1.7), {}, upright)
     .glow(sigil("#8a6626", 1.45, 8), { turn: 360 }, upright)
     .glow(ring("#1c3444", 1.1, 1.9, 0.4), {}, upright)

@@ -7,9 +7,9 @@ import { inHand, overGround, roundBody, strike } from "./recipes.ts";
 
 const { relic, hunger, shadow, curse } = POWERS;
 
-/** What catchers do beside their blows. Their powers run from dark violet to blood. */
+/** Powers of the hunters other than their blows. Their colours run from dark violet to blood red. */
 export const CATCHER_POWERS: Record<string, () => EffectFile> = {
-  // Out of which a catcher's creature climbs.
+  // The circle from which a hunter's creature climbs.
   er_3010_01: () =>
     roundBody("er_3010_01", shadow).emit({
       ...smoke,
@@ -51,7 +51,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         colours: ["#2a0a18", "#0a0408"],
         size: [1, 2],
       }),
-  // On who lies in that circle: the soul is drawn out of the back, thread by thread.
+  // On a hider who lies in that circle: the soul is drawn out of the back, thread by thread.
   ef_soul_lost: () =>
     new EffectFile("ef_soul_lost", 3)
       .light("#7ab8ff", 0.5, 4, [], { position: [0, 0.9, 0] })
@@ -60,11 +60,11 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         { position: [0, 0.5, 0] },
       )
       .emit(
-        // High enough not to wash out the back that it leaves.
+        // High enough not to wash out the back below it.
         { max: 8, rate: 3, speed: [0.4, 0.7], spread: 6, orbit: 60, life: [1.4, 2.2], extent: [0.3, 0.1, 0.3], colours: ["#7aa4e0", "#2a3a8a"], alpha: [0, 0], peak: 0.16, size: [0.3, 0.6] },
         { position: [0, 0.9, 0] },
       ),
-  // Lies along +z and is 2.2 m long; the game stretches it from hand to chest.
+  // A chain along +z, 2.2 m long; the game stretches it from hand to chest.
   ef_boss_tow_01: () =>
     new EffectFile("ef_boss_tow_01", 1)
       .glow(lightning(hunger.heart, [0, 0, 0], [0, 0, 2.2], 0.16, 4), {})
@@ -97,13 +97,14 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         colours: [hunger.heart, hunger.rim],
         size: [0.08, 0.02],
       }),
-  // A wound that bleeds for long: no sign lies round it, or a fight would be a red heap.
+  // A bleeding wound. Without a sign on the floor, which would cover a fight in red.
   r_2001_skill_buff: () =>
     new EffectFile("r_2001_skill_buff", 3).emit(
       { ...drops, max: 20, rate: 12, colours: ["#8a1020", "#4a0810"], blending: "normal", extent: [0.4, 0.5, 0.4], life: [0.4, 0.7] },
       { position: [0, 1.1, 0] },
     ),
-  // She sings into the castle: waves that run out from her over the floor, red, since the light that leads hiders is violet. Its middle is 2.2 m above her feet.
+  // A song that spreads over the floor in waves. They are red, since the light that leads hiders is violet. The origin
+  // is 2.2 m above her feet.
   r_2002_skill: () => {
     const effect = new EffectFile("r_2002_skill", 1.7, false).light(hunger.heart, 3, 10, [
       [0, 0],
@@ -173,7 +174,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
       .glow(slash("#ffcf80", 0.95, 130, 0.22), { turn: 360 }, { rotation: [0, -25, 0] })
       .glow(slash("#ffcf80", 0.95, 130, 0.22), { turn: 360 }, { rotation: [0, 155, 0] })
       .emit({ max: 20, rate: 24, speed: [0, 0.2], life: [0.2, 0.4], colours: ["#fff0c0", "#a86a28"], worldSpace: true }),
-  // Its middle is the hand that holds the cards.
+  // The origin is the hand that holds the cards.
   r_2004_skill: () => {
     const effect = new EffectFile("r_2004_skill", 1.6, false).circle(
       relic.rim,
@@ -229,13 +230,13 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
             [5, 0],
           ],
         },
-        // Below the eyes of who looks out of a wardrobe: it fell right before one, and nothing else was seen.
+        // Below the eye level of a hider inside a hide point, so that it doesn't block the view.
         { position: [0, 0.48, 0] },
       )
       .circle(relic.rim, 1.4, 4, { turn: -360 })
       .emit({ max: 12, rate: 6, extent: [0.8, 0.6, 0.8], colours: [relic.heart, relic.rim], size: [0.08, 0.02] }, { position: [0, 0.6, 0] }),
   r_2005_skill_buff: () => {
-    // Short and thin: the victim looks past them for the way out.
+    // Short and thin, so that they don't block the victim's view.
     const strings = shape().colour("#37311f");
     for (const [x, y, z] of [[-0.34, 1.1, 0], [0.34, 1.1, 0], [-0.1, 1.35, 0], [0.1, 1.35, 0]] as const) strings.tube([[x, y, z], [x * 0.8, 1.95, 0]], [0.007, 0.007], 4);
     return new EffectFile("r_2005_skill_buff", 3)
@@ -260,7 +261,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         { position: [0, 3, 0] },
       )
       .glow(ring(hunger.rim, 1.6, 3.4, 0.8), { turn: 180 }, { position: [0, 0.06, 0] }),
-  // An eye that opens before him while he gathers himself. Its middle is a metre above his feet.
+  // An eye that opens before him while he prepares. The origin is a metre above his feet.
   r_2008_skill: () =>
     inHand("r_2008_skill", shadow).glow(
       ring(shadow.heart, 0.12, 0.6, 0.3),
@@ -288,7 +289,7 @@ export const CATCHER_POWERS: Record<string, () => EffectFile> = {
         size: [0.34, 0.06],
         worldSpace: true,
       }),
-  // Small, right above the head: its carrier looks ahead there.
+  // Small and right above the head, out of the way of its bearer's view.
   r_2008_skill_buff: () =>
     new EffectFile("r_2008_skill_buff", 3)
       .glow(

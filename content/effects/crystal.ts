@@ -14,28 +14,28 @@ import { facetArea, paintGem } from "./paintGem.ts";
 const BRONZE = "#7a5c40";
 const IRON = "#54505c";
 
-const COLOURS = { crystal1: "#d83a52", crystal2: "#3a8ae0", crystal3: "#3ac08a", crystal4: "#e0a83a" } as const;
+const CRYSTAL_COLOURS = { crystal1: "#d83a52", crystal2: "#3a8ae0", crystal3: "#3ac08a", crystal4: "#e0a83a" } as const;
 
-const SIDES = 6;
-/** Radius and height of a crystal's edges, as shares: a blunt root, a long tip. */
-const EDGES = [
+const SHARD_SIDES = 6;
+/** Radius and height of a shard's edges, as shares: a blunt root and a long tip. */
+const SHARD_PROFILE = [
   [0.7, 0.04],
   [1, 0.46],
   [0.62, 0.82],
   [0.05, 1],
 ] as const;
 
-/** A crystal that stands on its node. Each of its faces is cut a little differently, and catches more or less light. */
+/** A shard that stands on the origin. Its faces differ a little in shape and brightness. */
 function shard(colour: string, radius: number, height: number): MeshBuilder {
   const mesh = new MeshBuilder();
   const corner = (side: number, edge: number): Point => {
-    const [wide, high] = EDGES[edge] ?? [0, 0];
-    const turn = (side / SIDES) * Math.PI * 2;
-    const uneven = edge === 2 ? high + (dice(side % SIDES, 1) - 0.5) * 0.16 : high;
+    const [wide, high] = SHARD_PROFILE[edge] ?? [0, 0];
+    const turn = (side / SHARD_SIDES) * Math.PI * 2;
+    const uneven = edge === 2 ? high + (dice(side % SHARD_SIDES, 1) - 0.5) * 0.16 : high;
     return [Math.sin(turn) * radius * wide, uneven * height, Math.cos(turn) * radius * wide];
   };
-  for (let edge = 0; edge < EDGES.length - 1; edge += 1) {
-    for (let side = 0; side < SIDES; side += 1) {
+  for (let edge = 0; edge < SHARD_PROFILE.length - 1; edge += 1) {
+    for (let side = 0; side < SHARD_SIDES; side += 1) {
       const catches = dice(side, edge, 7);
       mesh.pictureArea = facetArea(side, edge);
       mesh.colour(`#${new Color(colour).multiplyScalar(0.2 + 0.5 * catches).getHexString()}`);
@@ -45,14 +45,14 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
   return mesh.paint((paint, position) => paint.multiplyScalar(0.18 + 0.95 * (position.y / height) ** 0.8));
 }
 
-/** What carries the crystal, of old bronze: steps, a fluted basin, and four iron claws. */
+/** The base of the crystal, in old bronze: steps, a fluted basin and four iron claws. */
 function plinth(): MeshBuilder {
   const mesh = new MeshBuilder().colour(BRONZE);
   mesh.lathe([[0.78, 0], [0.78, 0.08], [0.72, 0.13], [0.62, 0.14], [0.62, 0.22], [0.57, 0.28], [0.3, 0.29]], 8, true);
   mesh.within(placed([0, 0.28, 0]), () =>
     fluted(mesh, [[0.34, 0], [0.22, 0.08], [0.18, 0.2], [0.25, 0.27], [0.19, 0.33], [0.32, 0.42, 0.05], [0.49, 0.54, 0.06], [0.54, 0.61], [0.5, 0.63], [0.42, 0.56], [0, 0.5]], 10, 30),
   );
-  // Green with age below, worn bright at the edges.
+  // Verdigris below, bright worn edges above.
   mesh.paint((paint, { x, y, z }) => {
     const worn = Math.min(1, y / 0.85) ** 2;
     const green = Math.max(0, Math.sin(Math.atan2(x, z) * 3 + y * 9)) * (1 - worn) * 0.7;
@@ -69,33 +69,33 @@ function plinth(): MeshBuilder {
   return mesh;
 }
 
-/** Metres: what stops blows and looks. As wide as the claws: its corners reach no farther than the steps. */
-const STOP = [1.1, 1.5, 1.1] as const;
+/** Size of the collider in metres: as wide as the claws, while its corners stay within the steps. */
+const COLLIDER_SIZE = [1.1, 1.5, 1.1] as const;
 
-/** Radius, and how dark the floor is there, from the outside to below the steps. */
-const SHADE = [
+/** Radius and darkness of the shadow on the floor, from the outside to below the steps. */
+const SHADOW_RINGS = [
   [1.6, 0],
   [1.3, 0.2],
   [1, 0.6],
   [0.74, 0.9],
 ] as const;
 
-/** The floor is baked without machines: unless it darkens round one, that one seems to float. */
-function shade(): MeshBuilder {
+/** The contact shadow. The baked floor has none, since it is baked without machines. */
+function contactShadow(): MeshBuilder {
   const mesh = new MeshBuilder().colour("#000000");
-  for (const [radius, dark] of SHADE) {
+  for (const [radius, dark] of SHADOW_RINGS) {
     for (let side = 0; side <= 16; side += 1) {
       const turn = (side / 16) * Math.PI * 2;
       mesh.alphas[mesh.vertex([Math.sin(turn) * radius, 0, Math.cos(turn) * radius], [0, 1, 0])] = dark;
     }
   }
-  return mesh.lattice(0, SHADE.length, 17);
+  return mesh.lattice(0, SHADOW_RINGS.length, 17);
 }
 
-/** What it does to walls is stored in them: the castle's beacons stand as high as these lamps. */
+/** A lamp whose light on the walls is baked: the castle's beacons have the same height. */
 const lampOf = (colour: string, intensity: number) => ({ light: { kind: "point", baked: true, colour, intensity, range: 8 } });
 
-/** What a full machine shows from afar: its basin shines, up to the ceiling. */
+/** The light of a full machine, which is visible from afar: a shining basin and a beam up to the ceiling. */
 function lightUp(file: ModelFile, parent: Node, colour: string): void {
   const lit = file.node("lit", parent, { position: [0, -0.36, 0] }, { off: true });
   file.mesh(file.node("water", lit), disc(dimmed(colour, 0.5), 0.5), file.lightMaterial("glow"));
@@ -106,10 +106,10 @@ function lightUp(file: ModelFile, parent: Node, colour: string): void {
   file.node("lamp", lit, { position: [0, 0.8, 0] }, lampOf(colour, 1.4));
 }
 
-/** What the machine's clips move, by clip. */
+/** Tracks of the machine's clips. */
 type Moves = Record<"stand" | "finish" | "press" | "burst", Track[]>;
 
-/** Eight crystals in the basin. Full, they swell, then sink into their own light; their tips stay. */
+/** Eight shards in the basin. In a full machine they swell, then sink into their own light up to the tips. */
 function addCluster(file: ModelFile, body: Node, colour: string, gem: Material, { stand, finish }: Moves): void {
   let first: Node | undefined;
   for (let i = 0; i < 8; i += 1) {
@@ -130,7 +130,7 @@ function addCluster(file: ModelFile, body: Node, colour: string, gem: Material, 
   }
 }
 
-/** Fly off a shard that is pressed. */
+/** Sparks of a shard that is pressed. */
 const sparks = (colour: string) =>
   ({
     max: 40,
@@ -168,7 +168,7 @@ function addRing(file: ModelFile, parts: Node, colour: string, gem: Material, { 
   }
 }
 
-/** It glows at heart as long as it waits. */
+/** The glow of a machine that isn't full yet. */
 function addGlow(file: ModelFile, effects: Node, colour: string): void {
   const lights = file.node("stand", effects);
   const air = { direction: [0, 1, 0], spread: 15, gravity: 0, duration: 2, burst: 0, loop: true, shape: "sphere", alpha: [0, 0] } as const;
@@ -180,9 +180,9 @@ function addGlow(file: ModelFile, effects: Node, colour: string): void {
   file.node("crystal_body_smoke", lights, {}, { particles: { ...air, ...smoke, ...soft, extent: [0.5, 0.5, 0.5] } });
 }
 
-/** The statues that hiders fill. */
-export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
-  const colour = COLOURS[name];
+/** Writes the machine that hiders fill. */
+export async function writeCrystal(name: keyof typeof CRYSTAL_COLOURS): Promise<void> {
+  const colour = CRYSTAL_COLOURS[name];
   const file = new ModelFile();
   const bronze = file.material("bronze", { roughness: 0.5, extras: { light: "metal" } });
   const gem = file.material("gem", { roughness: 0.2, glow: [1, 1, 1], glowPicture: paintGem(colour), extras: { edgeLight: dimmed(colour, 0.5) } });
@@ -191,10 +191,10 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
 
   const body = file.node("crystal_body", root, {}, { animator: true });
   file.mesh(body, plinth(), bronze);
-  file.mesh(file.node("stop", root, {}, { collider: "box", hidden: true }), new MeshBuilder().box([0, STOP[1] / 2, 0], STOP), bronze);
+  file.mesh(file.node("stop", root, {}, { collider: "box", hidden: true }), new MeshBuilder().box([0, COLLIDER_SIZE[1] / 2, 0], COLLIDER_SIZE), bronze);
   addCluster(file, body, colour, gem, moves);
   addRing(file, file.node("crystal_parts", root, { position: [0, 1.75, 0] }), colour, gem, moves);
-  file.mesh(file.node("shade", root, { position: [0, 0.02, 0] }), shade(), file.material("shade", { alpha: "blend", extras: { light: "none" } }));
+  file.mesh(file.node("shade", root, { position: [0, 0.02, 0] }), contactShadow(), file.material("shade", { alpha: "blend", extras: { light: "none" } }));
   const effects = file.node("ef_crystal_body", root, { position: [0, 1.2, 0] });
   lightUp(file, effects, colour);
   addGlow(file, effects, colour);
@@ -206,4 +206,4 @@ export async function writeCrystal(name: keyof typeof COLOURS): Promise<void> {
   await file.write(`${modelFolder}/${name}.lh`);
 }
 
-export const CRYSTALS = Object.keys(COLOURS) as (keyof typeof COLOURS)[];
+export const CRYSTALS = Object.keys(CRYSTAL_COLOURS) as (keyof typeof CRYSTAL_COLOURS)[];

@@ -7,38 +7,38 @@ import { ModelFile } from "../gltf/ModelFile.ts";
 import { modelFolder } from "../modelFolder.ts";
 import { paintNight } from "./paintNight.ts";
 
-/** Metres. The leaves' `front` lies behind that of the stones round them. */
+/** Half width, height and z of the leaves, in metres. They lie behind the stone frame. */
 const GATE = { half: 1.8, height: 4.4, front: -0.59 };
-const SPRING = archSpring(GATE.half * 2, GATE.height);
-/** Metres by which the leaves reach behind the stones. */
-const REBATE = 0.04;
+const SPRING_HEIGHT = archSpring(GATE.half * 2, GATE.height);
+/** Overlap of the leaves with the frame, in metres. */
+const REBATE_WIDTH = 0.04;
 const THICKNESS = 0.04;
-const BOARDS = 6;
-/** Metres that the picture of the boards covers, and its pixels. */
-const TILE = 2;
-const PIXELS = 256;
-const IRON = "#3a3642";
+const BOARD_COUNT = 6;
+/** Size of the area that the texture of the boards covers, in metres. */
+const TILE_SIZE = 2;
+const TILE_PIXELS = 256;
+const IRON_COLOUR = "#3a3642";
 
-/** Height of a leaf, so far from its hinge. */
-const heightAt = (x: number): number => SPRING + (GATE.height - SPRING) * archHeight(x / GATE.half) + REBATE;
+/** Height of a leaf at a distance from its hinge, in metres. */
+const heightAt = (x: number): number => SPRING_HEIGHT + (GATE.height - SPRING_HEIGHT) * archHeight(x / GATE.half) + REBATE_WIDTH;
 
 async function planks(): Promise<Uint8Array> {
   const atlas = await loadImage(await readFile(new URL("../castle/surfaces/atlas.webp", import.meta.url)));
   const [left, top, width, height] = squareOf("planks");
-  const canvas = createCanvas(PIXELS, PIXELS);
+  const canvas = createCanvas(TILE_PIXELS, TILE_PIXELS);
   const area = [left * atlas.width, top * atlas.height, width * atlas.width, height * atlas.height] as const;
-  canvas.getContext("2d").drawImage(atlas, ...area, 0, 0, PIXELS, PIXELS);
+  canvas.getContext("2d").drawImage(atlas, ...area, 0, 0, TILE_PIXELS, TILE_PIXELS);
   return canvas.toBuffer("image/jpeg", 84);
 }
 
-/** Boards from the hinge towards the middle of the gate: +x for `side` 1. */
+/** Boards of a leaf from the hinge towards the middle of the gate, which is +x for `side` 1. */
 function boards(side: 1 | -1): MeshBuilder {
   const mesh = new MeshBuilder().colour("#8a6a52");
   for (const z of [1, -1]) {
-    for (let i = 0; i < BOARDS; i += 1) {
-      const [x0, x1] = [(i / BOARDS) * GATE.half, ((i + 1) / BOARDS) * GATE.half];
+    for (let i = 0; i < BOARD_COUNT; i += 1) {
+      const [x0, x1] = [(i / BOARD_COUNT) * GATE.half, ((i + 1) / BOARD_COUNT) * GATE.half];
       const corners = [[x0, 0], [x1, 0], [x1, heightAt(x1)], [x0, heightAt(x0)]] as const;
-      const [a, b, c, d] = corners.map(([x, y]) => mesh.vertex([side * x, y, (z * THICKNESS) / 2], [0, 0, z], [x / TILE, -y / TILE]));
+      const [a, b, c, d] = corners.map(([x, y]) => mesh.vertex([side * x, y, (z * THICKNESS) / 2], [0, 0, z], [x / TILE_SIZE, -y / TILE_SIZE]));
       if (side * z > 0) mesh.triangle(a, b, c).triangle(a, c, d);
       else mesh.triangle(a, c, b).triangle(a, d, c);
     }
@@ -47,7 +47,7 @@ function boards(side: 1 | -1): MeshBuilder {
 }
 
 function iron(side: 1 | -1): MeshBuilder {
-  const mesh = new MeshBuilder().colour(IRON);
+  const mesh = new MeshBuilder().colour(IRON_COLOUR);
   const middle = GATE.half / 2;
   for (const y of [0.7, 1.9]) {
     mesh.box([side * middle, y, 0], [GATE.half * 0.96, 0.12, THICKNESS + 0.02]);
@@ -58,7 +58,7 @@ function iron(side: 1 | -1): MeshBuilder {
   return mesh.colour("#a8803c").tube(ring, [0.02, 0.025, 0.02], 6);
 }
 
-/** Lies on the floor before the gate, and fades into the hall. */
+/** Moonlight on the floor before the gate, which fades into the hall. */
 function moonlight(): MeshBuilder {
   const mesh = new MeshBuilder();
   for (const [z, width] of [[0, 1.8], [2.5, 2.4], [6, 3.2]] as const) {
@@ -71,8 +71,8 @@ function moonlight(): MeshBuilder {
 }
 
 /**
- * The two leaves of the great gate, and the night behind them. Shut, they cover the gate that is drawn on the wall, so
- * that nobody sees where one ends and the other begins.
+ * Writes the two leaves of the great gate and the night behind them. Shut, they cover the gate that is painted on the
+ * wall.
  */
 export async function writeGate(): Promise<void> {
   const file = new ModelFile();
@@ -93,7 +93,7 @@ export async function writeGate(): Promise<void> {
   file.mesh(file.node("moonlight", outside, { position: [0, 0.025, 0] }), moonlight(), file.lightMaterial("moonlight"));
   file.node("moon", outside, { position: [0, 2.6, 0.9] }, { light: { kind: "point", colour: "#9ab4ff", intensity: 3, range: 8 } });
 
-  // As far as the candlesticks beside it: who runs out, or is struck there, isn't to pass through the wood.
+  // The leaves open as far as the candlesticks beside the gate, out of the way of hiders who run out.
   const swing = (keys: readonly (readonly [time: number, degrees: number])[]) =>
     leaves.map(({ leaf, side }) => ({
       node: leaf,

@@ -3,17 +3,20 @@ import { dimmed } from "../gltf/dimmed.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { dice, noise } from "../noise.ts";
 
-/** Shapes of light. They fade to black, which adds nothing to the picture. */
+/** Shapes of light. They fade to black, which is invisible in additive blending. */
 
-/** Where a ring's light stands: shares of the way in or out from its brightest line. Light that fades evenly would end in an edge. */
-const FADE = [
+/**
+ * Falloff of a ring's light: [share of the way from its brightest line, intensity]. A linear falloff would end in a
+ * visible edge.
+ */
+const RING_FALLOFF = [
   [1, 0],
   [0.45, 0.24],
 ] as const;
-/** Metres: narrower ones are lines, and need no fading. */
-const LINE = 0.12;
+/** Width in metres below which a ring is a line without falloff. */
+const LINE_WIDTH = 0.12;
 
-/** Flat circles, one in the other, and the light between them. */
+/** Flat, concentric circles, with the light interpolated between them. */
 function circles(colour: string, rows: readonly (readonly [radius: number, light: number])[], mesh: MeshBuilder): MeshBuilder {
   const SIDES = 36;
   const first = mesh.vertexCount;
@@ -27,10 +30,10 @@ function circles(colour: string, rows: readonly (readonly [radius: number, light
   return mesh.lattice(first, rows.length, SIDES + 1);
 }
 
-/** Lies flat. Brightest at `bright`, a share of the way from the inner to the outer edge. */
+/** A flat ring. `bright`: where it is brightest, as a share of the way from its inner to its outer edge. */
 export function ring(colour: string, inner: number, outer: number, bright = 0.5, mesh = new MeshBuilder()): MeshBuilder {
   const middle = inner + (outer - inner) * bright;
-  const fade = outer - inner < LINE ? FADE.slice(0, 1) : FADE;
+  const fade = outer - inner < LINE_WIDTH ? RING_FALLOFF.slice(0, 1) : RING_FALLOFF;
   const rows = [
     ...fade.map(([share, light]) => [middle + (outer - middle) * share, light] as const),
     [middle, 1] as const,
@@ -39,8 +42,8 @@ export function ring(colour: string, inner: number, outer: number, bright = 0.5,
   return circles(colour, rows, mesh);
 }
 
-/** A wave that runs out over the ground: a thin edge, and what trembles after it. Radius, and how bright it is there. */
-const RIPPLE = [
+/** Profile of a wave over the ground, a thin edge with weaker ripples behind it: [radius, intensity]. */
+const RIPPLE_PROFILE = [
   [1, 0],
   [0.992, 0.6],
   [0.98, 0.05],
@@ -50,10 +53,10 @@ const RIPPLE = [
   [0.9, 0],
 ] as const;
 
-/** Lies flat, one metre wide: a wave over the ground. */
-export const ripple = (colour: string): MeshBuilder => circles(colour, RIPPLE, new MeshBuilder());
+/** A flat wave of one metre radius. */
+export const ripple = (colour: string): MeshBuilder => circles(colour, RIPPLE_PROFILE, new MeshBuilder());
 
-/** Lies flat; brightest in its middle. */
+/** A flat disc, brightest in its centre. */
 export function disc(colour: string, radius: number, mesh = new MeshBuilder()): MeshBuilder {
   const [SIDES, STEPS] = [20, 4];
   const first = mesh.vertexCount;
@@ -68,18 +71,22 @@ export function disc(colour: string, radius: number, mesh = new MeshBuilder()): 
   return mesh.lattice(first, STEPS + 1, SIDES + 1);
 }
 
-/** A thin flat stroke between two points of the ground. */
+/** A thin, flat line between two points of the ground. */
 function stroke(mesh: MeshBuilder, [ax, az]: readonly [number, number], [bx, bz]: readonly [number, number], width: number): void {
   const length = Math.hypot(bx - ax, bz - az) || 1;
   const [sx, sz] = [((bz - az) / length) * width * 0.5, (-(bx - ax) / length) * width * 0.5];
   mesh.face([ax - sx, 0, az - sz], [bx - sx, 0, bz - sz], [bx + sx, 0, bz + sz], [ax + sx, 0, az + sz]);
 }
 
-/** Pieces of a sigil's longer lines, and how bright its embers are: whoever stands on it is brighter. */
-const PIECES = 5;
-const EMBERS = [0.08, 0.62] as const;
+/** Segments of a sigil's longer lines. */
+const LINE_SEGMENTS = 5;
+/** Lowest brightness of a sigil's embers, and the range above it. Dark ground keeps the player on it visible. */
+const EMBER_RANGE = [0.08, 0.62] as const;
 
-/** A drawn circle of power on the ground: two rims, a star of `points` corners, and signs between the rims. It crumbles like embers. */
+/**
+ * A magic circle on the ground: two rims, a star of `points` corners, and signs between the rims. It glows unevenly,
+ * like embers.
+ */
 export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   const mesh = ring(colour, radius * 0.95, radius, 0.5);
   ring(colour, radius * 0.76, radius * 0.8, 0.5, mesh);
@@ -92,8 +99,8 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
   mesh.colour(dimmed(colour, 0.8));
   for (let i = 0; i < points; i += 1) {
     const [[ax, az], [bx, bz]] = [at(i / points, 0.77), at((i + skip) / points, 0.77)];
-    const on = (piece: number): [number, number] => [ax + ((bx - ax) * piece) / PIECES, az + ((bz - az) * piece) / PIECES];
-    for (let piece = 0; piece < PIECES; piece += 1) stroke(mesh, on(piece), on(piece + 1), radius * 0.02);
+    const on = (piece: number): [number, number] => [ax + ((bx - ax) * piece) / LINE_SEGMENTS, az + ((bz - az) * piece) / LINE_SEGMENTS];
+    for (let piece = 0; piece < LINE_SEGMENTS; piece += 1) stroke(mesh, on(piece), on(piece + 1), radius * 0.02);
   }
   const signs = points * 3;
   for (let i = 0; i < signs; i += 1) {
@@ -103,14 +110,14 @@ export function sigil(colour: string, radius: number, points = 5): MeshBuilder {
     if (i % 2 === 0) stroke(mesh, at(turn - wide, 0.86), at(turn + wide, 0.9), radius * 0.02);
     if (i % 3 === 0) stroke(mesh, at(turn - wide, 0.93), at(turn + wide, 0.93), radius * 0.02);
   }
-  const [ash, ember] = EMBERS;
+  const [ash, ember] = EMBER_RANGE;
   return mesh.paint((light, { x, z }) => {
     const glow = noise(x / radius / 2 + 0.5, z / radius / 2 + 0.5, 9, points);
     light.multiplyScalar(ash + (ember - ash) * Math.min(1, glow * 1.7) ** 2);
   });
 }
 
-/** A pillar of light that fades upwards and to its sides: upright sheets that cross in its middle. */
+/** A pillar of light that fades upwards and sideways, made of upright sheets that cross in its centre. */
 export function beam(colour: string, radius: number, height: number, topRadius = radius): MeshBuilder {
   const mesh = new MeshBuilder();
   const SHEETS = 5;
@@ -136,7 +143,7 @@ export function beam(colour: string, radius: number, height: number, topRadius =
   return mesh;
 }
 
-/** A cage of light round a body: soft arcs from foot to crown, with a faint skin between them. */
+/** A cage of light round a body: soft arcs from the feet to the crown, with a faint skin between them. */
 export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): MeshBuilder {
   const mesh = new MeshBuilder();
   const ARCS = 9;
@@ -154,7 +161,7 @@ export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): 
     for (let step = 0; step <= STEPS; step += 1) {
       const rise = (step / STEPS) * Math.PI;
       for (const [side, light] of columns) {
-        // The arcs lean, so that the cage seems to turn.
+        // Leaning arcs seem to turn.
         const turn = (arc / ARCS) * Math.PI * 2 + side * HALF + rise * 0.5;
         const out = [Math.sin(rise) * Math.sin(turn), -Math.cos(rise), Math.sin(rise) * Math.cos(turn)] as const;
         mesh.colour(dimmed(colour, light * Math.sin(rise) ** 0.7));
@@ -166,11 +173,14 @@ export function shell(colour: string, radii: Point, centre: Point = [0, 0, 0]): 
   return mesh;
 }
 
-/** A crooked flash that throws out thin twigs, seen from all sides. `bend`: metres that it strays from its way. */
+/**
+ * A jagged flash with thin branches, visible from all sides. `bend`: greatest distance from the straight line, in
+ * metres.
+ */
 export function lightning(colour: string, from: Point, to: Point, bend: number, seed = 1): MeshBuilder {
   const mesh = new MeshBuilder();
   const STEPS = 12;
-  /** It wanders slowly, and trembles on its way. */
+  /** Distance from the straight line: slow waves and a fast tremble. */
   const stray = (i: number, axis: number): number =>
     bend * Math.sin((Math.PI * i) / STEPS) ** 0.5 * ((noise(i / STEPS, axis / 3, 3, seed) - 0.5) * 1.8 + (dice(i, axis, seed) - 0.5) * 0.6);
   const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
@@ -191,8 +201,11 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   return mesh;
 }
 
-/** How the air looks behind a blade: a sharp edge and thin lines after it. Inwards from the edge, as shares of the width. */
-const STREAKS = [
+/**
+ * Profile of a blade's trail, a sharp edge with thin lines behind it: [distance from the edge as a share of the width,
+ * intensity].
+ */
+const SLASH_PROFILE = [
   [0, 0.4],
   [0.07, 1],
   [0.18, 0.5],
@@ -204,7 +217,7 @@ const STREAKS = [
   [1, 0],
 ] as const;
 
-/** A crescent that a blow leaves in the air, flat, opening towards +z. `angle`: degrees; `width`: a share of the radius. */
+/** A flat crescent that opens towards +z: the trail of a blow. `angle`: degrees; `width`: a share of the radius. */
 export function slash(colour: string, radius: number, angle: number, width = 0.28): MeshBuilder {
   const mesh = new MeshBuilder();
   const STEPS = 24;
@@ -212,23 +225,23 @@ export function slash(colour: string, radius: number, angle: number, width = 0.2
     const share = i / STEPS;
     const turn = ((share - 0.5) * angle * Math.PI) / 180;
     const thick = Math.sin(share * Math.PI) * radius * width;
-    for (const [inset, light] of STREAKS) {
-      // The lines behind the edge begin later, and end before it does.
+    for (const [inset, light] of SLASH_PROFILE) {
+      // The lines behind the edge begin later and end sooner.
       const lasts = Math.max(0, share - inset * 0.45) * (1 - inset * Math.max(0, share - 0.8) * 4);
       mesh.colour(dimmed(colour, light * Math.max(0, lasts)));
       mesh.vertex([Math.sin(turn) * (radius - thick * inset), 0, Math.cos(turn) * (radius - thick * inset)], [0, 1, 0]);
     }
     if (i === 0) continue;
-    const before = (i - 1) * STREAKS.length;
-    for (let a = before; a < before + STREAKS.length - 1; a += 1) {
-      const b = a + STREAKS.length;
+    const before = (i - 1) * SLASH_PROFILE.length;
+    for (let a = before; a < before + SLASH_PROFILE.length - 1; a += 1) {
+      const b = a + SLASH_PROFILE.length;
       mesh.triangle(a, b, b + 1).triangle(a, b + 1, a + 1);
     }
   }
   return mesh;
 }
 
-/** A star of light that lasts a moment, flat: two long rays and two short ones, and a small hot middle. */
+/** A flat star of light: two long rays, two short ones and a small, bright centre. */
 export function flash(colour: string, radius: number): MeshBuilder {
   const mesh = new MeshBuilder();
   const RAYS = [1, 0.4, 0.62, 0.34, 0.9, 0.44, 0.7, 0.36, 0.8, 0.3, 0.56];
@@ -250,7 +263,7 @@ export function flash(colour: string, radius: number): MeshBuilder {
   return mesh;
 }
 
-/** What something that flies towards +z leaves behind: a flat tail that ends in a point. */
+/** The tail of a projectile that flies towards +z: flat, and pointed at its end. */
 export function comet(colour: string, width: number, length: number): MeshBuilder {
   const mesh = new MeshBuilder();
   const [ROWS, COLUMNS] = [[0, 0.08, 0.3, 0.6, 1], [-1, -0.5, 0, 0.5, 1]];

@@ -7,17 +7,18 @@ import { POWERS } from "./powers.ts";
 import { overGround } from "./recipes.ts";
 
 const { fire, water, holy, life, relic, shadow, wind, thunder, cleansing } = POWERS;
-const ROSE = { heart: "#ffd0e0", rim: "#d02a6a" };
-const FROST = { heart: "#f0fbff", rim: "#5ab8f0" };
+const ROSE_LIGHT = { heart: "#ffd0e0", rim: "#d02a6a" };
+const FROST_LIGHT = { heart: "#f0fbff", rim: "#5ab8f0" };
 
-/** Seconds from the start of the gesture until a skill works, and until the slow ones do. */
-const WORKS = 0.6;
-const WORKS_LATE = 1.6;
+/** Time from the start of the gesture until most skills take effect, in seconds. */
+const EFFECT_TIME = 0.6;
+/** Time from the start of the gesture until slow skills take effect, in seconds. */
+const LATE_EFFECT_TIME = 1.6;
 
-const burst = { rate: 0, duration: 0.1, loop: false, delay: WORKS, direction: "out" } as const;
+const burst = { rate: 0, duration: 0.1, loop: false, delay: EFFECT_TIME, direction: "out" } as const;
 
-/** A flat circle that is drawn while its user gathers strength, and goes out when the skill works. */
-const drawn = (name: string, colour: string, radius: number, points: number, length = WORKS + 0.9): EffectFile =>
+/** A flat circle that is drawn during the gesture and fades when the skill takes effect. */
+const drawn = (name: string, colour: string, radius: number, points: number, length = EFFECT_TIME + 0.9): EffectFile =>
   new EffectFile(name, length, false)
     .circle(
       colour,
@@ -27,19 +28,19 @@ const drawn = (name: string, colour: string, radius: number, points: number, len
         turn: 150,
         scale: [
           [0, 0.1],
-          [WORKS, 1],
-          [WORKS + 0.3, 1.1],
+          [EFFECT_TIME, 1],
+          [EFFECT_TIME + 0.3, 1.1],
           [length, 0],
         ],
       },
     )
     .light(colour, 2, 6, [
       [0, 0],
-      [WORKS, 1],
+      [EFFECT_TIME, 1],
       [length, 0],
     ]);
 
-/** A ring that runs outwards or, with `from` larger than `to`, closes in. Dim, since it may pass the camera. */
+/** A ring that expands or, with `from` larger than `to`, contracts. Dim, since it may pass the camera. */
 const sweep = (effect: EffectFile, colour: string, height: number, from: number, to: number, start: number, end: number): EffectFile =>
   effect.glow(
     ring(dimmed(colour, 0.4), 0.88, 1, 0.7),
@@ -55,11 +56,11 @@ const sweep = (effect: EffectFile, colour: string, height: number, from: number,
     { position: [0, height, 0] },
   );
 
-/** What lasts for a while, with little round the feet, so that the body stays in sight. */
+/** A lasting effect: a small circle round the feet, which leaves the body visible. */
 const lasting = (name: string, colour: string, points: number, radius = 0.6): EffectFile =>
   new EffectFile(name, 4).circle(colour, radius, points, { turn: 360 }, 0.04);
 
-/** A toothed wheel of brass, upright. */
+/** An upright cogwheel of brass. */
 function cog(radius: number): MeshBuilder {
   const mesh = shape().colour("#b8863a");
   const TEETH = 10;
@@ -72,7 +73,6 @@ function cog(radius: number): MeshBuilder {
   return mesh;
 }
 
-/** A quaver. */
 const note = (colour: string): MeshBuilder =>
   shape()
     .colour(colour)
@@ -87,7 +87,7 @@ const note = (colour: string): MeshBuilder =>
       4,
     );
 
-/** Notes that rise round whoever sings, or whoever has to listen. */
+/** Notes that rise round a singer or a listener. */
 function notes(effect: EffectFile, height: number): EffectFile {
   for (const [i, colour] of ["#ffe0a0", "#ffb0d0", "#c0e0ff", "#ffe0a0"].entries())
     effect.glow(
@@ -104,7 +104,7 @@ function notes(effect: EffectFile, height: number): EffectFile {
   return effect;
 }
 
-/** What hiders can do by themselves: `_skill` is the gesture, at the feet; `_skill_buff` what it leaves. */
+/** Skills of the hiders: `_skill` is the gesture, at the feet; `_skill_buff` the effect that it leaves. */
 export const OWN_SKILLS: Record<string, () => EffectFile> = {
   // The helper steps out of a puff of steam.
   r_1001_skill: () =>
@@ -116,8 +116,8 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
           scale: [
             [0, 0],
             [0.3, 1],
-            [WORKS, 1],
-            [WORKS + 0.2, 0],
+            [EFFECT_TIME, 1],
+            [EFFECT_TIME + 0.2, 0],
           ],
         },
         { position: [0, 0.12, 0] },
@@ -127,7 +127,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
         { position: [0, 0.5, 0] },
       ),
 
-  // Darkness closes round who wants to be overlooked.
+  // Darkness closes round a hider who becomes hard to see.
   r_1002_skill: () =>
     sweep(sweep(new EffectFile("r_1002_skill", 1.5, false), shadow.heart, 0.06, 1.6, 0.2, 0.1, 0.7), shadow.rim, 0.9, 1.3, 0.2, 0.3, 1).emit(
       { max: 20, rate: 24, duration: 0.9, loop: false, direction: "out", speed: [-1.2, -0.6], life: [0.5, 0.9], shape: "ring", extent: [2, 0.2, 2], colours: ["#2c2240", "#08060c"], blending: "normal", picture: "smoke", alpha: [0, 0.4], size: [0.9, 0.4], spin: 60 },
@@ -141,7 +141,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
       .glow(shell("#7a2410", [0.6, 1, 0.6], [0, 0.92, 0]), { turn: 360 })
       .light(fire.rim, 0.8, 4),
 
-  // A breath: what was round the body comes to rest in it.
+  // A breath: the air round the body settles into it.
   r_1004_skill: () => {
     const effect = new EffectFile("r_1004_skill", 1.7, false).light(water.heart, 1.2, 5, [
       [0, 0],
@@ -154,7 +154,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
   r_1004_skill_buff: () =>
     lasting("r_1004_skill_buff", water.rim, 3, 0.45).emit({ max: 6, rate: 2, speed: [0.15, 0.3], extent: [0.7, 0.1, 0.7], life: [1.4, 2], colours: [water.heart, water.rim], size: [0.06, 0.02] }),
 
-  // He looks through a lens, and through the walls.
+  // He looks through a lens, and through walls.
   r_1005_skill: () => {
     const effect = drawn("r_1005_skill", relic.rim, 0.7, 4, 1.8).glow(
       ring(relic.heart, 0.2, 0.27, 0.5),
@@ -168,21 +168,21 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
       },
       { position: [0.05, 1.45, 0.5], rotation: [90, 0, 0] },
     );
-    sweep(effect, relic.heart, 0.1, 0.3, 14, WORKS, 1.5);
-    return sweep(effect, relic.rim, 0.14, 0.3, 11, WORKS + 0.15, 1.7);
+    sweep(effect, relic.heart, 0.1, 0.3, 14, EFFECT_TIME, 1.5);
+    return sweep(effect, relic.rim, 0.14, 0.3, 11, EFFECT_TIME + 0.15, 1.7);
   },
 
   r_1006_skill: () => {
-    const effect = drawn("r_1006_skill", ROSE.rim, 0.8, 5, 1.9);
-    for (const [i, start] of [WORKS, 0.8, 1].entries()) sweep(effect, i % 2 ? ROSE.rim : ROSE.heart, 1.3, 0.2, 6, start, start + 0.8);
+    const effect = drawn("r_1006_skill", ROSE_LIGHT.rim, 0.8, 5, 1.9);
+    for (const [i, start] of [EFFECT_TIME, 0.8, 1].entries()) sweep(effect, i % 2 ? ROSE_LIGHT.rim : ROSE_LIGHT.heart, 1.3, 0.2, 6, start, start + 0.8);
     return effect;
   },
-  r_1006_skill_buff: () => notes(lasting("r_1006_skill_buff", ROSE.rim, 5), 1.1),
-  // On catchers, who hear only her.
+  r_1006_skill_buff: () => notes(lasting("r_1006_skill_buff", ROSE_LIGHT.rim, 5), 1.1),
+  // On hunters, who hear only her.
   r_1006_skill_hit: () => notes(new EffectFile("r_1006_skill_hit", 4), 1.55),
 
   r_1007_skill: () =>
-    sweep(drawn("r_1007_skill", life.rim, 1, 4), life.heart, 0.08, 0.3, 3, WORKS, WORKS + 0.5).emit(
+    sweep(drawn("r_1007_skill", life.rim, 1, 4), life.heart, 0.08, 0.3, 3, EFFECT_TIME, EFFECT_TIME + 0.5).emit(
       { ...burst, max: 40, burst: 40, direction: [0, 1, 0], speed: [0.4, 1.2], life: [0.6, 1.2], shape: "ring", extent: [3.4, 0.1, 3.4], colours: [life.heart, life.rim], picture: "rune", size: [0.2, 0.08] },
       { position: [0, 0.2, 0] },
     ),
@@ -190,7 +190,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
   r_1009_skill: () => {
     const effect = new EffectFile("r_1009_skill", 1.6, false).light(holy.rim, 1.6, 5, [
       [0, 0],
-      [WORKS, 1],
+      [EFFECT_TIME, 1],
       [1.6, 0],
     ]);
     for (const [i, [x, y, size]] of ([[0, 1.15, 0.24], [0.32, 1.3, 0.15], [-0.3, 1.02, 0.13]] as const).entries())
@@ -215,13 +215,13 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
   // A ribbon winds itself round the dancer.
   r_1010_skill: () => {
     const effect = new EffectFile("r_1010_skill", 1.6, false);
-    for (const [i, height] of [0.25, 0.6, 0.95, 1.3].entries()) sweep(effect, i % 2 ? ROSE.heart : ROSE.rim, height, 0.2, 0.6, 0.1 + i * 0.14, 1 + i * 0.14);
+    for (const [i, height] of [0.25, 0.6, 0.95, 1.3].entries()) sweep(effect, i % 2 ? ROSE_LIGHT.heart : ROSE_LIGHT.rim, height, 0.2, 0.6, 0.1 + i * 0.14, 1 + i * 0.14);
     return effect;
   },
   r_1010_skill_buff: () => {
-    const effect = lasting("r_1010_skill_buff", ROSE.rim, 7, 0.5);
+    const effect = lasting("r_1010_skill_buff", ROSE_LIGHT.rim, 7, 0.5);
     for (const [i, height] of [0.35, 0.75, 1.15].entries())
-      effect.glow(ring(ROSE.rim, 0.44, 0.48, 0.5), { turn: i % 2 ? -360 : 360 }, { position: [0, height, 0], rotation: [14, 0, 12 - i * 10] });
+      effect.glow(ring(ROSE_LIGHT.rim, 0.44, 0.48, 0.5), { turn: i % 2 ? -360 : 360 }, { position: [0, height, 0], rotation: [14, 0, 12 - i * 10] });
     return effect;
   },
 
@@ -234,7 +234,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
           turn: 540,
           rise: [
             [0, -0.5],
-            [WORKS, 0.2],
+            [EFFECT_TIME, 0.2],
             [1.5, 0.9],
           ],
           scale: [
@@ -255,15 +255,15 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     ),
 
   r_1012_skill: () =>
-    sweep(drawn("r_1012_skill", holy.rim, 1.2, 6, 2), holy.heart, 0.08, 0.3, 4, WORKS, 1.1).glow(beam(holy.rim, 0.7, 3.4, 0.4), {
+    sweep(drawn("r_1012_skill", holy.rim, 1.2, 6, 2), holy.heart, 0.08, 0.3, 4, EFFECT_TIME, 1.1).glow(beam(holy.rim, 0.7, 3.4, 0.4), {
       scale: [
         [0, 0],
-        [WORKS, 1],
+        [EFFECT_TIME, 1],
         [1.3, 1],
         [2, 0],
       ],
     }),
-  // On each who is cleansed.
+  // On each hider that is cleansed.
   r_1012_skill_hit: () =>
     new EffectFile("r_1012_skill_hit", 1.4, false)
       .glow(beam(holy.rim, 0.4, 2.4, 0.25), {
@@ -276,44 +276,44 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
       .emit({ ...burst, delay: 0, max: 20, burst: 20, direction: [0, 1, 0], speed: [0.5, 1.4], life: [0.6, 1.2], extent: [0.8, 0.3, 0.8], colours: [cleansing.heart, holy.rim], size: [0.14, 0.04] }, { position: [0, 0.4, 0] }),
 
   r_1013_skill: () =>
-    overGround("r_1013_skill", FROST, 16, 6, WORKS_LATE - 0.2).emit(
-      { max: 50, rate: 30, duration: 2, loop: false, speed: [0.1, 0.5], direction: [0, -1, 0], life: [0.9, 1.6], extent: [4, 0.4, 4], colours: [FROST.heart, FROST.rim], picture: "spark", size: [0.12, 0.05], spin: 90 },
+    overGround("r_1013_skill", FROST_LIGHT, 16, 6, LATE_EFFECT_TIME - 0.2).emit(
+      { max: 50, rate: 30, duration: 2, loop: false, speed: [0.1, 0.5], direction: [0, -1, 0], life: [0.9, 1.6], extent: [4, 0.4, 4], colours: [FROST_LIGHT.heart, FROST_LIGHT.rim], picture: "spark", size: [0.12, 0.05], spin: 90 },
       { position: [0, 2, 0] },
     ),
   r_1013_skill_hit: () => {
-    const effect = lasting("r_1013_skill_hit", FROST.rim, 6, 0.9).light(FROST.rim, 1, 5);
+    const effect = lasting("r_1013_skill_hit", FROST_LIGHT.rim, 6, 0.9).light(FROST_LIGHT.rim, 1, 5);
     const ice = shape();
     for (let i = 0; i < 7; i += 1) {
       const [x, z] = [Math.sin(i * 0.9) * 0.5, Math.cos(i * 0.9) * 0.5];
       ice.colour(i % 2 ? "#6ab0e0" : "#b8e8ff").tube([[x, 0, z], [x * 1.25, 0.35 + (i % 3) * 0.16, z * 1.25]], [0.09, 0.005], 5);
     }
-    return effect.glow(ice).emit({ max: 16, rate: 8, speed: [0.1, 0.3], extent: [1, 1.6, 1], life: [0.8, 1.4], colours: [FROST.heart, FROST.rim], picture: "spark", size: [0.1, 0.04] }, { position: [0, 0.9, 0] });
+    return effect.glow(ice).emit({ max: 16, rate: 8, speed: [0.1, 0.3], extent: [1, 1.6, 1], life: [0.8, 1.4], colours: [FROST_LIGHT.heart, FROST_LIGHT.rim], picture: "spark", size: [0.1, 0.04] }, { position: [0, 0.9, 0] });
   },
 
   r_1014_skill: () =>
-    overGround("r_1014_skill", ROSE, 10, 7, WORKS_LATE - 0.2).emit(
+    overGround("r_1014_skill", ROSE_LIGHT, 10, 7, LATE_EFFECT_TIME - 0.2).emit(
       { max: 40, rate: 30, duration: 2, loop: false, speed: [1, 2.2], spread: 30, gravity: 1, life: [0.8, 1.4], extent: [1.2, 0.2, 1.2], colours: ["#ff7a90", "#c01a40"], picture: "leaf", size: [0.14, 0.08], spin: 300 },
       { position: [0, 0.3, 0] },
     ),
   r_1014_skill_buff: () =>
-    lasting("r_1014_skill_buff", ROSE.rim, 7).emit(
+    lasting("r_1014_skill_buff", ROSE_LIGHT.rim, 7).emit(
       { max: 30, rate: 22, speed: [0.1, 0.5], life: [0.6, 1], extent: [0.6, 1.2, 0.6], colours: ["#ff9a70", "#d02a4a"], picture: "leaf", size: [0.12, 0.05], spin: 300, worldSpace: true },
       { position: [0, 0.7, 0] },
     ),
 
-  // A whirl that takes them along, and sets them down elsewhere.
+  // A whirlwind that carries hiders elsewhere.
   r_1015_skill: () => {
     const effect = new EffectFile("r_1015_skill", 1.7, false)
       .light(relic.rim, 4, 9, [
         [0, 0],
-        [WORKS, 1],
+        [EFFECT_TIME, 1],
         [1.7, 0],
       ])
       .glow(beam(relic.rim, 0.9, 2.6, 0.3), {
         turn: 720,
         scale: [
           [0, 0],
-          [WORKS, 1],
+          [EFFECT_TIME, 1],
           [1, 0.8],
           [1.7, 0],
         ],

@@ -4,14 +4,14 @@ import { dice, grain, noise } from "../noise.ts";
 
 const WIDTH = 384;
 const HEIGHT = 468;
-/** Pixels from above. */
+/** Distance from the top of the picture, in pixels. */
 const HORIZON = 300;
 const MOON = { x: 258, y: 104, radius: 23 };
-const QUALITY = 84;
+const JPEG_QUALITY = 84;
 
 const [ZENITH, LOW, CLOUD, LIT, MOONLIGHT, CRATER] = ["#050816", "#33436f", "#0b1022", "#93a8d8", "#eef1ff", "#a9b4d6"].map((colour) => new Color().setStyle(colour, "srgb-linear"));
 
-/** Torn clouds that the moon shines through, one place of it. */
+/** Colour of a pixel of the sky: torn clouds before the moon. */
 function skyAt(x: number, y: number): Color {
   const away = Math.hypot(x - MOON.x, y - MOON.y);
   const glow = Math.exp(-away / 85);
@@ -19,12 +19,12 @@ function skyAt(x: number, y: number): Color {
   const sky = ZENITH.clone().lerp(LOW, (y / HORIZON) ** 1.8).lerp(LIT, glow * 0.55);
   const disc = 1 - MathUtils.smoothstep(away, MOON.radius - 1.2, MOON.radius + 0.6);
   sky.lerp(MOONLIGHT.clone().lerp(CRATER, MathUtils.smoothstep(noise(x / 64, y / 64, 5, 3), 0.5, 0.8)), disc);
-  // Thin rims of clouds are bright, and their hearts dark.
+  // Clouds are bright at their thin edges and dark inside.
   const veil = CLOUD.clone().lerp(LIT, Math.min(1, glow * (1.9 - cloud * 1.3) + (y / HORIZON) ** 3 * 0.2));
   return sky.lerp(veil, cloud * (disc ? 0.62 : 0.88));
 }
 
-/** Grass, and a trodden path that mirrors the sky in its puddles. */
+/** Colour of a pixel of the ground: grass, and a path with puddles that reflect the sky. */
 function groundAt(x: number, y: number): Color {
   const near = (y - HORIZON) / (HEIGHT - HORIZON);
   const middle = 205 + Math.sin(near * 5.2 + 0.4) * 34 * near ** 0.6 - near * 8;
@@ -38,7 +38,7 @@ function groundAt(x: number, y: number): Color {
     .lerp(LIT, puddle * 0.55);
 }
 
-/** No branch of a tree is straight, and none like another. `lean`: radians. */
+/** Draws a crooked branch with its twigs. `lean`: radians. */
 function branch(pen: SKRSContext2D, x: number, y: number, length: number, lean: number, level: number, seed: number): void {
   const chance = (number: number): number => dice(Math.round(x * 7) + number, Math.round(y * 7), seed) - 0.5;
   const [tipX, tipY] = [x + Math.sin(lean) * length, y - Math.cos(lean) * length];
@@ -52,14 +52,14 @@ function branch(pen: SKRSContext2D, x: number, y: number, length: number, lean: 
     branch(pen, tipX, tipY, length * (0.66 + chance(side * 5) * 0.3), lean * 0.8 + side * 0.5 + chance(side * 9) * 0.7, level - 1, seed);
 }
 
-/** Trees, each by its foot and the length of its trunk. */
+/** Draws trees by the foot and the length of the trunk. */
 function plant(pen: SKRSContext2D, colour: string, ...trees: [x: number, y: number, trunk: number][]): void {
   pen.strokeStyle = colour;
   pen.lineCap = "round";
   for (const [x, y, trunk] of trees) branch(pen, x, y, trunk, (WIDTH / 2 - x) * 0.0008, 7, Math.round(x));
 }
 
-/** High grass, which hides the feet of what stands in it. */
+/** Draws high grass, which covers the feet of trees and graves. */
 function grass(pen: SKRSContext2D, colour: string, from: number, to: number, y: number, tall: number): void {
   pen.strokeStyle = colour;
   for (let x = from; x < to; x += 1.4) {
@@ -72,7 +72,7 @@ function grass(pen: SKRSContext2D, colour: string, from: number, to: number, y: 
   }
 }
 
-/** A leaning stone or cross on a grave; `tall`: pixels. */
+/** Draws a leaning gravestone or cross. `tall`: pixels. */
 function grave(pen: SKRSContext2D, x: number, y: number, tall: number, lean: number, isCross: boolean): void {
   pen.save();
   pen.translate(x, y);
@@ -89,7 +89,7 @@ function grave(pen: SKRSContext2D, x: number, y: number, tall: number, lean: num
   pen.restore();
 }
 
-/** Mist lies in a strip, thickest in its middle. */
+/** Draws a strip of mist, thickest in its middle. */
 function mist(pen: SKRSContext2D, from: number, to: number, strength: number): void {
   const gradient = pen.createLinearGradient(0, from, 0, to);
   for (const [place, share] of [[0, 0], [0.55, strength], [1, 0]]) gradient.addColorStop(place, `rgba(126, 146, 200, ${share})`);
@@ -97,7 +97,7 @@ function mist(pen: SKRSContext2D, from: number, to: number, strength: number): v
   pen.fillRect(0, from, WIDTH, to - from);
 }
 
-/** What is seen through the open gate: a path past graves, under a moon that clouds tear at. A JPEG. */
+/** Paints the view through the open gate as a JPEG: a path past graves under a clouded moon. */
 export function paintNight(): Uint8Array {
   const canvas = createCanvas(WIDTH, HEIGHT);
   const pen = canvas.getContext("2d");
@@ -126,5 +126,5 @@ export function paintNight(): Uint8Array {
   grass(pen, "#070a16", 290, 410, 424, 17);
   grass(pen, "#04060e", -90, 110, 462, 26);
   grass(pen, "#04060e", 268, 470, 464, 24);
-  return canvas.toBuffer("image/jpeg", QUALITY);
+  return canvas.toBuffer("image/jpeg", JPEG_QUALITY);
 }

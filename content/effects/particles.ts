@@ -2,7 +2,7 @@ import { POWERS } from "./powers.ts";
 
 const { fire, water } = POWERS;
 
-/** What several effects throw; each changes what it needs. Sizes in metres. */
+/** Emitter settings that several effects share. Sizes are metres. */
 export const flames = (width: number, height: number) =>
   ({
     max: 40,

@@ -9,7 +9,7 @@ function paint(width: number, height: number, draw: Paint): Uint8Array {
   return canvas.toBuffer("image/png");
 }
 
-/** Clear in the middle, `colour` towards the edges. */
+/** A vignette: clear in the centre, `colour` towards the edges. */
 const edges =
   (colour: string, clear: number): Paint =>
   (brush, width, height) => {
@@ -22,14 +22,14 @@ const edges =
     brush.fillRect(0, 0, width, width);
   };
 
-/** Shares of the view: where the boards of a door end, its ledges, and what is above and below the opening. */
-const DOOR = { edge: 0.15, gap: 0.088, ledges: [0.24, 0.74], lintel: 0.075, sill: 0.95 } as const;
+/** Edges of the doors' boards and opening, as shares of the view. */
+const DOOR_EDGES = { edge: 0.15, gap: 0.088, ledges: [0.24, 0.74], lintel: 0.075, sill: 0.95 } as const;
 
-/** What a hider sees from inside: two doors of boards, ajar, and light between them. */
+/** The view of a hider from inside a hide point: two wooden doors, ajar, with light between them. */
 const doors: Paint = (brush, width, height) => {
   for (const side of [0, 1]) {
     brush.setTransform(side ? -width : width, 0, 0, height, side * width, 0);
-    const { edge, gap, ledges } = DOOR;
+    const { edge, gap, ledges } = DOOR_EDGES;
     for (const [from, to] of [[0, gap - 0.003], [gap + 0.003, edge]] as const) {
       const board = brush.createLinearGradient(from, 0, to, 0);
       for (const [share, colour] of [[0, "#0c0705"], [0.15, "#1a0f09"], [0.75, "#22140c"], [0.93, "#4c3019"], [1, "#0c0705"]] as const) board.addColorStop(share, colour);
@@ -48,7 +48,7 @@ const doors: Paint = (brush, width, height) => {
     }
   }
   brush.setTransform(width, 0, 0, height, 0, 0);
-  for (const [from, to] of [[DOOR.lintel, 0], [DOOR.sill, 1]] as const) {
+  for (const [from, to] of [[DOOR_EDGES.lintel, 0], [DOOR_EDGES.sill, 1]] as const) {
     const dark = brush.createLinearGradient(0, from, 0, to);
     dark.addColorStop(0, "#05030500");
     dark.addColorStop(0.35, "#050305f0");

@@ -7,7 +7,7 @@ import { fading, roundBody } from "./recipes.ts";
 
 const { life, cleansing, relic } = POWERS;
 
-/** What is drunk, thrown or healed. */
+/** Potions and healing. */
 export const POTIONS: Record<string, () => EffectFile> = {
   ef_buff_inv3001: () =>
     roundBody("ef_buff_inv3001", life).emit(
@@ -35,14 +35,14 @@ export const POTIONS: Record<string, () => EffectFile> = {
         [0.9, 0],
       ],
     }),
-  // A bank of fog, as high as a head: few puffs, but large and thick ones.
+  // A bank of fog up to head height: few puffs, large and dense.
   ef_inv3005: () =>
     new EffectFile("ef_inv3005", 8)
       .emit(
         {
           ...smoke,
           max: 44,
-          // It is there at once.
+          // Appears at once.
           burst: 26,
           rate: 8,
           duration: 10,
@@ -62,7 +62,7 @@ export const POTIONS: Record<string, () => EffectFile> = {
         { max: 24, rate: 8, speed: [0.1, 0.4], extent: [8, 1.5, 8], life: [1, 2], colours: [relic.heart, relic.rim], size: [0.07, 0.02] },
         { position: [0, 1, 0] },
       ),
-  // Lies on the floor: a hunter sees who stands in it.
+  // Flat on the floor, so that a hunter still sees the hider in it.
   ef_1000_health: () =>
     new EffectFile("ef_1000_health", 6)
       .light(life.rim, 0.5, 6)

@@ -1,4 +1,4 @@
-/** The colours in which a power shows, from its heart to its rim. */
+/** Colours of a power: `heart` in the centre, `rim` towards the edges. */
 export interface Power {
   heart: string;
   rim: string;

@@ -2,9 +2,9 @@ import { EffectFile } from "./EffectFile.ts";
 import { beam, disc, ring, ripple, shell } from "./glowShapes.ts";
 import type { Power } from "./powers.ts";
 
-/** Ways in which most powers show themselves. Each returns an effect that can be added to before it is written. */
+/** Templates that most powers use. Each returns an effect that can be extended before it is written. */
 
-/** In the hand of who uses a thing: a short swell of light. */
+/** A short glow in the hand of a character who uses an item. */
 export function inHand(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 1.4, false)
     .glow(
@@ -65,7 +65,7 @@ export function inHand(name: string, { heart, rim }: Power): EffectFile {
     ]);
 }
 
-/** A wave that runs over the ground, after some seconds, and takes everybody within `radius` metres. */
+/** A wave over the ground that affects all characters within `radius` metres. `gathering`: seconds until it starts. */
 export function overGround(name: string, { heart, rim }: Power, radius: number, points = 6, gathering = 0): EffectFile {
   const length = gathering + 1.6;
   const wave = (start: number, end: number, width: number) =>
@@ -130,7 +130,7 @@ export function overGround(name: string, { heart, rim }: Power, radius: number, 
     ]);
 }
 
-/** Round a body for as long as a power works on it. */
+/** A lasting effect round a body. */
 export function roundBody(name: string, { heart, rim }: Power, height = 1.7): EffectFile {
   return new EffectFile(name, 3)
     .circle(rim, 0.75, 5, { turn: 360 })
@@ -172,7 +172,7 @@ export function roundBody(name: string, { heart, rim }: Power, height = 1.7): Ef
     ]);
 }
 
-/** Where a power strikes: a flash, sparks and a rag of smoke, some metres above its middle. */
+/** The impact of a power: a flash, sparks and smoke. `height`: metres above the origin. */
 export function strike(name: string, { heart, rim }: Power, height = 1.1): EffectFile {
   return new EffectFile(name, 0.6, false)
     .glow(
@@ -249,7 +249,7 @@ export function strike(name: string, { heart, rim }: Power, height = 1.1): Effec
     );
 }
 
-/** A power leaves a body. */
+/** A power that leaves a body. */
 export function fading(name: string, { heart, rim }: Power): EffectFile {
   return new EffectFile(name, 0.9, false)
     .glow(shell(rim, [0.6, 1, 0.6], [0, 1, 0]), {

@@ -6,7 +6,7 @@ import { fading, inHand, roundBody, strike } from "./recipes.ts";
 
 const { wind, thunder, holy, relic, shadow, curse } = POWERS;
 
-/** The doll that takes a fall for its owner: sackcloth, button eyes, crooked seam. */
+/** The doll that takes a fall for its owner, of sackcloth with button eyes and a crooked seam. */
 function doll() {
   const body = shape().colour("#a98a5c").sphere([0, 0.42, 0], [0.17, 0.24, 0.13], 10, 7).sphere([0, 0.84, 0], [0.19, 0.2, 0.17], 10, 7);
   for (const side of [-1, 1]) {
@@ -34,7 +34,7 @@ function doll() {
   return body;
 }
 
-/** Clock and mask, amulet, dagger of lightning, eye, doll. */
+/** Clock, mask, amulet, dagger of lightning, eye and doll. */
 export const RELICS: Record<string, () => EffectFile> = {
   ef_hider_inv2001: () => inHand("ef_hider_inv2001", relic),
   ef_hider_inv2003: () => inHand("ef_hider_inv2003", relic),
@@ -108,7 +108,7 @@ export const RELICS: Record<string, () => EffectFile> = {
   ef_buff_inv2004: () =>
     new EffectFile("ef_buff_inv2004", 6)
       .light(holy.rim, 0.8, 4)
-      // Carried until a blow takes it: a halo doesn't hide who wears it.
+      // Lasts until a blow removes it: a halo leaves its bearer visible.
       .glow(ring(holy.heart, 0.16, 0.24, 0.5), { turn: 360 }, { position: [0, 1.95, 0], rotation: [8, 0, 4] })
       .circle("#6a4c18", 0.6, 6, { turn: -360 })
       .emit(
@@ -125,7 +125,7 @@ export const RELICS: Record<string, () => EffectFile> = {
         { position: [0, 0.1, 0] },
       ),
   ef_hider_inv2008: () => new EffectFile("ef_hider_inv2008", 1, false).solid(doll()),
-  // On the owner, for as long as the doll stands: little, since that may be long.
+  // On the owner while the doll stands. Faint, since that may take long.
   ef_buff_inv2008: () =>
     new EffectFile("ef_buff_inv2008", 6)
       .circle(relic.rim, 0.5, 5, { turn: 360 }, 0.04)

@@ -4,20 +4,23 @@ import { MeshBuilder } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { pictures } from "./pictures.ts";
 
-/** A little beyond the near plane, and large enough for every screen. */
+/**
+ * Distance and size of the pictures before the camera, in metres. They lie just beyond the near plane and cover every
+ * screen.
+ */
 const OVERLAY = { distance: 0.3, width: 1.1, height: 0.62 };
 
-/** What of the view the doors of a hide point cover: shares from the left and from above. The middle needn't be drawn. */
-const DOORS = [[0, 0, 0.16, 1], [0.84, 0, 1, 1], [0.16, 0, 0.84, 0.08], [0.16, 0.94, 0.84, 1]] as const;
-/** They only ever come up to half their strength: so many, one on the other, hide what is behind them. */
-const LAYERS = 3;
+/** Parts of the view that the doors of a hide point cover: left, top, right and bottom as shares. */
+const DOOR_AREAS = [[0, 0, 0.16, 1], [0.84, 0, 1, 1], [0.16, 0, 0.84, 0.08], [0.16, 0.94, 0.84, 1]] as const;
+/** Copies of the doors, one on the other: each one is drawn with at most half its opacity. */
+const DOOR_LAYERS = 3;
 
-/** Doors that fill a view of 90 degrees; `CameraMask` fits them to the screen. */
+/** Doors that fill a field of view of 90 degrees; `CameraMask` fits them to the screen. */
 function hideoutDoors(): MeshBuilder {
   const { distance } = OVERLAY;
   const mesh = new MeshBuilder();
-  for (let i = 0; i < LAYERS; i += 1) {
-    for (const [left, top, right, bottom] of DOORS) {
+  for (let i = 0; i < DOOR_LAYERS; i += 1) {
+    for (const [left, top, right, bottom] of DOOR_AREAS) {
       mesh.pictureArea = [left, top, right - left, bottom - top];
       const [x0, x1, y0, y1] = [left * 2 - 1, right * 2 - 1, 1 - bottom * 2, 1 - top * 2].map((share) => share * distance);
       mesh.face([x0, y0, -distance], [x1, y0, -distance], [x1, y1, -distance], [x0, y1, -distance]);
@@ -26,7 +29,7 @@ function hideoutDoors(): MeshBuilder {
   return mesh;
 }
 
-/** The camera that follows the player, with the pictures that buffs and hiding lay over its view. */
+/** Writes the camera that follows the player, with the overlays for buffs and for hiding. */
 export async function writeCameraRig(): Promise<void> {
   const file = new ModelFile();
   const camera = file.node("camera", file.node("roleCamera"), {}, { camera: { fieldOfView: 60, near: 0.05, far: 300 } });
@@ -44,7 +47,7 @@ export async function writeCameraRig(): Promise<void> {
   await file.write(`${modelFolder}/roleCamera.lh`);
 }
 
-/** One pair of glowing footprints, heading for -z. */
+/** Writes a pair of glowing footprints that head for -z. */
 export async function writeFootprint(): Promise<void> {
   const file = new ModelFile();
   const look = file.material("footprint", {

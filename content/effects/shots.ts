@@ -9,17 +9,17 @@ import { beam, ring, sigil } from "./glowShapes.ts";
 import { POWERS } from "./powers.ts";
 
 
-/** Where a moving camera is and looks at, by seconds; `tilt` lays the picture on its side by so many degrees. */
+/** Keyframes of a moving camera: position and target by seconds. `tilt`: roll in degrees. */
 type Ride = readonly (readonly [time: number, from: Point, at: Point, tilt?: number])[];
 
-/** Degrees that turn a camera at `from` to look at a point. */
+/** Euler degrees that turn a camera at `from` towards `at`. */
 function lookingAt(from: Point, at: Point, tilt: number): Point {
   const matrix = new Matrix4().lookAt(new Vector3(...from), new Vector3(...at), new Vector3(0, 1, 0));
   const { x, y, z } = new Euler().setFromRotationMatrix(matrix, "YXZ");
   return [MathUtils.radToDeg(x), MathUtils.radToDeg(y), MathUtils.radToDeg(z) + tilt];
 }
 
-/** Smooth keys, four to the second, along the ride's corners. */
+/** Smooth keyframes along a ride, four for each second. */
 function ride(node: Track["node"], corners: Ride): Track[] {
   const length = corners.at(-1)?.[0] ?? 0;
   const steps = Math.ceil(length * 4);
@@ -39,14 +39,17 @@ function ride(node: Track["node"], corners: Ride): Track[] {
   ];
 }
 
-const CAMERA = { fieldOfView: 50, near: 0.1, far: 200 };
+const CAMERA_SETTINGS = { fieldOfView: 50, near: 0.1, far: 200 };
 
-/** The catcher rises in a whirl of shadow; the camera circles it and ends at its face. The game sets when the winds blow. */
+/**
+ * Writes the intro of a hunter, who rises in a whirl of shadow; the camera circles the hunter and ends at the face. The
+ * game controls the winds.
+ */
 export async function writeBossBirth(): Promise<void> {
   const { hunger, shadow } = POWERS;
   const file = new ModelFile();
   const root = file.node("bossborn_ani", undefined, {}, { autoplay: "born" });
-  const camera = file.node("camera", root, { position: [0, 1.2, 4] }, { camera: CAMERA });
+  const camera = file.node("camera", root, { position: [0, 1.2, 4] }, { camera: CAMERA_SETTINGS });
   file.node("slot", root);
 
   const gust: ParticleSettings = {
@@ -103,12 +106,12 @@ export async function writeBossBirth(): Promise<void> {
 
   const light = file.lightMaterial("glow");
   const circle = file.mesh(file.node("circle", root, { position: [0, 0.05, 0] }), sigil(hunger.rim, 1.9, 7), light);
-  // Behind it: a dark figure before the light.
+  // A dark figure against the light.
   const pillar = file.mesh(file.node("pillar", root, { position: [0, 0, -1.3] }), beam(shadow.rim, 1.3, 5, 1.9), light);
   file.clip("born", [
     ...ride(camera, [
       [0, [1.9, 0.5, 3.4], [0, 0.3, 0]],
-      // Up its side: from the floor, an apron would be a balloon.
+      // From beside the figure: seen from the floor, an apron would hide it.
       [2, [1.7, 1.1, 2.5], [0, 1.45, 0], 7],
       [4.2, [-1.1, 1.35, 2.5], [0, 1.65, 0], -6],
       [6, [-0.3, 1.65, 2.6], [0, 1.7, 0], -3],
@@ -152,7 +155,10 @@ export async function writeBossBirth(): Promise<void> {
   await file.write(`${modelFolder}/bossborn_ani.lh`);
 }
 
-/** Four hiders come in through the gate; the camera backs away before them, then goes past them to the gate, which is sealed after 7.5 s. */
+/**
+ * Writes the opening: four hiders enter through the gate; the camera retreats before them, then passes them towards the
+ * gate, which is sealed after 7.5 s.
+ */
 export async function writeOpening(): Promise<void> {
   const file = new ModelFile();
   const root = file.node("start_shot", undefined, {}, { autoplay: "walk_in" });
@@ -176,11 +182,11 @@ export async function writeOpening(): Promise<void> {
     };
   });
   const slot = file.node("cam_slot", root);
-  const camera = file.node("camera", slot, { position: [0, 1.3, 6] }, { camera: CAMERA });
+  const camera = file.node("camera", slot, { position: [0, 1.3, 6] }, { camera: CAMERA_SETTINGS });
   file.clip("walk_in", [
     ...walks,
     ...ride(camera, [
-      // From where nobody stands before another.
+      // From an angle at which no hider covers another.
       [0, [-0.35, 0.5, 4.2], [-0.2, 1.5, -1]],
       [5, [-0.45, 1.3, 8.6], [-0.4, 1.1, 4.4]],
       [7.3, [-0.5, 1.5, 8.9], [-0.4, 1.3, 3]],
@@ -191,14 +197,14 @@ export async function writeOpening(): Promise<void> {
   await file.write(`${modelFolder}/start_shot.lh`);
 }
 
-/** The seal on the gate breaks, seen over the heads of those who wait before it. */
+/** Writes the shot of the gate whose seal breaks, seen over the heads of the waiting hiders. */
 export async function writeGateShot(): Promise<void> {
   const { holy } = POWERS;
-  /** Seconds. */
-  const BREAK = 0.4;
+  /** Time at which the seal breaks, in seconds. */
+  const BREAK_TIME = 0.4;
   const file = new ModelFile();
   const root = file.node("end_shot", undefined, {}, { autoplay: "end_cam" });
-  const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA });
+  const camera = file.node("camera", root, { position: [0, 1.6, 8] }, { camera: CAMERA_SETTINGS });
   const light = file.lightMaterial("glow");
   const wave = file.mesh(file.node("wave", root, { position: [0, 1.9, -0.4], rotation: [90, 0, 0] }), ring(dimmed(holy.heart, 0.12), 0.72, 1, 0.75), light);
   file.node(
@@ -210,7 +216,7 @@ export async function writeGateShot(): Promise<void> {
         max: 90,
         rate: 0,
         burst: 90,
-        delay: BREAK,
+        delay: BREAK_TIME,
         duration: 0.1,
         loop: false,
         life: [0.6, 1.4],
@@ -238,8 +244,8 @@ export async function writeGateShot(): Promise<void> {
       path: "scale",
       keys: [
         [0, [0, 0, 0]],
-        [BREAK, [0, 0, 0]],
-        [BREAK + 0.1, [1, 1, 1]],
+        [BREAK_TIME, [0, 0, 0]],
+        [BREAK_TIME + 0.1, [1, 1, 1]],
         [1.5, [7, 7, 7]],
         [1.55, [0, 0, 0]],
       ],
@@ -248,11 +254,11 @@ export async function writeGateShot(): Promise<void> {
   await file.write(`${modelFolder}/end_shot.lh`);
 }
 
-/** Creeps up to the catcher's face, for as long as a newcomer is shown whom to fear. */
+/** Writes the shot that moves slowly towards the hunter's face, for new players. */
 export async function writeLookAtBoss(): Promise<void> {
   const file = new ModelFile();
   const root = file.node("lookAtBoss", undefined, {}, { autoplay: "creep" });
-  const camera = file.node("camera", root, { position: [0, 1.7, 3.2] }, { camera: CAMERA });
+  const camera = file.node("camera", root, { position: [0, 1.7, 3.2] }, { camera: CAMERA_SETTINGS });
   file.clip(
     "creep",
     ride(camera, [

@@ -4,13 +4,13 @@ import { ModelFile } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
 import { spin } from "../gltf/spin.ts";
 
-/** Things that lie in the castle to be picked up: about 40 cm high, standing on their node, and turning, so that their face is seen. */
+/** Items that lie in the castle: about 40 cm high, standing on the origin, and turning. */
 
 const IRON = "#55505c";
 const BRASS = "#c8963c";
 const SILVER = "#b8c0cc";
 const WOOD = "#5a3a22";
-const VEIN = new Color("#a02c3c");
+const VEIN_COLOUR = new Color("#a02c3c");
 
 type Outline = readonly (readonly [radius: number, height: number])[];
 
@@ -25,7 +25,7 @@ function hoop(mesh: MeshBuilder, radius: number, thick: number, place = new Matr
   );
 }
 
-/** A corked flask; the liquid is brighter towards the top. */
+/** A corked flask whose liquid is brighter towards the top. */
 function flask(liquid: string, glass: Outline): MeshBuilder {
   const [neck = 0.04, top = 0.3] = glass.at(-1) ?? [];
   const mesh = new MeshBuilder().colour(liquid).lathe([[0, 0], ...glass], 14);
@@ -165,11 +165,11 @@ function doll(): MeshBuilder {
   return mesh.colour("#7a2430").box([0, 0.235, 0], [0.13, 0.025, 0.12]);
 }
 
-/** An eye without a lid, in claws: wherever one stands it seems to look back. */
+/** An eye without a lid, held by claws. It seems to look back from every side. */
 function eye(): MeshBuilder {
   const middle = 0.22;
   const mesh = new MeshBuilder().colour("#e8dccb").sphere([0, middle, 0], 0.125, 18, 12);
-  mesh.paint((colour, { x, y }) => colour.lerp(VEIN, Math.max(0, Math.hypot(x, y - middle) - 0.075) * 12));
+  mesh.paint((colour, { x, y }) => colour.lerp(VEIN_COLOUR, Math.max(0, Math.hypot(x, y - middle) - 0.075) * 12));
   mesh.colour("#e0a020").sphere([0, middle, 0.058], 0.08, 18, 10);
   mesh.colour("#0a0610").sphere([0, middle, 0.104], [0.016, 0.055, 0.04], 10, 8);
   mesh.colour("#ffffff").sphere([0.03, middle + 0.035, 0.118], 0.014, 6, 4);
@@ -181,7 +181,7 @@ function eye(): MeshBuilder {
   return mesh.cylinder(0.08, 0.03, 10, 0.05);
 }
 
-/** A hand mirror in which something violet moves. */
+/** A hand mirror with something violet moving inside. */
 function mirror(): MeshBuilder {
   const [middle, width, height] = [0.3, 0.12, 0.16];
   const mesh = new MeshBuilder().colour(SILVER).sphere([0, middle, -0.012], [width, height, 0.014], 20, 6);
@@ -282,7 +282,7 @@ function chain(): MeshBuilder {
   return mesh;
 }
 
-const ROUND: Outline = [
+const ROUND_FLASK: Outline = [
   [0.07, 0],
   [0.13, 0.05],
   [0.14, 0.12],
@@ -290,21 +290,21 @@ const ROUND: Outline = [
   [0.042, 0.25],
   [0.04, 0.34],
 ];
-const TALL: Outline = [
+const TALL_FLASK: Outline = [
   [0.08, 0],
   [0.085, 0.02],
   [0.085, 0.2],
   [0.04, 0.27],
   [0.036, 0.36],
 ];
-const WIDE: Outline = [
+const WIDE_FLASK: Outline = [
   [0.15, 0],
   [0.155, 0.02],
   [0.06, 0.2],
   [0.042, 0.26],
   [0.042, 0.34],
 ];
-const DROP: Outline = [
+const DROP_FLASK: Outline = [
   [0.03, 0],
   [0.1, 0.05],
   [0.115, 0.11],
@@ -313,12 +313,12 @@ const DROP: Outline = [
   [0.034, 0.36],
 ];
 
-/** File name → shape. */
+/** Shapes by file name. */
 export const THINGS: Record<string, () => MeshBuilder> = {
-  prop30101: () => flask("#c82a3a", ROUND),
-  prop30102: () => flask("#6ac8e8", TALL),
-  i_3003: () => flask("#8a4ad0", WIDE),
-  prop30105: () => flask("#3a4a8a", DROP),
+  prop30101: () => flask("#c82a3a", ROUND_FLASK),
+  prop30102: () => flask("#6ac8e8", TALL_FLASK),
+  i_3003: () => flask("#8a4ad0", WIDE_FLASK),
+  prop30105: () => flask("#3a4a8a", DROP_FLASK),
   prop30201: clock,
   prop30202: mask,
   i_3010: amulet,

@@ -6,10 +6,10 @@ import { inHand, overGround, roundBody, strike } from "./recipes.ts";
 
 const { fire, water, wind, thunder } = POWERS;
 
-/** Seconds for which a weapon gathers strength: its wave reaches catchers when it begins to work on them. */
-const GATHERING = 0.9;
+/** Time until a weapon's wave starts, in seconds: it reaches hunters when it takes effect on them. */
+const GATHERING_TIME = 0.9;
 
-/** Lantern, horn, hourglass and chain: what hiders have against the catcher. */
+/** Lantern, horn, hourglass and chain: the hiders' weapons against hunters. */
 export const WEAPONS: Record<string, () => EffectFile> = {
   ef_hider_inv1001: () => inHand("ef_hider_inv1001", fire).emit(flames(0.2, 0.7)),
   ef_hider_inv1002: () =>
@@ -37,9 +37,9 @@ export const WEAPONS: Record<string, () => EffectFile> = {
         [1.2, 0],
       ],
     }),
-  ef_inv1001: () => overGround("ef_inv1001", fire, 16, 6, GATHERING).emit({ ...flames(3, 1.6), loop: false, duration: 1 + GATHERING }),
+  ef_inv1001: () => overGround("ef_inv1001", fire, 16, 6, GATHERING_TIME).emit({ ...flames(3, 1.6), loop: false, duration: 1 + GATHERING_TIME }),
   ef_inv1002: () =>
-    overGround("ef_inv1002", water, 16, 4, GATHERING).emit({
+    overGround("ef_inv1002", water, 16, 4, GATHERING_TIME).emit({
       ...drops,
       max: 60,
       rate: 60,
@@ -53,7 +53,7 @@ export const WEAPONS: Record<string, () => EffectFile> = {
       size: [0.16, 0.1],
     }),
   ef_inv1003: () =>
-    overGround("ef_inv1003", wind, 16, 5, GATHERING).emit({
+    overGround("ef_inv1003", wind, 16, 5, GATHERING_TIME).emit({
       max: 60,
       rate: 60,
       duration: 1,
@@ -68,9 +68,9 @@ export const WEAPONS: Record<string, () => EffectFile> = {
       spin: 300,
     }),
   ef_inv1004: () => {
-    const effect = overGround("ef_inv1004", thunder, 8, 8, GATHERING);
+    const effect = overGround("ef_inv1004", thunder, 8, 8, GATHERING_TIME);
     for (const [i, x] of [-9, -3, 3, 9].entries()) {
-      const start = GATHERING + i * 0.08;
+      const start = GATHERING_TIME + i * 0.08;
       effect.glow(lightning(thunder.heart, [0, 0.3, 0.5], [x, 1, 22], 1.8, i + 1), {
         scale: [
           [0, 0],
@@ -78,13 +78,13 @@ export const WEAPONS: Record<string, () => EffectFile> = {
           [start + 0.1, 1],
           [start + 0.2, 0.2],
           [start + 0.35, 1],
-          [GATHERING + 0.7, 0],
+          [GATHERING_TIME + 0.7, 0],
         ],
       });
     }
     return effect;
   },
-  // On the head, which they move with. Blind: a band of fire round the eyes. Deaf: a ball of water.
+  // On the head, which they follow. Blind: a band of fire round the eyes. Deaf: a ball of water.
   ef_buff_inv1001: () =>
     new EffectFile("ef_buff_inv1001", 2)
       .light(fire.rim, 1.4, 6, [], { position: [0, 0.1, 0] })
@@ -129,7 +129,7 @@ export const WEAPONS: Record<string, () => EffectFile> = {
     }
     return effect;
   },
-  // Shown a metre above the catcher's feet.
+  // The origin is a metre above the hunter's feet.
   ef_hit_inv1001: () => strike("ef_hit_inv1001", fire, 0.4),
   ef_hit_inv1002: () => strike("ef_hit_inv1002", water, 0.4),
   ef_hit_inv1003: () => strike("ef_hit_inv1003", wind, 0.4),

@@ -10,7 +10,7 @@ function signedVolume(shape: MeshBuilder): number {
   return sum;
 }
 
-/** Share of the triangles whose stored normals don't point away from the side that the corners' order shows. */
+/** Share of the triangles whose stored normals agree with their winding order. */
 function agreeing(shape: MeshBuilder): number {
   const read = (list: readonly number[], i: number): Vector3 => new Vector3().fromArray([...list], (shape.indices[i] ?? 0) * 3);
   let good = 0;

@@ -1,35 +1,38 @@
 import { Color, Matrix3, Matrix4, Vector3 } from "three";
 
 export type Point = readonly [x: number, y: number, z: number];
-/** Bones that a vertex follows: index in the skin's list of joints, and share. At most four. */
+/** Joints that a vertex follows: index in the skin's list of joints, and weight. At most four. */
 export type BoneShares = readonly (readonly [joint: number, share: number])[];
 
 /**
- * Collects triangles for one mesh. What is added takes the current `matrix`, `colour` and `bones`.
- * Faces look towards the side from which their corners run anticlockwise.
+ * Collects the triangles of one mesh. New vertices take the current `matrix`, `colour` and `bones`. Front faces wind
+ * anticlockwise.
  */
 export class MeshBuilder {
   readonly positions: number[] = [];
   readonly normals: number[] = [];
-  /** Linear red, green and blue, three for each vertex. */
+  /** Linear RGB, three numbers for each vertex. */
   readonly colours: number[] = [];
-  /** One for each vertex, 0 to 1: how opaque it is. Baked bodies keep their beacon's light there, see `storedBeacon`. */
+  /**
+   * Opacity, one number for each vertex, 0 to 1. Baked meshes store the light of their beacon there, see
+   * `storedBeacon`.
+   */
   readonly alphas: number[] = [];
   /**
-   * Four for each vertex, or none at all: where most of its baked light comes from. The longer, the more of it does; at
-   * most 1. The last one tells how much of it stays when its piece thins out, from 0 to 1.
+   * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of
+   * light from there, at most 1. The fourth number is the share of light that remains when the piece thins out.
    */
   lightWays: number[] = [];
   readonly uvs: number[] = [];
-  /** Four for each vertex. */
+  /** Four numbers for each vertex. */
   readonly joints: number[] = [];
   readonly weights: number[] = [];
   readonly indices: number[] = [];
 
-  /** Applied to every point that is added from now on. */
+  /** Transform of the vertices that are added from now on. */
   matrix = new Matrix4();
   bones: BoneShares = [];
-  /** The part of the picture that is used: left, top, width and height as shares of it. */
+  /** Area of the texture that UVs refer to: left, top, width and height as shares of it. */
   pictureArea: readonly [number, number, number, number] = [0, 0, 1, 1];
   private readonly linear = new Color(1, 1, 1);
 
@@ -41,13 +44,13 @@ export class MeshBuilder {
     return this.indices.length / 3;
   }
 
-  /** Colour of what follows, as on a screen (sRGB): "#8a7f6b" or 0x8a7f6b. */
+  /** Sets the colour of the vertices that follow, in sRGB: "#8a7f6b" or 0x8a7f6b. */
   colour(value: string | number): this {
     this.linear.set(value);
     return this;
   }
 
-  /** Adds with `matrix` moved by a local transform, and puts the old one back. */
+  /** Runs `add` with `matrix` multiplied by a local transform. */
   within(local: Matrix4, add: (mesh: this) => void): this {
     const outer = this.matrix;
     this.matrix = outer.clone().multiply(local);
@@ -56,7 +59,7 @@ export class MeshBuilder {
     return this;
   }
 
-  /** Returns the new vertex' index. The normal needn't be of length 1. */
+  /** Adds a vertex and returns its index. The normal is normalised here. */
   vertex(position: Point, normal: Point, uv: readonly [number, number] = [0, 0]): number {
     const index = this.vertexCount;
     const p = new Vector3(...position).applyMatrix4(this.matrix);
@@ -79,7 +82,10 @@ export class MeshBuilder {
     return this;
   }
 
-  /** Joins corners to one surface. They were added row by row from `first` on, each row from left to right, the lowest one first. */
+  /**
+   * Joins a grid of vertices to a surface. They were added from `first` on, row by row from the lowest, each from left
+   * to right.
+   */
   lattice(first: number, rows: number, columns: number): this {
     for (let row = 0; row < rows - 1; row += 1) {
       for (let column = 0; column < columns - 1; column += 1) {
@@ -91,7 +97,7 @@ export class MeshBuilder {
     return this;
   }
 
-  /** A flat, convex face of any number of corners. The picture's corners lie at the first four. */
+  /** A flat, convex polygon. The first four corners take the corners of the texture. */
   face(...corners: Point[]): this {
     const [a, b, c] = corners.map((corner) => new Vector3(...corner));
     if (!a || !b || !c) throw new Error("A face needs three corners");
@@ -108,7 +114,7 @@ export class MeshBuilder {
     return this;
   }
 
-  /** A box by its centre and its full size. `skip` leaves out sides that nobody sees: "-y+x". */
+  /** A box by its centre and full size. `skip` names the sides to leave out: "-y+x". */
   box(centre: Point, size: Point, skip = ""): this {
     const [x, y, z] = centre;
     const [w, h, d] = [size[0] / 2, size[1] / 2, size[2] / 2];
@@ -123,8 +129,8 @@ export class MeshBuilder {
   }
 
   /**
-   * A body turned round the y axis: `profile` holds [radius, height] from the bottom up.
-   * Smooth round the axis; along the profile too unless `creased`.
+   * A surface of revolution round the y axis: `profile` holds [radius, height] from the bottom up. Normals are smooth
+   * round the axis, and along the profile unless `creased`.
    */
   lathe(profile: readonly (readonly [radius: number, height: number])[], sides = 12, creased = false): this {
     const rings = creased ? profile.flatMap((p, i) => (i > 0 && i < profile.length - 1 ? [p, p] : [p])) : profile;
@@ -154,7 +160,7 @@ export class MeshBuilder {
     return this;
   }
 
-  /** Upright and closed at both ends, standing at the origin of `matrix`. */
+  /** A closed, upright cylinder or cone that stands at the origin of `matrix`. */
   cylinder(radius: number, height: number, sides = 12, topRadius = radius): this {
     return this.lathe(
       [
@@ -178,7 +184,7 @@ export class MeshBuilder {
     return this.within(local, () => this.lathe(profile, sides));
   }
 
-  /** A limb, branch or rope through `points`, round, with one radius for all points or for each of them; closed at both ends. */
+  /** A closed, round tube through `points`, with one radius for all of them or one for each. */
   tube(points: readonly Point[], radii: number | readonly number[], sides = 8, bonesAt?: readonly BoneShares[]): this {
     const path = points.map((point) => new Vector3(...point));
     const first = this.vertexCount;
@@ -208,7 +214,7 @@ export class MeshBuilder {
     return this;
   }
 
-  /** Takes over all of another body, as it stands. */
+  /** Appends a copy of another mesh. */
   join(other: MeshBuilder): this {
     const first = this.vertexCount;
     for (const list of ["positions", "normals", "colours", "alphas", "lightWays", "uvs", "joints", "weights"] as const) {
@@ -218,7 +224,9 @@ export class MeshBuilder {
     return this;
   }
 
-  /** Changes every vertex from `from` on: for baked light, dirt, or a gradient. Colours are linear. */
+  /**
+   * Changes the colours of all vertices from index `from` on, for baked light, dirt or gradients. Colours are linear.
+   */
   paint(change: (colour: Color, position: Vector3, normal: Vector3) => void, from = 0): this {
     const [colour, position, normal] = [new Color(), new Vector3(), new Vector3()];
     for (let i = from; i < this.vertexCount; i += 1) {

@@ -1,6 +1,6 @@
 import { Extension } from "@gltf-transform/core";
 
-/** Marks files whose corners are stored as whole numbers. Nothing but the mark has to be written. */
+/** The extension KHR_mesh_quantization: marks files whose vertices are stored as integers. */
 export class MeshQuantization extends Extension {
   static override readonly EXTENSION_NAME = "KHR_mesh_quantization";
   override readonly extensionName = MeshQuantization.EXTENSION_NAME;

@@ -27,17 +27,17 @@ export interface Place {
 }
 
 export interface MaterialLook {
-  /** Linear factor on the vertex colours. */
+  /** Linear factor for the vertex colours. */
   colour?: readonly [number, number, number, number];
-  /** A PNG, JPEG or WebP. */
+  /** Colour texture, as PNG, JPEG or WebP. */
   picture?: Uint8Array;
-  /** Light that the surface gives by itself, linear. */
+  /** Emitted light, linear RGB. */
   glow?: readonly [number, number, number];
-  /** A picture of that light, over the same surface. */
+  /** Texture of the emitted light, with the UVs of the colour texture. */
   glowPicture?: Uint8Array;
-  /** For baked surfaces. Green: how far they stand out; blue: how well they mirror lamps. */
+  /** Texture for baked surfaces. Green: height; blue: how strongly they reflect lamps. */
   relief?: Uint8Array;
-  /** "cut" draws a pixel or leaves it out; "blend" mixes it with what lies behind. */
+  /** "cut" tests each pixel's opacity, "blend" mixes it with the background. */
   alpha?: "solid" | "cut" | "blend";
   doubleSided?: boolean;
   roughness?: number;
@@ -45,47 +45,47 @@ export interface MaterialLook {
   extras?: Record<string, unknown>;
 }
 
-/** Keys of one node in a clip. Times are seconds; rotations are Euler degrees in the order YXZ. */
+/** Keyframes of one node in a clip. Times are seconds, rotations Euler degrees in the order YXZ. */
 export interface Track {
   node: Node;
   path: "position" | "rotation" | "scale";
   keys: readonly (readonly [time: number, value: Point])[];
-  /** Jumps from key to key instead of gliding. */
+  /** Holds each value until the next key instead of interpolating. */
   steps?: boolean;
 }
 
 export interface ClipInfo {
   loop?: boolean;
   habit?: { clip: string; after: number };
-  /** `at` in seconds from the clip's start. */
+  /** `at`: seconds from the clip's start. */
   events?: readonly { at: number; name: string }[];
 }
 
-/** Fine enough for bodies and turns: a quarter of a millimetre. Round numbers have few digits, so that files pack well. */
+/** Rounds to 1/4096, which is a quarter of a millimetre. Values with few digits compress well. */
 const rounded = (values: readonly number[]): number[] => values.map((value) => Math.round(value * 4096) / 4096);
 
-/** The highest of the whole numbers in which corners of compact bodies are stored. */
-const MOST = 32767;
-/** Metres. Larger bodies are rooms: their corners keep to whole millimetres, as their plans do, so that files pack well. */
-const ROOM = 8;
+/** Highest value of a quantized coordinate. */
+const QUANTIZED_MAX = 32767;
+/** Extent in metres from which a mesh counts as a room. Its coordinates are whole millimetres, which compress well. */
+const ROOM_EXTENT = 8;
 
-/** What a compact body's numbers are counted from, and half of the widest that they can reach. Metres. */
+/** Centre and half extent of the range of quantized coordinates, in metres. */
 function roomFor(positions: readonly number[]): { middle: [number, number, number]; size: number } {
   const bounds = new Box3().setFromArray(positions);
   const widest = Math.max(...bounds.getSize(new Vector3()).toArray());
   const middle = bounds.getCenter(new Vector3());
-  if (widest < ROOM) return { middle: middle.toArray(), size: widest / 2 || 1 };
-  // One more, since the middle moves a little.
-  const steps = Math.ceil((widest * 500 + 1) / MOST);
-  return { middle: middle.multiplyScalar(1000).round().divideScalar(1000).toArray(), size: (steps * MOST) / 1000 };
+  if (widest < ROOM_EXTENT) return { middle: middle.toArray(), size: widest / 2 || 1 };
+  // One step more, since the centre is rounded.
+  const steps = Math.ceil((widest * 500 + 1) / QUANTIZED_MAX);
+  return { middle: middle.multiplyScalar(1000).round().divideScalar(1000).toArray(), size: (steps * QUANTIZED_MAX) / 1000 };
 }
 
-/** Bits of a colour that count, after its first one. On stone and wood nobody sees more. */
-const SEEN = { plain: 7, onStone: 5 };
+/** Significant bits of a vertex colour, after the first one. */
+const COLOUR_BITS = { plain: 7, onStone: 5 };
 
 const ALPHA = { solid: "OPAQUE", cut: "MASK", blend: "BLEND" } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
 
-/** Four shares for each vertex, in steps of 1/255; they still add up to 1. */
+/** Four skin weights for each vertex in steps of 1/255, which still add up to 1. */
 function wholeShares(weights: readonly number[]): Uint8Array {
   const whole = new Uint8Array(weights.map((share) => Math.round(share * 255)));
   for (let i = 0; i < whole.length; i += 4) {
@@ -95,11 +95,11 @@ function wholeShares(weights: readonly number[]): Uint8Array {
   return whole;
 }
 
-/** Light in the air keeps its size there. */
+/** Air lights store their size in their UVs, although they have no texture. */
 const needsUvs = (material: Material): boolean =>
   material.getBaseColorTexture() !== null || material.getEmissiveTexture() !== null || material.getExtras().light === "air";
 
-/** One glTF binary in the making: a model, an effect, or a whole scene. */
+/** Builds one binary glTF file: a model, an effect or a whole scene. */
 export class ModelFile {
   private readonly document = new Document();
   private readonly buffer = this.document.createBuffer();
@@ -107,13 +107,13 @@ export class ModelFile {
   private readonly clips: Record<string, ClipInfo> = {};
   private readonly keyLists = new Map<string, Accessor>();
 
-  /** Extras of the scene, such as `clipsFrom`. */
+  /** Sets extras of the scene, such as `clipsFrom`. */
   extras(values: Record<string, unknown>): this {
     this.scene.setExtras({ ...this.scene.getExtras(), ...values });
     return this;
   }
 
-  /** Without a parent the node stands at the top of the file. Its name is repeated in the extras. */
+  /** Adds a node, at the top of the file if it has no parent. Its name is repeated in the extras. */
   node(name: string, parent?: Node, place: Place = {}, extras: Record<string, unknown> = {}): Node {
     const { position = [0, 0, 0], rotation = [0, 0, 0], scale = 1 } = place;
     const [sx, sy, sz] = typeof scale === "number" ? [scale, scale, scale] : scale;
@@ -139,18 +139,17 @@ export class ModelFile {
       .setDoubleSided(look.doubleSided ?? false)
       .setExtras(look.extras ?? {});
     if (look.picture) material.setBaseColorTexture(this.picture(name, look.picture));
-    // Not the file format's normals, but its place for them.
+    // The file format has no place for a relief, so it takes that of the normal map.
     if (look.relief) material.setNormalTexture(this.picture(`${name} relief`, look.relief));
     if (look.glowPicture) material.setEmissiveTexture(this.picture(`${name} glow`, look.glowPicture));
     return material;
   }
 
-  /** For bodies of light: their colours are added to what lies behind, so that black is unseen. */
+  /** A material for shapes of light, which are blended additively: black is invisible. */
   lightMaterial(name: string, doubleSided = true): Material {
     return this.material(name, { alpha: "blend", doubleSided, extras: { light: "none", add: true } });
   }
 
-  /** Gives the node a body. */
   mesh(node: Node, shape: MeshBuilder, material: Material): Node {
     const primitive = this.document
       .createPrimitive()
@@ -166,7 +165,7 @@ export class ModelFile {
     return node.setMesh(mesh.addPrimitive(primitive));
   }
 
-  /** A body that follows bones. Its colours are all in the material's picture. */
+  /** Gives the node a mesh that follows a skin's joints. Its colours are all in the material's texture. */
   skinnedMesh(node: Node, shape: MeshBuilder, material: Material, skin: Skin): Node {
     const primitive = this.document
       .createPrimitive()
@@ -182,8 +181,8 @@ export class ModelFile {
   }
 
   /**
-   * As `mesh`, in about a third of the bytes: for large bodies that stand still. The node may have no place of its own,
-   * since it brings the stored whole numbers back to metres.
+   * As `mesh`, but quantized to about a third of the bytes, for large static meshes. Sets the node's position and
+   * scale, so the node may have none of its own.
    */
   compactMesh(node: Node, shape: MeshBuilder, material: Material): Node {
     const { positions, normals, colours, alphas, lightWays, uvs, indices } = weld(shape);
@@ -196,12 +195,12 @@ export class ModelFile {
         "POSITION",
         this.list(
           Accessor.Type.VEC3,
-          new Int16Array(positions.map((value, i) => Math.round(((value - (middle[i % 3] ?? 0)) / size) * MOST))),
+          new Int16Array(positions.map((value, i) => Math.round(((value - (middle[i % 3] ?? 0)) / size) * QUANTIZED_MAX))),
           true,
         ),
       )
       .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(normals), true))
-      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas, lightWays.length > 0 ? SEEN.onStone : SEEN.plain), true));
+      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas, lightWays.length > 0 ? COLOUR_BITS.onStone : COLOUR_BITS.plain), true));
     if (needsUvs(material)) {
       primitive.setAttribute(
         "TEXCOORD_0",
@@ -216,7 +215,7 @@ export class ModelFile {
       .setScale([size, size, size]);
   }
 
-  /** A body that is met but never seen. */
+  /** Adds an invisible mesh for collisions. */
   collider(name: string, shape: MeshBuilder, kind: "mesh" | "front" = "mesh"): Node {
     const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], lightWays: [], uvs: [] });
     const primitive = this.document
@@ -228,7 +227,9 @@ export class ModelFile {
     );
   }
 
-  /** A skin in the pose in which the bones stand now. The order is that of the builder's joint numbers. */
+  /**
+   * Adds a skin whose bind pose is the current pose of the bones. Their order is that of the builder's joint numbers.
+   */
   skin(bones: readonly Node[]): Skin {
     const inverse = bones.flatMap((bone) => new Matrix4().fromArray(bone.getWorldMatrix()).invert().toArray());
     const skin = this.document.createSkin().setInverseBindMatrices(this.list(Accessor.Type.MAT4, new Float32Array(inverse)));
@@ -260,11 +261,11 @@ export class ModelFile {
     return clip;
   }
 
-  /** Writes the binary; missing folders are made. */
+  /** Writes the binary file and creates missing folders. */
   async write(path: string): Promise<void> {
     if (Object.keys(this.clips).length > 0) this.extras({ clips: this.clips });
     await mkdir(dirname(path), { recursive: true });
-    // Lists of like values pack a fifth smaller than corner after corner.
+    // Separate vertex attributes compress a fifth smaller than interleaved ones.
     const io = new NodeIO().registerExtensions([MeshQuantization]).setVertexLayout(VertexLayout.SEPARATE);
     await writeFile(path, await io.writeBinary(this.document));
   }
@@ -277,7 +278,7 @@ export class ModelFile {
       .setImage(bytes);
   }
 
-  /** Clips have many keys in common: each list is stored once. */
+  /** Stores a list of keys once for all clips that share it. */
   private keys(type: GLTF.AccessorType, values: readonly number[]): Accessor {
     const name = `${type} ${values.map((value) => value.toFixed(5)).join(" ")}`;
     const known = this.keyLists.get(name) ?? this.list(type, new Float32Array(values));
@@ -285,7 +286,7 @@ export class ModelFile {
     return known;
   }
 
-  /** `count`: how many there are to choose from. */
+  /** `count`: number of vertices. */
   private corners(indices: readonly number[], count: number): Accessor {
     return this.list(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices));
   }
@@ -298,13 +299,16 @@ export class ModelFile {
     return this.document.createAccessor().setType(type).setArray(values).setNormalized(normalised).setBuffer(this.buffer);
   }
 
-  /** From -1 to 1. */
+  /** Quantizes values from -1 to 1. */
   private shares(values: readonly number[]): Int8Array {
     return new Int8Array(values.map((value) => Math.round(value * 127)));
   }
 
-  /** In 16 bits: linear values in 8 bits show steps in the dark. Of bright ones only the first bits count, so that files pack well. */
-  private colours(colours: readonly number[], alphas: readonly number[], seen: number = SEEN.plain): Uint16Array {
+  /**
+   * RGBA in 16 bits, since linear colours in 8 bits show steps in the dark. `bits`: how many significant bits are kept,
+   * so that files compress well.
+   */
+  private colours(colours: readonly number[], alphas: readonly number[], seen: number = COLOUR_BITS.plain): Uint16Array {
     const values = new Uint16Array(alphas.length * 4);
     const whole = (value = 0): number => Math.round(Math.min(1, Math.max(0, value)) * 65535);
     const packed = (value = 0): number => {

@@ -3,22 +3,22 @@ import { dimmed } from "./dimmed.ts";
 import { MeshBuilder, type Point } from "./MeshBuilder.ts";
 import type { ModelFile } from "./ModelFile.ts";
 
-/** Light that hangs in the air: round, or a shaft when it ends elsewhere than it begins. */
+/** A volumetric light: round, or a shaft if it has an end point. */
 export interface AirLight {
   from: Point;
   to?: Point;
   /** Metres. */
   radius: number;
-  /** Of its heart, as on a screen. */
+  /** Colour at its centre, in sRGB. */
   colour: string;
-  /** Metres from the camera: nearer ones don't show. At most 16. */
+  /** Distance from the camera below which it is invisible, in metres. At most 16. */
   unseenWithin?: number;
-  /** Shines behind a figure that stands in it. Only for round ones. */
+  /** Draws a round light behind the characters that stand in it. */
   behind?: boolean;
 }
 
-/** Metres that the picture's place 0 or 1 stands for. */
-const REACH = 4;
+/** Range of the UVs, in metres. */
+const UV_RANGE = 4;
 const CORNERS = [
   [-1, -1],
   [1, -1],
@@ -26,27 +26,27 @@ const CORNERS = [
   [-1, 1],
 ] as const;
 
-/** Of the index, for each that doesn't shine behind a figure. */
+/** Indices for each light that isn't drawn behind characters. */
 export const AIR_LIGHT_CORNERS = 6;
 
-/** Gives the node all of them as one body, which turns to the camera by itself. */
+/** Gives the node one mesh with all lights, which are billboards. */
 export function addAirLights(file: ModelFile, node: Node, lights: readonly AirLight[]): void {
   const mesh = new MeshBuilder();
   for (const { from, to, radius, colour, unseenWithin = 0, behind = false } of lights) {
     const way = to ? ([to[0] - from[0], to[1] - from[1], to[2] - from[2]] as const) : ([0, 0, 0] as const);
     const first = mesh.vertexCount;
     for (const [aside, along] of CORNERS) {
-      // A shaft is as long as its line: it only fades towards its far end.
+      // A shaft keeps its length and fades towards its far end.
       const far = to && along > 0;
       mesh.colour(far ? dimmed(colour, 0.12) : colour);
-      mesh.vertex(far ? to : from, way, [aside, along * (to ? 0.01 / radius : 1)].map((part) => 0.5 + (part * radius) / REACH / 2) as [number, number]);
+      mesh.vertex(far ? to : from, way, [aside, along * (to ? 0.01 / radius : 1)].map((part) => 0.5 + (part * radius) / UV_RANGE / 2) as [number, number]);
     }
     mesh.triangle(first, first + 1, first + 2).triangle(first, first + 2, first + 3);
     mesh.alphas.fill(1 - unseenWithin / 16, first);
     if (!behind) continue;
-    // Shorter than a shaft's: so the shader tells them apart.
+    // The shader recognises these lights by normals that are shorter than a shaft's.
     mesh.normals.fill(0.3, first * 3);
-    // Nothing to see, but it makes the body as large as its light: else it would go out at the picture's edge.
+    // An invisible triangle extends the bounding box to the size of the light, for frustum culling.
     const [low, high] = [-radius, radius].map((aside) => mesh.vertex([from[0], from[1] + aside, from[2]], [0, 0, 0], [0.5, 0.5]));
     mesh.triangle(low, high, high);
   }

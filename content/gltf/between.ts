@@ -1,6 +1,6 @@
 import type { Point } from "./MeshBuilder.ts";
 
-/** A point on the way from one to another. */
+/** Linear interpolation between two points. */
 export const between = (from: Point, to: Point, share: number): Point => [
   from[0] + (to[0] - from[0]) * share,
   from[1] + (to[1] - from[1]) * share,

@@ -1,4 +1,4 @@
 import { Color } from "three";
 
-/** A colour with a share of its light: "#rrggbb". */
+/** A colour multiplied by a factor in linear light, as "#rrggbb". */
 export const dimmed = (colour: string | number, share: number): string => `#${new Color(colour).multiplyScalar(share).getHexString()}`;

@@ -1,10 +1,12 @@
 import { Vector3 } from "three";
 import type { MeshBuilder } from "./MeshBuilder.ts";
 
-/** `deep`: metres from the ridges of the flutes to their bottoms. */
+/** `deep`: depth of the flutes in metres. */
 export type FlutedRing = readonly [radius: number, height: number, deep?: number];
 
-/** A body turned round the y axis, from the bottom up, and then drawn in between its ridges: beaten gold, or a robe with its folds. */
+/**
+ * A surface of revolution round the y axis, from the bottom up, with flutes: for beaten gold, or the folds of a robe.
+ */
 export function fluted<M extends MeshBuilder>(mesh: M, rings: readonly FlutedRing[], flutes: number, sides = flutes * 4): M {
   const at = (ring: number, side: number): Vector3 => {
     const [radius, height, deep = 0] = rings[Math.min(rings.length - 1, Math.max(0, ring))] ?? [0, 0];

@@ -1,7 +1,7 @@
 import { Euler, MathUtils, Quaternion } from "three";
 import type { Point } from "./MeshBuilder.ts";
 
-/** A turn by Euler angles in degrees, applied in the order YXZ. */
+/** A quaternion from Euler degrees in the order YXZ. */
 export function turned(degrees: Point): Quaternion {
   const [x, y, z] = degrees.map((angle) => MathUtils.degToRad(angle));
   return new Quaternion().setFromEuler(new Euler(x, y, z, "YXZ"));

@@ -1,18 +1,18 @@
 export interface WeldedMesh {
-  /** Three numbers for each corner. */
+  /** Three numbers for each vertex, as in `normals` and `colours`. */
   positions: number[];
   normals: number[];
   colours: number[];
-  /** One for each corner. */
+  /** One number for each vertex. */
   alphas: number[];
-  /** Four for each corner, or none. */
+  /** Four numbers for each vertex, or none. */
   lightWays: number[];
-  /** Two for each corner. */
+  /** Two numbers for each vertex. */
   uvs: number[];
   indices: number[];
 }
 
-/** Joins corners that are alike in everything. */
+/** Merges vertices that are equal in all attributes. */
 export function weld({ positions, normals, colours, alphas, lightWays, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
   const welded: WeldedMesh = { positions: [], normals: [], colours: [], alphas: [], lightWays: [], uvs: [], indices: [] };
   const places = new Map<string, number>();
