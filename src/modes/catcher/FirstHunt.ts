@@ -16,7 +16,10 @@ const HOOK = 3;
 export class FirstHunt {
   private lines = [
     { text: "猎物倒下了，在旁边展开法阵，把它变成木偶", isOfUse: () => this.near(CIRCLE, ({ isDown }) => isDown) },
-    { text: "用锁链把倒下的人拖进法阵", isOfUse: () => this.near(HOOK, ({ isDown, isAbsorb }) => isDown && !isAbsorb) },
+    {
+      text: "用锁链把倒下的人拖进法阵",
+      isOfUse: () => this.near(HOOK, ({ isDown, isAbsorb, isBeTreat }) => isDown && !isAbsorb && !isBeTreat),
+    },
     { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.seesPrey() },
     { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.seesPrey() },
     { text: "摇响铃铛，召来帮手替你搜查古堡", isOfUse: () => !this.near(CHASE, ({ isUp }) => isUp) },
@@ -46,12 +49,19 @@ export class FirstHunt {
   private seesPrey(): boolean {
     const { mapMgr, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return foesInView(this.match).some(({ stateSystem: { isUp }, transform: { position } }) => isUp && isInReach(position, here, CHASE) && position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0);
+    return foesInView(this.match).some(
+      ({ stateSystem, transform: { position } }) =>
+        stateSystem.canBeAttack() &&
+        isInReach(position, here, CHASE) &&
+        position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0,
+    );
   }
 
   private near(metres: number, fits: (state: GameEntity["stateSystem"]) => boolean): boolean {
     const { hiderEntities, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    return hiderEntities.some(({ stateSystem, transform }) => fits(stateSystem) && isInReach(transform.position, here, metres));
+    return hiderEntities.some(
+      ({ stateSystem, transform }) => fits(stateSystem) && isInReach(transform.position, here, metres),
+    );
   }
 }
