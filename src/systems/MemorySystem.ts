@@ -57,10 +57,10 @@ export class MemorySystem extends EntitySystem {
     this.machineSearch.avoid(hunter.transform.position);
   }
 
-  /** Goes to the last crystal, or comes out of its hide point to do so, whoever stands guard there. A blow still makes it run. */
+  /** Goes to the last crystal, whoever guards it. A blow still makes it run. */
   get isDaring(): boolean {
     const { lastHope } = this.machineSearch;
-    return lastHope !== undefined && !this.beHatredOriginMonster && (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope);
+    return lastHope !== undefined && !this.beHatredOriginMonster && this.targetMachine.value === lastHope;
   }
 
   chooseHidePoint(): HidePointObject | undefined {

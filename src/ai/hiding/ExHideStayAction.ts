@@ -8,13 +8,14 @@ import { ComeOutAction } from "./ComeOutAction.ts";
 /** ms between two looks out of the hide point. */
 const LOOK = 100;
 
-/** Waits in its hide point until the danger has passed, and comes out. */
+/** Waits in its hide point until the danger has passed, or its air is used up, and comes out. */
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
     const end = this.stayTime() * 1000;
-    for (let stayed = 0; stayed < end; ) {
+    const breath = this.entity.roleData.role.breathHoldTime * 1000;
+    for (let [stayed, calm] = [0, 0]; calm < end && stayed < breath; stayed += LOOK) {
       await this.wait(LOOK);
-      if (this.entity.memorySystem.isDaring || !this.seesDanger()) stayed += LOOK;
+      if (!this.seesDanger()) calm += LOOK;
     }
     await this.comeOut(1500);
   }

@@ -147,7 +147,7 @@ test("who comes out into a hunter's arms doesn't slip back into the same hide po
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-test("nobody comes out while the player's catcher lurks before the door", async () => {
+test("nobody comes out while the player's catcher lurks before the door, until the air is used up", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
@@ -159,6 +159,10 @@ test("nobody comes out while the player's catcher lurks before the door", async 
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
+
+  await timeUntil(() => !hider.model.active);
+  catcher.transform.position = new Vector3(3, 0, -6);
+  expect(await timeUntil(() => hider.model.active)).toBeGreaterThan(hider.roleData.role.breathHoldTime * 1000 - 200);
 });
 
 test("the player is seen until the camera has come into its hide point; its air waits while a film holds everybody", async () => {
