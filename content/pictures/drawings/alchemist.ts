@@ -4,9 +4,12 @@ import { chest } from "../kit/chest.ts";
 import { openChest } from "../kit/openChest.ts";
 import { all, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
 
-/** The alchemist's goods. They stand in niches behind candles. */
+/** Goods of the alchemist. They stand in niches behind candles. */
 
-/** Gives what `draw` draws a round body and a shadow on the floor. `foot` is where it stands, `reach` half its width. */
+/**
+ * Draws a figure with rounded shading and a shadow on the floor. `foot`: y of the floor; `reach`: half width of the
+ * figure.
+ */
 function standing(brush: Brush, { foot, reach }: { foot: number; reach: number }, draw: (figure: Brush) => void): void {
   const figure = new Brush(brush.width, brush.height);
   draw(figure);

@@ -4,7 +4,7 @@ import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { box, caption, DARK, disc, film, OUTLINE, plate, polygon, rivet } from "../kit/parts.ts";
 
-/** Plates with words: material, words. A "▶" before them stands for a film strip, a "✓" for a tick. */
+/** Plates with a caption: material and text. "▶" adds a film strip, "✓" a tick. */
 const buttons: Record<string, readonly [MaterialName, string]> = {
   "commercializeIV/popup_button.png": ["gold", "确 定"],
   "commercializeIV/tip_button_enter.png": ["violet", "直接进入"],
@@ -55,7 +55,7 @@ function button(brush: Brush, material: MaterialName, words: string): void {
   } else caption(brush, words, material);
 }
 
-/** Titles of dialogs, on an iron plate that hangs over the panel's edge. */
+/** Titles of dialogs, on an iron plate over the panel's upper edge. */
 const heads: Record<string, string> = {
   "commercializeIV/age_tip_head.png": "适龄提示",
   "commercializeIV/announcement_head.png": "公 告",
@@ -82,7 +82,7 @@ function head(brush: Brush, title: string): void {
   brush.text(title, "paleGold", { title: true, size: 37, y: middle - 1, width: width - 90, outline: [DARK, 1.6] });
 }
 
-/** Titles in worn gold with rays of candlelight behind. */
+/** Titles in worn gold before rays of candlelight. */
 const titles: Record<string, string> = {
   "commercializeiii/obtain_head.png": "获得奖励",
   "commercializeIV/obtain_role_head.png": "新的房客",
@@ -94,7 +94,7 @@ function title(brush: Brush, words: string): void {
   const { width, height, context } = brush;
   context.save();
   context.translate(width / 2, height / 2);
-  // The rays end before the picture does.
+  // Keeps the rays inside the picture.
   context.scale(1, height / width);
   for (let i = 0; i < 22; i += 1) {
     const angle = (i / 22) * Math.PI * 2;
@@ -118,7 +118,7 @@ function title(brush: Brush, words: string): void {
   }
 }
 
-/** How a match went for the player, written in a hurry. */
+/** Results of a match, in hasty handwriting. */
 const outcomes: Record<string, readonly [MaterialName, string]> = {
   "commercializeiii/settlement_won.png": ["gold", "胜利"],
   "commercializeiii/settlement_lost.png": ["red", "失败"],
@@ -130,7 +130,7 @@ function outcome(brush: Brush, material: MaterialName, words: string): void {
   brush.text(words, material, { title: true, size: height * 0.78, width: width * 0.9, outline: ["#140806", 3.4], shadow: 4 });
 }
 
-/** Words alone: material, words, whether they have a dark outline. */
+/** Text without a plate: material, text, and whether it has a dark outline. */
 const words: Record<string, readonly [MaterialName, string]> = {
   "commercializeiii/select_role_skill.png": ["moon", "技能"],
   "commercializeiii/select_role_cooling.png": ["moon", "冷却"],
@@ -179,7 +179,7 @@ function plainWords(brush: Brush, material: MaterialName, text: string): void {
   brush.text(text, material, { size, width: brush.width - 4, ...(material !== "ink" && { outline: ["#0a0810", line] }) });
 }
 
-/** What to do, over the match's world: to be read before a bright wall, too. */
+/** Instructions over the view of the match, legible before bright walls, too. */
 const callouts: Record<string, string> = {
   "commercializeiii/impact_wenan.png": "指针进入亮区时点击",
   "game/guide_caption_1.png": "滑动屏幕，看看四周",
@@ -192,7 +192,7 @@ function callout(brush: Brush, text: string): void {
   brush.text(text, "paleGold", { size: brush.height - 6, width: brush.width - 6, outline: ["#0a0810", 2.2], shadow: 2 });
 }
 
-/** Words on the tabs of a panel: lit when chosen. */
+/** Captions of tabs in a panel, bright when selected. */
 const tabWords: Record<string, string> = {
   "commercializeIV/warehouse_all": "全部",
   "commercializeIV/warehouse_card": "道具",
@@ -207,7 +207,7 @@ function tabWord(brush: Brush, text: string, chosen: boolean): void {
   else brush.text(text, "moon", { ...look, opacity: 0.6 });
 }
 
-/** Heads of a character's page: a small candle, then the word. */
+/** Headings of a character's page: a small candle, then the text. */
 const candleHeads: Record<string, string> = {
   "commercializeIV/role_i_positioning_2.png": "定位",
   "commercializeIV/role_i_talent_2.png": "天赋",
@@ -225,7 +225,7 @@ function candleHead(brush: Brush, text: string): void {
   brush.text(text, "paleGold", { x: 25, align: "left", size: 22, width: brush.width - 30, outline: [DARK, 1.2] });
 }
 
-/** Tabs of whole screens: lit when chosen. */
+/** Tabs of whole screens, bright when selected. */
 const tabs: Record<string, string> = {
   "commercializeIV/task_tab_daily": "每日任务",
   "commercializeIV/task_tab_bounty": "悬赏任务",
@@ -242,7 +242,7 @@ function tab(brush: Brush, text: string, chosen: boolean): void {
   else brush.text(text, "moon", { size: 28, width: width - 38, x: width / 2 - 3, opacity: 0.6 });
 }
 
-/** Iron signs that point away from the left edge, at which they hang, and lead back. */
+/** "Back" buttons: iron signs that hang from the left edge of the screen. */
 const backs: Record<string, string> = {
   "gameiii/dream_close.png": "",
   "commercializeIV/divine_home_close.png": "",
@@ -266,7 +266,7 @@ function back(brush: Brush, text: string): void {
   if (text) brush.text(text, "paleGold", { title: true, x: 122, y: middle - 1, size: 38, width: 90, outline: [DARK, 1.4] });
 }
 
-/** Two pictures for each: chosen or not. */
+/** Two pictures for each text: unselected and selected. */
 const inPairs = (list: Record<string, string>, draw: (brush: Brush, text: string, chosen: boolean) => void): Drawings =>
   Object.fromEntries(
     Object.entries(list).flatMap(([path, text]) => [

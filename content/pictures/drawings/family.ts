@@ -47,7 +47,7 @@ function panel(brush: Brush): void {
   }
 }
 
-/** Paper whose edge fades out. */
+/** Paper that fades out towards its edges. */
 function field({ context, width, height }: Brush): void {
   const soft = 14;
   for (let i = 0; i < soft; i += 1) {

@@ -7,11 +7,11 @@ import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet } from 
 import { star } from "../kit/star.ts";
 import { thorns } from "../kit/thorns.ts";
 
-/** The fortune teller: cards, the demon, the signs of the zodiac. */
+/** Pictures of the fortune teller: cards, the demon and the zodiac. */
 
 const thin = { outline: [DARK, 1.2] } as const;
 
-/** Stars scattered by a fixed rule. */
+/** Draws stars at fixed pseudorandom positions. `clear` names areas without stars. */
 function stars(brush: Brush, count: number, colour: string, clear: (x: number, y: number) => boolean = () => false): void {
   const { context, width, height } = brush;
   for (let i = 0; i < count; i += 1) {
@@ -75,13 +75,14 @@ const cardFace =
     brush.symbol("all-seeing-eye", "ink", 103, 330, 48, { opacity: 0.7 });
   };
 
-/** Where the demon's portrait stands in the mirror, how large, and where its eyes are in the portrait. */
+/** Position and scale of the demon's portrait in the mirror. */
 const PORTRAIT = { x: 190, y: 14, scale: 1.16 };
+/** Positions of the eyes in the portrait. */
 const EYES = [[146, 195], [182, 191]] as const;
-/** The picture of the demon's eyes lies here in the mirror. */
-const EYES_PICTURE = { x: 291.85, y: 145.5 };
+/** Position of the picture of the burning eyes in the mirror. */
+const EYES_POSITION = { x: 291.85, y: 145.5 };
 
-/** A catcher's shadow, who leans out of violet smoke. */
+/** The shadow of a hunter in violet smoke. */
 function demonInTheMirror(brush: Brush): void {
   const who = catchers.gambler;
   const place = [PORTRAIT.x, PORTRAIT.y, who.width * PORTRAIT.scale, who.height * PORTRAIT.scale] as const;
@@ -95,7 +96,7 @@ function demonInTheMirror(brush: Brush): void {
   brush.glow(380, 250, 330, "#a04cff", 0.85, 0.9);
   const figure = new Brush(brush.width, brush.height);
   figure.lay(shadow, { outline: ["#b98aff", 1.8] });
-  // What the portrait cuts off is lost in smoke.
+  // Smoke covers the cut edge of the portrait.
   figure.context.globalCompositeOperation = "destination-out";
   const [left, right, foot] = [place[0] - 2, place[0] + place[2] + 2, 500];
   for (const [x, y, toX, toY] of [[left, 0, left + 90, 0], [right, 0, right - 90, 0], [0, foot, 0, foot - 110]]) {
@@ -108,16 +109,16 @@ function demonInTheMirror(brush: Brush): void {
   brush.lay(figure.canvas);
 }
 
-/** They burn before the mirror. */
+/** The burning eyes, which are shown over the mirror. */
 function demonsEyes(brush: Brush): void {
   for (const [x, y] of EYES) {
-    const place = [PORTRAIT.x + x * PORTRAIT.scale - EYES_PICTURE.x, PORTRAIT.y + y * PORTRAIT.scale - EYES_PICTURE.y] as const;
+    const place = [PORTRAIT.x + x * PORTRAIT.scale - EYES_POSITION.x, PORTRAIT.y + y * PORTRAIT.scale - EYES_POSITION.y] as const;
     brush.glow(...place, 34, "#ff3a1a", 0.7);
     brush.glow(...place, 11, "#ffd070", 0.95, 0.7);
   }
 }
 
-/** The demon leans out of its card. When it laughs, it is nearer and its eyes burn. */
+/** The card of the demon, who leans out of it. Laughing, it is larger and its eyes burn. */
 const demonCard =
   (laughing: boolean) =>
   (brush: Brush): void => {
@@ -177,7 +178,7 @@ const signAlone =
     brush.symbol(sign, "gold", width / 2, width / 2, width * 0.76, { outline: ["#3a220a", 1.2], shadow: 2 });
   };
 
-/** The zodiac's wheel. It fades out at its foot: there stands a bar with a number. */
+/** The wheel of the zodiac. It fades out at its foot, where the layout shows a number. */
 function starChart(brush: Brush, x: number, y: number): void {
   const { width, height } = brush;
   const chart = new Brush(width, height);
@@ -252,7 +253,7 @@ export const fortuneTeller: Drawings = {
   ),
   "commercializeIV/oil_floor.png": (brush) => {
     const { context, width, height } = brush;
-    // The portrait stands out over its upper edge.
+    // The portrait overlaps the upper edge of the frame.
     const top = 34;
     brush.piece("iron", box(4, top, width - 8, height - top - 4, 12), OUTLINE);
     brush.piece("paper", box(18, top + 14, width - 36, height - top - 32, 4), { outline: [DARK, 1.2] });

@@ -4,11 +4,11 @@ import type { MaterialName } from "../kit/materials.ts";
 import { box, DARK, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
 import { pass } from "../kit/pass.ts";
 
-/** Banners on which gifts hang. */
+/** Banners that carry the daily gifts. */
 
 const thin = { outline: [DARK, 1.2] } as const;
 
-/** Hanging cloth with a pointed foot, 128 wide, around the picture's middle. */
+/** A hanging banner with a pointed foot, in the middle of the picture. */
 const bannerShape = (brush: Brush, inset = 0, wide = 128): Shape => {
   const [x, top, foot] = [brush.width / 2, 16 + inset, brush.height - 12 - inset * 1.6];
   const half = wide / 2 - inset;
@@ -57,7 +57,7 @@ export const gifts: Drawings = {
   "commercializeIV/sign_in_floor_5.png": banner("ash", "iron"),
   "commercializeIV/sign_in_floor_3.png": (brush) => {
     banner("redWax", "gold", 136)(brush);
-    // Smoke that moves behind the cloth shows through.
+    // Leaves openings through which the moving smoke behind the cloth is visible.
     const { context } = brush;
     context.globalCompositeOperation = "destination-out";
     context.fillStyle = "rgba(0, 0, 0, 0.4)";

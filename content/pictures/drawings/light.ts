@@ -6,7 +6,7 @@ import { mix, rgb } from "../kit/Rgb.ts";
 import { perPixel } from "../kit/perPixel.ts";
 import { rise } from "../kit/rise.ts";
 
-/** Pictures of light and smoke: soft alpha, no material. */
+/** Pictures of light and smoke: soft shapes without a material. */
 
 const glow =
   (colour: string, core = "#ffffff") =>
@@ -27,20 +27,20 @@ const rings =
       return [rgb("#cdbcff"), light * rise(1, 0.94, away)];
     });
 
-const FRAMES = 30;
+const FRAME_COUNT = 30;
 
-/** Mist and candlelight that move behind the gate. The last frame leads on to the first. */
+/** Frames of mist and candlelight behind the gate, in a loop. */
 const gate =
   (frame: number) =>
   (brush: Brush): void => {
-    const turn = (frame / FRAMES) * Math.PI * 2;
+    const turn = (frame / FRAME_COUNT) * Math.PI * 2;
     const flicker = 0.8 + 0.13 * Math.sin(turn * 2) + 0.1 * Math.sin(turn * 5 + 1);
     perPixel(brush, (u, v) => {
       const drift = [Math.cos(turn) * 0.05, Math.sin(turn) * 0.05];
       const low = grain(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
       const high = grain(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
       const mist = rise(0.34, 0.75, low * 0.6 + high * 0.4);
-      // Up to where the gate's sides lean together, 0.45 of its height from its tip.
+      // The upper 0.45 of the gate's height is an arch.
       const half = v < 0.45 ? archWidth(1 - v / 0.45) : 1;
       const arch = rise(0, 0.25, half - Math.abs(u - 0.5) * 2) * rise(1, 0.9, v);
       const candle = Math.exp(-((Math.hypot((u - 0.5) * 1.2, v - 0.7) / 0.42) ** 2)) * flicker;
@@ -49,12 +49,12 @@ const gate =
     });
   };
 
-/** A crystal that turns once, lit from within. */
+/** Frames of a crystal that turns once, lit from within. */
 const crystal =
   (frame: number) =>
   (brush: Brush): void => {
     const { context } = brush;
-    const turn = (frame / FRAMES) * Math.PI * 2;
+    const turn = (frame / FRAME_COUNT) * Math.PI * 2;
     const SIDES = 6;
     brush.glow(80, 100, 78, "#7a48ff", 0.6, 1.2);
     const corner = (side: number) => {
@@ -112,7 +112,7 @@ const crystal =
 
 const number = (frame: number): string => String(frame).padStart(2, "0");
 
-/** Paints the outline of a card as light. */
+/** Draws the outline of a card as light. */
 const cardEdge =
   (colour: string) =>
   (brush: Brush): void => {
@@ -135,16 +135,15 @@ const smoke =
     });
 
 export const light: Drawings = {
-  ...Object.fromEntries(Array.from({ length: FRAMES }, (_, i) => [`game/main_door_${number(i)}.png`, gate(i)])),
-  ...Object.fromEntries(Array.from({ length: FRAMES }, (_, i) => [`game/crystal_gd_${number(i)}.png`, crystal(i)])),
+  ...Object.fromEntries(Array.from({ length: FRAME_COUNT }, (_, i) => [`game/main_door_${number(i)}.png`, gate(i)])),
+  ...Object.fromEntries(Array.from({ length: FRAME_COUNT }, (_, i) => [`game/crystal_gd_${number(i)}.png`, crystal(i)])),
   "game/glow_02.png": glow("#ffa53d"),
   "game/glow_04.png": glow("#a98cff"),
   "game/guide_light_spot.png": glow("#ffa53d"),
   "game/crystal_glow.png": glow("#8a5cff", "#e0d0ff"),
   "game/shop_panacea_glow.png": glow("#58d84a", "#d8ffc0"),
   "commercializeiii/obtain_floor.png": glow("#c9a24e", "#d9b868"),
-  // Between ring and edges one sees who comes.
-  // Behind the dial; clear in its middle.
+  // Darkens the view behind the dial. Clear between ring and edges, so that approaching characters stay visible.
   "game/impact_shade.png": (brush) =>
     perPixel(brush, (u, v) => {
       const away = Math.hypot(u - 0.515, (v - 0.443) * 0.62) * 2;

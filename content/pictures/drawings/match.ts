@@ -10,9 +10,9 @@ import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
 import { wardrobe } from "../kit/wardrobe.ts";
 
-const THIN = { outline: [DARK, 1.4] } as const;
+const THIN_OUTLINE = { outline: [DARK, 1.4] } as const;
 
-/** What is pressed in a match: an iron ring and a night-blue face with one pale symbol. */
+/** A button of the match: an iron ring and a dark blue face with a pale symbol. */
 const round =
   (symbol: string, material: MaterialName = "moon", metal: MaterialName = "iron", share = 0.64) =>
   (brush: Brush): void => {
@@ -21,7 +21,7 @@ const round =
     brush.symbol(symbol, material, x, y, radius * 2 * share, { outline: [DARK, 2], shadow: 2 });
   };
 
-/** Somebody holds their breath between the doors. */
+/** A hider who holds its breath between the doors. */
 function hideInside(brush: Brush): void {
   ring(brush, 64, 64, 63, "iron", "night");
   wardrobe(brush);
@@ -30,7 +30,7 @@ function hideInside(brush: Brush): void {
   brush.piece("ink", all(disc(56, 58.5, 4), disc(76, 58.5, 4)));
 }
 
-/** Out of the wardrobe, and run. */
+/** A hider who runs out of the wardrobe. */
 function leaveWardrobe(brush: Brush): void {
   ring(brush, 64, 64, 63, "iron", "night");
   wardrobe(brush);
@@ -79,7 +79,7 @@ const healthRing =
   (brush: Brush): void =>
     brush.piece(material, disc(x, y, radius, radius - width), { outline: [DARK, 0.7] });
 
-/** Glows on a dark patch, so that it stands out before any wall. */
+/** A glowing symbol on a dark patch, visible before any wall. */
 const noticed =
   (symbol: string) =>
   (brush: Brush): void => {
@@ -92,7 +92,7 @@ const noticed =
     brush.symbol(symbol, "fire", 44, 44, 64, { outline: [DARK, 2], shadow: 2 });
   };
 
-/** Smoke that creeps in from the edges of the stage, and leaves its corners free: there stands what one must read. */
+/** Smoke at the edges of the screen. The corners stay clear for texts. */
 const vignette =
   (colour: string, dark: string) =>
   (brush: Brush): void => {
@@ -107,7 +107,7 @@ const vignette =
     });
   };
 
-/** A ring that is filled piece by piece. It turns about the dial's middle, not quite the picture's own. */
+/** A ring of the dial that is revealed piece by piece. It is centred on the dial, not on the picture. */
 const dialRing =
   (material: MaterialName) =>
   (brush: Brush): void => {
@@ -138,7 +138,7 @@ const RUNES = [
   "key",
 ];
 
-/** Where a press counts: hot gold that shines on what is beside it. */
+/** The zone in which a press counts: hot gold that lights up what is beside it. */
 function brightZone(brush: Brush): void {
   const { context } = brush;
   const shade = context.createRadialGradient(197, 199, 140, 197, 199, 199);
@@ -156,7 +156,7 @@ function brightZone(brush: Brush): void {
   context.fillRect(0, 0, 400, 400);
 }
 
-/** Crystal light in the groove round the dial: the part of it that shows tells how full the machine is. */
+/** Crystal light in the groove round the dial. The game shows the part that corresponds to the machine's progress. */
 function charge({ context }: Brush): void {
   for (const [width, colour] of [
     [14, "rgba(120, 230, 255, 0.35)"],
@@ -171,12 +171,12 @@ function charge({ context }: Brush): void {
   }
 }
 
-/** Iron and runes round an open hub, and a groove outside them. */
+/** The dial: iron and runes round an open hub, and a groove outside them. */
 function dial(brush: Brush): void {
   brush.piece("ink", disc(220, 220, 217, 205), { outline: [DARK, 1.5] });
   brush.piece("darkIron", disc(220, 220, 200, 120), { outline: [DARK, 2] });
   brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
-  brush.piece("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN);
+  brush.piece("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN_OUTLINE);
   // Light of the crystal on the inner edge.
   brush.shadedDisc(118, [220, 220, 84], [220, 220, 118], { 0: "rgba(154, 108, 255, 0)", 1: "rgba(154, 108, 255, 0.4)" });
   RUNES.forEach((rune, i) => {
@@ -189,12 +189,12 @@ function dial(brush: Brush): void {
   }
 }
 
-/** A figure's way to walk, in a small ring with a word below. */
+/** The button of a gait: a figure in a small ring, with a caption below. */
 const gait =
   (symbol: string, word: string, lit: boolean) =>
   (brush: Brush): void => {
     ring(brush, 38.5, 38.5, 37, lit ? "gold" : "iron", lit ? "violet" : "night");
-    brush.symbol(symbol, lit ? "paleGold" : "moon", 38.5, 34, 46, THIN);
+    brush.symbol(symbol, lit ? "paleGold" : "moon", 38.5, 34, 46, THIN_OUTLINE);
     brush.text(word, lit ? "paleGold" : "moon", { y: 71, size: 22, outline: [DARK, 2] });
   };
 
@@ -207,18 +207,18 @@ const marker = (brush: Brush): void => {
       context.lineTo(34, 74);
       context.fill();
     },
-    THIN,
+    THIN_OUTLINE,
   );
   brush.piece("darkIron", disc(34, 33, 26));
 };
 
-/** What became of a hider, over the darkened head. */
+/** Marks over a darkened portrait that show a hider's state. */
 const became =
   (symbol: string, material: MaterialName) =>
   (brush: Brush): void =>
     brush.symbol(symbol, material, 31.5, 31.5, 50, { outline: [DARK, 2.4], shadow: 1.5 });
 
-/** What a message is about. */
+/** The symbol beside a message. */
 const gem =
   (material: MaterialName) =>
   (brush: Brush): void => {
@@ -236,15 +236,15 @@ export const match: Drawings = {
   "gameiii/game_hide_leave.png": leaveWardrobe,
   "gameiii/game_cracking.png": (brush) => {
     ring(brush, 64, 64, 63, "iron", "night");
-    brush.symbol("cog", "gold", 38, 76, 54, THIN);
-    brush.symbol("cog", "gold", 91, 50, 44, THIN);
+    brush.symbol("cog", "gold", 38, 76, 54, THIN_OUTLINE);
+    brush.symbol("cog", "gold", 91, 50, 44, THIN_OUTLINE);
     brush.glow(64, 60, 44, "#a87cff", 0.7);
     brush.piece("crystal", polygon(64, 20, 80, 40, 76, 92, 64, 106, 52, 92, 48, 40), { outline: [DARK, 2.2], shadow: 2 });
     brush.piece("moon", polygon(64, 28, 56, 44, 59, 82, 66, 50), { opacity: 0.8 });
   },
   "gameiii/game_pickup.png": (brush) => {
     ring(brush, 64, 64, 63, "iron", "night");
-    brush.symbol("round-potion", "poison", 58, 92, 48, THIN);
+    brush.symbol("round-potion", "poison", 58, 92, 48, THIN_OUTLINE);
     brush.symbol("hand-of-god", "moon", 66, 46, 84, { outline: [DARK, 2], shadow: 2 });
   },
   "gameiii/game_treat.png": (brush) => {
@@ -306,7 +306,7 @@ export const match: Drawings = {
   "gameiii/game_zhe_zi.png": vignette("#4da83a", "#0a2408"),
   "gameiii/game_awareness_button.png": (brush) => {
     ring(brush, 74, 74, 73, "gold", "night");
-    brush.symbol("breaking-chain", "moon", 74, 92, 96, THIN);
+    brush.symbol("breaking-chain", "moon", 74, 92, 96, THIN_OUTLINE);
     brush.symbol("fist", "paleGold", 74, 60, 78, { outline: [DARK, 2.4], shadow: 3 });
   },
   "gameiii/game_awareness_frame.png": (brush) => {
@@ -319,7 +319,7 @@ export const match: Drawings = {
         context.strokeStyle = "white";
         context.strokeRect(5, 9, 86, 21);
       },
-      THIN,
+      THIN_OUTLINE,
     );
     for (const x of [7, 89]) brush.piece("gold", polygon(x, 6, x + 7, 19.5, x, 33, x - 7, 19.5), { outline: [DARK, 1] });
   },
@@ -386,13 +386,13 @@ export const match: Drawings = {
   "game/impact_floor_4.png": brightZone,
   "game/impact_charge.png": charge,
   "commercializeiii/impact_pointer.png": (brush) => {
-    // Shown at a third of its size: the hand of a clock, from the hub to the ring.
+    // A clock hand from the hub to the ring. The layout shows it at a third of its size.
     brush.shadedDisc(48, [50, 60, 6], [50, 60, 48], { 0: "rgba(255, 214, 110, 0.7)", 1: "rgba(255, 214, 110, 0)" });
     brush.piece("paleGold", all(polygon(50, 8, 84, 96, 60, 84, 60, 262, 40, 262, 40, 84, 16, 96), disc(50, 196, 22, 9)), { outline: [DARK, 8] });
   },
   "commercializeiii/impact_button_1.png": (brush) => {
     ring(brush, 61, 61, 60, "gold", "violet");
-    brush.symbol("crystal-growth", "crystal", 56, 78, 58, THIN);
+    brush.symbol("crystal-growth", "crystal", 56, 78, 58, THIN_OUTLINE);
     brush.symbol("flat-hammer", "paleGold", 66, 48, 66, { outline: [DARK, 2], shadow: 2 });
   },
   "commercializeiii/impact_button_2.png": round("exit-door", "moon", "iron", 0.6),
@@ -416,7 +416,7 @@ export const match: Drawings = {
   },
   "gameiii/game_grail.png": (brush) => brush.symbol("jeweled-chalice", "gold", 20, 20, 38, { outline: [DARK, 1.4] }),
   "gameiii/game_head_floor_1.png": (brush) => {
-    // Thorns around the head, whose disc of 46 lies over it.
+    // Thorns round the portrait, which covers a disc of radius 46.
     const thorns = Array.from({ length: 12 }, (_, i) => {
       const [x, y] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
       return polygon(25.5 + x * 26, 26 + y * 26, 25.5 + x * 22 - y * 3, 26 + y * 22 + x * 3, 25.5 + x * 22 + y * 3, 26 + y * 22 - x * 3);

@@ -6,9 +6,9 @@ import type { MaterialName } from "../kit/materials.ts";
 import { box, OUTLINE, rivet } from "../kit/parts.ts";
 import { thorns } from "../kit/thorns.ts";
 
-/** Before a match the catcher meets the hiders. */
+/** Pictures of the screen before a match, where the hunter faces the hiders. */
 
-/** Cloth with a shine in its middle. It is larger than its frame, so its edge fades out. */
+/** Cloth with a shine in its middle. It is larger than its frame, so its edges fade out. */
 function meetingCard(brush: Brush, material: MaterialName, shine: string): void {
   const { context, width, height } = brush;
   brush.piece(material, box(0, 0, width, height, 4));

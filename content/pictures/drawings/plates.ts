@@ -7,11 +7,11 @@ import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke
 import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
 
-/** Grounds and frames of lists, rows and cells. */
+/** Backgrounds and frames of lists, rows and cells. */
 
 const thin = { outline: [DARK, 1] } as const;
 
-/** A stone at the wayside, with a lantern of this material, if any, and the light that it gives. */
+/** A milestone with a lantern of the given material, if any, and its light. */
 const milestone =
   (lantern?: MaterialName, light?: string) =>
   (brush: Brush): void => {
@@ -51,7 +51,7 @@ const filling = (brush: Brush): void => {
   brush.piece("gold", box(inset, inset, brush.width - inset * 2, brush.height - inset * 2, brush.height / 2));
 };
 
-/** A round field at the left and a strip that leads away from it. `gap`: share of the height that stays free above it. */
+/** A round field on the left and a strip to its right. `gap`: share of the height that stays free above it. */
 const rowWithField =
   (strip: MaterialName, field: MaterialName, x: number, y: number, radius: number, gap = 0.12) =>
   (brush: Brush): void => {
@@ -61,7 +61,7 @@ const rowWithField =
     ring(brush, x, y, radius + 4, "iron", field);
   };
 
-/** A dark strip that fades out to the right. `above`: strength of its upper line; in lists each row has only the lower one. */
+/** A dark strip that fades out to the right. `above`: opacity of its upper line, which rows of lists leave out. */
 function fadingPlate(brush: Brush, left: number, top: number, height: number, above = 0.8): void {
   const { context, width } = brush;
   for (const [y, tall, colour, alpha] of [
@@ -123,7 +123,7 @@ const compartment =
     if (full) for (const x of [6, 110]) for (const y of [6, 110]) rivet(brush, x, y, 2.2, "gold");
   };
 
-/** Shards of road side by side: one that climbs and one that falls. */
+/** Pieces of a road side by side: one climbs, one falls. */
 const road =
   (lit: boolean) =>
   (brush: Brush): void => {
@@ -366,7 +366,7 @@ export const plates: Drawings = {
     shade.addColorStop(1, "rgba(10, 8, 18, 0.9)");
     context.fillStyle = shade;
     context.fillRect(edge, edge, width - edge * 2, height - edge * 2);
-    // What was won stands in its own light.
+    // Light behind the prizes.
     const light = context.createLinearGradient(0, 0, width, 0);
     for (const [at, strength] of [[0, 0], [0.5, 0.26], [1, 0]] as const) light.addColorStop(at, `rgba(235, 190, 100, ${strength})`);
     context.fillStyle = light;

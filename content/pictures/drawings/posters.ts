@@ -7,9 +7,9 @@ import { all, box, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts"
 import { star } from "../kit/star.ts";
 import { castleMap } from "./castleMap.ts";
 
-/** Large pictures that are drawn, not photographed. */
+/** Large pictures that are drawn instead of rendered. */
 
-/** Red on the left, blue on the right, torn apart by a bolt. */
+/** Background of the duel: red on the left, blue on the right, divided by a bolt. */
 function versus(brush: Brush): void {
   const { context, width, height } = brush;
   const edge: [number, number][] = Array.from({ length: 16 }, (_, i) => [
@@ -43,7 +43,7 @@ function versus(brush: Brush): void {
   brush.piece("crystal", bolt(9), { outline: ["#c9b0ff", 3] });
   brush.piece("moon", bolt(3.5));
   const shade = context.createLinearGradient(0, 0, 0, height);
-  // Its upper edge lies a little below that of the stage.
+  // The upper edge lies a little below that of the stage.
   for (const [stop, alpha] of [
     [0, 1],
     [0.04, 0.6],
@@ -56,7 +56,7 @@ function versus(brush: Brush): void {
   context.fillRect(0, 0, width, height);
 }
 
-/** Three candles from above, in the wax that has run down from them. */
+/** Three candles seen from above, in their molten wax. */
 function candles(brush: Brush, x: number, y: number): void {
   const wicks = [
     [0, 0, 21],
@@ -79,7 +79,7 @@ function candles(brush: Brush, x: number, y: number): void {
   }
 }
 
-/** A table from above: dark cloth with gold stars; the cards lie in the middle. */
+/** A table seen from above: dark cloth with gold stars, and free space for the cards in the middle. */
 function table(brush: Brush): void {
   const { context, width, height } = brush;
   brush.piece("wood", box(0, 0, width, height, 0));
@@ -113,12 +113,12 @@ function table(brush: Brush): void {
   shade.addColorStop(1, "rgba(4, 2, 10, 0.85)");
   context.fillStyle = shade;
   context.fillRect(0, 0, width, height);
-  // Only on the right: the way back and the count of rounds lie on the left.
+  // Only on the right, since the back button and the round counter are on the left.
   candles(brush, 1482, 92);
   candles(brush, 1470, 660);
 }
 
-/** A single candle, and what its light reaches of the title. */
+/** The splash screen: the title in the light of a single candle. */
 function splash(brush: Brush): void {
   const { context, width, height } = brush;
   context.fillStyle = "#000000";
@@ -136,7 +136,7 @@ function splash(brush: Brush): void {
     reach.addColorStop(stop, `rgba(0, 0, 0, ${alpha})`);
   letters.context.fillStyle = reach;
   letters.context.fillRect(0, 0, width, height);
-  // It ends before the picture does: the first screen shows the edge.
+  // The glow ends inside the picture, whose edge is visible on the first screen.
   brush.glow(x, y - 30, 620, "#c8701c", 0.45, 0.41);
   brush.lay(letters.canvas);
   brush.piece("bone", (layer) => {
@@ -161,7 +161,7 @@ function splash(brush: Brush): void {
   flame(brush, x, y - 26, 27);
 }
 
-/** A rope from which the days' banners hang. */
+/** The rope that carries the banners of the days. */
 function rope(brush: Brush): void {
   const place = (share: number): [number, number] => [330 + share * 920, 200 - share * 50 + Math.sin(share * Math.PI) * 26];
   const strands =

@@ -7,25 +7,25 @@ import { box, DARK, polygon, ring } from "../kit/parts.ts";
 import { pass } from "../kit/pass.ts";
 import { family } from "./family.ts";
 
-/** A thing by its symbol: what it is made of, what shows between its lines, and the colour of the light around it. */
+/** An item as a symbol: its material, the material that fills its holes, and the colour of its glow. */
 type Thing = readonly [symbol: string, material: MaterialName, ground: MaterialName, glow?: string, turn?: number];
 
-const LIGHT = { gold: "#ffb84d", violet: "#9a6cff", red: "#ff4a32", green: "#63e05a", blue: "#5ab8ff", mint: "#7cf0cc", pale: "#c8ccff" };
+const GLOW_COLOURS = { gold: "#ffb84d", violet: "#9a6cff", red: "#ff4a32", green: "#63e05a", blue: "#5ab8ff", mint: "#7cf0cc", pale: "#c8ccff" };
 
 /** Props and gems, `gameiii/prop_<id>.png`. */
 const props: Record<string, Thing> = {
-  30101: ["health-potion", "red", "darkRed", LIGHT.red],
-  30102: ["round-bottom-flask", "water", "night", LIGHT.blue],
-  30104: ["potion-of-madness", "crystal", "violet", LIGHT.violet],
-  30105: ["square-bottle", "poison", "night", LIGHT.green],
-  30202: ["carnival-mask", "violetWax", "gold", LIGHT.violet],
-  30203: ["cross-shield", "gold", "leather", LIGHT.gold],
-  30205: ["sunken-eye", "paleGold", "red", LIGHT.gold],
-  30206: ["voodoo-doll", "bone", "leather", LIGHT.gold],
-  30303: ["sands-of-time", "wind", "leather", LIGHT.mint],
+  30101: ["health-potion", "red", "darkRed", GLOW_COLOURS.red],
+  30102: ["round-bottom-flask", "water", "night", GLOW_COLOURS.blue],
+  30104: ["potion-of-madness", "crystal", "violet", GLOW_COLOURS.violet],
+  30105: ["square-bottle", "poison", "night", GLOW_COLOURS.green],
+  30202: ["carnival-mask", "violetWax", "gold", GLOW_COLOURS.violet],
+  30203: ["cross-shield", "gold", "leather", GLOW_COLOURS.gold],
+  30205: ["sunken-eye", "paleGold", "red", GLOW_COLOURS.gold],
+  30206: ["voodoo-doll", "bone", "leather", GLOW_COLOURS.gold],
+  30303: ["sands-of-time", "wind", "leather", GLOW_COLOURS.mint],
 };
 
-/** Skills of hiders and catchers, `gameiii/skill_<name>.png`. */
+/** Skills of hiders and hunters, `gameiii/skill_<name>.png`. */
 const skills: Record<string, Thing> = {
   901: ["wingfoot", "paleGold", "leather"],
   1001: ["vintage-robot", "moon", "iron"],
@@ -55,8 +55,8 @@ const skills: Record<string, Thing> = {
 };
 
 const goods: Record<string, Thing> = {
-  goods_51: ["scroll-quill", "paper", "leather", LIGHT.gold],
-  obtain_exp: ["stars-stack", "paleGold", "leather", LIGHT.gold],
+  goods_51: ["scroll-quill", "paper", "leather", GLOW_COLOURS.gold],
+  obtain_exp: ["stars-stack", "paleGold", "leather", GLOW_COLOURS.gold],
 };
 
 const chests: Record<string, readonly [MaterialName, MaterialName]> = {
@@ -72,16 +72,16 @@ function thing(brush: Brush, [symbol, material, ground, glow, turn]: Thing): voi
   brush.thing(symbol, material, ground, width / 2, height / 2, size * 0.8, { outline: [DARK, size * 0.018], shadow: size * 0.02, turn });
 }
 
-/** Skills are round buttons like all others of the match: iron and night blue for hiders, red for catchers. */
+/** Skills are round buttons like the others of the match: dark blue for hiders, red for hunters. */
 function skill(brush: Brush, [symbol, material, ground]: Thing, name: string): void {
-  // A button shows the hiders' common skill a little higher than wide: this picture makes up for it.
+  // The layout shows the hiders' common skill a little higher than wide, which this offset compensates.
   const y = brush.height === 128 ? 64 : 65;
   if (/^(2|\D)/.test(name)) ring(brush, 64, y, 63, "red", "darkRed");
   else ring(brush, 64, y, 63, "iron", "night");
   brush.thing(symbol, material, ground, 64, y, 80, { outline: [DARK, 2.4], shadow: 2.5 });
 }
 
-/** A badge: an iron shield with a symbol and, when there is one, its name below. */
+/** A badge: an iron shield with a symbol and, if it has one, a name. */
 const badge =
   (symbol: string, material: MaterialName, word = "", metal: MaterialName = "iron") =>
   (brush: Brush): void => {
@@ -102,17 +102,17 @@ const badge =
     if (word) brush.text(word, "paleGold", { y: h * 0.85, size: h * 0.27, outline: [DARK, 1.8] });
   };
 
-/** A thing of the lobby with its name below. */
+/** Buttons of the lobby, with captions. */
 const lobby: Record<string, readonly [string, ...Thing]> = {
-  "commercializeiii/home_treasure.png": ["炼金屋", "bubbling-flask", "poison", "night", LIGHT.green],
-  "commercializeiii/home_trtujian.png": ["房客名册", "evil-book", "leather", "gold", LIGHT.gold],
-  "commercializeiii/home_career_tasks.png": ["任务", "tied-scroll", "paper", "redWax", LIGHT.gold],
-  "commercializeiii/home_backpack.png": ["背包", "knapsack", "leather", "gold", LIGHT.gold],
+  "commercializeiii/home_treasure.png": ["炼金屋", "bubbling-flask", "poison", "night", GLOW_COLOURS.green],
+  "commercializeiii/home_trtujian.png": ["房客名册", "evil-book", "leather", "gold", GLOW_COLOURS.gold],
+  "commercializeiii/home_career_tasks.png": ["任务", "tied-scroll", "paper", "redWax", GLOW_COLOURS.gold],
+  "commercializeiii/home_backpack.png": ["背包", "knapsack", "leather", "gold", GLOW_COLOURS.gold],
   "commercializeiii/home_sign_in.png": ["签到", "calendar", "paper", "redWax"],
-  "commercializeiii/home_draw.png": ["占卜", "crystal-ball", "crystal", "gold", LIGHT.violet],
+  "commercializeiii/home_draw.png": ["占卜", "crystal-ball", "crystal", "gold", GLOW_COLOURS.violet],
   "commercializeiii/home_more_game.png": ["更多游戏", "rolling-dices", "bone", "ink"],
   "commercializeiii/home_contact_customer_service.png": ["客服", "ringing-bell", "gold", "leather"],
-  "commercializeiii/home_official_accounts.png": ["关注", "raven", "moon", "darkIron", LIGHT.pale],
+  "commercializeiii/home_official_accounts.png": ["关注", "raven", "moon", "darkIron", GLOW_COLOURS.pale],
   "commercializeiii/home_collect_award.png": ["收藏有礼", "star-medal", "gold", "redWax"],
   "commercializeiii/home_redeem_gift_package.png": ["兑换礼包", "present", "violetWax", "gold"],
   "commercializeIV/home_add_desktop.png": ["加到桌面", "wooden-door", "wood", "gold"],
@@ -141,7 +141,7 @@ const ways: Record<string, readonly [string, string]> = {
 const byName = <T>(folder: string, list: Record<string, T>, draw: (brush: Brush, value: T, name: string) => void): Drawings =>
   Object.fromEntries(Object.entries(list).map(([name, value]) => [`${folder}${name}.png`, (brush: Brush) => draw(brush, value, name)]));
 
-/** Symbols of what was done well in a match. */
+/** Badges for achievements in a match. */
 const badges: Record<string, readonly [string, MaterialName]> = {
   liansheng: ["laurels", "gold"],
   shousheng: ["trophy", "gold"],
@@ -157,11 +157,11 @@ const badges: Record<string, readonly [string, MaterialName]> = {
   yazhi: ["fist", "fire"],
 };
 
-/** A candlestick with some flames: the more, the richer the metal. */
+/** A candlestick with some flames. More flames mean a more precious metal. */
 const candlestick =
   (candles: number, metal: MaterialName) =>
   (brush: Brush): void => {
-    brush.glow(64, 40, 60, LIGHT.gold, 0.35 + candles * 0.08);
+    brush.glow(64, 40, 60, GLOW_COLOURS.gold, 0.35 + candles * 0.08);
     const line = { outline: [DARK, 1.8] as const };
     if (candles > 1) {
       const half = (candles - 1) * 11.5;
@@ -192,7 +192,7 @@ const candlestick =
     }
   };
 
-const STICKS: readonly MaterialName[] = ["wood", "iron", "moon", "gold", "crystal"];
+const STICK_MATERIALS: readonly MaterialName[] = ["wood", "iron", "moon", "gold", "crystal"];
 
 export const things: Drawings = {
   ...byName("gameiii/prop_", props, thing),
@@ -208,7 +208,7 @@ export const things: Drawings = {
   ...Object.fromEntries(
     Object.entries(badges).map(([name, [symbol, material]]) => [`commercializeIV/${name}_1.png`, badge(symbol, material, "", "gold")]),
   ),
-  ...Object.fromEntries(STICKS.map((metal, i) => [`commercializeIV/mastery_${i + 1}.png`, candlestick(i + 1, metal)])),
+  ...Object.fromEntries(STICK_MATERIALS.map((metal, i) => [`commercializeIV/mastery_${i + 1}.png`, candlestick(i + 1, metal)])),
   "commercializeiii/goods_1.png": family["commercializeiii/home_money_1_1.png"],
   "commercializeiii/goods_2.png": family["commercializeiii/home_money_2_1.png"],
   "commercializeiii/goods_50.png": (brush) => pass(brush, 64, 64, 112),

@@ -5,7 +5,7 @@ import { frameShape } from "../kit/frameShape.ts";
 import { title } from "../kit/gameTitle.ts";
 import { all, box, DARK, disc, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
 
-/** What shows before and in the lobby, and posters. */
+/** Pictures of the loading screens and the lobby. */
 
 const button =
   (symbol: string, name: string) =>
@@ -16,7 +16,7 @@ const button =
     brush.text(name, "freshPaper", { y: w * 0.84, size: w * 0.3, outline: [DARK, w * 0.06] });
   };
 
-/** The lobby's two cards. */
+/** A card for one of the two game modes in the lobby. */
 function modeCard(brush: Brush, name: string, hunter: boolean): void {
   const { context, width, height } = brush;
   const shape = polygon(8, 4, width - 4, 4, width - 14, height - 7, 4, height - 7);
@@ -52,7 +52,7 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
     },
     { outline: [DARK, 0.8] },
   );
-  // The emblem between both cards covers the hider's card up to x 55.
+  // The emblem between the cards covers the hider's card up to x = 55.
   brush.text(name, "paleGold", {
     x: hunter ? 30 : 68,
     align: "left",
@@ -65,7 +65,7 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
   });
 }
 
-/** Rays that fall from windows or a gate. */
+/** Rays from windows or a gate. */
 const emblem = (brush: Brush): void => {
   const { context, width } = brush;
   brush.glow(55, 52, 56, "#8a5cff", 0.5);
@@ -82,7 +82,7 @@ const emblem = (brush: Brush): void => {
 };
 
 export const wayIn: Drawings = {
-  // Its layout shows it 15 pixels aside.
+  // The layout shows it 15 pixels aside.
   "loading/logo_logo.png": (brush) => title(brush, 146, 133, -15),
   "loading/16+.png": (brush) => {
     const { width, height } = brush;

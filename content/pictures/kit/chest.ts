@@ -2,7 +2,7 @@ import type { Brush } from "./Brush.ts";
 import type { MaterialName } from "./materials.ts";
 import { box, DARK, disc, polygon } from "./parts.ts";
 
-/** A chest with its lid shut, its foot at the picture's foot. */
+/** A shut chest at the foot of the picture. */
 export function chest(brush: Brush, wood: MaterialName, metal: MaterialName): void {
   const { width: w, height: h } = brush;
   const [left, right, top, lid, foot] = [w * 0.12, w * 0.88, h * 0.2, h * 0.48, h * 0.88];

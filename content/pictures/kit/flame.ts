@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import { all } from "./parts.ts";
 
-/** A candle's flame around (x, y), `size` from its middle to its tip. */
+/** A candle's flame round (x, y). `size`: distance from its middle to its tip. */
 export function flame(brush: Brush, x: number, y: number, size: number): void {
   const drop = (share: number) =>
     all((context) => {

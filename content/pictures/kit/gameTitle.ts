@@ -3,7 +3,10 @@ import { all, disc, polygon } from "./parts.ts";
 
 const TITLE = "古堡夜捉迷藏";
 
-/** The game's title in worn gold, `aside` of the picture's middle at `y`; behind a keyhole among the letters looks an eye. */
+/**
+ * The game's title in worn gold, with an eye behind a keyhole between the characters. `aside`: distance from the
+ * picture's middle.
+ */
 export function title(brush: Brush, y: number, size: number, aside = 0): void {
   const width = brush.width + 2 * aside;
   const step = size * 1.02;
@@ -21,7 +24,7 @@ export function title(brush: Brush, y: number, size: number, aside = 0): void {
       shadow: size * 0.05,
     });
   });
-  /** A disc on a foot that widens downwards; all in shares of the letters' size. */
+  /** The outline of a keyhole: a disc on a foot that widens downwards. Sizes are shares of the font size. */
   const lock = (radius: number, neck: number, foot: number, low: number): Shape =>
     all(
       disc(width / 2, y - size * 0.14, size * radius),

@@ -2,10 +2,13 @@ import type { Brush } from "./Brush.ts";
 import type { MaterialName } from "./materials.ts";
 import { box, DARK, disc, polygon } from "./parts.ts";
 
-/** Places in the heap of gold: shares of the width, and pixels above the chest's edge. */
+/** Positions of coins: share of the width, and pixels above the chest's edge. */
 const coins = [[0.36, 14], [0.47, 22], [0.58, 20], [0.67, 11], [0.22, 2], [0.31, 5], [0.41, 8], [0.52, 9], [0.62, 5], [0.72, 3], [0.79, 0]] as const;
 
-/** What `chest` draws, in a picture that has more room above it: its lid is up, and gold shines out of it. */
+/**
+ * The chest of `chest` with an open lid and shining gold, in a taller picture. `closedHeight`: height of the picture of
+ * the shut chest.
+ */
 export function openChest(brush: Brush, wood: MaterialName, metal: MaterialName, closedHeight: number): void {
   const { width: w, height } = brush;
   const [left, right] = [w * 0.12, w * 0.88];

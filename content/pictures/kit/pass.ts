@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import { DARK, wax } from "./parts.ts";
 
-/** A ticket of black paper with a violet seal, turned by some degrees around (x, y). */
+/** A ticket of black paper with a violet seal, centred at (x, y). `turn`: degrees. */
 export function pass(brush: Brush, x: number, y: number, width: number, turn = -12): void {
   const height = width * 0.6;
   const inTurn = (draw: (context: Brush["context"]) => void) => (context: Brush["context"]) => {

@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import { all, box, DARK, polygon } from "./parts.ts";
 
-/** A wardrobe with both doors open, in the middle of a round button. What is inside comes on top. */
+/** A wardrobe with open doors in the middle of a round button. Its contents are drawn afterwards. */
 export function wardrobe(brush: Brush): void {
   brush.piece("leather", all(box(37, 28, 54, 72, 2), box(39, 96, 8, 9, 2), box(81, 96, 8, 9, 2)), { outline: [DARK, 2.4], shadow: 2 });
   brush.piece("gold", polygon(32, 32, 37, 20, 91, 20, 96, 32), { outline: [DARK, 2] });

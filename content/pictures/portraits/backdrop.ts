@@ -2,14 +2,14 @@ import type { Brush } from "../kit/Brush.ts";
 import { all, DARK, disc, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
-/** Draws with light: the colour is added to what lies beneath. */
+/** Draws with additive blending. */
 export function withLight(brush: Brush, draw: () => void): void {
   brush.context.globalCompositeOperation = "lighter";
   draw();
   brush.context.globalCompositeOperation = "source-over";
 }
 
-/** A disc of light behind a head, in a ring of gold with the character's symbols. */
+/** A disc of light behind a head, in a golden ring with the character's symbols. */
 export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: number, radius: number): void {
   const { context } = brush;
   withLight(brush, () => brush.glow(x, y, radius * 2, colour, 0.5));
@@ -41,7 +41,7 @@ export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: num
   }
 }
 
-/** Darkens everything but the middle. */
+/** Darkens the picture except for its middle. */
 export function vignette({ context, width, height }: Brush, strength: number): void {
   const shade = context.createRadialGradient(width / 2, height * 0.42, height * 0.28, width / 2, height * 0.45, height * 0.68);
   shade.addColorStop(0, "rgba(5, 3, 10, 0)");
@@ -52,7 +52,7 @@ export function vignette({ context, width, height }: Brush, strength: number): v
   context.globalCompositeOperation = "source-over";
 }
 
-/** Lets everything below `top` sink into the dark. */
+/** Darkens the picture below `top`. */
 export function dusk({ context, width, height }: Brush, top: number, strength: number): void {
   const shade = context.createLinearGradient(0, top, 0, height);
   shade.addColorStop(0, "rgba(8, 5, 16, 0)");

@@ -7,9 +7,9 @@ import { box, DARK, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
 import { dusk, halo, vignette, withLight } from "./backdrop.ts";
 import type { Sitter } from "./sitters.ts";
 
-const FIGURE = { outline: [DARK, 1], shadow: 5 } as const;
+const FIGURE_LOOK = { outline: [DARK, 1], shadow: 5 } as const;
 
-/** The empty card; the character stands on it. */
+/** An empty card. The character is a separate picture over it. */
 export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialName, glow: string): void {
   const { width, height } = brush;
   const bright = frame === "gold" ? "paleGold" : "gold";
@@ -30,14 +30,14 @@ export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialNam
   }
 }
 
-/** The whole figure before its halo, on nothing: the card lies beneath. */
+/** The whole figure with its halo, on a transparent ground. */
 export function onCard(brush: Brush, sitter: Sitter, figure: Canvas): void {
   halo(brush, sitter, brush.width / 2, 128, 84);
-  brush.lay(figure, FIGURE);
+  brush.lay(figure, FIGURE_LOOK);
   dusk(brush, 330, 0.95);
 }
 
-/** The name at the card's foot. */
+/** The name at the foot of the card. */
 export function nameOnCard(brush: Brush, name: string, material: MaterialName): void {
   const { width } = brush;
   const y = 428;
@@ -52,16 +52,16 @@ export function nameOnCard(brush: Brush, name: string, material: MaterialName): 
   brush.text(name, material === "gold" ? "paleGold" : material, { title: true, y, size: 42, width: 208, outline: [DARK, 1.8], shadow: 3 });
 }
 
-/** Head to knees, with a painted ground. */
+/** The figure from head to knees, on a painted ground. */
 export function portrait(brush: Brush, sitter: Sitter, figure: Canvas): void {
   ground(brush, sitter);
   halo(brush, sitter, brush.width / 2, 138, 112);
-  brush.lay(figure, FIGURE);
+  brush.lay(figure, FIGURE_LOOK);
   dusk(brush, 300, 0.75);
   vignette(brush, 0.8);
 }
 
-/** The same under the stars, for the fortune teller. */
+/** A portrait under the stars, for the fortune teller. */
 export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void {
   const { context, width, height } = brush;
   ground(brush, { ...sitter, colour: "#4a4ac8" });
@@ -71,7 +71,7 @@ export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void
     disc(x, y, size)(context);
   }
   halo(brush, sitter, width / 2, 138, 112);
-  brush.lay(figure, FIGURE);
+  brush.lay(figure, FIGURE_LOOK);
   dusk(brush, 300, 0.6);
   vignette(brush, 0.6);
   for (const [x, y, size] of [
@@ -96,15 +96,15 @@ function ground(brush: Brush, { colour }: Sitter): void {
   });
 }
 
-/** On nothing, as it faces the hiders before a match. */
+/** The hunter on a transparent ground, for the meeting before a match. */
 export function menace(brush: Brush, { colour }: Sitter, figure: Canvas): void {
   const { width } = brush;
   withLight(brush, () => brush.glow(width / 2, 170, width * 0.66, colour, 0.75));
-  brush.lay(figure, FIGURE);
+  brush.lay(figure, FIGURE_LOOK);
 }
 
-/** Greets from below the stage's edge; the darkened lobby shows around her. */
+/** The character on the gift of the seventh day, on a transparent ground. */
 export function prize(brush: Brush, { colour }: Sitter, figure: Canvas): void {
   withLight(brush, () => brush.glow(brush.width / 2, 220, 150, colour, 0.5, 1.4));
-  brush.lay(figure, FIGURE);
+  brush.lay(figure, FIGURE_LOOK);
 }

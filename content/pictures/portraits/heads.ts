@@ -3,7 +3,7 @@ import { Brush, type Shape } from "../kit/Brush.ts";
 import { box, DARK, disc, OUTLINE, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
-/** What `draw` draws shows only inside the shape. */
+/** Draws with a shape as clipping mask. */
 function within(brush: Brush, shape: Shape, draw: (part: Brush) => void): void {
   const part = new Brush(brush.width, brush.height);
   draw(part);
@@ -20,7 +20,7 @@ function place({ context }: Brush, face: Canvas, x: number, y: number, size: num
   context.shadowBlur = 0;
 }
 
-/** For the rings and frames of the match and the menus. */
+/** A round portrait for the rings and frames of the match and the menus. */
 export function medallion(brush: Brush, { colour }: Sitter, face: Canvas): void {
   within(brush, disc(64, 64, 62), (part) => {
     const { context } = part;
@@ -41,7 +41,7 @@ export function medallion(brush: Brush, { colour }: Sitter, face: Canvas): void 
   });
 }
 
-/** A ticket that lends the character for a match. */
+/** A ticket for a trial match with the character. */
 export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
   const { context } = brush;
   const sheet: Shape = (layer) => {
@@ -64,7 +64,7 @@ export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
   brush.text("体验", "ink", { y: 105, size: 26 });
 }
 
-/** A shard of a mirror that still shows the face. */
+/** A shard of a mirror with the character's face. */
 export function shard(brush: Brush, { colour }: Sitter, face: Canvas): void {
   const edge = [22, 30, 58, 6, 104, 22, 118, 66, 92, 120, 46, 112, 10, 74];
   const glass = edge.map((value, i) => 64 + (value - 64) * 0.9 + (i % 2 ? 0.5 : 0));

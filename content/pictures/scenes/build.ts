@@ -1,6 +1,6 @@
 /**
- * Paints the backgrounds into public/. `npx tsx content/pictures/scenes/build.ts` takes half an hour;
- * with parts of paths behind it, it paints only these.
+ * Renders the backgrounds into public/: `npm run content -- backgrounds`, which takes half an hour. Run by itself with
+ * parts of paths as arguments, it renders only these.
  */
 import { readFile } from "node:fs/promises";
 import { Brush } from "../kit/Brush.ts";
@@ -9,6 +9,7 @@ import { backgrounds } from "./backgrounds.ts";
 import { develop } from "./light/develop.ts";
 import { photograph } from "./light/photograph.ts";
 
+/** Rays for each pixel of the light. */
 const SAMPLES = 14;
 
 const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<

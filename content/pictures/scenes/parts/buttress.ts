@@ -2,7 +2,7 @@ import type { Zone } from "../../../castle/Zone.ts";
 
 const STONE = "#a8aab6";
 
-/** A pier before a wall that looks towards +z, in steps with sloping tops. */
+/** A stepped pier with sloping tops before a wall that faces +z. */
 export function buttress({ mesh }: Zone, x: number, foot: number, top: number): void {
   const steps = foot ? [[top, 0.5]] : [[6.1, 1.15], [top, 0.5]];
   let low = foot;

@@ -4,7 +4,7 @@ import { RoomShell } from "../../../castle/RoomShell.ts";
 import { Solids } from "../../../castle/Solids.ts";
 import { Zone } from "../../../castle/Zone.ts";
 
-/** A room with its floor and furniture, built as the castle's own rooms are. */
+/** A new room with floor and furniture, in the style of the castle's rooms. */
 export function furnishedRoom(look: Partial<Room> & { area: Area }, furniture: readonly FurniturePlace[]): Zone {
   const room: Room = {
     name: "room",

@@ -5,29 +5,31 @@ import { UP } from "../../../gltf/up.ts";
 import type { Stage } from "../Stage.ts";
 import { blindArcade } from "./blindArcade.ts";
 
-/** Metres. Who is shown after a match stands before it, at the left of the picture. */
+/**
+ * Position, half width and height of the gate in metres. The results screen shows characters before it, on the left.
+ */
 const GATE = { x: -4.1, half: 2.5, height: 4.9 };
 const [HALF, TALL, DEEP] = [13, 9, 16];
-const SPRING = archSpring(GATE.half * 2, GATE.height);
-const BOARDS = 7;
+const SPRING_HEIGHT = archSpring(GATE.half * 2, GATE.height);
+const BOARD_COUNT = 7;
 
-/** One of the two leaves, from its hinge towards the middle of the gate. `turn`: degrees by which it stands open. */
+/** One of the two leaves, from its hinge towards the middle of the gate. `turn`: opening angle in degrees. */
 function leaf({ mesh }: Zone, side: 1 | -1, turn: number): void {
   const { x, half, height } = GATE;
-  // Shut, they reach behind the stones of the arch.
+  // Shut leaves overlap the stones of the arch.
   const rebate = turn ? 0 : 0.4;
   mesh.within(placed([x - side * half, 0, turn ? -0.35 : -0.1], [0, -side * turn, 0]), (it) => {
-    for (let i = turn ? 0 : -1; i < BOARDS; i += 1) {
-      const middle = ((i + 0.5) / BOARDS) * half;
-      const tall = rebate + SPRING + (height - SPRING) * archHeight(Math.max(0, middle / half));
-      it.wear("planks", i % 2 ? "#b4a496" : "#a2927e").box([side * middle, tall / 2, 0], [(half / BOARDS) * 0.98, tall, 0.12], "-y");
+    for (let i = turn ? 0 : -1; i < BOARD_COUNT; i += 1) {
+      const middle = ((i + 0.5) / BOARD_COUNT) * half;
+      const tall = rebate + SPRING_HEIGHT + (height - SPRING_HEIGHT) * archHeight(Math.max(0, middle / half));
+      it.wear("planks", i % 2 ? "#b4a496" : "#a2927e").box([side * middle, tall / 2, 0], [(half / BOARD_COUNT) * 0.98, tall, 0.12], "-y");
     }
     it.wear("metal", "#4a4652");
     for (const y of [0.7, 1.95, 3.1]) it.box([side * half * 0.48, y, 0], [half * 0.92, 0.14, 0.18]);
   });
 }
 
-/** The castle's gate from inside. `open`: degrees by which its leaves stand open; shut, a beam bars it. */
+/** The castle's gate from inside. `open`: opening angle of the leaves in degrees; a shut gate is barred by a beam. */
 export function gatehouse(open: number): Zone {
   const zone = new Zone("gatehouse");
   const { mesh } = zone;
@@ -53,5 +55,5 @@ export function gatehouse(open: number): Zone {
   return zone;
 }
 
-/** As the camera stands before whom the results show. */
+/** The camera of the results screen. */
 export const GATE_CAMERA: Stage["camera"] = { at: [0, 1.35, 10.5], towards: [0, 1.75, 0], fieldOfView: 38 };

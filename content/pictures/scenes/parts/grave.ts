@@ -3,7 +3,7 @@ import type { Zone } from "../../../castle/Zone.ts";
 import { dice } from "../../../noise.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 
-/** A stone or a cross over a grave. */
+/** A gravestone or a cross. */
 export function grave(zone: Zone, [x, y, z]: Point, kind: number): void {
   zone.mesh
     .wear("rubble", "#a8a2b4")

@@ -2,7 +2,7 @@ import type { Zone } from "../../../castle/Zone.ts";
 import { archCorners, archFrame } from "../../../castle/openings.ts";
 import { placed } from "../../../gltf/placed.ts";
 
-const MOON = "#93acf0";
+const MOON_COLOUR = "#93acf0";
 
 export interface Lancet {
   x: number;
@@ -11,7 +11,7 @@ export interface Lancet {
   height: number;
 }
 
-/** Tall windows in a wall that looks towards +z, with the moon behind their glass. `power`: 1 is a good candlestick. */
+/** Tall windows in a wall that faces +z, with moonlight behind the glass. `power`: 1 is a candlestick. */
 export function lancets(zone: Zone, windows: readonly Lancet[], z: number, power: number): void {
   const { mesh } = zone;
   for (const { x, foot, width, height } of windows) {
@@ -22,6 +22,6 @@ export function lancets(zone: Zone, windows: readonly Lancet[], z: number, power
       it.wear("plaster", "#a8a0a4").box([0, -0.1, -0.16], [width + 0.7, 0.2, 0.4]);
     });
     zone.lit(() => mesh.within(place, (it) => it.wear("glass", "#848cb4").sheet([width / 2, 0, -0.02], [-1, 0, 0], [0, 1, 0], width, height)));
-    zone.lamp([x, foot + height / 2, z + 0.5], MOON, power, 12, [0, -0.3, 1]);
+    zone.lamp([x, foot + height / 2, z + 0.5], MOON_COLOUR, power, 12, [0, -0.3, 1]);
   }
 }

@@ -1,7 +1,7 @@
 import type { Zone } from "../../../castle/Zone.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 
-/** Uneven ground. `height` gives metres for a place. */
+/** Uneven ground. `height`: returns the height of a position, in metres. */
 export function land(
   zone: Zone,
   [x0, z0, x1, z1]: readonly [number, number, number, number],

@@ -6,15 +6,15 @@ import type { Light, Stage } from "../Stage.ts";
 export interface Weather {
   zenith: Light;
   horizon: Light;
-  /** Where the moon or sun stands, its size (1 is a huge moon's half width in degrees times ten) and its light. */
+  /** Moon or sun: its direction, its size in tenths of a degree of its radius, and its light. */
   disc?: { at: readonly [number, number, number]; size: number; light: Light; halo: number };
   clouds: Light;
-  /** 0 to 1. */
+  /** Cloud cover, 0 to 1. */
   cover: number;
   stars?: boolean;
 }
 
-/** A sky with clouds, and a disc that lights them from behind. */
+/** A sky with clouds that are lit from behind by the moon or sun. */
 export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather): NonNullable<Stage["sky"]> {
   const length = disc ? Math.hypot(...disc.at) : 1;
   return (x, y, z) => {

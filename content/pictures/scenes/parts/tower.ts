@@ -12,7 +12,7 @@ const SLATE = "#4a4660";
 export interface Tower {
   at: readonly [number, number];
   radius: number;
-  /** Heights of its foot, of its wall and of its roof; without a roof it has teeth. */
+  /** Heights of its foot, wall and roof in metres; a tower without a roof has merlons. */
   foot?: number;
   height: number;
   roof?: number;
@@ -21,14 +21,14 @@ export interface Tower {
   windows?: readonly number[];
 }
 
-/** What stands on the wall: its middle at the wall's upper edge, and how large it is. */
+/** The upper end of the wall: its centre, radius and number of sides. */
 interface Top {
   at: Point;
   radius: number;
   sides: number;
 }
 
-/** Slates up to a point, with a spike on it. */
+/** A pointed slate roof with a spike. */
 function addRoof(mesh: Zone["mesh"], { at: [x, y, z], radius, sides }: Top, tall: number): void {
   const edge = radius + 0.75;
   const on = (side: number, share: number): Point => {
@@ -55,7 +55,7 @@ function addTeeth(mesh: Zone["mesh"], { at: [x, y, z], radius, sides }: Top): vo
   mesh.within(placed([x, y - 0.1, z]), (it) => it.lathe([[radius + 0.2, 0], [0, 0.01]], sides));
 }
 
-/** A round tower, with small windows at some heights on the side from which one looks. */
+/** A round tower with small windows that face the camera. */
 export function tower(
   zone: Zone,
   { at: [x, z], radius, foot = 0, height, roof, sides = 18, surface = "ashlar", windows = [] }: Tower,

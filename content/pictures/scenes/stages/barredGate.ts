@@ -2,7 +2,7 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { GATE_CAMERA, gatehouse } from "../parts/gatehouse.ts";
 
-/** The gate is shut and barred; only the moon looks in through a hole in the roof. */
+/** The shut and barred gate, in moonlight from a hole in the roof. */
 export async function barredGate(): Promise<Stage> {
   const zone = gatehouse(0);
   const { mesh } = zone;

@@ -4,7 +4,7 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 
-/** A cellar full of shelves. The right half stays dim: a page lies over it. */
+/** A cellar full of shelves. The right half is dim, since a page is drawn over it. */
 export async function cellar(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-8, -3, 8, 8], ceiling: 3.9, walls: "rubble", floor: "slabs", roof: "planks" }, [
     ["barrel", -6.4, -1.6, 0],

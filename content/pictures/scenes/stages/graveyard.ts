@@ -5,7 +5,7 @@ import { grave } from "../parts/grave.ts";
 import { land } from "../parts/land.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** A road through a graveyard, seen from its side. */
+/** A road through a graveyard, seen from the side. */
 export async function graveyard(): Promise<Stage> {
   const zone = new Zone("graveyard");
   const { mesh } = zone;

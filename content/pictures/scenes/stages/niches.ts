@@ -7,7 +7,10 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 
 
-/** Three niches in a laboratory's wall: their middles stand at 525, 940 and 1349 of 1800, goods at 430 of 750. */
+/**
+ * Three niches in the wall of a laboratory, in a picture of 1800 × 750. Their middles are at x = 525, 940 and 1349,
+ * their goods at y = 430.
+ */
 export async function niches(): Promise<Stage> {
   const zone = new Zone("laboratory");
   const { mesh } = zone;

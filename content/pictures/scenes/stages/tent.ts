@@ -4,7 +4,7 @@ import { dice } from "../../../noise.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 import type { Stage } from "../Stage.ts";
 
-/** A fortune teller's tent. The ball in the middle shines. */
+/** A fortune teller's tent with a shining ball in its middle. */
 export async function tent(): Promise<Stage> {
   const zone = new Zone("tent");
   const { mesh } = zone;

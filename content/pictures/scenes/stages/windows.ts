@@ -4,7 +4,7 @@ import { buttress } from "../parts/buttress.ts";
 import { ivy } from "../parts/ivy.ts";
 import { litWindow } from "../parts/litWindow.ts";
 
-/** The castle's windows at night, one of them lit. Nobody stands there: it is shown after matches of all characters. */
+/** The castle's windows at night, one of them lit. Without characters, since any of them may have played. */
 export async function windows(): Promise<Stage> {
   const zone = new Zone("front");
   const { mesh } = zone;
