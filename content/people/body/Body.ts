@@ -5,27 +5,27 @@ import { treeOf } from "../../gltf/treeOf.ts";
 import type { Rig } from "../rig/Rig.ts";
 import type { Skin, Swatch } from "./Skin.ts";
 
-/** A surface laid over a grid: `u` runs round the body part (0.5 is its front), `v` along it. */
+/** A parametric surface: `u` runs round the body part (0.5 is its front), `v` along it. */
 export interface Sheet {
   columns: number;
   rows: number;
   at: (u: number, v: number) => Vector3;
   paint: Swatch;
-  /** Bones that the surface follows; each point takes most from the nearest. */
+  /** Bones that deform the surface. Each vertex is weighted by its distance from them. */
   bones: readonly string[];
-  /** Instead of that: how much a point takes from each. */
+  /** Skin weights of a vertex, in place of the automatic ones. */
   follows?: (point: Vector3, u: number, v: number) => readonly (readonly [bone: string, share: number])[];
-  /** Place on the swatch, when it isn't simply (u, v). */
+  /** Position on the swatch, by default (u, v). */
   pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
-  /** So many rows at the start all wear the first line of the swatch. */
+  /** Number of first rows that all take the first line of the swatch. */
   lead?: number;
-  /** Surfaces with the same name run smoothly into each other. */
+  /** Surfaces with the same name share smooth normals. */
   joins?: string;
-  /** Takes light as if it looked there, however it lies: what opens only when somebody moves. */
+  /** A fixed normal for surfaces that open only in motion, such as a mouth's inside. */
   faces?: Point;
-  /** Seen from its hollow side: the lining of a cape, the bell of a horn. */
+  /** Visible from its hollow side, such as the lining of a cape. */
   inwards?: boolean;
-  /** Leaves the swatch as it is painted. */
+  /** Without baked shadows. */
   flat?: boolean;
 }
 
@@ -34,20 +34,20 @@ interface Placed {
   first: number;
 }
 
-const RAYS = 28;
-const FARTHEST = 0.4;
+const RAY_COUNT = 28;
+const OCCLUSION_DISTANCE = 0.4;
 
-/** Even directions on a ball. */
-const DIRECTIONS = Array.from({ length: RAYS * 2 }, (_, i) => {
-  const y = 1 - (2 * i + 1) / (RAYS * 2);
+/** Evenly distributed directions on a sphere (Fibonacci lattice). */
+const DIRECTIONS = Array.from({ length: RAY_COUNT * 2 }, (_, i) => {
+  const y = 1 - (2 * i + 1) / (RAY_COUNT * 2);
   const angle = i * Math.PI * (3 - Math.sqrt(5));
   const radius = Math.sqrt(1 - y * y);
   return new Vector3(Math.cos(angle) * radius, y, Math.sin(angle) * radius);
 });
 
-/** Collects the surfaces of one character, then joins, lights and skins them. */
+/** Collects the surfaces of a character and makes one skinned mesh of them. */
 export class Body {
-  /** Half the head's width and depth, as shares of its height, and where it is wider than that. */
+  /** Half width and depth of the head as shares of its height, and its additional width at cheeks and jowls. */
   skull: { wide: number; deep: number; cheeks?: number; jowls?: number } = { wide: 0.37, deep: 0.4 };
   private readonly points: Vector3[] = [];
   private readonly normals: Vector3[] = [];
@@ -97,7 +97,7 @@ export class Body {
     return this;
   }
 
-  /** Light, seams and bones are worked out here; the skin gets its shadows. */
+  /** Computes the normals, bakes ambient occlusion into the skin's picture, and returns the mesh. */
   finish(): MeshBuilder {
     this.smooth();
     this.light();
@@ -125,7 +125,7 @@ export class Body {
       .length();
   }
 
-  /** Turns all triangles of a surface over when it looks inwards. */
+  /** Reverses the winding order of a surface if its faces point inwards. */
   private outwards(corners: number[]): number[] {
     const middle = corners.reduce((sum, i) => sum.add(this.point(i)), new Vector3()).divideScalar(corners.length || 1);
     let volume = 0;
@@ -140,7 +140,9 @@ export class Body {
     return volume >= 0 ? corners : corners.toReversed();
   }
 
-  /** Shares fall off steeply with the distance from a bone, so that joints bend in a narrow band. */
+  /**
+   * Automatic skin weights. They fall off steeply with the distance from a bone, so that joints bend in a narrow band.
+   */
   private follow(point: Vector3, names: readonly string[]): BoneShares {
     const near = names
       .map((name): [number, number] => {
@@ -182,7 +184,7 @@ export class Body {
     }
   }
 
-  /** Paints into the skin how much of the sky each point sees. */
+  /** Bakes ambient occlusion into the skin's picture. */
   private light(): void {
     const tree = treeOf({ positions: this.points.flatMap((point) => point.toArray()), indices: this.triangles });
     for (const { sheet, first } of this.placed) {
@@ -206,7 +208,7 @@ export class Body {
       const hit = tree.raycastFirst(ray, DoubleSide);
       const weight = facing * (0.65 + 0.35 * direction.y);
       all += weight;
-      seen += weight * (hit ? Math.min(1, hit.distance / FARTHEST) : 1);
+      seen += weight * (hit ? Math.min(1, hit.distance / OCCLUSION_DISTANCE) : 1);
     }
     const open = all > 0 ? seen / all : 1;
     return 0.48 + 0.52 * open * (0.86 + 0.14 * normal.y);

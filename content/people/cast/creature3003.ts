@@ -127,7 +127,7 @@ function addJestersHead(body: Body, { face, white, gold, hat }: Swatches): void 
   addBall(body, gold, [0, middle.y - height * 0.1, middle.z + height * 0.42], 0.02, ["Bip001 Head"], 7, 5);
 }
 
-/** The stilt walker: nine tenths of it are legs. */
+/** The stilt walker, most of whose height is legs. */
 export const CREATURE_3003: Figure = {
   id: 3003,
   kind: "monster",

@@ -44,7 +44,7 @@ const paintBack: Paint = (brush, width, height) => {
   }
 };
 
-/** Where the card begins and ends, in metres above the floor. */
+/** Lower and upper end of the card, in metres above the floor. */
 const [low, high] = [0.86, 1.92];
 
 function swatchesOf(body: Body) {
@@ -179,7 +179,7 @@ function addHalberd(body: Body, { shoe, steel }: Swatches): void {
   });
 }
 
-/** The page of spades: a card with arms and legs, and the black pip for a head. */
+/** The page of spades: a card with arms and legs, and a black pip for a head. */
 export const CREATURE_3004: Figure = {
   id: 3004,
   kind: "monster",

@@ -83,7 +83,7 @@ function addHood(body: Body, { face, hood, dead }: Swatches): void {
   });
 }
 
-/** The pole grows out of the back and bends over the head. */
+/** A pole that grows out of the back and bends over the head. */
 function addLantern(body: Body, { iron, lamp }: Swatches): void {
   const { height, middle } = headSize(body);
   const pole: Point[] = [

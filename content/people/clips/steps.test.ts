@@ -29,7 +29,7 @@ test.each([
     const foot = solvePose(rig, clip.poseAt(time)).get("Bip001 L Toe0");
     return { y: (foot?.at.y ?? 0) * size, z: (foot?.at.z ?? 0) * size };
   };
-  // From the moment that the sole is down until the heel lifts: a quarter to nine tenths of the contact.
+  // The time with a flat sole: from a quarter to nine tenths of the contact.
   const [from, to] = [length * 0.07, length * 0.2];
   const [start, end] = [ball(from), ball(to)];
   expect((start.z - end.z) / (to - from) / speed).toBeCloseTo(1, 1);

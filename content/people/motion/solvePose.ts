@@ -7,9 +7,9 @@ import type { Pose } from "./Pose.ts";
 
 export interface BonePlace {
   at: Vector3;
-  /** Turn in the character's space. */
+  /** Rotation in the character's space. */
   turn: Quaternion;
-  /** Of a skirt's bones: degrees that it swings out, and where it looks to. */
+  /** For bones of a skirt: the angle by which it swings out, in degrees, and its direction. */
   swung?: { angle: number; yaw: Quaternion };
 }
 
@@ -17,20 +17,20 @@ export type SolvedPose = Map<string, BonePlace>;
 
 const vector = (point: Point): Vector3 => new Vector3(...point);
 
-/** A frame along `along` whose second axis is the hinge of the joint. */
+/** A rotation with `along` as x axis and the hinge of the joint as y axis. */
 function frame(along: Vector3, hinge: Vector3): Quaternion {
   const x = along.clone().normalize();
   const y = hinge.clone().addScaledVector(x, -hinge.dot(x)).normalize();
   return new Quaternion().setFromRotationMatrix(new Matrix4().makeBasis(x, y, x.clone().cross(y)));
 }
 
-/** Turns a bone from where it rests to `along`. `restPole` is where the joint points while resting. */
+/** Rotation of a bone from its rest pose to `along`. `restPole`: direction of the joint in the rest pose. */
 function swing(bone: Bone, restPole: Vector3, along: Vector3, hinge: Vector3): Quaternion {
   const rest = bone.tip.clone().sub(bone.at);
   return frame(along, hinge).multiply(frame(rest, rest.clone().cross(restPole)).invert());
 }
 
-/** Puts bone after bone in its place, parents first. */
+/** Computes the position of each bone, parents first. */
 class Solver {
   readonly places: SolvedPose = new Map();
 
@@ -51,7 +51,7 @@ class Solver {
     this.hang("Bip001 Jaw", turned([pose.jaw, 0, 0]));
   }
 
-  /** Hands lean along with the chest, unless they are planted on something. */
+  /** Hands follow the chest, unless they are planted on something. */
   arm(side: "L" | "R"): void {
     const { rig, pose } = this;
     const sign = side === "L" ? 1 : -1;
@@ -80,7 +80,7 @@ class Solver {
     this.hang(`Bip001 ${side} Toe0`, turned([-bend, 0, 0]));
   }
 
-  /** Whatever has no will of its own. */
+  /** Bones that the pose doesn't control. */
   rest(): void {
     hangSkirt(this.rig, this.places);
     for (const { name } of this.rig.bones) if (!this.places.has(name)) this.hang(name);
@@ -92,7 +92,7 @@ class Solver {
     return found;
   }
 
-  /** Things in a hand lie along its z axis. */
+  /** Turns the hand so that the item in it, along its z axis, points in a direction. */
   private aim({ turn }: BonePlace, way: Vector3): void {
     const share = Math.min(1, way.length());
     if (share === 0) return;
@@ -100,7 +100,7 @@ class Solver {
     turn.slerp(new Quaternion().setFromUnitVectors(held, way.normalize()).multiply(turn), share);
   }
 
-  /** Where a point that rests at `at` is when it goes along with `bone`. */
+  /** Position of a point that follows a bone. `at`: its position in the rest pose. */
   private carried(bone: Bone, at: Vector3): Vector3 {
     const { at: origin, turn } = this.place(bone);
     return at.clone().sub(bone.at).applyQuaternion(turn).add(origin);
@@ -113,7 +113,10 @@ class Solver {
     this.places.set(name, { at: this.carried(bone.parent, bone.at), turn: against.multiply(turn) });
   }
 
-  /** Bends a limb towards its pole, so that its end comes to the target, or as near as it is long. */
+  /**
+   * Two-bone inverse kinematics: bends a limb towards its pole, so that its end comes as close to the target as
+   * possible.
+   */
   private reach({ upper, lower, end }: Limb, target: Vector3, pole: Vector3, restPole: Vector3): void {
     if (!upper.parent) return;
     const from = this.carried(upper.parent, upper.at);
@@ -132,7 +135,7 @@ class Solver {
   }
 }
 
-/** Finds where every bone is. Arms and legs reach for their points, as far as they are long. */
+/** Computes the positions and rotations of all bones for a pose. */
 export function solvePose(rig: Rig, pose: Pose): SolvedPose {
   const solver = new Solver(rig, pose);
   solver.trunk();
