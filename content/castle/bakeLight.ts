@@ -4,10 +4,10 @@ import { insideRoom } from "./insideRoom.ts";
 import { LampLight } from "./LampLight.ts";
 import type { Zone } from "./Zone.ts";
 
-/** Ways to the light are stored in so many steps: finer ones are never seen, but fetched. */
-const STEPS = 10;
+/** Steps in which the directions of light are stored, which makes the file smaller. */
+const DIRECTION_STEPS = 10;
 
-/** Writes the light of all lamps, with their shadows, into the colours of the zones. `solid`: what stops light. */
+/** Bakes the light of all lamps into the vertex colours of the zones. `solid`: meshes that cast shadows. */
 export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
   const lamplight = new LampLight(
     zones.flatMap((zone) => zone.lamps),
@@ -23,7 +23,7 @@ export function bakeLight(zones: readonly Zone[], solid: MeshBuilder): void {
         const light = isDark(index) ? lamplight.at(place, normal, there ? 0 : gloom) : undefined;
         const [, , wall] = (body === mesh && carved.find(([from, end]) => index >= from && index < end)) || [];
         if (light) colour.multiply(wall ? light.colour.clone().lerp(lamplight.at(place, wall, gloom).colour, 0.7) : light.colour);
-        ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * STEPS) / STEPS), body === mesh && firm.has(index) ? 1 : 0);
+        ways.push(...(light?.way.toArray() ?? [0, 0, 0]).map((part) => Math.round(part * DIRECTION_STEPS) / DIRECTION_STEPS), body === mesh && firm.has(index) ? 1 : 0);
         index++;
       });
       body.lightWays = ways;

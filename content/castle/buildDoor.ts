@@ -1,12 +1,31 @@
-import { Vector3 } from "three";
+import { type Matrix4, Vector3 } from "three";
+import { placed } from "../gltf/placed.ts";
 import { doorPlace } from "./doorPlace.ts";
-import { openLeaf } from "./openLeaf.ts";
+import { leafPlace } from "./leafPlace.ts";
 import { archCorners, archFrame, brokenLeaf } from "./openings.ts";
 import { type Plan, roomAt } from "./Plan.ts";
 import { DOOR_HEIGHT } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
-/** The frame of a door that joins two rooms, and sometimes what is left of a leaf, at the wall. */
+/** Angle between an open leaf and its wall, in degrees. It leaves no space for a camera. */
+const LEAF_ANGLE = 4;
+/** Distance from the opening to the hinge, in metres, which keeps the frame clear. */
+const HINGE_DISTANCE = 0.26;
+
+/**
+ * The open leaf of a door. `hung`: transform of its hinge, from which it extends along x. Undefined if the door has
+ * none.
+ */
+function openLeaf(plan: Plan, door: Plan["doors"][number]): { hung: Matrix4; width: number; height: number } | undefined {
+  const leaf = leafPlace(plan, door);
+  if (!leaf) return undefined;
+  const { hinge, side } = leaf;
+  const turn = hinge < 0 ? 180 - LEAF_ANGLE : LEAF_ANGLE;
+  const hung = placed([hinge * (door.width / 2 + HINGE_DISTANCE), 0, side * (plan.wallThickness / 2 + 0.1)], [0, -side * turn, 0]);
+  return { hung: doorPlace(plan, door).multiply(hung), width: door.width * 0.95 - HINGE_DISTANCE, height: DOOR_HEIGHT * 0.97 };
+}
+
+/** Adds the frame of a door between two rooms, and in some doors the rest of a broken leaf. */
 export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): void {
   const { storey, width } = door;
   const deep = plan.wallThickness / 2;

@@ -10,12 +10,12 @@ import type { Solids } from "./Solids.ts";
 import { buildLanding, buildParapet, buildRailing, buildStairs, newelTops } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
-/** Metres from the middle of the hall to where its aisles begin. */
-const AISLE = 5.6;
+/** Distance from the middle of the hall to its aisles, in metres. */
+const AISLE_START = 5.6;
 
 const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 
-/** Finds rooms and their zones by name or place. What the plan doesn't have is an error. */
+/** Finds rooms and their zones by name or position, and throws if the plan has none. */
 class ZoneFinder {
   readonly zones: ReadonlyMap<string, Zone>;
 
@@ -97,31 +97,30 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   buildRunner(hall, 0.4, 23.75);
   buildCanopy(hall, pillars.map(({ at }) => at));
   buildRibs(hall, plan, area, RIBS.hall);
-  // The grail's gold on the carpet, and on the pillars round it.
+  // Golden light of the grail on the carpet and the pillars.
   const [x, z] = plan.portal.at;
   hall.lamp([x, 3.2, z], "#ffb04a", 3.4, 8);
   buildClerestory(hall, area);
-  // Dust hangs in the light: gold under the grail, the moon's behind it.
+  // Dust in the light of the grail and of the moon.
   hall.airLights.push({ from: [x, 4.3, z], to: [x, 0.3, z], radius: 1.7, colour: "#3a2608" });
   hall.airLights.push({ from: [x, 10, north - 1], to: [x, 3.4, north - 17], radius: 2.4, colour: "#1c2748" });
-  // It is so large that its far end and its aisles lie in the dark: chandeliers only draw pools on the floor, and candles
-  // on the walls light no more than what is beside them.
+  // The ends and aisles of the large hall stay dark.
   hall.gloom = 0.55;
   for (const lamp of hall.lamps) {
     if (lamp.range === CHANDELIER_RANGE) {
       lamp.facing = new Vector3(0, -1, 0);
       lamp.colour.multiplyScalar(0.6);
-    } else if (Math.abs(lamp.at.x - x) > AISLE) lamp.colour.multiplyScalar(0.45);
+    } else if (Math.abs(lamp.at.x - x) > AISLE_START) lamp.colour.multiplyScalar(0.45);
   }
 }
 
 function buildChapel(chapel: Zone, { area }: Room, plan: Plan): void {
   buildRibs(chapel, plan, area, RIBS.chapel);
-  // The roof is broken, and the moon looks in.
+  // Moonlight through the broken roof.
   chapel.lamp([-15, 10.8, 24], "#93acf0", 9, 16, [0, -1, 0]);
 }
 
-/** The castle as it is seen, room by room. */
+/** Builds the visible castle room by room. */
 export function buildZones(plan: Plan, solids: Solids): Zone[] {
   const find = new ZoneFinder(plan);
   for (const room of plan.rooms) new RoomShell(find.zone(room.name), room, solids).build();

@@ -3,26 +3,29 @@ import { archCorners, archFrame } from "./openings.ts";
 import type { Space } from "./sightLines.ts";
 import { Zone } from "./Zone.ts";
 
-/** The great gate in the south wall of the hall, at x = 0: metres. */
+/** Width and height of the great gate in the south wall of the hall, at x = 0, in metres. */
 export const GATE = { width: 3.6, height: 4.4 };
-/** The wall that it is in: its outer and its inner side. */
+/** Outer and inner side of the gate's wall on the z axis. */
 export const GATE_WALL = [-1.3, -0.7] as const;
-/** Where a camera may stand behind somebody in the open gate. */
+/** Space outside of the gate in which a camera may follow a character in the gateway. */
 export const PORCH: Space = [-4, -0.2, -5.5, 4, 5, -0.9];
 
-/** In the night one sees little more than edges. */
+/** Tints of stone and ground at night. */
 const [STONE, GROUND] = ["#3c4664", "#2a3350"];
-/** Metres: half of the wall round the gate, its height, and the way before it. Rooms have no outside: past its ends one would see into them. */
+/**
+ * Half width and height of the wall round the gate, and length of the path before it, in metres. The wall is wide
+ * enough to hide the rooms behind it, which have no outer sides.
+ */
 const [HALF, TOP, WAY] = [41, 14, 9];
 
-/** The castle's face round the great gate, as a camera outside sees it past who stands there. */
+/** The outside of the castle round the great gate, for cameras outside. */
 export function buildPorch(): Zone {
   const zone = new Zone("porch");
   const { mesh } = zone;
   const [outer, inner] = GATE_WALL;
   const { width, height } = GATE;
   const side = HALF - width / 2;
-  // Lit by the moon alone, which shines on nothing in the hall.
+  // Lit by the moon only, which reaches nothing in the hall.
   zone.lit(() => {
     mesh.step = 4;
     mesh.wear("ashlar", STONE);

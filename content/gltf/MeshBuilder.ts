@@ -15,12 +15,12 @@ export class MeshBuilder {
   readonly colours: number[] = [];
   /**
    * Opacity, one number for each vertex, 0 to 1. Baked meshes store the light of their beacon there, see
-   * `storedBeacon`.
+   * `bakeBeacons`.
    */
   readonly alphas: number[] = [];
   /**
-   * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of
-   * light from there, at most 1. The fourth number is the share of light that remains when the piece thins out.
+   * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of light
+   * from there, at most 1. The fourth number is the vertex's opacity when its piece thins out, 0 to 1.
    */
   lightWays: number[] = [];
   readonly uvs: number[] = [];

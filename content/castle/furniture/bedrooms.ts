@@ -3,12 +3,12 @@ import type { Corner } from "../clipped.ts";
 import { cutOut } from "./cutOut.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#a67a5c";
+const DARK_WOOD = "#a67a5c";
 
 const bed: Piece = {
   size: [2.2, 2.4, 2.5],
   build({ mesh }) {
-    mesh.wear("planks", DARK).box([0, 0.3, 0], [2, 0.36, 2.3], "-y").box([0, 1, 1.15], [2.1, 1.4, 0.1]);
+    mesh.wear("planks", DARK_WOOD).box([0, 0.3, 0], [2, 0.36, 2.3], "-y").box([0, 1, 1.15], [2.1, 1.4, 0.1]);
     for (const [x, z] of [
       [-1, -1.1],
       [1, -1.1],
@@ -104,7 +104,7 @@ const rockingHorse: Piece = {
           [0.05, 0.03],
           6,
         );
-      mesh.wear("planks", DARK).tube(
+      mesh.wear("planks", DARK_WOOD).tube(
         [
           [side * 0.21, 0.22, -0.72],
           [side * 0.21, 0.06, -0.3],
@@ -118,7 +118,7 @@ const rockingHorse: Piece = {
   },
 };
 
-/** Three leaves of silk in frames. */
+/** A folding screen of three silk panels. */
 const screen: Piece = {
   size: [2.4, 2, 0.4],
   build({ mesh }) {
@@ -128,7 +128,7 @@ const screen: Piece = {
     };
     for (const [i, turn] of [18, -18, 18].entries()) {
       mesh.within(placed([-0.8 + i * 0.8, 0, 0], [0, turn, 0]), (it) => {
-        it.wear("planks", DARK);
+        it.wear("planks", DARK_WOOD);
         cutOut(it, leaf(0), 0.035);
         for (const side of [-1, 1]) it.box([side * 0.37, 0.04, 0], [0.05, 0.08, 0.035], "-y+y");
         it.wear("green", "#b8b8a8").mural([0, 0, -0.022], [-1, 0, 0], [0, 1, 0], leaf(0.07)).mural([0, 0, 0.022], [1, 0, 0], [0, 1, 0], leaf(0.07));
@@ -137,5 +137,5 @@ const screen: Piece = {
   },
 };
 
-/** What stands where people slept and children played. */
+/** Furniture of bedrooms and nurseries. */
 export const BEDROOMS = { bed, cradle, rockingHorse, screen } satisfies Record<string, Piece>;

@@ -2,7 +2,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 import { IRON } from "./metals.ts";
 
-/** Links from one height to another. */
+/** A vertical chain between two heights. */
 export function chain(mesh: CastleMesh, [x, from, z]: Point, to: number): void {
   const LINK = 0.27;
   mesh.wear("metal", IRON);

@@ -3,14 +3,14 @@ import { cutOut } from "./cutOut.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#a67a5c";
+const DARK_WOOD = "#a67a5c";
 
-/** `stops`: metres up to which it stops looks. */
+/** `stops`: height up to which it blocks raycasts, in metres. */
 const bookcase = (width: number, height: number, stops = height): Piece => ({
   size: [width, stops, 0.5],
   build({ mesh }) {
     const step = mesh.step;
-    mesh.wear("planks", DARK);
+    mesh.wear("planks", DARK_WOOD);
     for (const side of [-1, 1]) mesh.box([side * (width / 2 - 0.04), height / 2, 0], [0.08, height, 0.5], "-y");
     mesh.box([0, height - 0.08, 0], [width + 0.06, 0.1, 0.54], "+y").box([0, height - 0.01, 0], [width + 0.16, 0.06, 0.62]);
     mesh.box([0, 0.06, 0], [width + 0.04, 0.12, 0.54], "-y");
@@ -99,14 +99,14 @@ const chest: Piece = {
   },
 };
 
-/** Nailed up: nobody is to take it for a place to hide. */
+/** Nailed up, so that players don't take it for a hide point. */
 const closet: Piece = {
   size: [1.9, 2.4, 1.2],
   build({ mesh }) {
     mesh.wear("planks", "#bc906d").box([0, 1.18, 0], [1.76, 2.16, 1.04], "-y+y").box([0, 0.08, 0], [1.9, 0.16, 1.16], "-y");
     mesh.wear("panelling", "#efd1bc");
     for (const side of [-1, 1]) mesh.box([side * 0.4, 1.2, -0.54], [0.76, 2.04, 0.05], "+z-y+y");
-    mesh.wear("planks", DARK).box([0, 2.29, -0.01], [1.86, 0.08, 1.12], "+y").box([0, 2.37, -0.02], [2, 0.08, 1.24]);
+    mesh.wear("planks", DARK_WOOD).box([0, 2.29, -0.01], [1.86, 0.08, 1.12], "+y").box([0, 2.37, -0.02], [2, 0.08, 1.24]);
     cutOut(mesh, [[-0.8, 2.41], [0.8, 2.41], [0.5, 2.52], [0.2, 2.66], [0, 2.7], [-0.2, 2.66], [-0.5, 2.52]], 0.06, -0.54);
     for (const side of [-1, 1]) mesh.tube([[side * 0.84, 0.16, -0.54], [side * 0.84, 1.2, -0.54], [side * 0.84, 2.26, -0.54]], [0.05, 0.038, 0.05], 6);
     for (const [y, turn] of [[1.68, 14], [1.16, -19], [0.62, 8]] as const)
@@ -118,5 +118,5 @@ const closet: Piece = {
   },
 };
 
-/** What things are kept in. */
+/** Cupboards and shelves. */
 export const CUPBOARDS = { bookcase: bookcase(3, 3), lowBookcase: bookcase(2.4, 1.4), rowOfBooks: bookcase(3, 2.1, 3), barrel, crates, chest, closet } satisfies Record<string, Piece>;

@@ -6,7 +6,7 @@ import type { Piece } from "./Piece.ts";
 const cauldron: Piece = {
   size: [1.3, 1.1, 1.3],
   build({ mesh, glow, light, halo }) {
-    // On three feet, over embers.
+    // On three feet over embers.
     for (const turn of [0.5, 2.6, 4.7]) {
       const [x, z] = [Math.sin(turn), Math.cos(turn)];
       mesh.wear("metal", IRON).tube([[x * 0.34, 0.36, z * 0.34], [x * 0.5, 0.16, z * 0.5], [x * 0.46, 0, z * 0.46]], [0.07, 0.05, 0.06], 5);
@@ -58,7 +58,7 @@ const telescope: Piece = {
     mesh.wear("planks", "#bc906d");
     for (const turn of [0, 2.1, 4.2]) mesh.tube([[Math.sin(turn) * 0.7, 0, Math.cos(turn) * 0.7], [0, 1.3, 0]], [0.035, 0.045], 6);
     mesh.wear("metal", BRASS).sphere([0, 1.33, 0], 0.11, 8, 6);
-    // Its tube looks up towards +z; the small one beside it finds the star.
+    // The tube looks up towards +z, with a finder scope beside it.
     mesh.within(placed([0, 0.86, -0.98], [62, 0, 0]), (it) => {
       it.lathe([[0.045, 0], [0.045, 0.16], [0.085, 0.17], [0.085, 0.24]], 10, true);
       it.lathe([[0.15, 1.62], [0.15, 1.7], [0.165, 1.72], [0.165, 2.44], [0.18, 2.45], [0.18, 2.52], [0.14, 2.52], [0.13, 2.2], [0, 2.2]], 12, true);
@@ -92,7 +92,7 @@ const globe: Piece = {
   },
 };
 
-/** It shows more than stands before it. */
+/** A mirror that shows more than the room before it. */
 const mirror: Piece = {
   size: [1.3, 2.3, 0.4],
   build({ mesh }) {

@@ -2,7 +2,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 import type { Corner } from "../clipped.ts";
 
-/** A board of any convex outline, which runs anticlockwise as seen from +z. Stands across the z axis. */
+/** A board with a convex outline, anticlockwise as seen from +z. It stands across the z axis. */
 export function cutOut(mesh: CastleMesh, outline: readonly Corner[], thick: number, z = 0): void {
   const half = thick / 2;
   mesh.mural([0, 0, z + half], [1, 0, 0], [0, 1, 0], outline);

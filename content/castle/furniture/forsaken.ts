@@ -5,14 +5,14 @@ import { chain } from "./chain.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#a67a5c";
-const STONE = "#a49c9c";
+const DARK_WOOD = "#a67a5c";
+const STONE_TINT = "#a49c9c";
 
-/** Three shelves of the dead in a stone frame. */
+/** Three shelves of bones in a stone frame. */
 const ossuary: Piece = {
   size: [3, 2.3, 0.6],
   build({ mesh, dice }) {
-    mesh.wear("ashlar", STONE);
+    mesh.wear("ashlar", STONE_TINT);
     for (const x of [-1.42, 0, 1.42]) mesh.box([x, 1.15, 0], [0.16, 2.3, 0.6], "-y");
     mesh.box([0, 2.3, 0], [3.1, 0.16, 0.66]).wear("rubble", "#6a6264");
     for (const y of [0.1, 0.82, 1.54]) mesh.box([0, y, 0.02], [2.8, 0.08, 0.52], "-y+z-x+x");
@@ -27,7 +27,7 @@ const ossuary: Piece = {
   },
 };
 
-/** It has been opened from inside. */
+/** A coffin that was opened from inside. */
 const coffin: Piece = {
   size: [0.95, 0.62, 2.2],
   build({ mesh, dice }) {
@@ -39,7 +39,7 @@ const coffin: Piece = {
       [-0.28, 0, 1],
       [-0.42, 0, 0.5],
     ];
-    mesh.wear("planks", DARK);
+    mesh.wear("planks", DARK_WOOD);
     outline.forEach(([x, , z], i) => {
       const [nx, , nz] = outline[(i + 1) % outline.length] ?? [0, 0, 0];
       mesh.face([nx, 0, nz], [x, 0, z], [x, 0.46, z], [nx, 0.46, nz]).face([x, 0.06, z], [nx, 0.06, nz], [nx, 0.46, nz], [x, 0.46, z]);
@@ -54,7 +54,7 @@ const coffin: Piece = {
   },
 };
 
-/** One more leans on the wall, chained and locked: nobody is to look for a place to hide in it. */
+/** A leaning coffin, chained and locked, so that players don't take it for a hide point. */
 const leaningCoffin: Piece = {
   size: [0.95, 2.1, 0.6],
   build({ mesh }) {
@@ -80,7 +80,7 @@ const leaningCoffin: Piece = {
   },
 };
 
-/** Part of the vault has come down. */
+/** Rubble of a collapsed vault. */
 const rubble: Piece = {
   size: [1.6, 0.6, 1.4],
   build({ mesh, dice }) {
@@ -121,13 +121,13 @@ const urns: Piece = {
   },
 };
 
-/** Shelves of plates and pots; one shelf has given way. */
+/** Shelves of plates and pots, one of them broken. */
 const dresser: Piece = {
   size: [2.2, 2.2, 0.6],
   build({ mesh, dice }) {
     mesh.wear("planks", "#bc906d").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
     mesh.wear("panelling", "#dabca3").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
-    mesh.wear("planks", DARK).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
+    mesh.wear("planks", DARK_WOOD).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
     for (const side of [-1, 1]) mesh.box([side * 1.06, 1.5, 0.08], [0.07, 1.22, 0.4], "-y");
     mesh.box([0, 1.32, 0.1], [2.06, 0.04, 0.32]).within(placed([0, 1.7, 0.1], [0, 0, -7]), (it) => it.box([0, 0, 0], [2.06, 0.04, 0.32]));
     for (let i = 0; i < 11; i += 1) {
@@ -186,7 +186,7 @@ const sacks: Piece = {
   },
 };
 
-/** Somebody has left the cleaver in it. */
+/** A butcher's block with a cleaver in it. */
 const butchersBlock: Piece = {
   size: [1, 0.95, 0.8],
   build({ mesh }) {
@@ -203,7 +203,7 @@ const butchersBlock: Piece = {
       it
         .wear("metal", "#a0a0ac")
         .box([0, 0.09, 0], [0.3, 0.17, 0.012])
-        .wear("planks", DARK)
+        .wear("planks", DARK_WOOD)
         .box([0.25, 0.14, 0], [0.22, 0.045, 0.035]),
     );
   },
@@ -237,7 +237,7 @@ const washTub: Piece = {
   },
 };
 
-/** Pans on a rail. Hangs at its height on a wall. */
+/** Pans on a rail. Hangs on a wall. */
 const pans: Piece = {
   build({ mesh, dice }) {
     mesh.wear("metal", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
@@ -264,7 +264,7 @@ const toppledChair: Piece = {
   size: [0.9, 0.5, 1.15],
   build({ mesh }) {
     mesh.within(placed([0, 0.24, 0.42], [-90, 0, 0]), (it) => {
-      it.wear("planks", DARK);
+      it.wear("planks", DARK_WOOD);
       for (const [x, z] of [
         [-0.2, -0.2],
         [0.2, -0.2],
@@ -278,7 +278,7 @@ const toppledChair: Piece = {
   },
 };
 
-/** Guests left in haste: one trunk has burst open. */
+/** Abandoned luggage with an open trunk. */
 const luggage: Piece = {
   size: [1.5, 0.7, 0.9],
   build({ mesh, dice }) {
@@ -299,7 +299,7 @@ const luggage: Piece = {
   },
 };
 
-/** Broken plates, to step over. */
+/** Broken plates, without a collider. */
 const shards: Piece = {
   build({ mesh, dice }) {
     for (let i = 0; i < 14; i += 1) {
@@ -311,7 +311,7 @@ const shards: Piece = {
   },
 };
 
-/** Torn from their shelves, to step over. */
+/** Fallen books, without a collider. */
 const fallenBooks: Piece = {
   build({ mesh, dice }) {
     const covers = ["#6a2a2a", "#2e4a3a", "#343a5a", "#6a4a2a"];
@@ -325,7 +325,7 @@ const fallenBooks: Piece = {
   },
 };
 
-/** What the people of the castle left behind, and who they were. */
+/** Things that the inhabitants of the castle left behind. */
 export const FORSAKEN = {
   ossuary,
   coffin,

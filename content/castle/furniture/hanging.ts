@@ -3,15 +3,15 @@ import { BONE, bone, skull } from "./bones.ts";
 import { chain } from "./chain.ts";
 import type { Piece } from "./Piece.ts";
 
-const RUST = "#5c4438";
+const RUST_TINT = "#5c4438";
 
-/** An iron cage below the ceiling of the lower storey, and who was left in it. Its floor is the piece's. */
+/** An iron cage with a skeleton below the ceiling of the lower storey. The origin is its floor. */
 const gibbet: Piece = {
   build({ mesh, dice }) {
     const [radius, tall, ceiling, bars] = [0.34, 1.25, 2.98, 7];
     const turn = dice(1) * 6;
     const at = (i: number, out = radius): [number, number] => [Math.sin(turn + (i / bars) * Math.PI * 2) * out, Math.cos(turn + (i / bars) * Math.PI * 2) * out];
-    mesh.wear("plain", RUST);
+    mesh.wear("plain", RUST_TINT);
     for (const [y, out] of [
       [0.02, radius],
       [tall, radius * 0.8],
@@ -33,7 +33,7 @@ const gibbet: Piece = {
   },
 };
 
-/** Three of them, with hooks, below the ceiling of the lower storey. */
+/** Three chains with hooks below the ceiling of the lower storey. */
 const chains: Piece = {
   build({ mesh, dice }) {
     for (let i = 0; i < 3; i += 1) {
@@ -44,7 +44,7 @@ const chains: Piece = {
   },
 };
 
-/** A worn carpet on a wall. Stands on the wall's inner side; `above` is its lower edge. */
+/** A worn carpet on a wall. `above` is the height of its lower edge. */
 const tapestry: Piece = {
   build({ mesh, dice }) {
     const [width, height, columns] = [1.8, 2.4, 8];

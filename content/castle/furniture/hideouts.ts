@@ -7,7 +7,7 @@ import type { Piece } from "./Piece.ts";
 
 const SIDES = [-1, 1] as const;
 
-/** On a rail that runs along x: it hangs down from there, with its sleeves, so many metres long. */
+/** A coat on a rail that runs along x. `length`: metres, with its sleeves. */
 function coat(mesh: CastleMesh, rail: Point, turn: number, tint: string, length: number): void {
   const place = placed(rail, [0, turn, 0]).multiply(new Matrix4().makeScale(0.45, 1, 1));
   mesh.wear("plain", tint).within(place, (it) => {
@@ -16,7 +16,10 @@ function coat(mesh: CastleMesh, rail: Point, turn: number, tint: string, length:
   });
 }
 
-/** A wardrobe whose doors are folded back along its sides: nothing hangs before who climbs out. There is room to stand between the coats. */
+/**
+ * A hide point: a wardrobe whose doors are folded back along its sides, out of the way of a hider who climbs out.
+ * Between the coats is room to stand.
+ */
 const wardrobe: Piece = {
   build({ mesh }) {
     mesh.wear("planks", "#bc906d").box([0, 1.15, 0.72], [1.9, 2.3, 0.08], "-y").box([0, 2.3, 0.12], [2, 0.14, 1.4]);
@@ -41,7 +44,7 @@ const wardrobe: Piece = {
   },
 };
 
-/** A wooden post and its curtain, gathered by a cord, so that one can slip in between. */
+/** A wooden post with a curtain that is gathered by a cord. */
 function drape(mesh: CastleMesh, side: number): void {
   mesh.wear("planks", "#a67a5c").box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y");
   mesh.tube([[side * 0.95, 0, -0.5], [side * 0.95, 1.2, -0.5], [side * 0.95, 2.4, -0.5]], [0.075, 0.055, 0.075], 7);
@@ -59,12 +62,12 @@ function drape(mesh: CastleMesh, side: number): void {
   mesh.within(placed([side * 0.7, 0.78, -0.6]), (it) => it.lathe([[0.036, 0], [0.026, 0.15], [0.03, 0.19], [0.01, 0.25]], 5));
 }
 
-/** A wooden alcove behind heavy curtains. */
+/** A hide point: a wooden alcove behind heavy curtains. */
 const curtain: Piece = {
   build({ mesh }) {
     mesh.wear("planks", "#a67a5c").box([0, 2.44, 0.1], [2.06, 0.1, 1.34]).box([0, 2.53, 0.1], [2.18, 0.09, 1.46]);
     mesh.wear("panelling", "#dabca3").sheet([0.9, 0, 0.74], [-1, 0, 0], [0, 1, 0], 1.8, 2.4).sheet([-0.9, 0, 0.78], [1, 0, 0], [0, 1, 0], 1.8, 2.4);
-    // A pelmet over both.
+    // A pelmet over both curtains.
     mesh.wear("crimson", "#a08888");
     for (let i = 0; i < 6; i += 1) {
       const x = 0.93 - i * 0.31;

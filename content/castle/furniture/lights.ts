@@ -7,7 +7,7 @@ import type { Piece, Workshop } from "./Piece.ts";
 
 export const CANDLE_LIGHT = "#ffa552";
 
-/** Wax, wick and flame. `shine`: metres to which the air glows round it; candles close together share one glow. */
+/** A candle with wick and flame. `shine`: radius of its glow in metres; candles close together share one. */
 export function candle({ mesh, glow, halo }: Workshop, [x, y, z]: Point, height = 0.18, shine = 0.34): void {
   mesh.wear("plain", "#d8caa4").within(placed([x, y, z]), (it) =>
     it.lathe(
@@ -23,7 +23,7 @@ export function candle({ mesh, glow, halo }: Workshop, [x, y, z]: Point, height 
   if (shine) halo([x, y + height + 0.05, z], shine);
 }
 
-/** Red at the root and the tip, bright between. */
+/** A flame, red at the root and the tip and bright between them. */
 function flame(glow: Workshop["glow"], at: Point): void {
   const SIZE = 0.05;
   const first = glow.vertexCount;
@@ -60,7 +60,7 @@ const candelabra: Piece = {
   },
 };
 
-/** Metres. */
+/** Range of a chandelier's light, in metres. */
 export const CHANDELIER_RANGE = 14;
 
 const chandelier: Piece = {
@@ -93,7 +93,7 @@ const chandelier: Piece = {
   },
 };
 
-/** An iron dish on the wall, a curled arm, and a drip pan that has seen many candles. */
+/** An iron dish on the wall with a curled arm and a drip pan. */
 const sconce: Piece = {
   build(shop) {
     const { mesh } = shop;
@@ -131,7 +131,7 @@ const brazier: Piece = {
         [0.03, 0.03],
         5,
       );
-    // Coals, embers, and what burns on them.
+    // Coals, embers and flames.
     mesh.wear("plain", "#1c0e08").within(placed([0, 0.82, 0]), (it) => it.lathe([[0.41, 0], [0.3, 0.05], [0, 0.08]], 10));
     glow.colour("#7a2a08").sphere([0, 0.86, 0], [0.34, 0.06, 0.34], 10, 4);
     for (const [x, z, height] of [[0, 0, 0.85], [0.14, 0.08, 0.55], [-0.13, 0.06, 0.62], [0.02, -0.14, 0.5]] as const) tongue([x, 0.84, z], height);
@@ -140,7 +140,7 @@ const brazier: Piece = {
   },
 };
 
-/** Burns on the posts at both ends of stairs: from afar it says where they are. */
+/** A fire on the posts at both ends of stairs, which marks them from afar. */
 const postFire: Piece = {
   build({ mesh, glow, light, halo, tongue }) {
     mesh.wear("metal", IRON).lathe([[0.1, 0], [0.05, 0.1], [0.22, 0.32], [0, 0.26]], 6);
@@ -179,7 +179,7 @@ const fireplace: Piece = {
         6,
       );
     for (const [x, height] of [[-0.42, 0.5], [-0.2, 0.86], [0.03, 1.08], [0.25, 0.78], [0.44, 0.46]] as const) tongue([x, 0.2, -0.12], height);
-    // In front of the logs, or they would cut dark holes into it.
+    // Before the logs, which would cut dark holes into the glow.
     halo([0, 0.55, -0.42], 1.5);
     light([0, 0.7, -0.6], "#ff7a34", 2.2, 11);
   },

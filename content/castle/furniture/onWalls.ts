@@ -4,9 +4,9 @@ import type { CastleMesh } from "../CastleMesh.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-/** Four mitred mouldings round a picture that looks to -z. `z`: of the wall. */
+/** A frame of four mitred mouldings round a picture that faces -z. `z`: position of the wall. */
 function frame(mesh: CastleMesh, width: number, height: number, middle: number, z = 0): void {
-  /** From the picture's edge outwards: metres aside, and out of the wall. */
+  /** From the picture's edge outwards: metres sideways, and out of the wall. */
   const profile = [[0, 0.03], [0.03, 0.05], [0.07, 0.085], [0.1, 0.06], [0.13, 0.065], [0.15, 0]] as const;
   const corners = [[1, -1], [-1, -1], [-1, 1], [1, 1]] as const;
   const at = (corner: number, [aside, out]: readonly [number, number]): Point => {
@@ -21,7 +21,7 @@ function frame(mesh: CastleMesh, width: number, height: number, middle: number, 
   }
 }
 
-/** Their eyes follow who walks by. */
+/** A portrait whose eyes seem to follow the player. */
 const portrait: Piece = {
   build({ mesh, dice }) {
     const [width, height, middle] = [0.96, 1.32, 2.3];
@@ -37,7 +37,7 @@ const portrait: Piece = {
   },
 };
 
-/** On a wall: a long torn cloth. */
+/** A long torn banner on a wall. */
 const banner: Piece = {
   build({ mesh, dice }) {
     mesh.wear("planks", "#906547").tube(
@@ -58,7 +58,7 @@ const banner: Piece = {
   },
 };
 
-/** On a wall: the head of something with horns. */
+/** A horned head on a wall. */
 const trophy: Piece = {
   build({ mesh }) {
     mesh.wear("planks", "#a67a5c").sphere([0, 2.5, -0.02], [0.3, 0.4, 0.05], 10, 6);
@@ -115,10 +115,10 @@ const carpet: Piece = {
   },
 };
 
-/** What a claw leaves: metres aside and up, anticlockwise from its tip. */
-const GASH = [[0, 1.05], [-0.17, 0.66], [-0.32, 0], [-0.1, 0.64]] as const;
+/** Outline of a claw mark, anticlockwise from its tip, in metres. */
+const GASH_OUTLINE = [[0, 1.05], [-0.17, 0.66], [-0.32, 0], [-0.1, 0.64]] as const;
 
-/** A wall of its own in the middle of a room. */
+/** A free-standing wall in the middle of a room. */
 const partition: Piece = {
   bears: true,
   size: [4, 4.5, 0.5],
@@ -132,16 +132,16 @@ const partition: Piece = {
       .box([0, 2.7, 0], [3.96, 3.2, 0.42], "-y");
     mesh.wear("planks", "#90654c").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
     mesh.step = step;
-    // It has been through a lot, on both sides. No marks of the castle, which would hang in the air when it thins out.
+    // Damage on both sides. Marks of the castle would stay in the air when the wall thins out.
     mesh.wear("plain", "#0b0908");
     for (const turn of [0, 180]) {
       const [x, y] = [(dice(turn + 2) - 0.3) * 2, 1.5 + dice(turn + 3) * 0.8];
       mesh.within(placed([0, 0, 0], [0, turn, 0]), (it) => {
-        for (let i = 0; i < 4; i++) it.face(...GASH.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4), -0.214]));
+        for (let i = 0; i < 4; i++) it.face(...GASH_OUTLINE.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4), -0.214]));
       });
     }
   },
 };
 
-/** What hangs on walls or lies on floors, and walls that stand alone. */
+/** Wall hangings, carpets and free-standing walls. */
 export const ON_WALLS = { portrait, banner, trophy, carpet, partition } satisfies Record<string, Piece>;

@@ -7,14 +7,14 @@ import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 import { statue } from "./statue.ts";
 
-const STONE = "#a49c9c";
-const FIGURE = "#bcb8be";
+const STONE_TINT = "#a49c9c";
+const FIGURE_TINT = "#bcb8be";
 
 const altar: Piece = {
   size: [2.8, 1.1, 1.1],
   build(shop) {
     const { mesh } = shop;
-    mesh.wear("ashlar", STONE).box([0, 0.5, 0], [2.5, 1, 0.9], "-y").wear("plaster", STONE).box([0, 1.03, 0], [2.8, 0.1, 1.1]).box([0, 0.07, 0], [2.66, 0.14, 1.04], "-y");
+    mesh.wear("ashlar", STONE_TINT).box([0, 0.5, 0], [2.5, 1, 0.9], "-y").wear("plaster", STONE_TINT).box([0, 1.03, 0], [2.8, 0.1, 1.1]).box([0, 0.07, 0], [2.66, 0.14, 1.04], "-y");
     mesh.wear("crimson", "#a89090").box([0, 1.09, 0], [1.1, 0.02, 1.12], "-y").box([0, 0.78, -0.56], [1.1, 0.6, 0.02]);
     for (const x of [-1.1, -0.85, 0.8, 1.08]) candle(shop, [x, 1.08, 0.1], 0.2 + shop.dice(x * 10) * 0.25);
     mesh.wear("metal", BRASS).within(placed([0, 1.1, 0.1]), (it) => it.lathe([[0.14, 0], [0.03, 0.06], [0.03, 0.22], [0.15, 0.34], [0.14, 0.48]], 10));
@@ -22,7 +22,7 @@ const altar: Piece = {
   },
 };
 
-/** A knight lies on its lid, which now and then was moved. Candles at its feet show in the dark that one can't walk there. */
+/** A sarcophagus with a knight on its lid. Candles at its feet make the obstacle visible in the dark. */
 const sarcophagus: Piece = {
   size: [1.3, 1.15, 2.5],
   build(shop) {
@@ -32,7 +32,7 @@ const sarcophagus: Piece = {
     mesh.wear("ashlar", "#8c8688").box([0, 0.4, 0], [1.1, 0.8, 2.26], "-y+y").wear("plaster", "#948c8a").box([0, 0.08, 0], [1.35, 0.16, 2.5], "-y").box([0, 0.75, 0], [1.2, 0.08, 2.36], "-y");
     const isMoved = dice(1) > 0.6;
     mesh.within(placed([isMoved ? 0.2 : 0, 0.86, 0], [0, isMoved ? 9 : 0, 0]), (it) => {
-      it.wear("slabs", STONE).box([0, 0, 0], [1.25, 0.14, 2.4]).wear("plaster", FIGURE);
+      it.wear("slabs", STONE_TINT).box([0, 0, 0], [1.25, 0.14, 2.4]).wear("plaster", FIGURE_TINT);
       it.box([0, 0.11, 0.86], [0.56, 0.1, 0.36], "-y").sphere([0, 0.22, 0.82], [0.11, 0.1, 0.14], 7, 5);
       it.tube([[0, 0.1, 0.62], [0, 0.14, 0.42], [0, 0.12, 0], [0, 0.1, -0.5]], [0.13, 0.23, 0.19, 0.2], 8);
       for (const side of [-1, 1]) {
@@ -48,12 +48,12 @@ const sarcophagus: Piece = {
 const column: Piece = {
   size: [0.9, 5.7, 0.9],
   build({ mesh }) {
-    mesh.wear("ashlar", STONE).box([0, 0.2, 0], [1, 0.4, 1], "-y");
+    mesh.wear("ashlar", STONE_TINT).box([0, 0.2, 0], [1, 0.4, 1], "-y");
     const ring = (...profile: [radius: number, height: number][]): void => void mesh.lathe(profile, 10);
     mesh.wear("plaster", "#b4aaa6");
     ring([0.46, 0.4], [0.34, 0.62]);
     ring([0.33, 4.88], [0.37, 4.98], [0.52, 5.49]);
-    // Drums as high as a square of the picture, so that it isn't stretched.
+    // Each drum is as high as a square of the texture, so that nothing is stretched.
     mesh.wear("slabs", "#d0c6c2");
     ring([0.335, 0.6], [0.325, 2.7]);
     ring([0.325, 2.7], [0.315, 4.9]);
@@ -61,7 +61,7 @@ const column: Piece = {
   },
 };
 
-/** Four slender shafts in one: carries a corner of the canopy over the grail. */
+/** A pillar of four slender shafts, which carries a corner of the canopy over the grail. */
 const pillar: Piece = {
   size: [0.6, 3.8, 0.6],
   build({ mesh }) {
@@ -73,7 +73,7 @@ const pillar: Piece = {
   },
 };
 
-/** Green from below, and streaked where water ran. */
+/** Tints stone green from below, with streaks of water. */
 function mossy(colour: Color, { x, y, z }: Vector3): void {
   const streak = dice(Math.round(x * 5), Math.round(z * 5));
   colour.lerp(new Color("#33483a"), Math.min(0.85, Math.max(0.15, 0.9 - y * 0.5) * (0.5 + streak * 0.7))).multiplyScalar(0.62 + streak * 0.4);

@@ -6,11 +6,11 @@ import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece, Workshop } from "./Piece.ts";
 
-const DARK = "#a67a5c";
+const DARK_WOOD = "#a67a5c";
 
 function chair({ mesh }: Workshop, [x, y, z]: Point, turn: number): void {
   mesh.within(placed([x, y, z], [0, turn, 0]), (it) => {
-    it.wear("planks", DARK);
+    it.wear("planks", DARK_WOOD);
     for (const side of [-1, 1])
       it.box([side * 0.2, 0.22, -0.2], [0.05, 0.44, 0.05], "-y+y").tube([[side * 0.2, 0, 0.24], [side * 0.2, 0.5, 0.2], [side * 0.2, 1.22, 0.27]], [0.03, 0.03, 0.022], 4);
     it.box([0, 0.45, 0], [0.48, 0.05, 0.46]);
@@ -19,7 +19,7 @@ function chair({ mesh }: Workshop, [x, y, z]: Point, turn: number): void {
   });
 }
 
-/** A leg that was turned on a lathe, `height` high. */
+/** A turned table leg. */
 function turnedLeg(mesh: CastleMesh, x: number, z: number, height: number, thick = 0.055): void {
   mesh.within(placed([x, 0, z]), (it) => it.lathe([[thick * 0.7, 0], [thick * 1.1, height * 0.14], [thick * 0.6, height * 0.3], [thick * 1.2, height * 0.66], [thick, height]], 6));
 }
@@ -104,7 +104,7 @@ const table: Piece = {
 const pew: Piece = {
   size: [3.2, 1, 0.7],
   build({ mesh }) {
-    mesh.wear("planks", DARK).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05], "-y").box([0, 1, 0.22], [3.1, 0.06, 0.1]);
+    mesh.wear("planks", DARK_WOOD).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05], "-y").box([0, 1, 0.22], [3.1, 0.06, 0.1]);
     for (const side of [-1, 1])
       mesh.within(placed([side * 1.56, 0, 0], [0, 90, 0]), (it) =>
         cutOut(it, [[-0.33, 0], [0.33, 0], [0.3, 0.55], [0.18, 0.72], [-0.02, 0.98], [-0.16, 1.14], [-0.28, 1.1], [-0.33, 0.95]], 0.08),
@@ -151,5 +151,5 @@ const piano: Piece = {
   },
 };
 
-/** Where people sat. */
+/** Tables and seats. */
 export const TABLES = { longTable, table, pew, piano } satisfies Record<string, Piece>;

@@ -4,7 +4,7 @@ import type { Surface } from "./surfaces.ts";
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
 const soft = (distance: number): number => clamp(0.5 - distance / 0.035);
 
-/** Blind old glass. It shows a dim room with a window, and somebody who doesn't stand in it. */
+/** Blind old glass that reflects a dim room with a window, and a figure who isn't there. */
 export const mirror: Surface = {
   relief: 0.05,
   polish: 1,

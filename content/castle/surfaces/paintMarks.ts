@@ -2,8 +2,8 @@ import { type SKRSContext2D, createCanvas } from "@napi-rs/canvas";
 import { TITLE_FONT } from "../../fonts/titleFont.ts";
 import { dice } from "../../noise.ts";
 
-/** Pixels of one square. */
-const SQUARE = 256;
+/** Pixels of a square. */
+const SQUARE_PIXELS = 256;
 const COLUMNS = 4;
 const ROWS = 4;
 
@@ -19,7 +19,7 @@ function blob(brush: SKRSContext2D, x: number, y: number, radius: number, colour
   brush.fillRect(x - radius, y - radius, radius * 2, radius * 2);
 }
 
-/** A worn line: it breaks where the stone was high. */
+/** Draws a scratch that is interrupted where the stone is uneven. */
 function scratch(brush: SKRSContext2D, points: readonly (readonly [number, number])[], width: number, colour: string, seed: number): void {
   const rim = points.map(([x, y], i) => {
     const [before, after] = [points[i - 1] ?? [x, y], points[i + 1] ?? [x, y]];
@@ -45,7 +45,7 @@ const claws: Draw = (brush) => {
   }
 };
 
-/** Somebody was pulled away, and held on. */
+/** Finger marks of a body that was dragged away. */
 const drag: Draw = (brush) => {
   for (let i = 0; i < 46; i += 1) {
     const x = 128 + (dice(i, 1) - 0.5) * 110;
@@ -63,7 +63,7 @@ const soot: Draw = (brush) => {
   }
 };
 
-/** Water has run down here for years. */
+/** Streaks of water. */
 const damp: Draw = (brush) => {
   for (let i = 0; i < 26; i += 1) {
     const x = 24 + dice(i, 8) * 208;
@@ -91,7 +91,7 @@ const foot = (brush: SKRSContext2D, x: number, y: number, side: number, strength
   for (let toe = 0; toe < 5; toe += 1) oval(-7 + toe * 4.4, -25 + Math.abs(toe - 0.6) * 2.2, toe ? 2.2 : 3.4, toe ? 2.8 : 4);
 };
 
-/** Bare, and fading. */
+/** Fading prints of bare feet. */
 const steps: Draw = (brush) => {
   for (let i = 0; i < 4; i += 1) foot(brush, i % 2 ? 152 : 104, 226 - i * 60, i % 2 ? 1 : -1, 0.85 - i * 0.18);
 };
@@ -109,7 +109,7 @@ const hand: Draw = (brush) => {
     [97, 136, 30, -1.1],
   ] as const)
     scratch(brush, [0, 0.35, 0.7, 1].map((share) => [x + Math.sin(turn) * length * share, y - Math.cos(turn) * length * share]), 17, "#3c080ac0", x);
-  // It slid down.
+  // Smears below the hand.
   for (let i = 0; i < 9; i += 1) scratch(brush, [0, 1, 2, 3, 4, 5].map((k) => [104 + i * 6, 146 + k * (8 + dice(i, 11) * 11)]), 7, "#3c080a50", i);
 };
 
@@ -141,7 +141,7 @@ const pool: Draw = (brush) => {
   }
 };
 
-/** Where no light gets: below furniture, and along walls. Dark in the middle. */
+/** A round contact shadow for furniture and walls, darkest in its middle. */
 const shade: Draw = (brush) => {
   const RIM = 92;
   for (let out = 0; out < RIM; out += 1) {
@@ -152,7 +152,7 @@ const shade: Draw = (brush) => {
   }
 };
 
-/** Somebody counted the nights, and stopped. */
+/** A tally that ends in the middle. */
 const tally: Draw = (brush) => {
   for (let group = 0; group < 7; group += 1) {
     const [x, y] = [26 + (group % 3) * 74, 34 + Math.floor(group / 3) * 74];
@@ -169,7 +169,7 @@ const tally: Draw = (brush) => {
   }
 };
 
-/** Written with a finger, in haste. */
+/** A warning, written with a finger. */
 const warning: Draw = (brush) => {
   const letters = [..."别回头"];
   letters.forEach((letter, i) => {
@@ -190,7 +190,7 @@ const warning: Draw = (brush) => {
   });
 };
 
-/** Torn out of books. */
+/** Torn pages of books. */
 const pages: Draw = (brush) => {
   for (let i = 0; i < 9; i += 1) {
     brush.save();
@@ -207,7 +207,7 @@ const pages: Draw = (brush) => {
   }
 };
 
-/** Spun in a corner, which is its lower left. */
+/** A cobweb with its corner at the lower left. */
 const web: Draw = (brush) => {
   const THREADS = 7;
   const at = (thread: number, out: number): [number, number] => {
@@ -223,7 +223,7 @@ const web: Draw = (brush) => {
     brush.moveTo(4, 252);
     brush.lineTo(...at(thread, 1));
     brush.stroke();
-    // Beyond the last thread there is nothing to hang on.
+    // No cross threads beyond the last radial one.
     const rings = thread < THREADS ? 8 : 0;
     for (let ring = 1; ring <= rings; ring += 1) {
       if (dice(thread, ring, 32) < 0.16) continue;
@@ -239,7 +239,7 @@ const web: Draw = (brush) => {
   }
 };
 
-/** Climbs from its lower edge. */
+/** Ivy that climbs from the lower edge. */
 const ivy: Draw = (brush) => {
   const leaf = (x: number, y: number, size: number, turn: number, tint: string): void => {
     brush.save();
@@ -270,7 +270,7 @@ const ivy: Draw = (brush) => {
   }
 };
 
-/** Paper or paint that came off, and the stones below it. */
+/** Torn paper or paint with stones below it. */
 const torn: Draw = (brush) => {
   const edge = (out: number): [number, number][] =>
     Array.from({ length: 40 }, (_, i) => {
@@ -290,7 +290,7 @@ const torn: Draw = (brush) => {
   cut(edge(0));
   brush.clip();
   brush.fillStyle = "#2c2624";
-  brush.fillRect(0, 0, SQUARE, SQUARE);
+  brush.fillRect(0, 0, SQUARE_PIXELS, SQUARE_PIXELS);
   for (let row = 0; row < 13; row += 1) {
     for (let column = -1; column < 7; column += 1) {
       const warm = 54 + dice(row, column + 1, 53) * 34;
@@ -298,7 +298,7 @@ const torn: Draw = (brush) => {
       brush.fillRect(column * 42 + (row % 2) * 21 + 2, row * 20 + 2, 38, 16);
     }
   }
-  // What is left stands out, and throws a shadow.
+  // The rest stands out and casts a shadow.
   brush.lineWidth = 12;
   brush.strokeStyle = "#06040490";
   cut(edge(0), 2, 4);
@@ -306,7 +306,7 @@ const torn: Draw = (brush) => {
   brush.restore();
 };
 
-/** Blown in through broken windows. */
+/** Leaves that the wind blew in. */
 const leaves: Draw = (brush) => {
   const tints = ["#5c4426", "#4a3018", "#6a5430", "#3e2c1a", "#5a3418"];
   for (let i = 0; i < 46; i += 1) {
@@ -324,25 +324,25 @@ const leaves: Draw = (brush) => {
   }
 };
 
-/** What happened here, in the order in which it lies in the picture. */
+/** All marks, in their order in the texture. */
 const MARKS = { claws, drag, soot, damp, steps, hand, crack, pool, shade, tally, warning, pages, web, ivy, torn, leaves };
 export type MarkName = keyof typeof MARKS;
 
-/** Where a mark lies in the picture: left, top, width and height as shares of it. */
+/** Area of a mark in the texture: left, top, width and height as shares of it. */
 export function placeOfMark(name: MarkName): [number, number, number, number] {
   const index = Object.keys(MARKS).indexOf(name);
   return [(index % COLUMNS) / COLUMNS, Math.floor(index / COLUMNS) / ROWS, 1 / COLUMNS, 1 / ROWS];
 }
 
-/** The one picture of all marks, on clear ground. */
+/** Paints the texture of all marks on a transparent ground. */
 export function paintMarks(): Buffer {
-  const canvas = createCanvas(SQUARE * COLUMNS, SQUARE * ROWS);
+  const canvas = createCanvas(SQUARE_PIXELS * COLUMNS, SQUARE_PIXELS * ROWS);
   const brush = canvas.getContext("2d");
   Object.values(MARKS).forEach((draw, index) => {
     brush.save();
-    brush.translate((index % COLUMNS) * SQUARE, Math.floor(index / COLUMNS) * SQUARE);
+    brush.translate((index % COLUMNS) * SQUARE_PIXELS, Math.floor(index / COLUMNS) * SQUARE_PIXELS);
     brush.beginPath();
-    brush.rect(2, 2, SQUARE - 4, SQUARE - 4);
+    brush.rect(2, 2, SQUARE_PIXELS - 4, SQUARE_PIXELS - 4);
     brush.clip();
     draw(brush);
     brush.restore();

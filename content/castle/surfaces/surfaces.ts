@@ -4,15 +4,15 @@ import { paintings } from "./paintings.ts";
 
 export type Colour = readonly [red: number, green: number, blue: number];
 
-/** One square of a wall or floor, two metres wide. `u` runs to the right and `v` down, both from 0 to 1. */
+/** A tileable pattern of two by two metres. `u` runs to the right and `v` down, both from 0 to 1. */
 export interface Surface {
-  /** How far the surface stands out, 0 to 1: it is lit from above on the left. */
+  /** Height of the relief, 0 to 1. It is lit from the upper left. */
   height(u: number, v: number): number;
-  /** Parts of 255. */
+  /** Red, green and blue, 0 to 255. */
   colour(u: number, v: number, height: number): Colour;
-  /** How strongly the relief shows. */
+  /** Strength of the relief. */
   relief?: number;
-  /** How much it mirrors lamps where it is clean, 0 to 1. */
+  /** How strongly clean areas reflect lamps, 0 to 1. */
   polish?: number;
 }
 
@@ -24,10 +24,10 @@ const mix = (a: Colour, b: Colour, share: number): Colour => [
 const shade = ([red, green, blue]: Colour, by: number): Colour => [red * by, green * by, blue * by];
 const clamp = (value: number, low = 0, high = 1): number => Math.min(high, Math.max(low, value));
 
-/** Where piece `i` begins of a stretch that is cut into `count` pieces of uneven length. */
+/** Start of piece `i` when a length is cut into `count` uneven pieces. */
 const cutAt = (i: number, count: number, uneven: number, seed: number): number => (i + (dice(((i % count) + count) % count, seed, 3) - 0.5) * uneven) / count;
 
-/** Which piece of such a stretch `at` lies in, and how far its ends are. */
+/** The piece that contains a position, and the distance to its ends. */
 function cutUnevenly(at: number, count: number, uneven: number, seed: number): [piece: number, toEnd: number] {
   const border = (i: number): number => cutAt(i, count, uneven, seed);
   const guess = Math.floor(at * count);
@@ -36,14 +36,14 @@ function cutUnevenly(at: number, count: number, uneven: number, seed: number): [
 }
 
 interface Stone {
-  /** Which one it is. */
+  /** Column and row of the stone. */
   x: number;
   y: number;
-  /** Distance to its nearest edge in tile widths; corners are round. */
+  /** Distance to the nearest edge in tile widths, with rounded corners. */
   edge: number;
 }
 
-/** Rows of stones, none like another; every second row is moved by half a stone. */
+/** Finds the stone at a point in rows of uneven stones. Every second row is offset by half a stone. */
 function stoneAt(u: number, v: number, columns: number, rows: number, uneven: number, seed: number): Stone {
   const [y, toRow] = cutUnevenly(v, rows, uneven * 0.6, seed);
   const moved = u + (y % 2 ? 0.5 / columns : 0);
@@ -54,18 +54,21 @@ function stoneAt(u: number, v: number, columns: number, rows: number, uneven: nu
 }
 
 interface Masonry {
-  /** Stones in a square's width, and rows in its height. */
+  /** Number of stones in a row, and of rows. */
   count: readonly [columns: number, rows: number];
   stone: Colour;
   joint: Colour;
   seed: number;
   rough?: number;
-  /** How much stones differ in size, 0 to 1. */
+  /** How much the sizes of the stones differ, 0 to 1. */
   uneven?: number;
   polish?: number;
 }
 
-/** The stones that lie whole in a square, each with half of the joints round it: left, top, width and height as shares. */
+/**
+ * Areas of the stones that lie completely in the pattern, with half of their joints: left, top, width and height as
+ * shares.
+ */
 function wholeStones({ count: [columns, rows], seed, uneven = 0.5 }: Masonry): readonly (readonly [number, number, number, number])[] {
   return Array.from({ length: (rows - 2) * (columns - 2) }, (_, i) => {
     const [row, column] = [1 + (i % (rows - 2)), 1 + Math.floor(i / (rows - 2))];
@@ -75,7 +78,7 @@ function wholeStones({ count: [columns, rows], seed, uneven = 0.5 }: Masonry): r
   });
 }
 
-/** Worn stones: round at their edges, chipped, pitted, here and there one that is cracked or lies deeper. */
+/** Worn stones with rounded edges, chips and pits. A few are cracked or set back. */
 function stones({ count: [columns, rows], stone, joint, seed, rough = 0.25, uneven = 0.5, polish = 0.25 }: Masonry): Surface {
   const at = (u: number, v: number): Stone => stoneAt(u, v, columns, rows, uneven, seed);
   return {
@@ -121,21 +124,21 @@ function boards(count: number, wood: Colour, seed: number, polish: number, acros
   };
 }
 
-/** A soft edge: 1 inside (below 0), 0 outside. */
+/** A soft edge for a signed distance: 1 inside, 0 outside. */
 const inside = (distance: number, soft = 0.012): number => clamp(0.5 - distance / soft);
-/** Distance from the rim of a leaf that stands at (0, 0), `long` high and `wide` at its middle. */
+/** Signed distance from the edge of a leaf that stands on (0, 0). `long`: height; `wide`: width at its middle. */
 const leaf = (x: number, y: number, long: number, wide: number): number => {
   const share = clamp(y / long);
   return y < 0 || y > long ? Math.hypot(x, y < 0 ? y : y - long) : Math.abs(x) - wide * Math.sin(Math.PI * share ** 0.8) ** 0.9;
 };
 const turned = (x: number, y: number, by: number): [number, number] => [x * Math.cos(by) - y * Math.sin(by), x * Math.sin(by) + y * Math.cos(by)];
 
-/** Woven silk: an artichoke with its leaves in each mesh of a net of waves. */
+/** Silk damask: artichokes in a net of wavy lines. */
 function damask(ground: Colour, figure: Colour, seed: number): Surface {
   const [COLUMNS, ROWS] = [4, 2];
   const drawn = (u: number, v: number): number => {
     const column = Math.floor(u * COLUMNS);
-    // Half as wide as high.
+    // Each field is half as wide as high.
     const x = (u * COLUMNS - column - 0.5) / 2;
     const y = 0.5 - ((v * ROWS + (column % 2) * 0.5) % 1);
     const wave = 0.125 * (1 + Math.cos(2 * Math.PI * y));
@@ -198,7 +201,7 @@ const marble: Surface = {
   },
 };
 
-/** Lime, rubbed and stained; also the fine stone of frames and figures. */
+/** Rubbed and stained lime, also used as fine stone for frames and figures. */
 const plaster: Surface = {
   relief: 0.75,
   polish: 0.2,
@@ -250,7 +253,7 @@ const glass: Surface = {
     const lead = Math.min(slant((u + v) * 6), slant((u - v + 2) * 6));
     if (lead < 0.07) return [10, 11, 18];
     const pane = dice(Math.floor((u + v) * 6), Math.floor((u - v + 2) * 6), 61);
-    // Old panes, each cast by hand; the moon stands behind the upper ones.
+    // Uneven old panes, with the moon behind the upper ones.
     const tints: Colour[] = [[118, 146, 214], [128, 158, 222], [104, 132, 204], [138, 160, 208], [116, 150, 196]];
     const bubbles = grain(u * 2, v, 10, 62) * 0.3;
     return shade(tints[Math.floor(pane * tints.length)] ?? [120, 150, 214], 0.62 + bubbles + pane * 0.12);
@@ -274,10 +277,10 @@ const carpet: Surface = {
   },
 };
 
-/** Trodden earth with pebbles in it. */
+/** Trodden earth with pebbles. */
 const earth: Surface = (() => {
   const pebbles = stones({ count: [11, 13], stone: [118, 108, 100], joint: [70, 60, 52], seed: 83, rough: 0.3, uneven: 1.4 });
-  /** Few of them lie open. */
+  /** Only a few pebbles are visible. */
   const open = (u: number, v: number): number => clamp((grain(u, v, 6, 84, 4) - 0.56) * 9);
   return {
     relief: 0.9,
@@ -290,7 +293,7 @@ const earth: Surface = (() => {
   };
 })();
 
-/** Beaten iron, steel or brass, as its tint tells: dents, scratches, and spots that are dull with age. */
+/** Hammered metal with dents, scratches and dull spots. Its tint makes it iron, steel or brass. */
 const metal: Surface = {
   relief: 0.32,
   polish: 1,
@@ -302,7 +305,7 @@ const metal: Surface = {
   },
 };
 
-/** Old flagstones that moss has grown over. */
+/** Old flagstones with moss. */
 const moss: Surface = (() => {
   const below = stones({ count: [3, 4], stone: [104, 102, 98], joint: [38, 44, 34], seed: 95, rough: 0.35, uneven: 0.9 });
   const grown = (u: number, v: number, height: number): number => clamp((grain(u, v, 4, 96, 4) - 0.44) * 5 + (0.5 - height) * 1.6);
@@ -321,13 +324,13 @@ const moss: Surface = (() => {
   };
 })();
 
-/** Stones from the field, as they were found, in light lime. */
+/** Field stones in pale lime. */
 const cobbles: Surface = (() => {
   const found = stones({ count: [6, 8], stone: [104, 100, 92], joint: [150, 138, 116], seed: 131, rough: 0.3, uneven: 1.5 });
   return { ...found, relief: 1.2, colour: (u, v, height) => shade(found.colour(u, v, height), height < 0.4 ? 0.62 + grain(u, v, 12, 132, 3) * 0.4 : 1) };
 })();
 
-/** Small glazed ones, red and cream; some are worn to the clay, some are lost. */
+/** Small glazed tiles in red and cream, some of them worn or missing. */
 const tiles: Surface = (() => {
   const COUNT = 8;
   const at = (place: number): [tile: number, edge: number] => [Math.floor(place * COUNT), Math.min((place * COUNT) % 1, 1 - ((place * COUNT) % 1))];
@@ -348,18 +351,18 @@ const tiles: Surface = (() => {
   };
 })();
 
-const ASHLAR: Masonry = { count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 };
-/** Single stones of "ashlar", for what is built of them one by one. */
-export const ASHLARS = wholeStones(ASHLAR);
+const ASHLAR_PATTERN: Masonry = { count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 };
+/** Areas of single stones in "ashlar", for faces that show one stone each. */
+export const ASHLARS = wholeStones(ASHLAR_PATTERN);
 
-/** Squares, in the order in which they lie in the picture. */
+/** All surfaces, in their order in the texture. */
 export const SURFACES = {
   plain: {
     relief: 0.15,
     height: (u, v) => grain(u, v, 24, 1, 3),
     colour: (u, v) => shade([236, 236, 236], 0.86 + grain(u, v, 6, 2) * 0.2),
   },
-  ashlar: stones(ASHLAR),
+  ashlar: stones(ASHLAR_PATTERN),
   rubble: stones({ count: [5, 9], stone: [126, 118, 116], joint: [40, 36, 40], seed: 11, rough: 0.4, uneven: 0.8 }),
   slabs: stones({ count: [2, 3], stone: [124, 116, 116], joint: [34, 30, 34], seed: 12, polish: 0.55 }),
   brick: stones({ count: [7, 20], stone: [128, 78, 62], joint: [62, 52, 50], seed: 13, rough: 0.3, uneven: 0.2 }),
