@@ -3,7 +3,7 @@ import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { clipped, type Corner } from "./clipped.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
 import { dice } from "../noise.ts";
-import { ASHLARS, type SurfaceName } from "./surfaces/surfaces.ts";
+import { ASHLAR_STONES, type SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Size of the area that a square of the texture covers, in metres. */
 const SQUARE_SIZE = 2;
@@ -87,7 +87,7 @@ export class CastleMesh extends MeshBuilder {
 
   /** A quadrilateral that shows one whole stone of "ashlar" with its joints. */
   stone(a: Point, b: Point, c: Point, d: Point): this {
-    return this.cutFrom(ASHLARS[Math.floor(dice(this.vertexCount, 3) * ASHLARS.length)], [a, b, c, d]);
+    return this.cutFrom(ASHLAR_STONES[Math.floor(dice(this.vertexCount, 3) * ASHLAR_STONES.length)], [a, b, c, d]);
   }
 
   override box([x, y, z]: Point, [w, h, d]: Point, skip = ""): this {

@@ -12,7 +12,7 @@ const CORNER_FACTOR = 0.45;
 /** Number and length in metres of the rays for ambient occlusion. */
 const OCCLUSION = { rays: 14, reach: 1.8 };
 /** Indirect light: share that lit walls and floors reflect, and its range in metres. */
-const BOUNCE = { share: 0.6, reach: 7 };
+const INDIRECT_LIGHT = { share: 0.6, reach: 7 };
 /** Size of the cells in which indirect light is cached, in metres. */
 const CACHE_CELL = 0.7;
 /** Distance of a ray's origin from its surface, in metres. */
@@ -78,11 +78,11 @@ export class LampLight {
       const facing = direction.dot(normal);
       if (facing <= 0.05) continue;
       asked += facing;
-      const hit = this.meet(from, direction, BOUNCE.reach);
+      const hit = this.meet(from, direction, INDIRECT_LIGHT.reach);
       open += facing * Math.min(1, (hit?.distance ?? Infinity) / OCCLUSION.reach) ** 0.7;
       if (hit?.face) thrown.add(this.thrownFrom(hit.point, hit.face.normal).clone().multiplyScalar(facing));
     }
-    return { open: asked ? open / asked : 1, thrown: thrown.multiplyScalar(asked ? BOUNCE.share / asked : 0) };
+    return { open: asked ? open / asked : 1, thrown: thrown.multiplyScalar(asked ? INDIRECT_LIGHT.share / asked : 0) };
   }
 
   private thrownFrom(place: Vector3, normal: Vector3): Color {

@@ -24,7 +24,7 @@ class ZoneFinder {
   }
 
   room(name: string): Room {
-    const room = this.plan.rooms.find((one) => one.name === name);
+    const room = this.plan.rooms.find((other) => other.name === name);
     if (!room) throw new Error(`The plan has no room ${name}`);
     return room;
   }
@@ -37,7 +37,7 @@ class ZoneFinder {
 
   roomAt([x, z]: readonly [number, number], storey: 0 | 1): Room {
     const room = roomAt(this.plan, x, z, storey);
-    if (!room) throw new Error(`Nothing stands at ${x}, ${z}`);
+    if (!room) throw new Error(`The plan has no room at ${x}, ${z}`);
     return room;
   }
 

@@ -6,7 +6,7 @@ import { readPlan } from "./Plan.ts";
 import { DOOR_HEIGHT, THIN_WIDTH } from "./Solids.ts";
 import { Zone } from "./Zone.ts";
 
-it("hangs nothing over a doorway, nor on the wall beside it, which thins out", async () => {
+it("nothing hangs over a doorway or on the wall beside it, which thins out", async () => {
   const plan = await readPlan();
   const over = plan.furniture.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
     if (pieceOf(kind).size) return [];

@@ -11,12 +11,17 @@ export const GATE_WALL = [-1.3, -0.7] as const;
 export const PORCH: Space = [-4, -0.2, -5.5, 4, 5, -0.9];
 
 /** Tints of stone and ground at night. */
-const [STONE, GROUND] = ["#3c4664", "#2a3350"];
+const STONE_TINT = "#3c4664";
+const GROUND_TINT = "#2a3350";
 /**
- * Half width and height of the wall round the gate, and length of the path before it, in metres. The wall is wide
- * enough to hide the rooms behind it, which have no outer sides.
+ * Half width of the wall round the gate, in metres. It is wide enough to hide the rooms behind it, which have no outer
+ * sides.
  */
-const [HALF, TOP, WAY] = [41, 14, 9];
+const WALL_HALF_WIDTH = 41;
+/** Height of that wall in metres. */
+const WALL_HEIGHT = 14;
+/** Length of the path before the gate, in metres. */
+const PATH_LENGTH = 9;
 
 /** The outside of the castle round the great gate, for cameras outside. */
 export function buildPorch(): Zone {
@@ -24,15 +29,15 @@ export function buildPorch(): Zone {
   const { mesh } = zone;
   const [outer, inner] = GATE_WALL;
   const { width, height } = GATE;
-  const side = HALF - width / 2;
+  const side = WALL_HALF_WIDTH - width / 2;
   // Lit by the moon only, which reaches nothing in the hall.
   zone.lit(() => {
     mesh.step = 4;
-    mesh.wear("ashlar", STONE);
-    for (const right of [HALF, -width / 2]) mesh.sheet([right, 0, outer], [-1, 0, 0], UP, side, TOP, [-right, 0]);
-    mesh.sheet([width / 2, height, outer], [-1, 0, 0], UP, width, TOP - height, [-width / 2, height]);
-    archCorners(mesh, GATE, outer, -1, "ashlar", 0, STONE);
-    mesh.wear("slabs", GROUND).sheet([-HALF, 0, inner - 0.3], [1, 0, 0], [0, 0, -1], HALF * 2, WAY);
+    mesh.wear("ashlar", STONE_TINT);
+    for (const right of [WALL_HALF_WIDTH, -width / 2]) mesh.sheet([right, 0, outer], [-1, 0, 0], UP, side, WALL_HEIGHT, [-right, 0]);
+    mesh.sheet([width / 2, height, outer], [-1, 0, 0], UP, width, WALL_HEIGHT - height, [-width / 2, height]);
+    archCorners(mesh, GATE, outer, -1, "ashlar", 0, STONE_TINT);
+    mesh.wear("slabs", GROUND_TINT).sheet([-WALL_HALF_WIDTH, 0, inner - 0.3], [1, 0, 0], [0, 0, -1], WALL_HALF_WIDTH * 2, PATH_LENGTH);
     const first = mesh.vertexCount;
     archFrame(mesh, { ...GATE, front: outer - 0.08, back: inner, proud: 0.08 });
     mesh.paint((colour) => colour.multiplyScalar(0.12), first);

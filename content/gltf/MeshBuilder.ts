@@ -19,8 +19,8 @@ export class MeshBuilder {
    */
   readonly alphas: number[] = [];
   /**
-   * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of light
-   * from there, at most 1. The fourth number is the vertex's opacity when its piece thins out, 0 to 1.
+   * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of
+   * light from there, at most 1. The fourth number is the vertex's opacity when its piece thins out, 0 to 1.
    */
   lightWays: number[] = [];
   readonly uvs: number[] = [];

@@ -5,7 +5,8 @@ import type { CastleMesh } from "../CastleMesh.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const [BLACK, PLATE] = ["#060508", "#9298aa"];
+const VISOR_COLOUR = "#060508";
+const PLATE_TINT = "#9298aa";
 
 /** Painted highlights of polished steel: bright vertical streaks and dark undersides. */
 function shine(colour: Color, _place: Vector3, { x, y, z }: Vector3): void {
@@ -41,16 +42,17 @@ function arm(mesh: CastleMesh, side: number): void {
 
 /** Number of the helmet's sides. */
 const HELMET_SIDES = 10;
-const [ROUND, LOW, HIGH] = [0.127, 1.647, 1.668];
+/** Radius of the visor and heights of its slit, in metres. */
+const VISOR = { radius: 0.127, low: 1.647, high: 1.668 };
 
 /** A single black slit, since two slits or holes below it would look like a face. */
 function visor(mesh: CastleMesh): void {
-  mesh.wear("plain", BLACK);
+  mesh.wear("plain", VISOR_COLOUR);
   const at = (side: number, y: number): Point => {
     const turn = (side / HELMET_SIDES) * Math.PI * 2;
-    return [-Math.sin(turn) * ROUND, y, -Math.cos(turn) * ROUND];
+    return [-Math.sin(turn) * VISOR.radius, y, -Math.cos(turn) * VISOR.radius];
   };
-  for (let side = -2; side < 2; side += 1) mesh.face(at(side, LOW), at(side + 1, LOW), at(side + 1, HIGH), at(side, HIGH));
+  for (let side = -2; side < 2; side += 1) mesh.face(at(side, VISOR.low), at(side + 1, VISOR.low), at(side + 1, VISOR.high), at(side, VISOR.high));
 }
 
 /** A sword that stands on its point below the hands. */
@@ -68,7 +70,7 @@ export const armour: Piece = {
     mesh.wear("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y+y").wear("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
     mesh.within(placed([0, 0.3, 0], [0, dice(1) * 16 - 8, 0]), (it) => {
       const first = it.vertexCount;
-      it.wear("metal", PLATE);
+      it.wear("metal", PLATE_TINT);
       for (const side of [-1, 1]) {
         leg(it, side);
         arm(it, side);

@@ -9,19 +9,21 @@ import { stoneFace } from "./stoneFace.ts";
 
 /** Area without cracks in the texture of fine stone: left, top, width and height as shares of it. */
 const SMOOTH_AREA = [0.39, 0.69, 0.5, 0.26] as const;
-const [STONE, FIGURE] = ["#a49c9c", "#bcb8be"];
+const STONE_TINT = "#a49c9c";
+const FIGURE_TINT = "#bcb8be";
 
-const [FOLDS, SIDES] = [6, 24];
+const FOLD_COUNT = 6;
+const ROBE_SIDES = 24;
 const ROBE_RINGS: readonly FlutedRing[] = [[0.4, 0, 0.1], [0.27, 0.6, 0.075], [0.205, 1.02, 0.03], [0.225, 1.24, 0.01], [0.08, 1.46]];
 
 /** A robe with darker folds. */
 function robe(mesh: CastleMesh): void {
   const first = mesh.vertexCount;
-  fluted(mesh, ROBE_RINGS, FOLDS, SIDES);
+  fluted(mesh, ROBE_RINGS, FOLD_COUNT, ROBE_SIDES);
   let next = 0;
   mesh.paint((colour) => {
-    const [ring, side] = [Math.floor(next / (SIDES + 1)), next % (SIDES + 1)];
-    const ridge = Math.abs(Math.cos((side / SIDES) * Math.PI * FOLDS));
+    const [ring, side] = [Math.floor(next / (ROBE_SIDES + 1)), next % (ROBE_SIDES + 1)];
+    const ridge = Math.abs(Math.cos((side / ROBE_SIDES) * Math.PI * FOLD_COUNT));
     colour.multiplyScalar(1 - (1 - ridge) * Math.min(0.6, (ROBE_RINGS[ring]?.[2] ?? 0) * 9));
     next += 1;
   }, first);
@@ -92,9 +94,9 @@ function head(mesh: CastleMesh): void {
 export const statue: Piece = {
   size: [0.95, 2.7, 0.95],
   build({ mesh }) {
-    mesh.wear("ashlar", STONE).box([0, 0.33, 0], [0.88, 0.66, 0.88], "-y+y");
+    mesh.wear("ashlar", STONE_TINT).box([0, 0.33, 0], [0.88, 0.66, 0.88], "-y+y");
     mesh.wear("plaster", "#aaa29e").box([0, 0.06, 0], [0.98, 0.12, 0.98], "-y").box([0, 0.7, 0], [1, 0.1, 1]);
-    mesh.wear("plaster", FIGURE);
+    mesh.wear("plaster", FIGURE_TINT);
     const [left, top, width, height] = mesh.pictureArea;
     mesh.pictureArea = [left + width * SMOOTH_AREA[0], top + height * SMOOTH_AREA[1], width * SMOOTH_AREA[2], height * SMOOTH_AREA[3]];
     mesh.within(placed([0, 0.75, 0]), (it) => {

@@ -1,8 +1,10 @@
 import type { CastleMesh } from "../CastleMesh.ts";
 import { curved } from "./curved.ts";
 
-/** Half width and half height of the face, in metres. */
-const [WIDE, HIGH] = [0.085, 0.125];
+/** Half width of the face, in metres. */
+const HALF_WIDTH = 0.085;
+/** Half height of the face, in metres. */
+const HALF_HEIGHT = 0.125;
 const COLUMN_PLACES = [0, 0.18, 0.31, 0.42, 0.5, 0.58, 0.69, 0.82, 1];
 /** Rows at chin, lips, nose, eyes and brow. */
 const ROW_PLACES = [0, 0.1, 0.19, 0.235, 0.29, 0.36, 0.48, 0.6, 0.72, 1];
@@ -30,14 +32,14 @@ function depth(x: number, y: number): number {
  */
 export function stoneFace(mesh: CastleMesh): void {
   const spot = (u: number, v: number): [number, number] => {
-    const y = (v * 2 - 1) * HIGH;
-    const narrow = y < 0 ? 1 - 0.45 * (y / HIGH) ** 2 : 1;
-    return [(1 - u * 2) * WIDE * narrow, y];
+    const y = (v * 2 - 1) * HALF_HEIGHT;
+    const narrow = y < 0 ? 1 - 0.45 * (y / HALF_HEIGHT) ** 2 : 1;
+    return [(1 - u * 2) * HALF_WIDTH * narrow, y];
   };
   curved(mesh, {
     columns: COLUMN_PLACES,
     rows: ROW_PLACES,
-    size: [WIDE * 2, HIGH * 2],
+    size: [HALF_WIDTH * 2, HALF_HEIGHT * 2],
     at: (u, v) => {
       const [x, y] = spot(u, v);
       return [x, y, -depth(x, y)];

@@ -353,7 +353,7 @@ const tiles: Surface = (() => {
 
 const ASHLAR_PATTERN: Masonry = { count: [4, 6], stone: [150, 140, 134], joint: [58, 52, 52], seed: 10, rough: 0.22 };
 /** Areas of single stones in "ashlar", for faces that show one stone each. */
-export const ASHLARS = wholeStones(ASHLAR_PATTERN);
+export const ASHLAR_STONES = wholeStones(ASHLAR_PATTERN);
 
 /** All surfaces, in their order in the texture. */
 export const SURFACES = {

@@ -4,8 +4,8 @@ import type { Pose } from "../motion/Pose.ts";
 import { CROUCH_POSE, PRONE_POSE, SNEAK_POSE, STAND_POSE } from "./hiderPoses.ts";
 
 /**
- * Pose of a hider that a blow from behind throws forwards: the hips are ahead of the feet, one arm flies up, the other trails behind
- * with a leg.
+ * Pose of a hider that a blow from behind throws forwards: the hips are ahead of the feet, one arm flies up, the other
+ * trails behind with a leg.
  */
 const STRUCK_POSE: Pose = {
   ...STAND_POSE,

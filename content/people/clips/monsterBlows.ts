@@ -9,7 +9,7 @@ const CLIP_LENGTH = 1300;
  * Moments of a blow in seconds: the weapon is raised, is held, starts to cut at the right, ends at the left, is
  * lowered, and stays there. The game applies the hit at 0.6 s, in the middle of the cut.
  */
-const [RAISED, HELD, RIGHT, LEFT, LOWERED, STILL] = [0.32, 0.47, 0.555, 0.635, 0.78, 0.95];
+const MOMENTS = { raised: 0.32, held: 0.47, right: 0.555, left: 0.635, lowered: 0.78, end: 0.95 };
 /** Poses a second. The cut takes less than a tenth of one. */
 const POSE_RATE = 50;
 
@@ -63,12 +63,12 @@ function blow({ raised, right, left, lowered }: Blow): ClipPlan {
     CLIP_LENGTH,
     LURK_POSE,
     [
-      [RAISED, up],
-      [HELD, { ...gathered, ...(raised.footL && { footL: raised.footL }) }],
-      [RIGHT, begun],
-      [LEFT, ended],
-      [LOWERED, { ...ended, ...lowered }],
-      [STILL, { ...ended, ...lowered }],
+      [MOMENTS.raised, up],
+      [MOMENTS.held, { ...gathered, ...(raised.footL && { footL: raised.footL }) }],
+      [MOMENTS.right, begun],
+      [MOMENTS.left, ended],
+      [MOMENTS.lowered, { ...ended, ...lowered }],
+      [MOMENTS.end, { ...ended, ...lowered }],
     ],
     { rate: POSE_RATE },
   );

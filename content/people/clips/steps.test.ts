@@ -20,9 +20,9 @@ test.each([
   ["a small hider's run", HIDER, hiderRun(0.9), 3.88, 0.9],
   ["sneaking", HIDER, named(HIDER_MOVING, "walk_squat"), 1.34, 1],
   ["a puppet's walk", HIDER, named(PUPPET, "puppet_walk"), 3.29, 1],
-  ["a catcher's chase", MONSTER, monsterWalk(1), 3, 1],
+  ["a hunter's chase", MONSTER, monsterWalk(1), 3, 1],
   ["a creature's chase", MONSTER, monsterWalk(0.66, { period: 0.9 }), 3, 0.66],
-])("feet stay where they are put: %s", (_, build, clip, speed, size) => {
+])("feet don't slide: %s", (_, build, clip, speed, size) => {
   const rig = makeRig(build);
   const length = clip.length / 1000;
   const ball = (time: number): { y: number; z: number } => {
@@ -36,7 +36,7 @@ test.each([
   expect(Math.abs(start.y - end.y)).toBeLessThan(0.03);
 });
 
-test("who leaps at its prey doesn't glide: a foot that is down stays there, also once the leap is over", () => {
+test("the feet of a leaping hunter don't slide, also after the end of the leap", () => {
   const [speed, end] = [1.9, 1.05];
   const { poseAt } = lunge(MONSTER_BLOWS[2001], speed, end);
   const rig = makeRig(MONSTER);

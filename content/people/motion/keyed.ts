@@ -20,7 +20,7 @@ function between(keys: readonly Key[], time: number): number[] {
   if (right === 0) return [...(keys[0]?.[1] ?? [])];
   if (right < 0) return [...(last?.[1] ?? [])];
   const [a, b] = [keys[right - 1], keys[right]];
-  if (!a || !b) throw new Error("Keys must be in the order of their times");
+  if (!a || !b) throw new Error("Keyframes must be sorted by time");
   const span = b[0] - a[0];
   const s = (time - a[0]) / span;
   return a[1].map((from, i) => {

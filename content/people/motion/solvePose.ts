@@ -108,7 +108,7 @@ class Solver {
 
   private hang(name: string, turn = new Quaternion()): void {
     const bone = this.rig.bone(name);
-    if (!bone.parent) throw new Error(`${name} hangs on nothing`);
+    if (!bone.parent) throw new Error(`${name} has no parent bone`);
     const against = this.place(bone.parent).turn.clone();
     this.places.set(name, { at: this.carried(bone.parent, bone.at), turn: against.multiply(turn) });
   }

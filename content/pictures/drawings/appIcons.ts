@@ -22,7 +22,7 @@ function darkened(): Canvas {
   return figure;
 }
 
-/** The game on a phone's home screen and in a browser's tab: a catcher before the moon. */
+/** The app icon, which is also the browser's: a hunter before the moon. */
 function appIcon(brush: Brush): void {
   const { context, width } = brush;
   context.scale(width / DRAWN_SIZE, width / DRAWN_SIZE);

@@ -84,15 +84,15 @@ const EYES_POSITION = { x: 291.85, y: 145.5 };
 
 /** The shadow of a hunter in violet smoke. */
 function demonInTheMirror(brush: Brush): void {
-  const who = catchers.gambler;
-  const place = [PORTRAIT.x, PORTRAIT.y, who.width * PORTRAIT.scale, who.height * PORTRAIT.scale] as const;
+  const portrait = catchers.gambler;
+  const place = [PORTRAIT.x, PORTRAIT.y, portrait.width * PORTRAIT.scale, portrait.height * PORTRAIT.scale] as const;
   const [shadow, context] = brush.layer();
-  context.drawImage(who, ...place);
+  context.drawImage(portrait, ...place);
   context.globalCompositeOperation = "source-atop";
   context.fillStyle = "rgba(30, 12, 78, 0.42)";
   context.fillRect(0, 0, brush.width, brush.height);
   context.globalCompositeOperation = "destination-in";
-  context.drawImage(silhouette(who), ...place);
+  context.drawImage(silhouette(portrait), ...place);
   brush.glow(380, 250, 330, "#a04cff", 0.85, 0.9);
   const figure = new Brush(brush.width, brush.height);
   figure.lay(shadow, { outline: ["#b98aff", 1.8] });
@@ -124,15 +124,15 @@ const demonCard =
   (brush: Brush): void => {
     cardBody(brush, "iron", "darkRed");
     const { context } = brush;
-    const who = catchers.gambler;
+    const portrait = catchers.gambler;
     const scale = laughing ? 1.12 : 0.98;
-    const [x, y] = [103 - 163 * scale, 372 - who.height * scale];
+    const [x, y] = [103 - 163 * scale, 372 - portrait.height * scale];
     context.save();
     context.beginPath();
     context.roundRect(14, 14, 178, 356, 7);
     context.clip();
     brush.glow(103, 170, 210, laughing ? "#ff6a2a" : "#7a3cff", 0.8, 1.2);
-    context.drawImage(who, x, y, who.width * scale, who.height * scale);
+    context.drawImage(portrait, x, y, portrait.width * scale, portrait.height * scale);
     brush.glow(103, 390, 200, "#14020a", 0.9, 0.6);
     if (laughing) for (const eye of EYES) brush.glow(x + eye[0] * scale, y + eye[1] * scale, 34, "#ff3a1a", 0.9);
     context.restore();

@@ -40,20 +40,20 @@ function around(brush: Brush, arch: Arch, reach: number): void {
  * Silhouettes behind the lobby's windows, by the index of the window. `aside`: distance from its middle. They are
  * visible only when the light flares.
  */
-const WATCHERS: Readonly<Record<number, readonly [who: Image, height: number, aside: number]>> = {
+const WATCHERS: Readonly<Record<number, readonly [portrait: Image, height: number, aside: number]>> = {
   1: [catchers.doll, 112, 0],
   4: [catchers.joker, 108, -2],
   6: [catchers.hangman, 112, 2],
 };
 
 /** Cuts a silhouette out of the light. */
-function watcher({ context }: Brush, window: Arch, who: Image, height: number, aside: number): void {
-  const width = (who.width / who.height) * height;
+function watcher({ context }: Brush, window: Arch, portrait: Image, height: number, aside: number): void {
+  const width = (portrait.width / portrait.height) * height;
   context.save();
   archPath(context, window);
   context.clip();
   context.globalCompositeOperation = "destination-out";
-  context.drawImage(silhouette(who), window.x + aside - width / 2, window.foot - height, width, height);
+  context.drawImage(silhouette(portrait), window.x + aside - width / 2, window.foot - height, width, height);
   context.restore();
 }
 

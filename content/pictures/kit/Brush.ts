@@ -9,7 +9,7 @@ const font = (weight: string): string => fileURLToPath(new URL(`../../../public/
 GlobalFonts.registerFromPath(font("bold"), "Castle");
 
 /** Supersampling factor. */
-const SCALE = 2;
+const SUPERSAMPLING = 2;
 
 export type Shape = (context: SKRSContext2D) => void;
 
@@ -55,9 +55,9 @@ export class Brush {
 
   /** Creates an empty canvas of the picture's size. */
   layer(): [Canvas, SKRSContext2D] {
-    const canvas = createCanvas(this.width * SCALE, this.height * SCALE);
+    const canvas = createCanvas(this.width * SUPERSAMPLING, this.height * SUPERSAMPLING);
     const context = canvas.getContext("2d");
-    context.scale(SCALE, SCALE);
+    context.scale(SUPERSAMPLING, SUPERSAMPLING);
     return [canvas, context];
   }
 
@@ -70,9 +70,9 @@ export class Brush {
     if (outline) this.surround(canvas, ...outline);
     if (shadow) {
       context.shadowColor = "rgba(0, 0, 0, 0.7)";
-      context.shadowBlur = shadow * SCALE * 1.5;
-      context.shadowOffsetX = (shadow * SCALE) / 3;
-      context.shadowOffsetY = (shadow * SCALE) / 2;
+      context.shadowBlur = shadow * SUPERSAMPLING * 1.5;
+      context.shadowOffsetX = (shadow * SUPERSAMPLING) / 3;
+      context.shadowOffsetY = (shadow * SUPERSAMPLING) / 2;
     }
     context.drawImage(canvas, 0, 0);
     context.restore();
@@ -89,7 +89,7 @@ export class Brush {
     const steps = Math.max(12, Math.ceil(width * 6));
     for (let i = 0; i < steps; i += 1) {
       const angle = (i / steps) * Math.PI * 2;
-      this.context.drawImage(flat, Math.cos(angle) * width * SCALE, Math.sin(angle) * width * SCALE);
+      this.context.drawImage(flat, Math.cos(angle) * width * SUPERSAMPLING, Math.sin(angle) * width * SUPERSAMPLING);
     }
   }
 
@@ -97,7 +97,7 @@ export class Brush {
   piece(material: MaterialName, shape: Shape, look?: Look): void {
     const [canvas, context] = this.layer();
     shape(context);
-    relief(canvas, materials[material], SCALE);
+    relief(canvas, materials[material], SUPERSAMPLING);
     this.lay(canvas, look);
   }
 

@@ -11,7 +11,7 @@ interface Member {
 /** Widest texture that every phone supports, in pixels. */
 const MAX_WIDTH = 4096;
 /** Pixels between pictures, since neighbours would bleed into each other. */
-const MARGIN = 2;
+const PICTURE_MARGIN = 2;
 /** Pixels of a page, unless it holds a larger picture. */
 const PAGE_PIXELS = 2 ** 18;
 /** Topics with fewer pixels share pages. */
@@ -44,7 +44,7 @@ function cutIntoPages(cells: readonly Cell[]): Cell[][] {
 
 /** Groups pictures that are shown together into pages, since the GPU gets only the pages in use. */
 function sortIntoPages(members: readonly Member[]): Cell[][] {
-  const cells = members.map((member) => ({ ...member, w: member.canvas.width + MARGIN * 2, h: member.canvas.height + MARGIN * 2, x: 0, y: 0 }));
+  const cells = members.map((member) => ({ ...member, w: member.canvas.width + PICTURE_MARGIN * 2, h: member.canvas.height + PICTURE_MARGIN * 2, x: 0, y: 0 }));
   const topics = [...new Set(cells.map(topicOf))].map((topic) => cells.filter((cell) => topicOf(cell) === topic));
   const isSmall = (topic: Cell[]) => pixelsOf(topic) < SMALL_TOPIC_PIXELS;
   return [...topics.filter((topic) => !isSmall(topic)), topics.filter(isSmall).flat()].flatMap(cutIntoPages);
@@ -69,7 +69,7 @@ export async function writeAtlas(name: string, members: readonly Member[]): Prom
   if (Math.max(sheetSize.w, sheetSize.h) > MAX_WIDTH) throw new Error(`The pictures of ${name} don't fit into one image.`);
   const sheet = createCanvas(sheetSize.w, sheetSize.h);
   const context = sheet.getContext("2d");
-  for (const page of pages) for (const { canvas, x, y } of page.cells) place(context, canvas, page.x + x + MARGIN, page.y + y + MARGIN);
+  for (const page of pages) for (const { canvas, x, y } of page.cells) place(context, canvas, page.x + x + PICTURE_MARGIN, page.y + y + PICTURE_MARGIN);
   const folder = fileURLToPath(new URL("../../../public/res/atlas/", import.meta.url));
   await mkdir(folder, { recursive: true });
   const bytes = sheet.toBuffer("image/webp", 90);
@@ -80,6 +80,6 @@ export async function writeAtlas(name: string, members: readonly Member[]): Prom
 
 /** A page as JSON, with one line for each picture. */
 function describe({ cells, x, y, w, h }: Box & { cells: readonly Cell[] }): string {
-  const frames = cells.map((cell) => `        ${JSON.stringify(cell.path)}: ${JSON.stringify([cell.x + MARGIN, cell.y + MARGIN, cell.canvas.width, cell.canvas.height])}`);
+  const frames = cells.map((cell) => `        ${JSON.stringify(cell.path)}: ${JSON.stringify([cell.x + PICTURE_MARGIN, cell.y + PICTURE_MARGIN, cell.canvas.width, cell.canvas.height])}`);
   return `    {\n      "box": ${JSON.stringify([x, y, w, h])},\n      "frames": {\n${frames.join(",\n")}\n      }\n    }`;
 }

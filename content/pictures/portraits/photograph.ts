@@ -20,7 +20,7 @@ const SCREAM_POSE = ["scare", 1.6] as const;
 export type Cut = "face" | "knees" | "whole" | "menace" | "prize";
 
 /** Size of each photograph: twice its size in the picture. */
-const SIZES: Record<Cut, readonly [number, number]> = {
+const PHOTO_SIZES: Record<Cut, readonly [number, number]> = {
   face: [256, 256],
   knees: [600, 872],
   whole: [528, 936],
@@ -36,7 +36,7 @@ export async function photograph(
   const [clip, time] = cut === "menace" ? SCREAM_POSE : pose;
   const catches = id >= 2000 && id < 5000;
   const model = `r_${id}_1`;
-  const [width, height] = SIZES[cut];
+  const [width, height] = PHOTO_SIZES[cut];
   const { head, low, high, wide } = await album.measure(model, clip, time);
   const eyes = head[1];
   const [sin, cos] = [Math.sin((turn * Math.PI) / 180), Math.cos((turn * Math.PI) / 180)];

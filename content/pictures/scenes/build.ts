@@ -10,7 +10,7 @@ import { develop } from "./light/develop.ts";
 import { photograph } from "./light/photograph.ts";
 
 /** Rays for each pixel of the light. */
-const SAMPLES = 14;
+const SAMPLE_COUNT = 14;
 
 const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<
   string,
@@ -20,7 +20,7 @@ const wanted = process.argv.slice(2);
 for (const [path, { scene, mood, finish }] of Object.entries(backgrounds)) {
   if (wanted.length && !wanted.some((part) => path.includes(part))) continue;
   const brush = new Brush(...sizes[path]);
-  brush.context.drawImage(develop(await photograph(scene, ...sizes[path], SAMPLES), mood), 0, 0, ...sizes[path]);
+  brush.context.drawImage(develop(await photograph(scene, ...sizes[path], SAMPLE_COUNT), mood), 0, 0, ...sizes[path]);
   finish?.(brush);
   await writePicture(path, brush.finish());
   console.log(path);

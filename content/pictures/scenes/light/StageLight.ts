@@ -11,7 +11,7 @@ const CANDLE_POWER = 2.6;
 /** Distance round a lamp without shadows, in metres, so that its own stand casts none. */
 const LAMP_CLEARANCE = 0.35;
 /** Offset of a ray's origin from its surface, in metres. */
-export const LIFT = 0.004;
+export const RAY_OFFSET = 0.004;
 /** Longest distance that the light of the mist is sampled over, in metres. */
 const MIST_DISTANCE = 45;
 
@@ -134,7 +134,7 @@ export class StageLight {
     if (hit.shines) return add(out, hit.colour);
     farPlace.copy(ray.direction).multiplyScalar(hit.distance).add(ray.origin);
     farNormal.set(...hit.normal);
-    farPlace.addScaledVector(farNormal, LIFT);
+    farPlace.addScaledVector(farNormal, RAY_OFFSET);
     const thrown = [...stage.ambient];
     this.addLamps(thrown, farPlace, farNormal);
     this.addSun(thrown, farPlace, farNormal);

@@ -1,7 +1,7 @@
 import { Ray, Vector3 } from "three";
 import type { Stage } from "../Stage.ts";
 import type { Exposure } from "./Exposure.ts";
-import { LIFT, StageLight } from "./StageLight.ts";
+import { RAY_OFFSET, StageLight } from "./StageLight.ts";
 import type { Surfaces } from "./Surfaces.ts";
 
 /** Limit for the light of a single sample, since brighter ones leave white dots. */
@@ -50,7 +50,7 @@ export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, sam
     }
     if (hit.shines) return add(shine, at, hit.colour);
     normal.set(...hit.normal);
-    place.copy(ray.direction).multiplyScalar(hit.distance).add(ray.origin).addScaledVector(normal, LIFT);
+    place.copy(ray.direction).multiplyScalar(hit.distance).add(ray.origin).addScaledVector(normal, RAY_OFFSET);
     const arrived = [0, 0, 0];
     if (lit) light.addAll(arrived, place, normal);
     add(exposure.light, at, arrived.map((part) => Math.min(MAX_SAMPLE_LIGHT, part)), 1 / samples);

@@ -6,12 +6,12 @@ import { fileURLToPath } from "node:url";
 import { AnimationMixer, type Material, MathUtils, type Mesh, SkinnedMesh, Texture, Vector3 } from "three";
 import { GLTFLoader } from "three/addons/loaders/GLTFLoader.js";
 
-const FOLDER = fileURLToPath(new URL("../../../../public/scene/Conventional/", import.meta.url));
+const MODEL_FOLDER = fileURLToPath(new URL("../../../../public/scene/Conventional/", import.meta.url));
 
 type File = Awaited<ReturnType<GLTFLoader["parseAsync"]>>;
 
 async function read(name: string): Promise<File> {
-  const bytes = await readFile(`${FOLDER}${name}.lh`);
+  const bytes = await readFile(`${MODEL_FOLDER}${name}.lh`);
   // The loader can't decode pictures in Node; `skinOf` does it.
   const loader = new GLTFLoader().register(() => ({ name: "noPictures", loadTexture: async () => new Texture() }));
   return loader.parseAsync(new Uint8Array(bytes).buffer, "");

@@ -9,7 +9,8 @@ import { blindArcade } from "./blindArcade.ts";
  * Position, half width and height of the gate in metres. The results screen shows characters before it, on the left.
  */
 const GATE = { x: -4.1, half: 2.5, height: 4.9 };
-const [HALF, TALL, DEEP] = [13, 9, 16];
+/** Half width, height and depth of the hall, in metres. */
+const HALL = { half: 13, height: 9, depth: 16 };
 const SPRING_HEIGHT = archSpring(GATE.half * 2, GATE.height);
 const BOARD_COUNT = 7;
 
@@ -34,15 +35,15 @@ export function gatehouse(open: number): Zone {
   const zone = new Zone("gatehouse");
   const { mesh } = zone;
   const { x, half, height } = GATE;
-  mesh.wear("slabs", "#a8a0a8").sheet([-HALF, 0, DEEP], [1, 0, 0], [0, 0, -1], HALF * 2, DEEP);
+  mesh.wear("slabs", "#a8a0a8").sheet([-HALL.half, 0, HALL.depth], [1, 0, 0], [0, 0, -1], HALL.half * 2, HALL.depth);
   mesh.wear("ashlar", "#a8a0a4");
   mesh
-    .sheet([-HALF, 0, 0], [1, 0, 0], UP, x - half + HALF, TALL, [-HALF, 0])
-    .sheet([x + half, 0, 0], [1, 0, 0], UP, HALF - x - half, TALL, [x + half, 0])
-    .sheet([x - half, height, 0], [1, 0, 0], UP, half * 2, TALL - height, [x - half, height])
-    .sheet([HALF, 0, 0], [0, 0, 1], UP, DEEP, TALL)
-    .sheet([-HALF, 0, DEEP], [0, 0, -1], UP, DEEP, TALL)
-    .sheet([HALF, 0, DEEP], [-1, 0, 0], UP, HALF * 2, TALL);
+    .sheet([-HALL.half, 0, 0], [1, 0, 0], UP, x - half + HALL.half, HALL.height, [-HALL.half, 0])
+    .sheet([x + half, 0, 0], [1, 0, 0], UP, HALL.half - x - half, HALL.height, [x + half, 0])
+    .sheet([x - half, height, 0], [1, 0, 0], UP, half * 2, HALL.height - height, [x - half, height])
+    .sheet([HALL.half, 0, 0], [0, 0, 1], UP, HALL.depth, HALL.height)
+    .sheet([-HALL.half, 0, HALL.depth], [0, 0, -1], UP, HALL.depth, HALL.height)
+    .sheet([HALL.half, 0, HALL.depth], [-1, 0, 0], UP, HALL.half * 2, HALL.height);
   mesh.within(placed([x, 0, 0], [0, 180, 0]), (it) => {
     archCorners(it, { width: half * 2, height }, -0.01, -1, "ashlar", 0, "#a8a0a4");
     for (const i of [0, 1, 2]) archFrame(it, { width: half * 2 + i * 0.6, height: height + i * 0.42, front: -0.3 - i * 0.2, back: 0.1, proud: 0.3 });
