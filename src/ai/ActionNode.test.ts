@@ -97,7 +97,7 @@ class Tale extends StagedAction {
   }
 }
 
-/** Ticks of 16 or 17 ms: the first wait ends in the seventh. */
+/** Ticks last 16 or 17 ms, so the first wait ends in the seventh. */
 test.each([
   [3, "once exit"],
   [8, "once upon exit"],
@@ -113,7 +113,7 @@ test.each([
   expect(log.join(" ")).toBe(told);
 });
 
-test("a tale succeeds in the tick after its end", async () => {
+test("a staged action succeeds in the tick after its end", async () => {
   const tale = new Tale();
   grow(tale);
   expect(tale.tick()).toBe(BTStatus.Running);
@@ -122,7 +122,7 @@ test("a tale succeeds in the tick after its end", async () => {
   expect(log.at(-1)).toBe("exit");
 });
 
-test("an error of a tale that was broken off doesn't end the next one", async () => {
+test("an error of an interrupted action doesn't end the next one", async () => {
   const reported = vi.spyOn(console, "error").mockImplementation(() => {});
   const tale = new (class extends StagedAction {
     protected override async act(): Promise<void> {

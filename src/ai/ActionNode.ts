@@ -11,23 +11,23 @@ export const ActionRunState = { Idle: 0, Running: 1 } as const;
 export type ActionRunState = (typeof ActionRunState)[keyof typeof ActionRunState];
 
 /**
- * A node that does something, for one tick or many. Whatever ends it, `exit` runs once, and no timer of the node and
- * none of its waits goes on afterwards.
+ * A leaf that does something, for one or more ticks. At its end `exit` runs once, and its timers and waits are
+ * cancelled.
  */
 export abstract class ActionNode extends BTNode {
   private _status: ActionRunState = ActionRunState.Idle;
-  /** Grows with each end, so that late answers find out that they are late. */
+  /** Number of times that the node has ended. It identifies outdated answers. */
   private ends = 0;
 
-  /** Called when it starts. */
+  /** Called at the start. */
   enter(): void {}
 
-  /** Called in each tick, the first one included. */
+  /** Called in each tick, including the first one. */
   execute(): BTStatus {
     return BTStatus.Running;
   }
 
-  /** Called when it has finished or was interrupted. */
+  /** Called at the end, and on an interruption. */
   exit(): void {}
 
   override tick(): BTStatus {
@@ -36,7 +36,7 @@ export abstract class ActionNode extends BTNode {
       this.log("进入");
       this.enter();
     }
-    // Who resets the whole tree in `enter` has ended this node as well.
+    // `enter` may have reset the whole tree, which also ends this node.
     const status = this.isRunning ? this.execute() : BTStatus.Fail;
     if (status !== BTStatus.Running) this.clear();
     return status;
@@ -50,27 +50,29 @@ export abstract class ActionNode extends BTNode {
     this.release();
   }
 
-  /** Actions are leaves. */
+  /** Actions have no children. */
   override addChild(): void {}
   override removeChild(): void {}
 
-  /** Tells the analytics service what a character did. `result`: 0 for a failure, -1 when there is none to tell. */
+  /** Reports what a character did to the analytics service. `result` is 0 for a failure, and -1 if there is none. */
   trackEvent(kind: ReportedAction, skinId: number, result = -1): void {
     UmengPlatform.trackEvent("action", StageReport.getActionData(kind, undefined, skinId, result));
   }
 
-  /** Takes back what every action of this kind holds. Base classes extend it, so that `exit` is free for the others. */
+  /**
+   * Releases what all actions of a kind hold. Base classes override it, so that their subclasses can override `exit`.
+   */
   protected release(): void {
     this.ends++;
     matchTimer.clearAll(this);
   }
 
-  /** Never goes on when the node ends meanwhile. */
+  /** Resolves after a time, unless the node ends before. */
   protected wait(ms: number): Promise<void> {
     return this.until(matchTimer.wait(ms, this));
   }
 
-  /** Passes an answer on; never, when the node ends before it comes. */
+  /** Resolves with the answer, unless the node ends before. */
   protected until<T>(answer: Promise<T>): Promise<T> {
     const { ends } = this;
     return new Promise((resolve, reject) => {
@@ -80,9 +82,10 @@ export abstract class ActionNode extends BTNode {
     });
   }
 
-  /** Tells developers who begins or ends what. */
+  /** Logs the beginning and the end of the action for developers. */
   private log(word: string): void {
-    if (AppConfig.DebugLog) debugLog(this.database.getDataByName("SelfEntity")?.roleData.getName(), word, this.constructor.name);
+    if (AppConfig.DebugLog)
+      debugLog(this.database.getDataByName("SelfEntity")?.roleData.getName(), word, this.constructor.name);
   }
 
   private get isRunning(): boolean {

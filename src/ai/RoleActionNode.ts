@@ -3,12 +3,12 @@ import type { MatchServices } from "../framework/match/MatchServices.ts";
 import type { BTDatabase } from "../framework/tree/BTDatabase.ts";
 import { ActionNode } from "./ActionNode.ts";
 
-/** An action of a character. */
+/** Base class of a character's actions. */
 export abstract class RoleActionNode extends ActionNode {
   entity!: GameEntity;
   private readonly player = this.slot("MainRoleEntity");
 
-  /** The player's own character. */
+  /** The player's character. */
   get mainRole(): GameEntity | undefined {
     return this.player.value;
   }

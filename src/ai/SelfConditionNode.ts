@@ -3,7 +3,7 @@ import type { MatchServices } from "../framework/match/MatchServices.ts";
 import type { BTDatabase } from "../framework/tree/BTDatabase.ts";
 import { BTPrecondition } from "../framework/tree/BTPrecondition.ts";
 
-/** A question about a character. */
+/** Base class of conditions about a character. */
 export abstract class SelfConditionNode extends BTPrecondition {
   entity!: GameEntity;
 

@@ -2,17 +2,17 @@ import { reportError } from "../engine/base/reportError.ts";
 import { BTStatus } from "../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "./RoleActionNode.ts";
 
-/** An action written as one tale, with waits between its steps. It succeeds when the tale is over. */
+/** Base class of actions that consist of several steps with waits in between. They succeed after the last step. */
 export abstract class StagedAction extends RoleActionNode {
   private done = false;
 
-  /** Waits only by `wait` and `until`: then nothing of it happens once the node has ended. */
+  /** The steps. Only `wait` and `until` may be awaited, since they stop at the end of the node. */
   protected abstract act(): Promise<void>;
 
   override enter(): void {
     this.done = false;
-    const tale = this.act().catch((error: unknown) => reportError(this, error));
-    void this.until(tale).then(() => (this.done = true));
+    const steps = this.act().catch((error: unknown) => reportError(this, error));
+    void this.until(steps).then(() => (this.done = true));
   }
 
   override execute(): BTStatus {

@@ -1,7 +1,7 @@
 import { AnimationTable } from "../framework/entity/AnimationTable.ts";
 import { RoleActionNode } from "./RoleActionNode.ts";
 
-/** Waits. */
+/** Stands still. */
 export class StandStillAction extends RoleActionNode {
   override enter(): void {
     this.entity.restartAni(AnimationTable.role.stand);

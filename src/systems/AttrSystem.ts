@@ -7,23 +7,24 @@ import { BuffId } from "../framework/records/BuffId.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { stackBuff } from "./stackBuff.ts";
 
-/** Kind of a change of health: softened by the victim's defence, or taken as it is. */
+/** How a change of health is applied: 1 is softened by the defence, 2 isn't. */
 export type HarmKind = 1 | 2;
 
-/** `buffType` of buffs that keep their carrier from using skills. */
-const BINDING = 244;
+/** `buffType` of buffs that prevent their carrier from using skills. */
+const BINDING_BUFF_TYPE = 244;
 
 /** Health, shield, strength and buffs of a character. */
 export class AttrSystem extends EntitySystem {
-  /** Factors on the speed, and on the time for which the breath lasts in a hide point. */
+  /** Factor on the speed. */
   speedPer = 1;
+  /** Factor on the time for which the breath lasts in a hide point. */
   breathHoldPer = 1;
-  /** In the order of their arrival. Replaced with each change, so that buffs can come and go while others have their turn. */
+  /** Oldest first. Each change creates a new list, so that buffs may come and go while the list is iterated. */
   buffs: readonly Buff[] = [];
   Shieldvalue = 0;
-  /** Draws from 1 to 100 above it spare the character. */
+  /** Chance that an effect with a probability hits this character, in percent. */
   rollPercent = 100;
-  /** Timid enough to run from a catcher. */
+  /** Timid characters run from a catcher. */
   canEscape = false;
   /** Courage, from 1 to 100. */
   breavecowardValue = 0;
@@ -47,7 +48,7 @@ export class AttrSystem extends EntitySystem {
     this.canEscape = this.breavecowardValue <= courage_fleeRisk_break.value;
   }
 
-  /** Whole, within its bounds, and shown. */
+  /** Rounds the health, limits it to its range, and shows it. */
   syncHp(): void {
     this.healthPoint = Math.min(Math.max(Math.floor(this.healthPoint), 0), this.attrCfg.healthPoint);
     this.entity.roleData.HP = this.healthPoint;
@@ -58,12 +59,12 @@ export class AttrSystem extends EntitySystem {
     this.syncHp();
   }
 
-  /** `value` is below 0. */
+  /** `value` is negative. */
   reduceHp(value: number, kind: HarmKind = 1): void {
     this.healthPoint += kind === 1 ? Math.min(value + this.defensePoint, 0) : value;
   }
 
-  /** Heals above 0, harms below. */
+  /** Heals with a positive value, harms with a negative one. */
   countHp(value: number, kind: HarmKind = 1): void {
     if (value > 0) this.addHp(value);
     else this.reduceHp(value, kind);
@@ -83,7 +84,7 @@ export class AttrSystem extends EntitySystem {
     return this.healthPoint === this.entity.roleData.MaxHP;
   }
 
-  /** Would this change leave no health? */
+  /** Whether this change would leave no health. */
   isDeadForValue(value: number): boolean {
     return this.healthPoint + value <= 0;
   }
@@ -92,13 +93,13 @@ export class AttrSystem extends EntitySystem {
     this.Shieldvalue = value;
   }
 
-  /** A hit that the shield takes; `value` is below 0. The buff goes with the last of it. */
+  /** Takes a hit from the shield. `value` is negative. An empty shield ends its buff. */
   recvalueOnShield(value: number): void {
     this.Shieldvalue = Math.max(0, this.Shieldvalue + value);
     if (this.Shieldvalue === 0) this.removeBuffById(BuffId.Shielded);
   }
 
-  /** Those that it carries decide whether it stays, which of them it drives out, or which starts over in its place. */
+  /** Adds a buff. It may replace buffs that the character has, restart one of them, or be rejected. */
   addBuff(buff: Buff): void {
     const present = this.buffs;
     const { newBuffList, superposed } = stackBuff(this.entity, buff.cfg.id);
@@ -119,7 +120,7 @@ export class AttrSystem extends EntitySystem {
   }
 
   get canUseSkills(): boolean {
-    return !this.buffs.some(({ cfg }) => cfg.buffType === BINDING);
+    return !this.buffs.some(({ cfg }) => cfg.buffType === BINDING_BUFF_TYPE);
   }
 
   removeBuffById(id: number): void {
@@ -130,12 +131,12 @@ export class AttrSystem extends EntitySystem {
     this.removeBuffs(() => true);
   }
 
-  /** Those that end when their bearer goes down. */
+  /** Removes the buffs that end when their carrier is knocked down. */
   removeCollapseBuffs(): void {
     this.removeBuffs(({ cfg }) => cfg.isCollapseRemove);
   }
 
-  /** The growing chance to dodge: [base, range] and [after a dodge, after a hit]. */
+  /** `odds`: [initial chance, range]. `change`: [after a dodge, after a hit]. */
   setDodgeData(odds: number[], change: number[]): void {
     this.dodgeData = [odds, change];
     this.beattAckRandom = odds[0];
@@ -164,7 +165,7 @@ export class AttrSystem extends EntitySystem {
 
   override _update(): void {
     for (const buff of this.buffs) {
-      // An earlier one may have ended it.
+      // An earlier buff may have removed this one.
       if (!this.buffs.includes(buff)) continue;
       if (buff.isFinished) this.removeBuffs((other) => other === buff);
       else buff.update();
@@ -180,7 +181,7 @@ export class AttrSystem extends EntitySystem {
     this.updateBuffIconNum();
   }
 
-  /** The player's row of icons. */
+  /** Shows the player's buffs as icons. */
   private updateBuffIconNum(): void {
     if (!this.entity.roleData.isPlayerRole) return;
     const { buffBox } = this.entity.match.gameViewMgr;

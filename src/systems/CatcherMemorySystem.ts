@@ -5,18 +5,23 @@ import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 import { SeenVictims } from "./memory/SeenVictims.ts";
 import { MemorySystem } from "./MemorySystem.ts";
 
-const isHere = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
+const isInMatch = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
 
-/** Whom a computer catcher has seen fall and turn into a puppet. The player's own would only cut short what the player does. */
+/**
+ * Memory of a computer catcher: hiders that it has seen fall or turn into puppets. It is off for the player's catcher.
+ */
 export class CatcherMemorySystem extends MemorySystem {
-  /** Five seconds: then it forgets somebody whom it doesn't see. */
+  /** Ticks after which it forgets a hider that it doesn't see. */
   override coolFrames = 300;
   private readonly towed = this.slot("tracTarget");
   private readonly fallen = new SeenVictims(
     ({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb,
     this.slot("fallTarget"),
   );
-  private readonly turning = new SeenVictims((hider) => isHere(hider) && hider.stateSystem.isAbsorb, this.slot("transTarget"));
+  private readonly turning = new SeenVictims(
+    (hider) => isInMatch(hider) && hider.stateSystem.isAbsorb,
+    this.slot("transTarget"),
+  );
 
   get FallTargets(): readonly GameEntity[] {
     return this.fallen.list;
@@ -26,11 +31,12 @@ export class CatcherMemorySystem extends MemorySystem {
     return this.turning.list;
   }
 
-  /** Could who turns into a puppet crawl out of the circle before, or outlast it? */
+  /** Whether a hider that is being converted could crawl out of the circle in time, or outlast it. */
   canReachBeforeTransform(hider: GameEntity | undefined): boolean {
     const { absorb } = this.entity.match;
     const circle = absorb.getTransPos();
-    if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
+    if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb)
+      return false;
     const way = absorb.getAbsorbRadius() - hider.transform.position.distanceTo(circle);
     const timeLeft = hider.stateSystem.getPuppetTimeLeft();
     return timeLeft > Math.min(absorb.getTransHasTime(), (way / (-hider.getSpeed() * 60)) * 1000);
@@ -45,7 +51,7 @@ export class CatcherMemorySystem extends MemorySystem {
     this.fallen.update(playerCampEntities, this.sees, tree);
     this.turning.update(playerCampEntities, this.sees, tree);
     const towed = entity.stateSystem.TractionOther
-      ? playerCampEntities.find((hider) => isHere(hider) && hider.stateSystem.beTraction)
+      ? playerCampEntities.find((hider) => isInMatch(hider) && hider.stateSystem.beTraction)
       : undefined;
     if (towed !== this.towed.value) {
       tree.reset();
@@ -54,7 +60,7 @@ export class CatcherMemorySystem extends MemorySystem {
     if (AppConfig.showFallandTransTarget) this.showVictims();
   }
 
-  /** Who is born blind hears them, all round. */
+  /** Blind catchers use their hearing instead, in all directions. */
   private readonly sees = (hider: GameEntity): boolean => {
     const { transform, roleData } = this.entity;
     const { visualDistance, visualAngle, hearDistance } = roleData.cfg;

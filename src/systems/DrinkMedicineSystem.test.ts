@@ -8,7 +8,7 @@ import { DrinkMedicineSystem } from "./DrinkMedicineSystem.ts";
 
 beforeAll(SkillStage.prepare);
 
-/** A hurt hider on its way somewhere, who can drink for the first time after a minute. The catcher is far away. */
+/** A hurt hider on an errand, which may drink after a minute. The catcher is far away. */
 async function hurtHider() {
   const stage = new SkillStage();
   const [hider] = stage.hiders;
@@ -30,7 +30,7 @@ async function hurtHider() {
   return { stage, hider, pass };
 }
 
-test("a hurt hider stops to drink, and is better afterwards", async () => {
+test("a hurt hider stops to drink, and gains health", async () => {
   const { hider, pass } = await hurtHider();
   await pass(10.5);
   expect(hider.stateSystem.isDrink).toBe(true);
@@ -38,7 +38,7 @@ test("a hurt hider stops to drink, and is better afterwards", async () => {
   expect([hider.stateSystem.isDrink, hider.attrSystem.healthPoint > 850]).toEqual([false, true]);
 });
 
-test("who is hit while it drinks has drunk nothing", async () => {
+test("a hider that is hit while it drinks gains no health", async () => {
   const { stage, hider, pass } = await hurtHider();
   await pass(10.5);
   hider.skillSystem.beAttack(skillRecords.ofSkill(200101, stage.catcher)!);
@@ -48,7 +48,7 @@ test("who is hit while it drinks has drunk nothing", async () => {
   expect([hider.stateSystem.isDrink, hider.attrSystem.healthPoint]).toEqual([false, healthPoint]);
 });
 
-test("who notices its hunter stops drinking", async () => {
+test("a hider that notices its hunter stops drinking", async () => {
   const { stage, hider, pass } = await hurtHider();
   await pass(10.5);
   stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 5));
@@ -60,7 +60,11 @@ test("who notices its hunter stops drinking", async () => {
 type Stage = Awaited<ReturnType<typeof hurtHider>>;
 test.each([
   ["it is hunted", ({ stage, hider }: Stage) => (stage.catcher.hatredSystem.target = hider)],
-  ["a hunter is near", ({ stage, hider }: Stage) => (stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 9)))],
+  [
+    "a hunter is near",
+    ({ stage, hider }: Stage) =>
+      (stage.catcher.transform.position = hider.transform.position.add(new Vector3(0, 0, 9))),
+  ],
   ["it helps a friend", ({ hider }: Stage) => hider.bttree!.database.setData("TreatTarget", hider)],
 ])("nobody drinks while %s", async (_, begin) => {
   const scene = await hurtHider();

@@ -9,35 +9,40 @@ import { hunterOf } from "./hunterOf.ts";
 import { nearHunters } from "./memory/nearHunters.ts";
 import { noticedHunter } from "./noticedHunter.ts";
 
-/** Ticks between two moments at which a hider may begin to drink. */
-const INTERVAL = 600;
-/** Share of the health above which no hider drinks. */
-const HURT = 0.6;
-/** ms from the end of the clip until the hider goes on. */
-const REST = 100;
+/** Ticks between two checks of the health. */
+const CHECK_INTERVAL = 600;
+/** Largest share of the health at which a hider drinks. */
+const DRINKING_HEALTH = 0.6;
+/** Pause after the clip, in ms. */
+const PAUSE_AFTER_CLIP = 100;
 
-/** Lets a computer hider stop and drink when it is hurt and left in peace, a few times in a match. */
+/** Lets a hurt computer hider drink a potion where no hunter is near, a few times in a match. */
 export class DrinkMedicineSystem extends EntitySystem {
-  /** A minute between two drinks. */
+  /** Ticks between two drinks. */
   override coolFrames = 3600;
-  private readonly potion = skillRecords.ofSkill(ConfigMgr.instance.getPropCfgById(PropId.HealthPotion)!.skillID!, this.entity)!;
+  private readonly potion = skillRecords.ofSkill(
+    ConfigMgr.instance.getPropCfgById(PropId.HealthPotion)!.skillID!,
+    this.entity,
+  )!;
   private drinksLeft = chance.RandomNum(...ConfigMgr.instance.getGlobalCfg().aiDrinkMedichineLimit.value);
   private fullHp = 0;
   private lastHp = 0;
   private ticks = 0;
 
-  /** Called once the tree is bound. */
+  /** Called when the character has its tree. */
   override init(): void {
     this.fullHp = this.lastHp = this.entity.attrSystem.healthPoint;
   }
 
   override _update(): void {
     const { attrSystem, stateSystem, skillSystem } = this.entity;
-    if (stateSystem.isDrink && (skillSystem.lastBeAttkSkill || attrSystem.healthPoint <= 0 || this.seesDanger())) this.spill();
-    if (++this.ticks % INTERVAL) return;
+    if (stateSystem.isDrink && (skillSystem.lastBeAttkSkill || attrSystem.healthPoint <= 0 || this.seesDanger()))
+      this.spill();
+    if (++this.ticks % CHECK_INTERVAL) return;
     const isSteady = attrSystem.healthPoint === this.lastHp;
     this.lastHp = attrSystem.healthPoint;
-    if (!isSteady || this.lastHp / this.fullHp > HURT || !this.drinksLeft || stateSystem.cannotDrink()) return;
+    if (!isSteady || this.lastHp / this.fullHp > DRINKING_HEALTH || !this.drinksLeft || stateSystem.cannotDrink())
+      return;
     if (hunterOf(this.entity) || nearHunters(this.entity).length || !this.checkCoolTime()) return;
     this.drinksLeft--;
     void this.drink();
@@ -51,7 +56,7 @@ export class DrinkMedicineSystem extends EntitySystem {
     this.entity.playAniByName(skillAction, true, skillActionTime, 0, false, true);
     await matchTimer.wait(operantTime, this);
     skillSystem.beAttack(this.potion.clone());
-    await matchTimer.wait(skillActionTime - operantTime + REST, this);
+    await matchTimer.wait(skillActionTime - operantTime + PAUSE_AFTER_CLIP, this);
     stateSystem.isDrink = false;
   }
 
@@ -59,7 +64,7 @@ export class DrinkMedicineSystem extends EntitySystem {
     return (noticedHunter(this.entity) ?? catcherAtHand(this.entity)) !== undefined;
   }
 
-  /** A hider that is hit, or has to run, has drunk nothing. */
+  /** Interrupts the drink without any effect. */
   private spill(): void {
     matchTimer.clearAll(this);
     this.entity.stateSystem.isDrink = false;

@@ -1,4 +1,4 @@
-/** Serves the whole match. `SystemUpdater` calls it once a tick, after all characters. */
+/** A system of the whole match. `SystemUpdater` updates it in each tick, after all characters. */
 export class GlobalSystem {
   update(): void {}
 }

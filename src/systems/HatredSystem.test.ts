@@ -19,7 +19,7 @@ let hider: GameEntity;
 let other: GameEntity;
 const player = { streak: 0, getDynamicDifficultyCfgByStreak: () => undefined as object | undefined };
 
-/** Sees 23 m far, 60 degrees to either side, and hears 15 m far. It looks along z. */
+/** A catcher that looks along z. It sees 23 m far, 60 degrees to either side, and hears 15 m far. */
 function hunt(): void {
   const cfg = ConfigMgr.instance.getMonsterCfgById(2001)!;
   Object.assign(catcher.roleData, { type: EntityType.Boss, cfg });
@@ -57,7 +57,7 @@ beforeEach(() => {
   hunt();
 });
 
-test("who runs behind the catcher's back is heard, and forgotten three seconds after it stopped", async () => {
+test("a hider that runs behind the catcher is heard, and forgotten three seconds after it stopped", async () => {
   place(hider, 0, 0, -10);
   hider.stateSystem.isMove = true;
   await pass(0);
@@ -70,7 +70,7 @@ test("who runs behind the catcher's back is heard, and forgotten three seconds a
   expect([hearing(), catcher.hatredSystem.target]).toEqual([0, undefined]);
 });
 
-test("who leaves the match while it hunts lets its prey come out", async () => {
+test("a hunter that leaves the match gives up its prey", async () => {
   place(hider, 0, 0, -10);
   hider.stateSystem.isMove = true;
   await pass(0);
@@ -79,7 +79,7 @@ test("who leaves the match while it hunts lets its prey come out", async () => {
   expect(catcher.hatredSystem.target).toBeUndefined();
 });
 
-test("who stands before the catcher is seen, and forgotten four seconds after a wall hid it", async () => {
+test("a hider before the catcher is seen, and forgotten four seconds after a wall hid it", async () => {
   place(hider, 0, 0, 5);
   await pass(50);
   expect(sight()).toBe(40);
@@ -112,7 +112,7 @@ test.each<[who: string, happen: () => unknown, isNoticed: boolean]>([
   expect(catcher.hatredSystem.target).toBe(isNoticed ? hider : undefined);
 });
 
-test("a hidden computer hider is lost at once, the player after two seconds", async () => {
+test("a catcher forgets a hidden computer hider at once, and the hidden player after two seconds", async () => {
   const after = async (isMainRole: boolean, ms: number) => {
     Object.assign(hider, { isMainRole });
     hider.stateSystem.isHide = false;
@@ -129,7 +129,7 @@ test("a hidden computer hider is lost at once, the player after two seconds", as
   expect(await after(true, 2100)).toBe(undefined);
 });
 
-test("the nearest runner is hunted, unless a singer drowns all others", async () => {
+test("a catcher hunts the nearest runner, unless it only hears the singer", async () => {
   place(hider, 0, 0, -8);
   place(other, 0, 0, -5);
   hider.stateSystem.isMove = other.stateSystem.isMove = true;
@@ -140,7 +140,7 @@ test("the nearest runner is hunted, unless a singer drowns all others", async ()
   expect(catcher.hatredSystem.target).toBe(hider);
 });
 
-test("who comes nearer than the hunted hider is hunted after a second, and at once when that one hides", async () => {
+test("a catcher turns to a nearer hider after a second, and at once when its prey hides", async () => {
   place(hider, 0, 0, -8);
   place(other, 0, 0, -9);
   hider.stateSystem.isMove = other.stateSystem.isMove = true;
@@ -164,7 +164,7 @@ test("a catcher hears farther when the player keeps winning", async () => {
   expect(hearing()).toBe(12.3);
 });
 
-test("a hider flees from the player's catcher when the player looks there, wherever the camera and the catcher's face are", async () => {
+test("a hider flees from the player's catcher if the player sees it, wherever the camera is", async () => {
   const { mapMgr } = catcher.match;
   catcher.isMainRole = true;
   place(hider, 0, 0, -6);

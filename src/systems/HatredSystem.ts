@@ -8,56 +8,61 @@ import { EntitySystem } from "./EntitySystem.ts";
 import { AttributeHatred } from "./hatred/AttributeHatred.ts";
 import { DistanceHatred } from "./hatred/DistanceHatred.ts";
 import type { HatredSource } from "./hatred/HatredSource.ts";
-import { HeardShapes } from "./hatred/HeardShapes.ts";
 import { MachineHatred } from "./hatred/MachineHatred.ts";
 import { VisionHatred } from "./hatred/VisionHatred.ts";
 
-/** Row of `enmityTrigger` for hatred of the player who hides. */
-const HIDDEN = 901;
-/** ms for which somebody has to be hated more than whom it hunts: else it would turn to and fro between two who run. */
-const DOUBT = 1000;
-/** Rows of `monster` from here on are creatures and puppets. */
-const CREATURES = 3000;
+/** Row of `enmityTrigger` for a player who has hidden. */
+const HIDDEN_PLAYER_ROW = 901;
+/**
+ * Time for which another hider has to be hated more before the catcher turns to it, in ms. It prevents turning to and
+ * fro.
+ */
+const TARGET_SWITCH_DELAY = 1000;
+/** First id in `monster` that belongs to a creature or puppet. */
+const FIRST_CREATURE_ID = 3000;
 
-/** There is nothing to hunt, or nothing to be seen and heard of it. */
+/** Whether a hider can't be perceived at all. */
 function isGone({ stateSystem, attrSystem }: GameEntity): boolean {
   const { isOut, isAbsorb, isTransparent } = stateSystem;
   return isOut || isAbsorb || isTransparent || attrSystem.healthPoint <= 0 || attrSystem.hasBuff(BuffId.Masked);
 }
 
-/** It got away: it neither fell nor left, and isn't the player, who has been frightened in its hide point already. */
+/** Whether a lost hider is worth a search. The player's hide points are exempt. */
 function canBeSought({ stateSystem, attrSystem, isMainRole }: GameEntity): boolean {
   const { isOut, isAbsorb, isHide } = stateSystem;
   return !isOut && !isAbsorb && attrSystem.healthPoint > 0 && !(isMainRole && isHide);
 }
 
-/** Whom a catcher notices, and whom it hunts. Lists are in the order of `targets`. */
+/** Decides which hiders a catcher perceives, and which it hunts. All lists are in the order of `targets`. */
 export class HatredSystem extends EntitySystem {
   targets: readonly GameEntity[] = [];
-  /** The one it hates most. */
+  /** The hider that it hunts. */
   target: GameEntity | undefined;
-  /** Where it lost the last one, until it has looked there. */
+  /** Position where it lost its prey, until it has searched there. */
   lostTrack: Vector3 | undefined;
   totalHatreds: number[] = [];
-  /** Metres */
+  /** Distances to the targets, in metres. */
   disToTargets: number[] = [];
+  /** Differences in height, in metres. */
   heightDiffAbs: number[] = [];
 
-  /** By ear, by eye, for work at a machine, and for what it is. */
+  /** Hatred of hiders that it hears. */
   audiHatreds!: DistanceHatred;
+  /** Hatred of hiders that it sees. */
   visionHatreds!: VisionHatred;
+  /** Hatred of hiders that work at a machine. */
   machineHatreds!: MachineHatred;
+  /** Hatred of hurt, weak or slow hiders. */
   AttributeHateds!: AttributeHatred;
 
   private sources: readonly HatredSource[] = [];
-  private placesOfTargets: Vector3[] = [];
-  /** Of these it knows nothing any more. */
+  private targetPositions: Vector3[] = [];
+  /** Targets whose hatred has been cleared. */
   private isForgotten: boolean[] = [];
-  /** ms since when the hiding player is being forgotten */
+  /** ms of the match's clock since when the hidden player is being forgotten. */
   private hiddenSince: (number | undefined)[] = [];
-  /** ms since when somebody else is hated more than its target */
+  /** ms of the match's clock since when another hider is hated more than the target. */
   private surpassedSince = 0;
-  private readonly heardShapes = new HeardShapes(this.entity);
   private facing = new Vector3();
   private place = new Vector3();
 
@@ -66,14 +71,14 @@ export class HatredSystem extends EntitySystem {
     this.setTagets([]);
   }
 
-  /** Begins afresh. */
+  /** Sets the targets, and forgets everything about the last ones. */
   setTagets(targets: readonly GameEntity[]): void {
     this.targets = targets;
     this.target = this.lostTrack = undefined;
     this.totalHatreds = targets.map(() => 0);
     this.disToTargets = targets.map(() => Number.MAX_VALUE);
     this.heightDiffAbs = targets.map(() => 0);
-    this.placesOfTargets = targets.map(() => new Vector3());
+    this.targetPositions = targets.map(() => new Vector3());
     this.isForgotten = targets.map(() => false);
     this.hiddenSince = targets.map(() => undefined);
     this.audiHatreds = new DistanceHatred(this);
@@ -84,7 +89,7 @@ export class HatredSystem extends EntitySystem {
   }
 
   override _update(): void {
-    // Who has left the match in this very tick hunts nobody any more.
+    // It may have left the match in this tick.
     if (this.entity.isPause) return;
     const { transform } = this.entity;
     transform.readPosition(this.place);
@@ -96,9 +101,9 @@ export class HatredSystem extends EntitySystem {
     else if (last && canBeSought(last)) this.lostTrack = last.transform.position;
   }
 
-  /** Degrees between where it looks and where the target stands. */
+  /** Angle between the catcher's view and the target, in degrees. */
   angleTo(i: number): number {
-    return VectorMath.getFacingAngle(this.facing, this.place, this.placesOfTargets[i]);
+    return VectorMath.getFacingAngle(this.facing, this.place, this.targetPositions[i]);
   }
 
   clearAllHatred(): void {
@@ -110,7 +115,7 @@ export class HatredSystem extends EntitySystem {
 
   private updateTarget(i: number): void {
     const target = this.targets[i];
-    const place = target.transform.readPosition(this.placesOfTargets[i]);
+    const place = target.transform.readPosition(this.targetPositions[i]);
     this.disToTargets[i] = place.distanceTo(this.place);
     this.heightDiffAbs[i] = Math.abs(place.y - this.place.y);
     const { isHide } = target.stateSystem;
@@ -124,7 +129,7 @@ export class HatredSystem extends EntitySystem {
   }
 
   private perceive(i: number): void {
-    // What is left of a hidden player's hatred fades by each source's own rule again.
+    // The rest of the hatred fades by each source's own time again.
     if (this.hiddenSince[i] !== undefined) this.markHatredDampingValue(i);
     this.hiddenSince[i] = undefined;
     this.isForgotten[i] = false;
@@ -134,21 +139,27 @@ export class HatredSystem extends EntitySystem {
     this.AttributeHateds.updateItem(i, visionHatreds.isperceive);
     this.machineHatreds.updateItem(i, audiHatreds.isperceive || visionHatreds.isperceive);
     if (!entity.isMainRole) return;
-    this.heardShapes.show(i, this.targets[i], audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
+    this.showHeard(i, audiHatreds.isNear, audiHatreds.isperceive && !visionHatreds.hasFreeView(i));
+  }
+
+  /** Shows the player's catcher a hider that it hears: an arrow if it is near, and an outline if it is behind a wall. */
+  private showHeard(i: number, isNear: boolean, isBehindWall: boolean): void {
+    this.entity.match.gameViewMgr.updateIndicationPos(i, this.entity, this.targets[i], isNear);
+    this.targets[i].showThroughWalls(this, isBehindWall);
   }
 
   private markHatredDampingValue(i: number): void {
     for (const source of this.sources) source.markDampingValue(i);
   }
 
-  /** The player's hiding is believed only after a while. */
+  /** The catcher forgets the hidden player gradually. */
   private forgetHidden(i: number): void {
     if (this.hiddenSince[i] === undefined) {
       this.hiddenSince[i] = matchTimer.now;
       this.markHatredDampingValue(i);
     }
     const passed = matchTimer.now - this.hiddenSince[i];
-    const share = Math.max(0, 1 - passed / ConfigMgr.instance.getEnmityTriggerCfg()[HIDDEN].attenuationTime);
+    const share = Math.max(0, 1 - passed / ConfigMgr.instance.getEnmityTriggerCfg()[HIDDEN_PLAYER_ROW].attenuationTime);
     for (const source of this.sources) source.damping(share, i);
   }
 
@@ -159,7 +170,7 @@ export class HatredSystem extends EntitySystem {
     this.hiddenSince[i] = undefined;
     for (const source of this.sources) source.clearAllValues(i);
     entity.visionSystem?.removeOrder(entity, this.targets[i]);
-    if (entity.isMainRole) this.heardShapes.show(i, this.targets[i], false, false);
+    if (entity.isMainRole) this.showHeard(i, false, false);
   }
 
   private updateTotalHatredByIndex(i: number): void {
@@ -170,22 +181,22 @@ export class HatredSystem extends EntitySystem {
     if (hasChanged && this.targets[i].isMainRole) this.showTotal(i, total);
   }
 
-  /** For developers, and the bar beside the catcher's head. */
+  /** Shows the player how much a catcher hates it, and developers the parts. */
   private showTotal(i: number, total: number): void {
     const [hearing, sight, machine, attribute] = this.sources.map(({ hatredValues }) => hatredValues[i]);
     const { id } = this.entity.roleData.cfg;
     const senses = [this.audiHatreds, this.visionHatreds].filter(({ isflaw }) => !isflaw);
     const most = senses.reduce((sum, { row }) => sum + row.enmityMax, 0);
     const hud = this.entity.match.gameViewMgr;
-    hud[id < CREATURES ? "showHatred" : "showHatred2"](id, total, hearing, sight, attribute, machine, most);
+    hud[id < FIRST_CREATURE_ID ? "showHatred" : "showHatred2"](id, total, hearing, sight, attribute, machine, most);
   }
 
-  /** Whom it hates most: the first of several, and nobody who isn't hated at all. It keeps to whom it hunts for a while. */
+  /** The hider with the most hatred. The catcher turns to another one only after a delay. */
   private chooseTarget(): GameEntity | undefined {
     const most = Math.max(0, ...this.totalHatreds);
     const present = this.target && this.totalHatreds[this.targets.indexOf(this.target)];
     if (!present || present === most) this.surpassedSince = matchTimer.now;
-    if (present && matchTimer.now - this.surpassedSince < DOUBT) return this.target;
+    if (present && matchTimer.now - this.surpassedSince < TARGET_SWITCH_DELAY) return this.target;
     return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
   }
 

@@ -13,31 +13,32 @@ import type { HarmKind } from "./AttrSystem.ts";
 import { cry } from "./cry.ts";
 import { showHitOn } from "./showHitOn.ts";
 
-/** `effectSlaveType` of what takes health. */
-const HARM = 103;
+/** `effectSlaveType` of effects that take health. */
+const HARM_EFFECT = 103;
 
-/** Who carries them has no defence. */
-const WOUNDS = [BuffId.Cut, BuffId.Bleeding];
-/** Effects: of the cut that opened the wounds, which doesn't hurt through them; and the blow that kills who is doomed. */
-const CUT = 20101;
-const DEADLY = 200801;
+/** Buffs that cancel the defence. */
+const WOUND_BUFFS = [BuffId.Cut, BuffId.Bleeding];
+/** Effect of the blow that opens a wound. It doesn't hurt a wounded victim. */
+const WOUNDING_EFFECT = 20101;
+/** Effect of the blow that kills a doomed victim. */
+const DEADLY_EFFECT = 200801;
 
-/** What a hit does to a character: whether it lands, what it takes and brings, and for how long its victim reels. */
+/** Applies a hit to a character: dodging, protection, damage, buffs and the time for which it reels. */
 export class HitReceiver {
   constructor(private readonly entity: GameEntity) {}
 
-  /** The record is the hit's own: a copy for each. */
+  /** `record` is a copy for this hit. */
   beAttack(record: BuffRecord): void {
     const { gameInfo, match, isMainRole, stateSystem } = this.entity;
-    // Who sits in a hide point goes on looking out of it, whatever a spell does there: being torn out ends that. So does who works on at a crystal.
-    const goesOn = stateSystem.isHide || (stateSystem.isControlMachine && record.harmDefenseIntervention !== 1);
-    if (isMainRole && !goesOn) match.mapMgr.cameraScript.clearFixedAni();
+    // Only blows interrupt the view from a hide point or a crystal.
+    const keepsView = stateSystem.isHide || (stateSystem.isControlMachine && record.harmDefenseIntervention !== 1);
+    if (isMainRole && !keepsView) match.mapMgr.cameraScript.clearFixedAni();
     gameInfo.flag_hitWithHiding = gameInfo.flag_tryHiding;
     if (this.dodges() || (record.harmDefenseIntervention === 1 && this.isParried(record))) return;
     matchTimer.once(record.skillCfg?.resultDelayTime ?? 0, this, () => this.onHitEffect(record));
   }
 
-  /** Hits that are still under way come to nothing. */
+  /** Cancels hits that haven't taken effect yet. */
   clear(): void {
     const { skillSystem } = this.entity;
     matchTimer.clearAll(this);
@@ -45,7 +46,7 @@ export class HitReceiver {
     skillSystem.lastBeAttkSkill = undefined;
   }
 
-  /** Luck asks nobody who strikes: it may dodge one's own potion. */
+  /** Dodging by luck. It may also dodge the character's own potion. */
   private dodges(): boolean {
     const { attrSystem, isMainRole, match, roleData } = this.entity;
     const [odds, change] = attrSystem.getishasbuff701101001();
@@ -54,11 +55,12 @@ export class HitReceiver {
     attrSystem.beattAckRandom += change[hasDodged ? 0 : 1];
     if (!hasDodged) return false;
     if (isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, "闪避成功");
-    else if (match.gameMgr.monsterCampEntities[0]?.isMainRole) GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
+    else if (match.gameMgr.monsterCampEntities[0]?.isMainRole)
+      GlobalEvents.instance.event(EventName.UI_SHOW_TIPS, `${roleData.getName()}闪避了此攻击`);
     return true;
   }
 
-  /** For blows that make reel. Answers whether everything has been done about it. */
+  /** Handles a blow that makes its victim reel. Returns true if nothing else of it takes effect. */
   private isParried(record: BuffRecord): boolean {
     const { attrSystem } = this.entity;
     if (attrSystem.hasBuff(BuffId.Amulet)) {
@@ -71,8 +73,15 @@ export class HitReceiver {
       return true;
     }
     this.reel(record);
-    if (WOUNDS.some((id) => attrSystem.hasBuff(id))) {
-      this.harm(this.valueOf(record, record.effectCfgs.filter(({ id }) => id !== CUT)), record, 2);
+    if (WOUND_BUFFS.some((id) => attrSystem.hasBuff(id))) {
+      this.harm(
+        this.valueOf(
+          record,
+          record.effectCfgs.filter(({ id }) => id !== WOUNDING_EFFECT),
+        ),
+        record,
+        2,
+      );
       return true;
     }
     if (!attrSystem.hasBuff(BuffId.Shielded) || attrSystem.hasBuff(BuffId.Doomed)) return false;
@@ -80,13 +89,13 @@ export class HitReceiver {
     return true;
   }
 
-  /** Who isn't thrown off by a blow is seen to be hurt all the same. */
+  /** Shows a hit on a victim that doesn't reel. */
   private flinch({ originEntity, skillCfg }: BuffRecord): void {
     bodyLooks.strike(this.entity.sp);
     if (originEntity?.sp && skillCfg) showHitOn(this.entity, skillCfg.id, originEntity.sp);
   }
 
-  /** Whatever the character did, it drops it. */
+  /** Interrupts everything that the character does. */
   private reel(record: BuffRecord): void {
     const { skillSystem, bttree } = this.entity;
     skillSystem.lastBeAttkSkill = record;
@@ -96,7 +105,7 @@ export class HitReceiver {
     matchTimer.once(record.skillCfg?.hitActionTime ?? 0, this, () => this.removeBeAttkSkill(record));
   }
 
-  /** It has stopped reeling from this one. */
+  /** Ends the reeling from one hit. */
   private removeBeAttkSkill(record: BuffRecord): void {
     const { skillSystem } = this.entity;
     skillSystem.beAttkSkills = skillSystem.beAttkSkills.filter((other) => other !== record);
@@ -106,7 +115,7 @@ export class HitReceiver {
   private onHitEffect(record: BuffRecord): void {
     const { isMainRole } = this.entity;
     for (const effect of record.effectCfgs) {
-      if (effect.effectSlaveType === HARM && !(isMainRole && AppConfig.debug_god)) this.wound(effect, record);
+      if (effect.effectSlaveType === HARM_EFFECT && !(isMainRole && AppConfig.debug_god)) this.wound(effect, record);
     }
     if (record.extra.isMachineFailResile && isMainRole) cry(this.entity);
     giveBuffs(record.buffs, this.entity);
@@ -114,7 +123,7 @@ export class HitReceiver {
 
   private wound(effect: EffectRow, record: BuffRecord): void {
     const { attrSystem, gameInfo } = this.entity;
-    const isDeadly = AppConfig.Mustkill || (effect.id === DEADLY && attrSystem.hasBuff(BuffId.Doomed));
+    const isDeadly = AppConfig.Mustkill || (effect.id === DEADLY_EFFECT && attrSystem.hasBuff(BuffId.Doomed));
     const rest = attrSystem.healthPoint + attrSystem.defensePoint;
     const value = isDeadly ? (effect.effectValue1 as number) * rest : this.valueOf(record, [effect]);
     const stats = record.originEntity?.gameInfo;
@@ -126,7 +135,7 @@ export class HitReceiver {
     this.harm(value, record);
   }
 
-  /** Takes health, which is heard, and counts who is knocked down by it. */
+  /** Takes health, and counts falls. */
   private harm(value: number, { originEntity }: BuffRecord, kind: HarmKind = 1): void {
     const { attrSystem, gameInfo, match } = this.entity;
     cry(this.entity);
@@ -140,9 +149,9 @@ export class HitReceiver {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, this.entity);
   }
 
-  /** Health that a hit takes, below 0: that of its last harmful effect. Nobody strikes without strength. */
+  /** Health that a hit takes, as a negative number. Only its last harmful effect counts. */
   private valueOf({ originEntity }: BuffRecord, effects: readonly EffectRow[]): number {
-    const effect = [...effects].reverse().find(({ effectSlaveType }) => effectSlaveType === HARM);
+    const effect = [...effects].reverse().find(({ effectSlaveType }) => effectSlaveType === HARM_EFFECT);
     if (!effect) return 0;
     const value = effect.effectValue1 as number;
     return effect.effectValueType === 1 ? value : value * (originEntity?.attrSystem.attackPoint ?? 0);

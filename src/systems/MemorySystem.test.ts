@@ -24,9 +24,15 @@ type Place = [x: number, z: number];
 
 let hiders: GameEntity[];
 let catcher: GameEntity;
-const points: Place[] = [[3, 0], [-6, 0], [0, 9], [9, 9]];
+const points: Place[] = [
+  [3, 0],
+  [-6, 0],
+  [0, 9],
+  [9, 9],
+];
 
-const target = <T extends { _index: number }>(entity: T) => Object.assign(new TargetSlotState(entity), { _index: entity._index });
+const target = <T extends { _index: number }>(entity: T) =>
+  Object.assign(new TargetSlotState(entity), { _index: entity._index });
 const put = ({ transform }: GameEntity, x: number, z: number) => (transform.position = new Vector3(x, 0, z));
 const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "TreatTarget" | "fallTarget") =>
   entity.mind.database.getDataByName(slot) ?? undefined;
@@ -34,7 +40,13 @@ const read = (entity: GameEntity, slot: "TargetMahine" | "TargetHidePoint" | "Tr
 function machineAt([x, z]: Place, _index: number): MachineObject {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(x, 0, z);
-  return { sp, checkPos: sp.transform.position, _index, state: MachineState.StandBy, ismachine: true } as unknown as MachineObject;
+  return {
+    sp,
+    checkPos: sp.transform.position,
+    _index,
+    state: MachineState.StandBy,
+    ismachine: true,
+  } as unknown as MachineObject;
 }
 
 function fall(hider: GameEntity): void {
@@ -47,7 +59,9 @@ beforeAll(async () => void (scene = await openRoom()));
 
 beforeEach(() => {
   random.seed(2);
-  const hidePointMStates = points.map(([x, z], _index) => target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject));
+  const hidePointMStates = points.map(([x, z], _index) =>
+    target({ _index, checkPos: new Vector3(x, 0, z) } as HidePointObject),
+  );
   const machineMStates = points.map((place, i) => target(machineAt(place, i)));
   const playerCampEntities: GameEntity[] = [];
   const match = matchOf({ mapId: 105, playerCampEntities });
@@ -59,7 +73,11 @@ beforeEach(() => {
   const roleMStates = hiders.map(target);
   for (const hider of hiders) {
     think(hider, new BTNode());
-    hider.memorySystem.setPlayerEntities(hiders).initHidePointMState(hidePointMStates).initMachineMState(machineMStates).initRoleMState(roleMStates);
+    hider.memorySystem
+      .setPlayerEntities(hiders)
+      .initHidePointMState(hidePointMStates)
+      .initMachineMState(machineMStates)
+      .initRoleMState(roleMStates);
   }
 });
 
@@ -74,7 +92,7 @@ test.each<[catcher: Place, chosen: number]>([
   expect(hiders[0].memorySystem.chooseHidePoint()?._index).toBe(chosen);
 });
 
-test("of two who want the same hide point the nearer one gets it, and who comes late sees that it is taken", () => {
+test("the nearer of two hiders gets a hide point, and the other one sees that it is taken", () => {
   const [state] = hiders[0].memorySystem.hidePointMState;
   const free = () => {
     for (const { memorySystem } of hiders) memorySystem._update();
@@ -93,7 +111,7 @@ test("of two who want the same hide point the nearer one gets it, and who comes 
   expect(free()).toEqual([true, true]);
 });
 
-test("nobody slips into a hide point under the hunter's eyes, and later it works elsewhere", () => {
+test("a hider doesn't enter a hide point while its hunter sees it", () => {
   const [{ memorySystem, mind }] = hiders;
   const [{ entity: point }] = memorySystem.hidePointMState;
   mind.database.setData("TargetHidePoint", point);
@@ -105,11 +123,11 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
     return memorySystem.judgeHidePoint(point);
   };
   expect([canHide(9), canHide(4)]).toEqual([true, false]);
-  // Nor beside one who lurks behind the cupboard's side.
+  // A hunter beside the hide point also prevents it.
   const side = addWall(scene, [3, 0, 2], [20, 20, 0.1]);
   expect([canHide(4), canHide(3)]).toEqual([true, false]);
   side.destroy();
-  // But better there than past the hunter to another one.
+  // It still hides if the way to another hide point leads past the hunter.
   put(catcher, 0, 4);
   memorySystem.hidePointMState.forEach(({ entity: { checkPos } }, i) => i && checkPos.set(-9, 0, 9));
   put(hiders[0], 3, 1);
@@ -125,7 +143,7 @@ test("nobody slips into a hide point under the hunter's eyes, and later it works
   expect(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index)).not.toContain(1);
 });
 
-test("who had to give machines up tries the others first, and none to which it would have to pass its hunter", () => {
+test("a hider that gave machines up tries others first, and none behind its hunter", () => {
   const [{ memorySystem, mind }] = hiders;
   const choices = () => new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
   const fleeFrom = (machine: number, x: number, z: number) => {
@@ -141,7 +159,7 @@ test("who had to give machines up tries the others first, and none to which it w
   expect(fleeFrom(2, 0, -4)).toEqual([undefined, new Set([1])]);
 });
 
-test("a hider that was driven off the last crystal goes back there, whoever guards it, until it is struck", () => {
+test("a hider goes back to the last crystal in spite of a guard, until it is struck", () => {
   const [{ memorySystem, mind }] = hiders;
   const machines = memorySystem.machineMState.map(({ entity }) => entity);
   const isHunted = new HuntedHiderCondition();
@@ -165,16 +183,20 @@ test("a hider that was driven off the last crystal goes back there, whoever guar
   expect(isHunted.check()).toBe(true);
 });
 
-test("a hider that is struck runs from the attacker, however calm it was, and chooses anew where to", () => {
+test("a hider that is struck runs from the attacker, and chooses a new hide point", () => {
   const [{ memorySystem, skillSystem, mind }] = hiders;
   mind.database.setData("TargetHidePoint", memorySystem.hidePointMState[0].entity);
   skillSystem.isSelfScape = true;
   skillSystem.lastBeAttkSkill = Object.assign(BuffRecord.create(), { originEntity: catcher });
   memorySystem._update();
-  expect([memorySystem.beHatredOriginMonster === catcher, skillSystem.isSelfScape, read(hiders[0], "TargetHidePoint")]).toEqual([true, false, undefined]);
+  expect([
+    memorySystem.beHatredOriginMonster === catcher,
+    skillSystem.isSelfScape,
+    read(hiders[0], "TargetHidePoint"),
+  ]).toEqual([true, false, undefined]);
 });
 
-test("a hider leaves a machine at which it sees somebody else, and looks for another one", () => {
+test("a hider leaves a machine that is in use, and looks for another one", () => {
   const [{ memorySystem, mind }] = hiders;
   const [{ entity: machine }] = memorySystem.machineMState;
   mind.database.setData("TargetMahine", machine);
@@ -184,7 +206,10 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(read(hiders[0], "TargetMahine")).toBe(machine);
   put(hiders[0], 6, 0);
   memorySystem._update();
-  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([undefined, MachineState.triggering]);
+  expect([read(hiders[0], "TargetMahine"), memorySystem.selfMachineMState[0].memoryState]).toEqual([
+    undefined,
+    MachineState.triggering,
+  ]);
   machine.state = MachineState.triggering;
   const choices = () => new Set(Array.from({ length: 100 }, () => memorySystem.chooseMachine()!._index));
   expect(choices()).toEqual(new Set([1, 2, 3]));
@@ -192,7 +217,7 @@ test("a hider leaves a machine at which it sees somebody else, and looks for ano
   expect(choices()).toEqual(new Set([1, 3]));
 });
 
-test("a hider comes to help a fallen one, and leaves it to who is there first", () => {
+test("a hider comes to help a fallen friend, unless another one is there first", () => {
   const [helper, other, fallen] = hiders;
   const helps = () => {
     helper.memorySystem._update();
@@ -215,7 +240,7 @@ test("a hider comes to help a fallen one, and leaves it to who is there first", 
   expect([helps(), state.aimedByEntities]).toEqual([false, [other._index]]);
 });
 
-test("a catcher knows of those whom it saw fall, deals with one of them, and forgets the others in time", async () => {
+test("a catcher remembers hiders that it saw fall, deals with one of them, and forgets the others in time", async () => {
   const memory = new CatcherMemorySystem(catcher);
   think(catcher, new BTNode());
   catcher.roleData.cfg = { ...catcher.roleData.cfg, visualAngle: 120 };
@@ -237,7 +262,7 @@ test("a catcher knows of those whom it saw fall, deals with one of them, and for
   expect(knows()).toEqual([[behind], behind]);
 });
 
-test("a catcher leaves a hider to the circle who can't crawl out of it in time", () => {
+test("a catcher leaves a hider to the circle if it can't crawl out in time", () => {
   const memory = new CatcherMemorySystem(catcher);
   const [hider] = hiders;
   const { absorb } = catcher.match;
@@ -252,7 +277,7 @@ test("a catcher leaves a hider to the circle who can't crawl out of it in time",
   expect([couldGetOut(4), couldGetOut(1)]).toEqual([true, false]);
 });
 
-test("who keeps clear of a hunter goes on so until that one is well away", () => {
+test("a hider keeps clear of a hunter until it is well away", () => {
   const [hider] = hiders;
   put(hider, 0, 0);
   const keepsClear = ([11, 14, 21, 14] as const).map((metres) => {

@@ -9,19 +9,21 @@ import { RescueDuty } from "./memory/RescueDuty.ts";
 
 type Slots<T> = readonly TargetSlotState<T>[];
 
-/** What a computer hider knows of the places and people around it. It learns what it sees, and forgets nothing else. */
+/** Memory of a computer hider: hide points, machines and friends. It learns from what it sees. */
 export class MemorySystem extends EntitySystem {
   playerEntities: readonly GameEntity[] = [];
-  /** How things stand. */
+  /** True states of the hide points. */
   hidePointMState: Slots<HidePointObject> = [];
+  /** True states of the machines. */
   machineMState: Slots<MachineObject> = [];
   roleMState: Slots<GameEntity> = [];
-  /** How it remembers them. */
+  /** Remembered states of the hide points. */
   selfHidePointMState: TargetSlotState<HidePointObject>[] = [];
+  /** Remembered states of the machines. */
   selfMachineMState: TargetSlotState<MachineObject>[] = [];
   /** The catcher that hunts this hider. */
   beHatredOriginMonster: GameEntity | undefined;
-  /** Hunters whose steps it hears, or heard a moment ago. */
+  /** Hunters that it hears, or has heard a moment ago. */
   heard: ReadonlySet<GameEntity> = new Set();
 
   private readonly targetMachine = this.slot("TargetMahine");
@@ -51,16 +53,20 @@ export class MemorySystem extends EntitySystem {
     return this;
   }
 
-  /** Runs from a hunter, and remembers where it was. */
+  /** Makes the hider run from a hunter, and avoid that place for a while. */
   fleeFrom(hunter: GameEntity): void {
     this.beHatredOriginMonster = hunter;
     this.machineSearch.avoid(hunter.transform.position);
   }
 
-  /** Goes to the last crystal, or comes out of its hide point to do so, whoever stands guard there. A blow still makes it run. */
+  /** Whether the hider goes to the last crystal although a hunter guards it. */
   get isDaring(): boolean {
     const { lastHope } = this.machineSearch;
-    return lastHope !== undefined && !this.beHatredOriginMonster && (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope);
+    return (
+      lastHope !== undefined &&
+      !this.beHatredOriginMonster &&
+      (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope)
+    );
   }
 
   chooseHidePoint(): HidePointObject | undefined {
@@ -80,14 +86,14 @@ export class MemorySystem extends EntitySystem {
   }
 
   override _update(): void {
-    this.feelBlow();
+    this.reactToBlow();
     this.hidePointSearch.checkTargetHidePoint();
     this.rescueDuty.checkRescueTarget();
     this.machineSearch.checkVisionMemo();
   }
 
-  /** Who is struck runs from who did it, doesn't come back to be struck again, and chooses anew where to as soon as it stops reeling. */
-  private feelBlow(): void {
+  /** A hider that is struck runs from the attacker, and chooses a new hide point. */
+  private reactToBlow(): void {
     const { skillSystem, match } = this.entity;
     const striker = skillSystem.lastBeAttkSkill?.originEntity;
     if (!striker || !match.gameMgr.monsterCampEntities.includes(striker)) return;

@@ -19,7 +19,7 @@ test.each([
   expect(pair[0].overlapGroup).toEqual(inTheWay);
 });
 
-test("who stands about in somebody else steps aside; the player stays where he is", () => {
+test("a computer character that stands inside another one steps aside, and the player doesn't", () => {
   const [player, other] = addHiders(2);
   const system = new OverlapSystem();
   system.setEntities([player, other]);

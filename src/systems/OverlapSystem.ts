@@ -3,33 +3,34 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { NavMgr } from "../framework/navigation/NavMgr.ts";
 import { GlobalSystem } from "./GlobalSystem.ts";
 
-/** Squared metres below which two characters stand in each other. */
-const TOUCHING = 0.5;
+/** Squared distance at which two characters overlap, in square metres. */
+const OVERLAP_DISTANCE_SQUARED = 0.5;
 
-/** Metres between two bodies that stand side by side, and metres a tick by which somebody gives way. */
-const APART = 0.55;
-const STEP = 0.015;
+/** Distance at which two bodies stand side by side, in metres. */
+const BODY_DISTANCE = 0.55;
+/** Speed of stepping aside, in metres a tick. */
+const SIDESTEP_SPEED = 0.015;
 
-/** Who hides, waits for its turn or has died stands in nobody's way. */
+/** Hidden, waiting and dead characters have no body to collide with. */
 const hasBody = ({ inScene, checkOb }: GameEntity): boolean => inScene && checkOb;
 
-/** A computer character that stands about in another one steps aside, along the floor. */
-function giveWay({ isMainRole, curAniName, transform }: GameEntity, other: GameEntity): void {
+/** Moves a standing computer character out of another one, along the floor. */
+function stepAside({ isMainRole, curAniName, transform }: GameEntity, other: GameEntity): void {
   if (isMainRole || curAniName !== AnimationTable.role.stand.name) return;
   const place = transform.position;
   const away = place.clone().sub(other.transform.position).setY(0);
-  if (away.length() >= APART) return;
+  if (away.length() >= BODY_DISTANCE) return;
   if (!away.length()) away.copy(transform.right);
-  const next = NavMgr.instance.step(place, place.clone().add(away.setLength(STEP)));
+  const next = NavMgr.instance.step(place, place.clone().add(away.setLength(SIDESTEP_SPEED)));
   if (next) transform.position = next;
 }
 
-/** Measures every pair of characters once a tick, and draws those apart who stand in each other. */
+/** Measures the distances between all characters in each tick, and separates those that overlap. */
 export class OverlapSystem extends GlobalSystem {
   private entities: readonly GameEntity[] = [];
   private distances: number[][] = [];
 
-  /** In the order of `_globalIndex`; who joins the list later counts too. */
+  /** In the order of `_globalIndex`. Characters may be added to the list later. */
   setEntities(entities: readonly GameEntity[]): void {
     this.entities = entities;
   }
@@ -46,18 +47,18 @@ export class OverlapSystem extends GlobalSystem {
     }
   }
 
-  /** Squared metres; undefined for a pair that was never measured. */
+  /** Squared distance in square metres; undefined before the first measurement. */
   getPairDisSq(a: GameEntity, b: GameEntity): number | undefined {
     const [high, low] = a._globalIndex > b._globalIndex ? [a, b] : [b, a];
     return this.distances[high._globalIndex]?.[low._globalIndex];
   }
 
   private noteOverlap(a: GameEntity, b: GameEntity, distance: number): void {
-    if (distance < TOUCHING && hasBody(a) && hasBody(b)) {
+    if (distance < OVERLAP_DISTANCE_SQUARED && hasBody(a) && hasBody(b)) {
       a.addOverLap(b._globalIndex);
       b.addOverLap(a._globalIndex);
-      giveWay(a, b);
-      giveWay(b, a);
+      stepAside(a, b);
+      stepAside(b, a);
     } else {
       a.removeOverLap(b._globalIndex);
       b.removeOverLap(a._globalIndex);

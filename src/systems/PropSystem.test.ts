@@ -11,11 +11,18 @@ let recovered: number[];
 
 function prop(id: number, owner: GameEntity): PropObject {
   const cfg = ConfigMgr.instance.getPropCfgById(id)!;
-  return { cfg, _index: -1, skillData: skillRecords.ofSkill(id, owner), recover: () => recovered.push(id) } as unknown as PropObject;
+  return {
+    cfg,
+    _index: -1,
+    skillData: skillRecords.ofSkill(id, owner),
+    recover: () => recovered.push(id),
+  } as unknown as PropObject;
 }
 
-test("a pocket has three slots; using a prop frees its own, and the next one goes there", () => {
-  const { hiders: [hider] } = new SkillStage();
+test("a character has three prop slots; a used prop frees its slot for the next one", () => {
+  const {
+    hiders: [hider],
+  } = new SkillStage();
   const { propSystem } = hider;
   recovered = [];
   propSystem.initSuitProps();
@@ -25,7 +32,12 @@ test("a pocket has three slots; using a prop frees its own, and the next one goe
   const stranger = skillRecords.ofSkill(30101, hider)!.clone();
   expect(propSystem.removePropEntityBySkillData(stranger)).toBeNull();
   const used = propSystem.removePropEntityBySkillData(props[1].skillData!.clone().clone());
-  expect([used?._index, recovered, propSystem.emptyNum, propSystem.suitProps]).toEqual([1, [30102], 1, [30101, -1, 30101]]);
+  expect([used?._index, recovered, propSystem.emptyNum, propSystem.suitProps]).toEqual([
+    1,
+    [30102],
+    1,
+    [30101, -1, 30101],
+  ]);
   expect(propSystem.addPropEntity(props[3])).toBe(1);
 
   expect([0, 1, 2, 3].map(() => propSystem.takeFirstProp())).toEqual([props[0], props[3], props[2], null]);

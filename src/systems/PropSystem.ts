@@ -5,12 +5,12 @@ import type { PropObject } from "../framework/match/PropObject.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 
-/** What a character carries, in three slots counted from 0. */
+/** Props of a character, in three slots counted from 0. */
 export class PropSystem extends EntitySystem {
   totalMaxPropNum = 3;
   suitPropEntities: (PropObject | null)[] = [];
 
-  /** Id of the prop in each slot; -1: free. */
+  /** Ids of the props; -1 for a free slot. */
   get suitProps(): number[] {
     return this.suitPropEntities.map((prop) => prop?.cfg.id ?? -1);
   }
@@ -27,7 +27,7 @@ export class PropSystem extends EntitySystem {
     return this.emptyNum > 0;
   }
 
-  /** Returns the slot; -1 when all are full. */
+  /** Returns the slot, or -1 if all are full. */
   addPropEntity(prop: PropObject): number {
     const slot = this.suitPropEntities.indexOf(null);
     if (slot < 0) return -1;
@@ -36,19 +36,19 @@ export class PropSystem extends EntitySystem {
     return slot;
   }
 
-  /** Whatever was there is left to who holds it. */
+  /** Replaces the slot's prop without releasing it. */
   addPropEntityByIndex(prop: PropObject, slot: number): void {
     this.suitPropEntities[slot] = prop;
     prop._index = slot;
   }
 
-  /** Its model goes back to the pool. */
+  /** Also returns its model to the pool. */
   removePropByIndex(slot: number): void {
     this.suitPropEntities[slot]?.recover();
     this.suitPropEntities[slot] = null;
   }
 
-  /** Out of its slot, for who wants to drop it. */
+  /** Removes the first prop from its slot without releasing it. */
   takeFirstProp(): PropObject | null {
     const slot = this.suitPropEntities.findIndex((prop) => prop);
     if (slot < 0) return null;
@@ -57,7 +57,7 @@ export class PropSystem extends EntitySystem {
     return prop;
   }
 
-  /** Uses up the prop whose record this is a copy of. Its row and its slot can still be read. */
+  /** Removes the prop with this skill after its use. */
   removePropEntityBySkillData(record: BuffRecord): PropObject | null {
     if (AppConfig.debug_prop) return null;
     const slot = this.suitPropEntities.findIndex((prop) => prop?.skillData?.id === record.copyOrginId);

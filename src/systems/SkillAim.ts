@@ -12,7 +12,7 @@ import { VectorMath } from "../framework/geometry/VectorMath.ts";
 import type { BuffRecord } from "../framework/records/BuffRecord.ts";
 import { difficultyOf } from "./difficultyOf.ts";
 
-/** Where a target will be when the skill lands, and whether that is in reach, and also ahead. */
+/** Prediction for a skill: the target's position when it lands, whether that is in reach, and whether it is ahead. */
 export interface SkillPreJudgment {
   pos: Vector3;
   can: boolean;
@@ -24,22 +24,26 @@ interface SkillUseCase {
   target?: Node3D | undefined;
 }
 
-/** Metres: who moved less stands still; closest target, as a share of the reach and at most. */
-const STILL = 0.05;
-const CLOSEST_SHARE = 0.2;
-const CLOSEST = 2;
-/** Metres between two who run into each other. */
-const TOUCH = 0.8;
-/** Health up to which somebody needs a healer who is this near. */
-const POORLY = 500;
-const HEALER_REACH = 5;
+/** Movement between two checks below which a target stands still, in metres. */
+const STILL_DISTANCE = 0.05;
+/** Smallest distance for a blow, as a share of its reach. */
+const MIN_REACH_SHARE = 0.2;
+/** Upper limit of the smallest distance, in metres. */
+const MIN_REACH_LIMIT = 2;
+/** Distance at which two running characters collide, in metres. */
+const COLLISION_DISTANCE = 0.8;
+/** Largest health of a hider that needs a healer. */
+const PATIENT_HEALTH = 500;
+/** Range of the healer's skill, in metres. */
+const HEALING_RANGE = 5;
 
-/** Judges whether a skill is worth using now. */
+/** Decides whether a computer character should use a skill now. */
 export class SkillAim {
   private lastTarget: GameEntity | undefined;
   private readonly lastPlace = new Vector3();
-  /** Factors on the distance and the angle from which it strikes. */
+  /** Factor on the distance from which it strikes. */
   private readonly reach: number;
+  /** Factor on the angle within which it strikes. */
   private readonly width: number;
 
   constructor(private readonly entity: GameEntity) {
@@ -48,7 +52,7 @@ export class SkillAim {
     this.width = difficulty?.preAttackAngleRangeMultiplier ?? 1;
   }
 
-  /** Leads who runs. */
+  /** Aims ahead of a running target. */
   judge({ skillCfg }: BuffRecord, target: GameEntity): SkillPreJudgment {
     const { attackForwardTime, operantTime, predictionHitDistance, predictionHitAngle } = skillCfg!;
     const { transform } = target;
@@ -57,32 +61,33 @@ export class SkillAim {
     const speed = this.speedOf(target, place);
     const lead = transform.forward.multiplyScalar((speed * (attackForwardTime + operantTime)) / speedStep);
     const goal = place.clone().add(lead);
-    // Whoever runs at somebody gets no farther than there.
-    const pos = nearestOn(place, goal, position).distanceTo(position) < TOUCH ? place : goal;
+    // A target that runs at the character gets no farther than there.
+    const pos = nearestOn(place, goal, position).distanceTo(position) < COLLISION_DISTANCE ? place : goal;
     const distance = position.distanceTo(pos);
     const most = predictionHitDistance * this.reach;
-    // Who is held can't step back for a blow, and nobody does so twice.
+    // A towed catcher can't step back for a blow, and others step back only once.
     const { stateSystem, skillSystem } = this.entity;
-    const least = stateSystem.beTraction || skillSystem.stepBack.isOver ? 0 : Math.min(CLOSEST_SHARE * most, CLOSEST);
+    const least =
+      stateSystem.beTraction || skillSystem.stepBack.isOver ? 0 : Math.min(MIN_REACH_SHARE * most, MIN_REACH_LIMIT);
     const can = distance > least && distance < most;
     const angle = can || AppConfig.showPreDis ? VectorMath.getFacingAngle(forward, position, pos) : 0;
-    if (AppConfig.showPreDis) this.tell(skillCfg!, target, distance, angle);
+    if (AppConfig.showPreDis) this.showPrediction(skillCfg!, target, distance, angle);
     return { pos, can, angle: can && angle <= predictionHitAngle * this.width };
   }
 
-  /** Metres a tick, below 0: characters walk against their `forward`. */
+  /** Speed in metres a tick. It is negative, since characters walk against their `forward`. */
   private speedOf(target: GameEntity, place: Vector3): number {
-    const isStill = target === this.lastTarget && place.distanceTo(this.lastPlace) <= STILL;
+    const isStill = target === this.lastTarget && place.distanceTo(this.lastPlace) <= STILL_DISTANCE;
     this.lastTarget = target;
     this.lastPlace.copy(place);
     return target.stateSystem.isMove && !isStill ? target.getSpeed() : 0;
   }
 
-  /** Whether the own skill of this kind of hider helps now, and whom it is aimed at. */
+  /** Whether the own skill of this kind of hider helps now, and its target. */
   findUse(): SkillUseCase {
     const { entity } = this;
     const [catcher] = entity.match.gameMgr.monsterCampEntities;
-    // Nothing may hold or blind a catcher that is still being born.
+    // Skills don't affect a catcher that hasn't entered the match.
     if (!catcher?.sp || catcher.isPause || !entity.sp) return { isUseful: false };
     const way = catcher.sp.transform.position.sub(entity.sp.transform.position);
     const [distance, height] = [way.length(), Math.abs(way.y)];
@@ -102,7 +107,7 @@ export class SkillAim {
     }
   }
 
-  /** The nearest point of the patrol that lies beyond this character; without one, the nearest. */
+  /** The nearest point of the patrol on the side away from the target, or else the nearest one. */
   findPointBeyond(target: GameEntity): Vector3 | undefined {
     const { transform, bttree } = this.entity;
     const own = transform.position;
@@ -117,8 +122,13 @@ export class SkillAim {
     );
   }
 
-  /** For developers: how a catcher judges, beside what its skill allows. */
-  private tell({ predictionHitDistance, predictionHitAngle }: SkillRow, target: GameEntity, distance: number, angle: number): void {
+  /** Shows developers the prediction. */
+  private showPrediction(
+    { predictionHitDistance, predictionHitAngle }: SkillRow,
+    target: GameEntity,
+    distance: number,
+    angle: number,
+  ): void {
     const { roleData, transform, match } = this.entity;
     if (roleData.type !== EntityType.Boss) return;
     const real = target.transform.position.distanceTo(transform.position);
@@ -126,12 +136,12 @@ export class SkillAim {
     match.gameViewMgr.showPreDis(`${distances}\n与预测位置的角度：${angle.toFixed(1)} 技能角度：${predictionHitAngle}`);
   }
 
-  /** The healer counts, too. Who is down needs a helping hand instead. */
+  /** A hurt hider within the healer's range, which may be the healer itself. Fallen ones need a rescue instead. */
   private findPatient(): SkillUseCase {
     const own = this.entity.transform.position;
     const patient = this.entity.match.gameMgr.playerCampEntities.find(({ sp, attrSystem, stateSystem }) => {
-      const canHeal = stateSystem.isUp && attrSystem.healthPoint <= POORLY;
-      return canHeal && sp && isInReach(sp.transform.position, own, HEALER_REACH);
+      const canHeal = stateSystem.isUp && attrSystem.healthPoint <= PATIENT_HEALTH;
+      return canHeal && sp && isInReach(sp.transform.position, own, HEALING_RANGE);
     });
     return { isUseful: patient !== undefined, target: patient?.sp };
   }

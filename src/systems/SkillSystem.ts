@@ -12,44 +12,48 @@ import { SkillAim, type SkillPreJudgment } from "./SkillAim.ts";
 import type { SkillKind } from "./SkillKind.ts";
 import { StepBack } from "./StepBack.ts";
 
-/** Skills of catchers that need nobody within reach: perception, the card that is laid, the strings. */
-const FROM_AFAR = new Set([202, 204, 205]);
+/** Ids of catchers' skills without a range: perception, the card that is laid, the strings. */
+const UNLIMITED_SKILLS = new Set([202, 204, 205]);
 
-/** A copy of one of them. */
 function draw(records: readonly BuffRecord[]): BuffRecord | undefined {
   return chance.randomInArray(records)?.clone();
 }
 
-/** What a character can do to others, and what others do to it. */
+/** Skills of a character, their cooldowns, and the hits that it receives. */
 export class SkillSystem extends EntitySystem {
-  /** Special skills, normal attacks, conversion, tow. */
+  /** Special skills. */
   giftSkill: BuffRecord[] = [];
+  /** Normal attacks. */
   skills: BuffRecord[] = [];
+  /** Conversion of fallen hiders. */
   transskills: BuffRecord[] = [];
+  /** Towing of fallen hiders. */
   tractionskills: BuffRecord[] = [];
 
-  /** Hits that the character still reels from, and the last of them. */
+  /** Hits from which the character still reels. */
   beAttkSkills: readonly BuffRecord[] = [];
+  /** The last of these hits. */
   lastBeAttkSkill: BuffRecord | undefined;
 
-  /** Chooses its skills itself. */
+  /** Chooses its skills by itself. */
   isAutoSelSkill = false;
-  /** A prop skill runs that the stick ends. */
+  /** Uses a prop skill that movement interrupts. */
   isuseskill = false;
-  /** The window in which certain own skills conceal. */
+  /** Is in the time in which its own skill hides it. */
   isuseSkillCangni = false;
-  /** Has just used its own skill, and doesn't run from anybody. */
+  /** Has just used its own skill, and therefore doesn't flee. */
   isSelfScape = false;
   canuseSkillBystart = false;
-  /** Chosen by `checkSkillTarget`. */
+  /** Target of the own skill, set by `checkSkillTarget`. */
   skillTarget: Node3D | undefined;
 
   readonly stepBack = new StepBack();
   private readonly hits: HitReceiver;
   private readonly aim: SkillAim;
   private readonly ownSkills = new Map<number, BuffRecord>();
-  /** ms of the match's clock from which a kind of skill, or an own one, can be used again */
+  /** ms of the match's clock at which each kind of skill is ready. */
   private readonly readyAt = new Map<SkillKind, number>();
+  /** ms of the match's clock at which each own skill is ready. */
   private readonly ownReadyAt = new Map<number, number>();
   private transversionSkill: number | undefined;
   private tractionSkill: number | undefined;
@@ -76,7 +80,7 @@ export class SkillSystem extends EntitySystem {
     this.tractionskills = this.recordsOf([this.tractionSkill]);
   }
 
-  /** Copies of a skill drawn from its kind; undefined when there is none. */
+  /** Copy of a random special skill; undefined if there is none. The next three do this for the other kinds. */
   getGiftSkill(): BuffRecord | undefined {
     return draw(this.giftSkill);
   }
@@ -93,29 +97,29 @@ export class SkillSystem extends EntitySystem {
     return draw(this.tractionskills);
   }
 
-  /** One skill at a time. */
+  /** Whether a skill of this kind is ready, and no other one is in use. */
   canPlaySkill(kind: SkillKind): boolean {
     const isBusy = this.entity.bttree?.database.getDataByName("SelSkill");
     return !isBusy && this.hasRested(kind);
   }
 
-  /** It has cooled down, whatever its user does at the moment. */
+  /** Whether the cooldown of this kind has ended. */
   hasRested(kind: SkillKind): boolean {
     return this.restOf(kind) <= 0;
   }
 
-  /** ms until then. */
+  /** Rest of the cooldown in ms; negative after its end. */
   restOf(kind: SkillKind): number {
     return (this.readyAt.get(kind) ?? 0) - matchTimer.now;
   }
 
-  /** Starts a cool-down, in ms: a catcher has struck. */
+  /** Starts the cooldown of a kind of skill after its use. */
   setSkillTime(ms: number, kind: SkillKind): void {
     this.stepBack.renew();
     if (ms) this.readyAt.set(kind, matchTimer.now + ms);
   }
 
-  /** Own skills, by their id. The first record stored under an id stays. */
+  /** Adds an own skill, unless there is one with this id. */
   addSelfSkillByKey(id: number, record: BuffRecord): void {
     if (!this.ownSkills.has(id)) this.ownSkills.set(id, record);
   }
@@ -141,7 +145,7 @@ export class SkillSystem extends EntitySystem {
     matchTimer.once(ms, this, this.endCangni);
   }
 
-  /** Keeps the character from fleeing. @agreed */
+  /** Keeps the character from fleeing for some ms. @agreed */
   setWillScape(ms: number): void {
     this.entity.willEscape = false;
     this.entity.setEscape(ms);
@@ -152,37 +156,37 @@ export class SkillSystem extends EntitySystem {
     matchTimer.once(ms, this, this.endCalm);
   }
 
-  /** It was found in spite of its skill: it doesn't sit there and wait for the next blow. */
+  /** Ends the own skill that hides the character, since it was found. */
   endConcealment(): void {
     if (this.isuseSkillCangni) this.isuseSkillCangni = this.isSelfScape = false;
   }
 
-  /** No own skill for this long. */
+  /** Prevents the use of the own skill for some ms. */
   blockSkillWindow(ms: number): void {
     this.canuseSkillBystart = false;
     matchTimer.once(ms, this, this.openSkillWindow);
   }
 
-  /** A hit arrives. */
+  /** Receives a hit. */
   beAttack(record: BuffRecord): void {
     this.hits.beAttack(record);
   }
 
-  /** Forgets the hits that are under way. */
+  /** Cancels hits that haven't taken effect yet. */
   clearHits(): void {
     this.hits.clear();
   }
 
-  /** Used at once, wherever the target is. */
+  /** Whether the skill needs no target in reach. */
   checkSkillType({ skillCfg }: BuffRecord): boolean {
-    return FROM_AFAR.has(skillCfg?.id ?? 0);
+    return UNLIMITED_SKILLS.has(skillCfg?.id ?? 0);
   }
 
   checkSkillPreJudgment(record: BuffRecord, target: GameEntity): SkillPreJudgment {
     return this.aim.judge(record, target);
   }
 
-  /** Would the own skill be of use now? */
+  /** Whether the own skill is useful now. */
   checkSkillTarget(): boolean {
     if (!this.canuseSkillBystart) return false;
     const { isUseful, target } = this.aim.findUse();
@@ -190,7 +194,7 @@ export class SkillSystem extends EntitySystem {
     return isUseful;
   }
 
-  /** A point of the patrol beyond this character, as seen from the target. */
+  /** A point of the patrol on the side away from the target. */
   getFarUseSkillPoint(target: GameEntity | undefined): Vector3 | undefined {
     return target && this.aim.findPointBeyond(target);
   }

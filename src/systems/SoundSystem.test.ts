@@ -10,7 +10,7 @@ import { SoundSystem } from "./SoundSystem.ts";
 
 beforeAll(openRoom);
 
-test("steps follow each other in turn, and are the quieter the farther away they are", async () => {
+test("footsteps alternate, and get quieter with the distance", async () => {
   const channels: { name: string; volume: number; url: string; stop(): void }[] = [];
   const player = vi.spyOn(SoundMgr.instance, "playSoundByName").mockImplementation((name) => {
     channels.push({ name, volume: 1, url: name, stop() {} });
@@ -31,7 +31,7 @@ test("steps follow each other in turn, and are the quieter the farther away they
   player.mockRestore();
 });
 
-test("the messaging channel plays them on one player of its own, unless the player wants no sound", async () => {
+test("the messaging channel plays them on its own player, unless the player turned sound off", async () => {
   const player = { src: "", autoplay: false, volume: 1, play: vi.fn(), stop: vi.fn() };
   vi.stubGlobal("ql", { createInnerAudioContext: () => player });
   services.platform.isQuellin = true;

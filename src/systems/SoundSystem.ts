@@ -9,34 +9,42 @@ import { matchTimer } from "../engine/time/matchTimer.ts";
 import { EntitySystem } from "./EntitySystem.ts";
 import { volumeAt } from "./volumeAt.ts";
 
-/** Sounds that take turns. */
+/** Sounds that are played in turn. */
 interface Repeated {
   names: readonly string[];
-  /** ms between two of them, and since the last one. */
+  /** Interval in ms. */
   interval: number;
+  /** ms since the last sound. */
   passed: number;
   next: number;
   playing: Pick<SoundChannel, "volume" | "stop"> | undefined;
-  /** The messaging channel plays it, where there is one. */
+  /** Player of the messaging channel, if there is one. */
   channel: ChannelSound | undefined;
 }
 
-/** Sounds that a character repeats, the quieter the farther away it is. It runs by itself, beside the other systems. */
+/** Repeated sounds of a character, which get quieter with the distance. It has its own loop. */
 export class SoundSystem extends EntitySystem {
   private readonly sounds = new Map<string, Repeated>();
   private listener: Node3D | undefined;
 
-  /** Where they are heard from, until the match's sounds end. */
+  /** Sets the listener. */
   setTargets(listener: Node3D): void {
     this.listener = listener;
     this.entity.match.listen(EventName.MOVESOUND_END, this, this.stopAll);
   }
 
-  /** Plays the first one at once, and the others in turn from `delay` on. Times in ms. */
+  /** Plays the first sound at once, and repeats them after `delay`. Times in ms. */
   addSound(name: string, soundNames: readonly string[], replayInterval = 4000, onChannel = false, delay = 1000): void {
     this.clearByName(name);
     const channel = onChannel ? openChannelSound() : undefined;
-    const sound: Repeated = { names: soundNames, interval: replayInterval, passed: 0, next: 0, playing: undefined, channel };
+    const sound: Repeated = {
+      names: soundNames,
+      interval: replayInterval,
+      passed: 0,
+      next: 0,
+      playing: undefined,
+      channel,
+    };
     this.sounds.set(name, sound);
     this.play(sound);
     matchTimer.once(delay, this, this.start);
@@ -89,6 +97,9 @@ export class SoundSystem extends EntitySystem {
   }
 
   private playHere(name: string): SoundChannel | undefined {
-    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, { place: this.entity.sp?.transform, isVaried: true });
+    return SoundMgr.instance.playSoundByName(name, 0, 1, this.volume, {
+      place: this.entity.sp?.transform,
+      isVaried: true,
+    });
   }
 }

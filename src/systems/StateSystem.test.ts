@@ -29,15 +29,17 @@ beforeEach(() => {
 
 afterEach(() => GlobalEvents.instance.offAllCaller(stage));
 
-test("who lies in the circle is a puppet after 25 seconds; help stops the drain, and taps slow it down", async () => {
+test("a hider in the circle is a puppet after 25 seconds; help stops the drain, and taps slow it down", async () => {
   const lines = new Set<string>();
   const puppets: GameEntity[] = [];
-  GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, stage, ({ desc2 }: PlayerBehaviorMsg) => lines.add(desc2));
+  GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, stage, ({ desc2 }: PlayerBehaviorMsg) =>
+    lines.add(desc2),
+  );
   GlobalEvents.instance.on(EventName.RoleBecomePuppet, stage, (entity: GameEntity) => puppets.push(entity));
   const { stateSystem } = hider;
   Object.assign(hider.match.gameMgr, { roleEntity: hider });
   Object.assign(stateSystem, { isFall: true, isAbsorb: true, struggleScale: 0.3, struggleTime: 500 });
-  // Designers change how much soul there is.
+  // The energy of a soul may change in the tables.
   Object.assign(stateSystem, { toPuppetEnergy: 125, soulFeederParam_maxEnergy: 125 });
   expect(stateSystem.getPuppetTimeLeft()).toBeCloseTo(25_000, -2);
   await live(hider, 10);
@@ -58,7 +60,7 @@ test("who lies in the circle is a puppet after 25 seconds; help stops the drain,
   expect(lines.size).toBe(101);
 });
 
-test("who is concealed vanishes after a second of standing still, and is there again when it stirs or falls", async () => {
+test("a concealed hider becomes invisible after a second without movement, until it moves or falls", async () => {
   hider.attrSystem.buffs = [{ cfg: { id: 700201001 }, isFinished: false, update() {}, exit() {} } as unknown as Buff];
   hider.isMainRole = true;
   await live(hider, 0.9);
@@ -73,11 +75,14 @@ test("who is concealed vanishes after a second of standing still, and is there a
   expect(hider.stateSystem.isTransparent).toBe(false);
 });
 
-test("who is concealed stays unseen while it crouches, but not while it sneaks along", async () => {
+test("a concealed hider stays invisible while it crouches, but not while it walks crouched", async () => {
   hider.attrSystem.buffs = [{ cfg: { id: 700201001 }, isFinished: false, update() {}, exit() {} } as unknown as Buff];
   hider.isMainRole = true;
   const input = { rockerDeg: 0, rockerPer: 1, cameraRtY: 0, click_SneakBtn: true };
-  for (const [Act, isUnseen] of [[InputStanceAction, true], [InputMoveAction, false]] as const) {
+  for (const [Act, isUnseen] of [
+    [InputStanceAction, true],
+    [InputMoveAction, false],
+  ] as const) {
     const tree = stage.think(hider, new Act());
     tree.database.setData("KeyBoradInput", input);
     tree.update();
@@ -86,7 +91,7 @@ test("who is concealed stays unseen while it crouches, but not while it sneaks a
   }
 });
 
-test("a called creature stays for its time, and for as long when it is called again", async () => {
+test("a called creature stays for its time, and for the whole time again at its next call", async () => {
   const creature = hider;
   creature.roleData.type = EntityType.Monster;
   for (let call = 0; call < 2; call++) {
@@ -95,11 +100,16 @@ test("a called creature stays for its time, and for as long when it is called ag
     await live(creature, 1.9);
     expect(creature.isPause).toBe(false);
     await live(creature, 0.2);
-    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.model.active]).toEqual([true, true, false, false]);
+    expect([creature.isPause, creature.stateSystem.isDead, creature.checkOb, creature.model.active]).toEqual([
+      true,
+      true,
+      false,
+      false,
+    ]);
   }
 });
 
-test("nobody stays tilted, and nobody shrinks or turns by it", async () => {
+test("characters stand upright again without changing their size or direction", async () => {
   hider.transform.rotationEuler = { x: 30, y: 90, z: 0 };
   await live(hider, 0.02);
   const { x, y, z, w } = hider.transform.rotation;

@@ -11,15 +11,16 @@ import { Lifetime } from "./state/Lifetime.ts";
 import { SoulDrain } from "./state/SoulDrain.ts";
 import { standBy } from "./state/standBy.ts";
 
-/** Quaternion parts below which nobody leans. */
-const UPRIGHT = 0.001;
-/** What a hider is on its way to. */
-const ERRANDS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
+/** Largest x or z of the rotation's quaternion for a character that stands upright. */
+const UPRIGHT_TOLERANCE = 0.001;
+/** Slots of the tree's database with a hider's present goal. */
+const GOAL_SLOTS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
-/** How a character is, and what happens to it by itself. */
+/** Condition of a character, which its tree, skills and buffs read and write. */
 export class StateSystem extends EntitySystem {
-  /** Walks upright; crouches. */
+  /** Walks or runs upright. */
   isMove = false;
+  /** Crouches. */
   isSneak = false;
   isMoveToProp = false;
   isPickProp = false;
@@ -28,57 +29,71 @@ export class StateSystem extends EntitySystem {
 
   /** Sits in a hide point. */
   isHide = false;
-  /** Climbs out of it. */
+  /** Climbs out of a hide point. */
   isComingOut = false;
-  /** Unseen through its own skill. */
+  /** Is invisible by its own skill. */
   isTransparent = false;
-  /** Stands in smoke; isn't sensed by its nearness, through smoke or a potion. */
+  /** Is hidden by smoke: catchers don't see it. */
   is30104 = false;
+  /** Has drunk the stealth potion: catchers don't hear it. */
   is30105 = false;
   /** @agreed */
   isRevealed = false;
 
-  /** Knocked down; being turned into a puppet; out of the match; escaped. */
+  /** Has been knocked down. */
   isFall = false;
+  /** Lies in a circle that takes its soul. */
   isAbsorb = false;
+  /** Is out of the match: a hider that lost, or a creature that waits for its call. */
   isDead = false;
+  /** Has escaped. */
   isClear = false;
+  /** Is being rescued. */
   isBeTreat = false;
   /** @agreed */
   isBraveMoveToTreat = false;
-  /** Knocked down by a skill, and the health that a rescue gives back: -1 for the usual share. */
+  /** Has been knocked down by a skill. */
   skillFall = false;
+  /** Health after a rescue; -1 for the usual share. */
   rescueHp = -1;
 
-  /** Reels from a hit; is pushed by one. */
+  /** Reels from a hit. */
   isBeHit = false;
+  /** Is pushed by a hit. */
   beAttackMove = false;
   isEnterbsorb = false;
   isBeControl = false;
-  /** Is about to be elsewhere: it can't hide meanwhile. */
+  /** Is about to teleport, and can't hide meanwhile. */
   isTeleport = false;
-  /** Is towed; tows somebody. `pullSpeed`: metres a tick. */
+  /** Is towed. */
   beTraction = false;
+  /** Tows a hider. */
   TractionOther = false;
+  /** Speed at which it is towed, in metres a tick. */
   pullSpeed = 0.3;
 
-  /** By the `id` of each catcher: does it see, or hear, the player? */
+  /** For each catcher's `id`: whether it sees the player. */
   beseen: Record<number, boolean> = {};
+  /** For each catcher's `id`: whether it hears the player. */
   beheard: Record<number, boolean> = {};
-  /** Doesn't care who hunts it. */
+  /** Never flees from a hunter. */
   oddsBlocked = false;
-  /** Place among its targets of whom a catcher hears alone; -1: everybody. */
+  /** Index of the only target that a catcher hears; -1 if it hears all. */
   isbeBuff700601002Index = -1;
 
-  /** Soul left, and the share already lost by a computer hider. */
+  /** Energy of the soul that is left. */
   toPuppetEnergy = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "soulFeederParam_maxEnergy")!;
+  /** Share of the soul that a computer hider has lost. */
   toPuppetProgress = 0;
-  /** The soul that a circle takes in a second: a share of what is left, and so many points. Resisting slows it down. */
+  /** Share of the energy that a circle takes in a second. */
   soulFeederParamA = 0;
+  /** Energy that a circle takes in a second, in addition to the share. */
   soulFeederParamB = 5;
+  /** Factor on the drain. Resisting lowers it. */
   toPuppetScale = 1;
-  /** How much a tap slows it, and for how many ms. */
+  /** Factor on the drain after a tap. */
   struggleScale = 1;
+  /** Time for which a tap slows the drain, in ms. */
   struggleTime = 0;
   isStruggling = false;
 
@@ -87,22 +102,22 @@ export class StateSystem extends EntitySystem {
   private readonly lifetime = new Lifetime(this.entity);
   private readonly soulDrain = new SoulDrain(this.entity);
 
-  /** Lost, or escaped: it takes no part any more. */
+  /** Takes no part in the match any more, or not yet. */
   get isOut(): boolean {
     return this.isDead || this.isClear;
   }
 
-  /** Takes part, on its own feet. */
+  /** Takes part in the match, and stands on its feet. */
   get isUp(): boolean {
     return !this.isOut && !this.isAbsorb && !this.isFall;
   }
 
-  /** Lies on the floor, and can still be saved. */
+  /** Lies on the floor, and can be rescued. */
   get isDown(): boolean {
     return this.isFall && !this.isOut;
   }
 
-  /** The same as `isHide`. */
+  /** Another name of `isHide`. */
   get isHiding(): boolean {
     return this.isHide;
   }
@@ -112,18 +127,18 @@ export class StateSystem extends EntitySystem {
     return !gone && this.entity.attrSystem.healthPoint > 0;
   }
 
-  /** Only who is still in the match can be revealed. */
+  /** Whether the character can be revealed. */
   canAddBuff(id: number): boolean {
     return id === BuffId.Revealed && !this.isOut;
   }
 
-  /** On its way to something, for which it breaks off the use of a prop. */
+  /** Whether the character has a goal that interrupts the use of a prop. */
   canBreakSkillBehavior(): boolean {
     const database = this.entity.bttree?.database;
-    return database !== undefined && ERRANDS.some((slot) => database.getDataByName(slot) != null);
+    return database !== undefined && GOAL_SLOTS.some((slot) => database.getDataByName(slot) != null);
   }
 
-  /** Nobody drinks without an errand, with full hands, or while a friend waits for help. */
+  /** Whether something prevents a computer hider from drinking. It only drinks on its way to a goal. */
   cannotDrink(): boolean {
     const isHelpless = !this.isUp || this.entity.attrSystem.healthPoint <= 0;
     const isBusy = this.isHide || this.isControlMachine || this.beAttackMove || this.isDrink;
@@ -136,17 +151,17 @@ export class StateSystem extends EntitySystem {
     return Math.min(1, Math.max(0, this.toPuppetEnergy / this.soulFeederParam_maxEnergy));
   }
 
-  /** Soul that a circle takes in a second. */
+  /** Energy that a circle takes in a second. */
   getDrain(): number {
     return (this.toPuppetEnergy * this.soulFeederParamA + this.soulFeederParamB) * this.toPuppetScale;
   }
 
-  /** ms until it is a puppet. */
+  /** ms until the hider becomes a puppet. */
   getPuppetTimeLeft(): number {
     return (this.toPuppetEnergy / this.getDrain()) * 1000;
   }
 
-  /** The player resists. */
+  /** Resistance of the player, which slows the drain for a while. */
   onStruggleTap(): void {
     if (this.isBeTreat) return;
     this.toPuppetScale = this.struggleScale;
@@ -154,7 +169,7 @@ export class StateSystem extends EntitySystem {
     matchTimer.once(this.struggleTime, this, this.reduceProgress);
   }
 
-  /** What shows that its soul is being taken. */
+  /** Removes the effect and the message of the conversion. */
   removeAbsorbEff(): void {
     this.entity.bttree?.database.setData("AbsorbOrder", null);
     this.soulDrain.removeLine();
@@ -165,7 +180,7 @@ export class StateSystem extends EntitySystem {
     this.beTraction = false;
   }
 
-  /** Leaves the match where it stands, until it is called again. */
+  /** Takes the character out of the match until its next call. */
   toStandby(): void {
     this.lifetime.end();
     standBy(this.entity);
@@ -185,11 +200,12 @@ export class StateSystem extends EntitySystem {
     match.gameViewMgr.showRoleIndicationTip(seen, heard);
   }
 
-  /** Blows and slopes may tilt a character. */
+  /** Undoes the tilt after blows and on slopes. */
   private standUpright(): void {
     const { transform } = this.entity;
     const { x, y, z, w } = transform.localRotation;
-    if (Math.abs(x) > UPRIGHT || Math.abs(z) > UPRIGHT) transform.localRotation = { x: 0, y, z: 0, w };
+    if (Math.abs(x) > UPRIGHT_TOLERANCE || Math.abs(z) > UPRIGHT_TOLERANCE)
+      transform.localRotation = { x: 0, y, z: 0, w };
   }
 
   private reduceProgress(): void {

@@ -1,26 +1,28 @@
 import { matchTimer } from "../engine/time/matchTimer.ts";
 
-/** ms */
-const LONGEST = 1500;
+/** Longest time of a step back, in ms. */
+const MAX_DURATION = 1500;
 
-/** A catcher backs off from prey that stands too close to strike, but once before each blow: then it strikes all the same. */
+/** Step back of a catcher whose prey is too close to be struck. It steps back once before each blow. */
 export class StepBack {
-  /** ms of the match's clock; undefined as long as it may still back off. */
+  /** ms of the match's clock at which the step ends; undefined before it begins. */
   private end: number | undefined;
 
-  /** It has backed off, and strikes from wherever it stands. */
+  /** Whether it has stepped back, and now strikes from any distance. */
   get isOver(): boolean {
     return this.end !== undefined && matchTimer.now >= this.end;
   }
 
-  /** Begins when the prey is too close, and ends when it no longer is. Answers whether the catcher backs off now. */
-  goesOn(isTooClose: boolean, isFarEnough: boolean): boolean {
-    if (isTooClose) this.end ??= matchTimer.now + LONGEST;
+  /**
+   * Begins when the prey is too close, and ends when it is far enough away. Returns whether the catcher steps back now.
+   */
+  update(isTooClose: boolean, isFarEnough: boolean): boolean {
+    if (isTooClose) this.end ??= matchTimer.now + MAX_DURATION;
     if (isFarEnough && this.end !== undefined) this.end = Math.min(this.end, matchTimer.now);
     return this.end !== undefined && !this.isOver;
   }
 
-  /** It has struck. */
+  /** Allows another step after a blow. */
   renew(): void {
     this.end = undefined;
   }

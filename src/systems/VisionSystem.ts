@@ -7,7 +7,7 @@ interface VisionOrder {
   look: (target: GameEntity) => void;
 }
 
-/** Lets one pair a tick look at each other, so that rays are spread over the ticks. The oldest order comes first. */
+/** Queue of ray casts between characters. It handles one pair a tick, the oldest first. */
 export class VisionSystem extends GlobalSystem {
   private readonly orders: VisionOrder[] = [];
 
@@ -15,7 +15,7 @@ export class VisionSystem extends GlobalSystem {
     return this.placeOf(entity, target) >= 0;
   }
 
-  /** A pair that waits already keeps its order. */
+  /** A pair that is already in the queue keeps its place. */
   addOrders(entity: GameEntity, target: GameEntity, look: (target: GameEntity) => void): void {
     if (!this.hasOrder(entity, target)) this.orders.push({ entity, target, look });
   }

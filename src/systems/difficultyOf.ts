@@ -3,8 +3,10 @@ import { EntityType } from "../framework/entity/EntityType.ts";
 import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 
-/** How the player's series of wins or losses changes a catcher or its creature, where the player hides from them. */
+/** Adjustment of a catcher or creature to the player's streak of wins or losses, if the player hides. */
 export function difficultyOf({ match, roleData }: GameEntity): DynamicDifficultyRow | undefined {
   const isHunter = roleData.type === EntityType.Boss || roleData.type === EntityType.Monster;
-  return isHunter && match.gameMgr.isPattern(PatternType.Normal) ? match.player.getDynamicDifficultyCfgByStreak() : undefined;
+  return isHunter && match.gameMgr.isPattern(PatternType.Normal)
+    ? match.player.getDynamicDifficultyCfgByStreak()
+    : undefined;
 }

@@ -4,28 +4,29 @@ import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
 
 /**
- * Metres above a character's feet, whoever it is and whatever it does: heads that swing with each step would vanish behind
- * every door frame.
+ * Height of a character's eyes above its feet, in metres. It is constant, since an animated head would go behind door
+ * frames.
  */
-const EYES = 1.4;
-const CHEST = 1.1;
+const EYE_HEIGHT = 1.4;
+/** Height of the chest above the feet, in metres. */
+const CHEST_HEIGHT = 1.1;
 
 function above({ transform }: GameEntity, height: number): Vector3 {
   const feet = transform.position;
   return feet.setY(feet.y + height);
 }
 
-/** Where a character looks from. */
+/** Position from which a character looks. */
 export function eyesOf(entity: GameEntity): Vector3 {
-  return above(entity, EYES);
+  return above(entity, EYE_HEIGHT);
 }
 
-/** Whether no wall stands between the two places. */
+/** Whether there is no wall between two positions. */
 export function seesPlace(from: Vector3, place: Vector3): boolean {
   return !RayCastQueue.instance.rayCastFromTo(from, place, CollisionGroups.AllWall, CollisionGroups.Wall1_3).succeeded;
 }
 
-/** Whether no wall stands between a place and a character's chest. */
+/** Whether there is no wall between a position and a character's chest. */
 export function hasFreeView(from: Vector3, target: GameEntity): boolean {
-  return seesPlace(from, above(target, CHEST));
+  return seesPlace(from, above(target, CHEST_HEIGHT));
 }

@@ -9,7 +9,7 @@ import { skillRecords } from "../framework/records/skillRecords.ts";
 
 beforeAll(SkillStage.prepare);
 
-/** Skills that bring these buffs. */
+/** Skills that give these buffs. */
 const GIVERS = { amulet: 30203, shield: 700301, tough: 701001, wounded: 201, doomed: 208, lucky: 701101 };
 
 function carry(hider: GameEntity, name: keyof typeof GIVERS | undefined): void {
@@ -17,9 +17,12 @@ function carry(hider: GameEntity, name: keyof typeof GIVERS | undefined): void {
   if (record) giveBuffs([...record.buffs, ...record.selfBuffCfgs], hider);
 }
 
-/** A catcher with 100 attack points strikes somebody who has 10 points of defence. */
+/** A catcher with 100 attack points, and a hider with 10 defence points. */
 async function strike(stage: SkillStage, times = 1): Promise<{ lost: number; reels: boolean }> {
-  const { catcher, hiders: [hider] } = stage;
+  const {
+    catcher,
+    hiders: [hider],
+  } = stage;
   catcher.attrSystem.attackPoint = 100;
   hider.attrSystem.defensePoint = 10;
   const before = hider.attrSystem.healthPoint;
@@ -34,16 +37,21 @@ test.each([
   ["tough", 90, false],
   ["wounded", 100, true],
   ["shield", 0, true],
-] as const)("a blow against a hider with %s takes %i points, which makes it cry; does the victim reel? %s", async (buff, lost, reels) => {
-  const stage = new SkillStage();
-  const play = vi.spyOn(SoundMgr.instance, "playSoundByName");
-  carry(stage.hiders[0], buff);
-  expect(await strike(stage)).toEqual({ lost, reels });
-  await stage.pass(1500);
-  expect(play.mock.calls.filter(([sound]) => sound === stage.hiders[0].roleData.skinCfg.hitSound)).toHaveLength(lost ? 1 : 0);
-  play.mockRestore();
-  expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
-});
+] as const)(
+  "a blow against a hider with %s takes %i points, which makes it cry; does the victim reel? %s",
+  async (buff, lost, reels) => {
+    const stage = new SkillStage();
+    const play = vi.spyOn(SoundMgr.instance, "playSoundByName");
+    carry(stage.hiders[0], buff);
+    expect(await strike(stage)).toEqual({ lost, reels });
+    await stage.pass(1500);
+    expect(play.mock.calls.filter(([sound]) => sound === stage.hiders[0].roleData.skinCfg.hitSound)).toHaveLength(
+      lost ? 1 : 0,
+    );
+    play.mockRestore();
+    expect(stage.hiders[0].skillSystem).toMatchObject({ beAttkSkills: [], lastBeAttkSkill: undefined });
+  },
+);
 
 test.each([
   ["a blow", {}, 1],
@@ -51,18 +59,26 @@ test.each([
   ["a blow at a crystal", { isControlMachine: true }, 1],
   ["a spell", { spell: true }, 1],
   ["a spell, unless it works on at a crystal", { spell: true, isControlMachine: true }, 0],
-] as [string, { spell?: boolean; isHide?: boolean; isControlMachine?: boolean }, number][])("the player's view comes back to it after %s", (_, { spell = false, ...state }, times) => {
-  const stage = new SkillStage();
-  const { hiders: [hider], catcher } = stage;
-  const clearFixedAni = vi.fn();
-  Object.assign(hider.match.mapMgr.cameraScript, { clearFixedAni });
-  hider.isMainRole = true;
-  Object.assign(hider.stateSystem, state);
-  hider.skillSystem.beAttack(Object.assign(skillRecords.ofSkill(200101, catcher)!.clone(), spell && { harmDefenseIntervention: 0 }));
-  expect(clearFixedAni).toHaveBeenCalledTimes(times);
-});
+] as [string, { spell?: boolean; isHide?: boolean; isControlMachine?: boolean }, number][])(
+  "the player's view comes back to it after %s",
+  (_, { spell = false, ...state }, times) => {
+    const stage = new SkillStage();
+    const {
+      hiders: [hider],
+      catcher,
+    } = stage;
+    const clearFixedAni = vi.fn();
+    Object.assign(hider.match.mapMgr.cameraScript, { clearFixedAni });
+    hider.isMainRole = true;
+    Object.assign(hider.stateSystem, state);
+    hider.skillSystem.beAttack(
+      Object.assign(skillRecords.ofSkill(200101, catcher)!.clone(), spell && { harmDefenseIntervention: 0 }),
+    );
+    expect(clearFixedAni).toHaveBeenCalledTimes(times);
+  },
+);
 
-test("who is struck while it conceals itself doesn't wait for the next blow", async () => {
+test("a hider that is struck while its skill hides it stops waiting", async () => {
   const stage = new SkillStage();
   const { skillSystem } = stage.hiders[0];
   const isCalm = () => skillSystem.isuseSkillCangni || skillSystem.isSelfScape;
@@ -82,8 +98,11 @@ test("an amulet breaks at the first blow, a shield when it is used up", async ()
   expect((await strike(stage)).lost).toBe(90);
 });
 
-test("what was thrown at a creature in its last second doesn't wait for its next call", async () => {
-  const { catcher, hiders: [hider] } = new SkillStage();
+test("a creature forgets hits from its last second before its next call", async () => {
+  const {
+    catcher,
+    hiders: [hider],
+  } = new SkillStage();
   catcher.skillSystem.beAttack(skillRecords.ofSkill(30301, hider)!);
   await ticks.stepMs(1000);
   catcher.stateSystem.toStandby();
@@ -91,7 +110,7 @@ test("what was thrown at a creature in its last second doesn't wait for its next
   expect(catcher.attrSystem.buffs).toEqual([]);
 });
 
-test("luck grows with every blow that lands", async () => {
+test("the chance to dodge grows with each blow that hits", async () => {
   const stage = new SkillStage();
   carry(stage.hiders[0], "lucky");
   const draw = vi.spyOn(random, "next").mockReturnValue(0.6);
@@ -101,7 +120,7 @@ test("luck grows with every blow that lands", async () => {
   expect(lost).toEqual([90, 0, 90, 0]);
 });
 
-test("luck may dodge one's own potion", async () => {
+test("luck may dodge the character's own potion", async () => {
   const stage = new SkillStage();
   const [hider] = stage.hiders;
   carry(hider, "lucky");
@@ -111,16 +130,19 @@ test("luck may dodge one's own potion", async () => {
   expect(hider.attrSystem.hasBuff(30101)).toBe(false);
 });
 
-test("who is knocked down is counted once", async () => {
+test("a fall is counted once", async () => {
   const stage = new SkillStage();
-  const { catcher, hiders: [hider] } = stage;
+  const {
+    catcher,
+    hiders: [hider],
+  } = stage;
   hider.attrSystem.setHp(100);
   await strike(stage, 3);
   expect(hider.attrSystem.healthPoint).toBe(0);
   expect([hider.gameInfo.collapseNum, catcher.gameInfo.hitDownNum, catcher.gameInfo.hitCount]).toEqual([1, 1, 3]);
 });
 
-test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is seen for five seconds", async () => {
+test("a potion drunk at 600 of 1120 points heals up to 935, and its bottle is visible for five seconds", async () => {
   const stage = new SkillStage();
   const [hider] = stage.hiders;
   hider.attrSystem.setHp(600);

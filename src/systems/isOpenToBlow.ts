@@ -2,11 +2,11 @@ import type { GameEntity } from "../framework/entity/GameEntity.ts";
 import { CollisionGroups } from "../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../framework/rays/RayCastQueue.ts";
 
-/** Metres above the feet. */
-const CHEST = 1;
+/** Height of a blow above the feet, in metres. */
+const BLOW_HEIGHT = 1;
 
-/** Whether nothing solid stands between two characters where a blow goes: a machine may be in its way that eyes look over. */
-export function isOpenToBlow(striker: GameEntity, victim: GameEntity, height = CHEST): boolean {
+/** Whether no obstacle blocks a blow between two characters. Low obstacles block blows, but not the view. */
+export function isOpenToBlow(striker: GameEntity, victim: GameEntity, height = BLOW_HEIGHT): boolean {
   const [from, to] = [striker, victim].map(({ transform }) => transform.position);
   from.y += height;
   to.y += height;

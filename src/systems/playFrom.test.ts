@@ -4,14 +4,14 @@ import { openRoom } from "../../tests/ai/openRoom.ts";
 import { SoundMgr } from "../core/SoundMgr.ts";
 import { ticks } from "../engine/time/ticks.ts";
 import { cry } from "./cry.ts";
-import { ECHO, playFrom } from "./playFrom.ts";
+import { CRY_VOLUME, playFrom } from "./playFrom.ts";
 
 beforeAll(openRoom);
 
 test.each([
   ["the player himself, wherever the camera is", true, 0, undefined],
   ["others, the fainter the farther they are", false, 0, [1, 0.5, 0]],
-  ["a scream, in the whole castle", false, ECHO, [1, 0.5, ECHO]],
+  ["a scream, in the whole castle", false, CRY_VOLUME, [1, 0.5, CRY_VOLUME]],
 ])("is heard: %s", (_, isMainRole, faintest, expected) => {
   const played = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
   const [walker] = addHiders(1);
@@ -23,7 +23,7 @@ test.each([
   played.mockRestore();
 });
 
-test("who is hurt again and again cries once in a breath, and in its own voice", async () => {
+test("a character cries once in 600 ms, and in its own voice", async () => {
   const played = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
   const [victim] = addHiders(1);
   for (let blow = 0; blow < 4; blow++) {

@@ -6,13 +6,16 @@ import { eyesOf, hasFreeView } from "./hasFreeView.ts";
 const here = new Vector3();
 const there = new Vector3();
 
-/** Whether a character sees another one with the eyes that its table gives it. `within`: metres from which it cares. */
+/** Whether a character sees another one, at most `within` metres away. */
 export function seesOther(entity: GameEntity, other: GameEntity, within = Infinity): boolean {
   const { visualDistance, visualAngle } = entity.roleData.cfg;
   const range = Math.min(visualDistance, within);
   entity.transform.readPosition(here);
   other.transform.readPosition(there);
-  // Nearly everybody is too far away.
+  // A cheap check before the expensive ones.
   if (!VectorMath.inRange(here, there, range)) return false;
-  return VectorMath.sectorRangeDectect(entity.transform.forward, here, there, range, visualAngle / 2) && hasFreeView(eyesOf(entity), other);
+  return (
+    VectorMath.sectorRangeDectect(entity.transform.forward, here, there, range, visualAngle / 2) &&
+    hasFreeView(eyesOf(entity), other)
+  );
 }

@@ -1,6 +1,6 @@
 import { ConfigMgr } from "../core/ConfigMgr.ts";
 
-/** How loud something is so far away: 1 beside it, nothing from the range on that the tables give. In whole hundredths. */
+/** Volume at a distance, from 1 to 0, in hundredths. It is 0 from the range in the tables on. */
 export function volumeAt(metres: number): number {
   const range = ConfigMgr.instance.getGlobalCfg().soundParam_range.value;
   if (metres >= range) return 0;

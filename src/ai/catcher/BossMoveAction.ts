@@ -1,7 +1,7 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { FollowAction } from "../walking/FollowAction.ts";
 
-/** Stays beside whom it has chosen to tow until it can. */
+/** Stays near the hider that it has chosen to tow, until its skill is ready. */
 export class BossMoveAction extends FollowAction {
   protected override readonly distance = { stop: 0.6, turn: 0.05 };
   private readonly chosen = this.slot("pretracTarget");

@@ -8,33 +8,42 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
-import { ECHO, playFrom } from "../../systems/playFrom.ts";
+import { CRY_VOLUME, playFrom } from "../../systems/playFrom.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { floorUnder } from "../walking/floorUnder.ts";
 
-/** ms that the creature needs, beside the skill's own cool-down. */
-const APPEARING = 8000;
-const WAIST = 0.4;
+/** Time in which the creature appears, in ms. It is added to the skill's cooldown. */
+const APPEARANCE_TIME = 8000;
+/** Height above the floor at which walls are looked for, in metres. */
+const WALL_CHECK_HEIGHT = 0.4;
 
-/** Where a creature stands that is called: a metre ahead, or before the wall; without floor there, where the catcher is. */
+/**
+ * Position for a called creature: a metre ahead, or in front of the wall. Without a floor there, the catcher's
+ * position.
+ */
 function placeBefore({ transform }: GameEntity): Vector3 {
   const place = transform.position;
   const way = transform.forward.negate();
-  const waist = place.clone().setY(place.y + WAIST);
-  const hit = RayCastQueue.instance.rayCastFromTo(waist, waist.clone().add(way), CollisionGroups.AllWall, CollisionGroups.Wall1_3);
+  const from = place.clone().setY(place.y + WALL_CHECK_HEIGHT);
+  const hit = RayCastQueue.instance.rayCastFromTo(
+    from,
+    from.clone().add(way),
+    CollisionGroups.AllWall,
+    CollisionGroups.Wall1_3,
+  );
   const ahead = hit.succeeded ? hit.point.clone() : place.clone().add(way);
   const floor = floorUnder(ahead);
   return floor === undefined ? place : ahead.setY(floor);
 }
 
-/** Calls the catcher's creature. What has begun runs on to its end, whatever the catcher does meanwhile. */
+/** Calls the catcher's creature. The call continues if this action is interrupted. */
 export class CallEntityAction extends RoleActionNode {
   private readonly creature = this.slot("CallEntity");
   private readonly canCall = this.slot("canCall");
-  /** The creature is on its way. */
+  /** The call is in progress. */
   private isComing = false;
 
-  /** A catcher that was called off, and back, has called already. */
+  /** It may start again during a call. */
   override enter(): void {
     if (!this.isComing) void this.call(this.entity, this.creature.value!);
   }
@@ -43,7 +52,7 @@ export class CallEntityAction extends RoleActionNode {
     if (this.isMainRole()) this.creature.value = undefined;
   }
 
-  /** Waits as the creature: a match that ends ends them. */
+  /** Waits belong to the creature, so that they are cancelled at the end of the match. */
   private async call(catcher: GameEntity, creature: GameEntity): Promise<void> {
     const { mapMgr } = this.match;
     const pause = (ms: number) => matchTimer.wait(ms, creature);
@@ -54,7 +63,7 @@ export class CallEntityAction extends RoleActionNode {
     faceAlong(creature.transform, catcher.transform.forward);
 
     await pause(1000);
-    playFrom(creature, "callCreature", { faintest: ECHO });
+    playFrom(creature, "callCreature", { faintest: CRY_VOLUME });
     void mapMgr.showEffectForTime("er_3010_01", creature.transform.position, 3000);
 
     await pause(800);
@@ -64,7 +73,7 @@ export class CallEntityAction extends RoleActionNode {
     creature.inScene = creature.checkOb = true;
     creature.playAni(AnimationTable.monster.stand);
     if (catcher.isMainRole) this.creature.value = undefined;
-    else this.changeCd(catcher);
+    else this.startCooldown(catcher);
 
     await pause(1000);
     playFrom(creature, creature.roleData.monsterSkin.appearanceSound, { delay: 100 });
@@ -74,9 +83,13 @@ export class CallEntityAction extends RoleActionNode {
     creature.bttree?.reset();
   }
 
-  private changeCd(catcher: GameEntity): void {
+  private startCooldown(catcher: GameEntity): void {
     const [skillId] = catcher.roleData.monsterSkin.summonSkill;
     this.canCall.value = false;
-    matchTimer.once(ConfigMgr.instance.getSkillById(skillId)!.cdTime + APPEARING, catcher, () => (this.canCall.value = true));
+    matchTimer.once(
+      ConfigMgr.instance.getSkillById(skillId)!.cdTime + APPEARANCE_TIME,
+      catcher,
+      () => (this.canCall.value = true),
+    );
   }
 }

@@ -5,19 +5,20 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** Metres: near enough to strike, also for the guided match's catcher, and not yet in its prey. */
-const ARM = 1.4;
-const TURN = 0.2;
+/** Distance at which it stops before its prey, in metres. */
+const STOP_DISTANCE = 1.4;
+/** Share of the turn to the prey that is made in a tick. */
+const TURN_RATE = 0.2;
 
-/** Comes closer to whom it hunts, and waits before that one until it can strike. */
+/** Follows its prey, and waits in front of it until a skill is ready. */
 export class MonsterMoveAction extends CatcherWalkAction {
   protected override readonly renewal = 20;
 
   override execute(): BTStatus {
     const { transform, stateSystem, hatredSystem } = this.entity;
     const way = hatredSystem.target?.transform.position.sub(transform.position);
-    if (!way || way.length() > ARM) return this.walk();
-    faceAlong(transform, way, TURN);
+    if (!way || way.length() > STOP_DISTANCE) return this.walk();
+    faceAlong(transform, way, TURN_RATE);
     stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.role.stand);
     return BTStatus.Running;

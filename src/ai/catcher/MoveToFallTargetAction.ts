@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { SkillOnFallenAction } from "./SkillOnFallenAction.ts";
 
-/** Goes to who lies on the floor, to turn it into a puppet. */
+/** Walks to a fallen hider to convert it into a puppet. */
 export class MoveToFallTargetAction extends SkillOnFallenAction {
   private readonly fallen = this.slot("fallTarget");
 

@@ -1,4 +1,4 @@
 import { MoveToSkillPointAction } from "./MoveToSkillPointAction.ts";
 
-/** Stands too close for the skill that it has chosen, and backs off. */
+/** Steps back if the target is too close for the chosen skill. */
 export class MoveToPreReleaseAction extends MoveToSkillPointAction {}

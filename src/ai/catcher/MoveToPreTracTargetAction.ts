@@ -3,7 +3,7 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { SkillOnFallenAction } from "./SkillOnFallenAction.ts";
 
-/** Goes to whom it has chosen to tow, and seizes it. */
+/** Walks to the hider that it has chosen to tow, and grabs it. */
 export class MoveToPreTracTargetAction extends SkillOnFallenAction {
   private readonly chosen = this.slot("pretracTarget");
 

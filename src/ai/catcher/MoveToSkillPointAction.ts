@@ -2,7 +2,7 @@ import { Vector3 } from "../../engine/space/Vector3.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** Backs off from a target that is too close to be struck, to a point of its rounds. */
+/** Steps back from a target that is too close, towards a point of its patrol. */
 export class MoveToSkillPointAction extends CatcherWalkAction {
   protected override goal(): Vector3 | undefined {
     const { hatredSystem, skillSystem } = this.entity;

@@ -4,12 +4,12 @@ import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** The end of the hall across from the gate. */
+/** The end of the hall opposite the gate. */
 const FAR_END = fixedVector(0, 0, 15);
-/** Metres */
-const AT_GATE = 2;
+/** Distance at which it has reached the gate, in metres. */
+const GATE_DISTANCE = 2;
 
-/** Backs off from who lies on the floor: to one end of the hall, then to the other. */
+/** Steps back from a fallen hider, towards one end of the hall or the other. */
 export class MoveTotracAction extends CatcherWalkAction {
   private end = gatePlace;
 
@@ -28,6 +28,6 @@ export class MoveTotracAction extends CatcherWalkAction {
   }
 
   private turnBack(): void {
-    this.end = this.entity.transform.position.distanceTo(gatePlace) < AT_GATE ? FAR_END : gatePlace;
+    this.end = this.entity.transform.position.distanceTo(gatePlace) < GATE_DISTANCE ? FAR_END : gatePlace;
   }
 }

@@ -6,17 +6,17 @@ import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
 type PatrolPoint = PatrolRow["PathPoint"][number];
 
-/** Where a point leads that names no other. */
-const SECOND = 1;
-/** Metres */
-const HERE = 1;
+/** Next point after a point without a successor. */
+const DEFAULT_NEXT_POINT = 1;
+/** Distance at which the catcher is already at a point, in metres. */
+const POINT_DISTANCE = 1;
 
 const placeOf = ({ position }: PatrolPoint): Vector3 => new Vector3(...position);
 
-/** Goes its rounds: to any of their points, and from there on as they lead. */
+/** Patrol of a catcher. It begins at a random point, and follows the order in the table. */
 export class PatrolAction extends CatcherWalkAction {
   private readonly patrolPathCfg = this.slot("PatrolPathCfg");
-  /** The one that it walks to. */
+  /** Index of the point to which it walks. */
   protected point = 0;
 
   override enter(): void {
@@ -36,18 +36,20 @@ export class PatrolAction extends CatcherWalkAction {
     return this.patrolPathCfg.value!.PathPoint;
   }
 
-  /** Where it begins: not where it stands, since no way leads there. */
+  /** A random first point. The next one is taken if it is already there. */
   private getSuitAnglePoint(): number {
     const point = Math.floor(random.next() * this.points.length);
-    return this.entity.transform.position.distanceTo(placeOf(this.points[point])) < HERE ? this.after(point) : point;
+    return this.entity.transform.position.distanceTo(placeOf(this.points[point])) < POINT_DISTANCE
+      ? this.after(point)
+      : point;
   }
 
-  /** The point to which another one leads. */
+  /** Index of the next point. */
   protected after(point: number): number {
-    return this.points[point].nextPoint[0] || SECOND;
+    return this.points[point].nextPoint[0] || DEFAULT_NEXT_POINT;
   }
 
-  /** Goes on to the next point; without one it stays. */
+  /** Continues to the next point, or stays at the end of the patrol. */
   private addPatrolPoint(): void {
     const next = this.after(this.point);
     if (next >= this.points.length) return;

@@ -1,4 +1,4 @@
 import { MoveTotracAction } from "./MoveTotracAction.ts";
 
-/** Stands too close to whom it is about to tow, and backs off. */
+/** Steps back if the hider to be towed is too close. */
 export class PreTracBackOffAction extends MoveTotracAction {}

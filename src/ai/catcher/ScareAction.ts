@@ -8,21 +8,21 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 import { scareDistances } from "./scareDistances.ts";
 
-/** ms for which it stands there before it frightens. */
-const PAUSE = 1500;
-/** Metres to the side at which whoever comes later looks in, too. */
-const ASIDE = 1.2;
+/** Time from its arrival until the scare, in ms. */
+const SCARE_DELAY = 1500;
+/** Distance to the side at which a second catcher stands, in metres. */
+const SIDE_DISTANCE = 1.2;
 
-/** Comes before the hide point in which the player sits, looks in, and frightens the player. */
+/** Walks to the player's hide point, looks in, and scares the player. */
 export class ScareAction extends CatcherWalkAction {
-  /** Whom it frightens: hatred may fade before it has done so. */
-  private readonly frightened = this.slot("ScareTarget");
+  /** The player. It is remembered, since the hatred may fade before the scare. */
+  private readonly scared = this.slot("ScareTarget");
   protected override readonly renewal = 20;
   private prey: GameEntity | undefined;
   private isLook = false;
 
   override enter(): void {
-    this.prey = this.entity.hatredSystem.target ?? this.frightened.value;
+    this.prey = this.entity.hatredSystem.target ?? this.scared.value;
     this.isLook = false;
   }
 
@@ -31,7 +31,7 @@ export class ScareAction extends CatcherWalkAction {
   }
 
   override exit(): void {
-    this.frightened.value = undefined;
+    this.scared.value = undefined;
   }
 
   protected override goal(): Vector3 | undefined {
@@ -41,23 +41,25 @@ export class ScareAction extends CatcherWalkAction {
     const before = scareDistances[this.entity.roleData.cfg.id] ?? scareDistances.usual;
     const place = hidePoint.sp.transform.position.addScaledVector(forward, before);
     if (!this.isTaken(place)) return place;
-    const [one, other] = [ASIDE, -ASIDE].map((metres) => place.clone().addScaledVector(right, metres));
+    const [one, other] = [SIDE_DISTANCE, -SIDE_DISTANCE].map((metres) => place.clone().addScaledVector(right, metres));
     return this.isTaken(one) ? other : one;
   }
 
-  /** Somebody else stands there, or will be there first. */
+  /** Whether another catcher stands there, or will be there first. */
   private isTaken(place: Vector3): boolean {
     const way = (entity: GameEntity) => entity.transform.position.distanceTo(place);
     const own = way(this.entity);
-    const others = this.match.gameMgr.monsterCampEntities.filter((other) => other !== this.entity && !other.isPause && other.inScene);
-    return others.some((other) => way(other) < Math.min(own, ASIDE));
+    const others = this.match.gameMgr.monsterCampEntities.filter(
+      (other) => other !== this.entity && !other.isPause && other.inScene,
+    );
+    return others.some((other) => way(other) < Math.min(own, SIDE_DISTANCE));
   }
 
   protected override arrive(): BTStatus {
     this.isLook = true;
-    this.frightened.value = this.prey;
+    this.scared.value = this.prey;
     this.entity.playAni(AnimationTable.monster.stand);
-    matchTimer.once(PAUSE, this, this.scare);
+    matchTimer.once(SCARE_DELAY, this, this.scare);
     return this.look();
   }
 
@@ -72,12 +74,12 @@ export class ScareAction extends CatcherWalkAction {
   }
 
   private endScare(): void {
-    this.frightened.value = undefined;
+    this.scared.value = undefined;
   }
 
   private scare(): void {
     this.entity.playAni(AnimationTable.monster.scare);
-    // Face to face no door dulls it.
+    // The sound is near, and no door muffles it.
     SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound, 0, 1, 1, { isVaried: true });
     matchTimer.once(AnimationTable.monster.scare.time, this, this.endScare);
   }

@@ -4,13 +4,14 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** ms for which it looks about, and how far to either side: degrees. */
-const TIME = 2500;
-const TURN = 75;
-/** Metres short of the place at which it stops. */
-const SHORT = 2;
+/** Duration of the search in ms. */
+const SEARCH_TIME = 2500;
+/** Angle to either side to which it looks, in degrees. */
+const SEARCH_ANGLE = 75;
+/** Distance to the place at which it stops, in metres. */
+const STOP_DISTANCE = 2;
 
-/** Goes to where it lost its prey, and looks about there. */
+/** Walks to the place where it lost its prey, and looks around. */
 export class SearchAction extends CatcherWalkAction {
   private start: number | undefined;
   private facing = 0;
@@ -22,7 +23,7 @@ export class SearchAction extends CatcherWalkAction {
   override execute(): BTStatus {
     if (this.start !== undefined) return this.look(this.start);
     const place = this.goal();
-    return place && place.distanceTo(this.entity.transform.position) < SHORT ? this.arrive() : this.walk();
+    return place && place.distanceTo(this.entity.transform.position) < STOP_DISTANCE ? this.arrive() : this.walk();
   }
 
   protected override goal(): Vector3 | undefined {
@@ -41,10 +42,10 @@ export class SearchAction extends CatcherWalkAction {
 
   private look(start: number): BTStatus {
     const { transform, stateSystem, hatredSystem } = this.entity;
-    const share = (matchTimer.now - start) / TIME;
+    const share = (matchTimer.now - start) / SEARCH_TIME;
     stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.monster.stand);
-    transform.rotationEuler = { x: 0, y: this.facing + Math.sin(share * 2 * Math.PI) * TURN, z: 0 };
+    transform.rotationEuler = { x: 0, y: this.facing + Math.sin(share * 2 * Math.PI) * SEARCH_ANGLE, z: 0 };
     if (share < 1) return BTStatus.Running;
     hatredSystem.lostTrack = undefined;
     return BTStatus.Success;

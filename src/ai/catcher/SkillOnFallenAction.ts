@@ -5,13 +5,13 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** Walks up to a hider on the floor until a skill reaches it. */
+/** Base class for walks to a fallen hider, until a skill can reach it. */
 export abstract class SkillOnFallenAction extends CatcherWalkAction {
   protected override readonly renewal = 20;
   private readonly skill = this.slot("SelSkill");
 
   protected abstract target(): GameEntity | undefined;
-  /** A fresh copy. */
+  /** A copy of the skill. */
   protected abstract drawSkill(): BuffRecord | undefined;
 
   override execute(): BTStatus {

@@ -39,10 +39,14 @@ function live(entity: GameEntity): void {
   matchTimer.frameLoop(1, entity, () => entity.mind.update());
 }
 
-/** Sends the catcher after the player with a blow in mind. Answers whether it has struck. */
+/** Lets the catcher attack the player with a skill. Returns whether it has struck. */
 function chase(timing: { operantTime: number; predictionHitAngle: number }): () => boolean {
   const attack = skill(200101, 1);
-  Object.assign(attack.skillCfg, { attackForwardTime: 0, tiggerDistance: 3, tiggerAnchorExcursionZ: -0.6, skillSlidingDistance: 2 }, timing);
+  Object.assign(
+    attack.skillCfg,
+    { attackForwardTime: 0, tiggerDistance: 3, tiggerAnchorExcursionZ: -0.6, skillSlidingDistance: 2 },
+    timing,
+  );
   catcher.hatredSystem.target = player;
   const { database } = think(catcher, new ChaseTargetAction());
   database.setData("PreReleaseSkill", attack);
@@ -80,7 +84,7 @@ test("of two skills of weight 2 and 1 the first is chosen twice as often, and th
   expect(Math.abs(first - 2000)).toBeLessThan(100);
 });
 
-test("who stands too close backs off once, but not beyond its reach, and again only after a blow", async () => {
+test("a catcher steps back from close prey once, within its reach, and again only after a blow", async () => {
   catcher.skillSystem.skills = [skill(200101, 1)];
   catcher.hatredSystem.target = player;
   const node = new BTNode(new AttackRangeCondition());
@@ -99,7 +103,7 @@ test("who stands too close backs off once, but not beyond its reach, and again o
   expect(isTooClose(1)).toBe(false);
 });
 
-test("whoever runs at it, or stands at its feet, is struck", async () => {
+test("a catcher strikes prey that runs at it, or is too close", async () => {
   const { skillSystem } = catcher;
   const attack = skill(200101, 1);
   Object.assign(attack.skillCfg, { attackForwardTime: 0, operantTime: 600, predictionHitAngle: 40 });
@@ -112,11 +116,12 @@ test("whoever runs at it, or stands at its feet, is struck", async () => {
   player.stateSystem.isMove = true;
   faceAlong(player.transform, new Vector3(0, 0, -1));
   expect([judge(2), judge(0.5)]).toEqual([true, false]);
-  skillSystem.stepBack.goesOn(true, false);
+  skillSystem.stepBack.update(true, false);
   await ticks.stepMs(1600);
   expect(judge(0.5)).toBe(true);
 });
 
+// Height of a chest in metres.
 const CHEST = 1;
 test.each([
   ["a wall", 3, 1.6],
@@ -133,7 +138,7 @@ test.each([
   expect(strikes()).toBe(true);
 });
 
-test("who runs to and fro before it is struck all the same", async () => {
+test("a catcher strikes prey that runs to and fro before it", async () => {
   const strikes = chase({ operantTime: 600, predictionHitAngle: 40 });
   player.transform.position = new Vector3(0, 0, 1.8);
   player.stateSystem.isMove = true;
@@ -148,8 +153,11 @@ test("who runs to and fro before it is struck all the same", async () => {
   expect(strikes()).toBe(true);
 });
 
-test("it goes its rounds, and stays at a point that leads nowhere", async () => {
-  const point = (x: number, z: number, ...nextPoint: number[]) => ({ position: [x, 0, z] as [number, number, number], nextPoint });
+test("a catcher patrols, and stays at the last point", async () => {
+  const point = (x: number, z: number, ...nextPoint: number[]) => ({
+    position: [x, 0, z] as [number, number, number],
+    nextPoint,
+  });
   const PathPoint = [point(0, 5, 1), point(5, 5, 2), point(5, 0, 7)];
   think(catcher, new PatrolAction()).database.setData("PatrolPathCfg", { BornPoint: [], PathPoint });
   live(catcher);
@@ -158,7 +166,7 @@ test("it goes its rounds, and stays at a point that leads nowhere", async () => 
   expect(catcher.curAniName).toBe("stand");
 });
 
-/** In a cupboard from which one looks out to -z. */
+/** A hider in a hide point that faces -z. */
 function hidePlayer(): void {
   const sp = new Node3D("cupboard");
   sp.transform.position = new Vector3(0, 0, 3);
@@ -166,7 +174,7 @@ function hidePlayer(): void {
   think(player, new BTNode()).database.setData("TargetHidePoint", { sp, camera: new Camera3D() } as HidePointObject);
 }
 
-test("of several who come to one door each has its place before it", async () => {
+test("catchers before one hide point stand side by side", async () => {
   hidePlayer();
   const hunters = [catcher, ...addHiders(2, catcher.match)];
   catcher.match.gameMgr.monsterCampEntities.push(...hunters);
@@ -178,12 +186,22 @@ test("of several who come to one door each has its place before it", async () =>
     live(hunter);
   }
   await ticks.stepMs(4000);
-  const places = hunters.map(({ transform: { position: { x, z } } }) => [x, z].map((metres) => Math.round(metres * 10) / 10 + 0));
+  const places = hunters.map(
+    ({
+      transform: {
+        position: { x, z },
+      },
+    }) => [x, z].map((metres) => Math.round(metres * 10) / 10 + 0),
+  );
   for (const hunter of hunters) hunter.destroy();
-  expect(places.toSorted(([a], [b]) => a - b)).toEqual([[-1.2, 0.8], [0, 0.8], [1.2, 0.8]]);
+  expect(places.toSorted(([a], [b]) => a - b)).toEqual([
+    [-1.2, 0.8],
+    [0, 0.8],
+    [1.2, 0.8],
+  ]);
 });
 
-test("the player sees how it is frightened, though hatred fades before; then it is left alone", async () => {
+test("the player sees the whole scare, even if the hatred fades before; then the catcher leaves", async () => {
   hidePlayer();
   const root = new BTPrioritySelector();
   const scare = new BTPrioritySelector(new HiddenPlayerTargetCondition());
@@ -199,7 +217,7 @@ test("the player sees how it is frightened, though hatred fades before; then it 
   await ticks.stepMs(1500);
   expect(catcher.curAniName).toBe("scare");
   expect(voice.mock.lastCall?.[0]).toBe("appearR2001");
-  // Before the cupboard, whose camera looks out to -z.
+  // In front of the hide point, whose camera looks to -z.
   expect(catcher.transform.position.z).toBeCloseTo(0.8);
   await ticks.stepMs(3000);
   expect(scare.getactiveChild()).toBe(undefined);

@@ -1,4 +1,7 @@
-/** Metres from who hides: usually, and for tall and small catchers and creatures by their row in `monster`. Their eyes are in the middle of the view then. */
+/**
+ * Distance from the hide point at which a catcher or creature scares, in metres, by its id. Its eyes are in the middle
+ * of the view then.
+ */
 export const scareDistances: { readonly usual: number; readonly [monster: number]: number | undefined } = {
   usual: 2.2,
   2002: 2.5,

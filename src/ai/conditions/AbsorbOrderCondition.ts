@@ -1,6 +1,6 @@
 import { BTDataExists } from "../../framework/tree/BTDataExists.ts";
 
-/** Somebody has ordered its soul. */
+/** Whether a circle takes the soul of a called creature. */
 export class AbsorbOrderCondition extends BTDataExists {
   constructor() {
     super("AbsorbOrder", "NotNull");

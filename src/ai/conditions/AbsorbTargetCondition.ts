@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Knows of a hider who lies on the floor, and has no circle yet. @agreed */
+/** Whether it knows a fallen hider, and there is no circle yet. @agreed */
 export class AbsorbTargetCondition extends SelfConditionNode {
   private readonly fallen = this.slot("fallTarget");
 

@@ -2,7 +2,7 @@ import { readySkill } from "../ownSkills/readySkill.ts";
 import { skillHabits } from "../ownSkills/skillHabits.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Can use its own skill wherever it is, but in a hide point, or on its way into one. */
+/** Whether the hider can use its own skill now. It doesn't near hide points. */
 export class AnytimeSkillCondition extends SelfConditionNode {
   private readonly isAtHidePoint = this.slot("ArriveAtTargetHidePoint");
 

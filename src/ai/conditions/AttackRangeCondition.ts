@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { TooCloseCondition } from "./TooCloseCondition.ts";
 
-/** Stands too close to its target for a normal attack. */
+/** Whether the target is too close for a normal attack. */
 export class AttackRangeCondition extends TooCloseCondition {
   protected override target(): GameEntity | undefined {
     return this.entity.hatredSystem.target;

@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Reels from a hit. */
+/** Whether it reels from a hit. */
 export class BeenHitCondition extends SelfConditionNode {
   override check(): boolean {
     const { beAttkSkills, lastBeAttkSkill } = this.entity.skillSystem;

@@ -1,7 +1,7 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Can call its creature, which waits out of play. */
+/** Whether it can call its creature, which isn't in the match. */
 export class CanCallEntityCondition extends SelfConditionNode {
   private readonly creature = this.slot("CallEntity");
   private readonly isReady = this.slot("canCall");

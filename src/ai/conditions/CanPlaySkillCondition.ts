@@ -1,7 +1,7 @@
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Knows of a hider who lies on the floor, and can turn it into a puppet. */
+/** Whether it knows a fallen hider, and can convert it. */
 export class CanPlaySkillCondition extends SelfConditionNode {
   private readonly fallen = this.slot("fallTarget");
 

@@ -3,14 +3,18 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
 import { HatredTargetValidCondition } from "./HatredTargetValidCondition.ts";
 
-/** ms for which it keeps to its decision. */
-const HOLD = 1000;
-/** Metres by which who turns into a puppet may be nearer. */
-const HANDICAP = 1.5;
+/** Time for which it keeps its decision, in ms. */
+const DECISION_TIME = 1000;
+/** Distance by which a hider in a circle may be nearer than the prey, in metres. */
+const CIRCLE_ADVANTAGE = 1.5;
 
-const isUsable = (hider: GameEntity | undefined): hider is GameEntity => hider !== undefined && !hider.stateSystem.isOut;
+const isUsable = (hider: GameEntity | undefined): hider is GameEntity =>
+  hider !== undefined && !hider.stateSystem.isOut;
 
-/** Rather hunts somebody who stands than deals with who lies on the floor: the one who stands is nearer, or time is short. */
+/**
+ * Whether it hunts its prey instead of dealing with fallen hiders. It does if the prey is nearer, or a conversion
+ * succeeds without it.
+ */
 export class ChaseHatredTargetCondition extends HatredTargetValidCondition {
   private readonly fallen = this.slot("fallTarget");
   private readonly turning = this.slot("transTarget");
@@ -22,7 +26,7 @@ export class ChaseHatredTargetCondition extends HatredTargetValidCondition {
     const [fallen, turning] = [this.fallen.value, this.turning.value];
     if (!isUsable(fallen) && !isUsable(turning)) return true;
     if (!this.prefersHunt(isUsable(fallen) ? fallen : undefined, isUsable(turning) ? turning : undefined)) return false;
-    this.until = matchTimer.now + HOLD;
+    this.until = matchTimer.now + DECISION_TIME;
     return true;
   }
 
@@ -32,7 +36,7 @@ export class ChaseHatredTargetCondition extends HatredTargetValidCondition {
     const distance = (hider: GameEntity) => hider.transform.position.distanceTo(place);
     const hunted = distance(this.entity.hatredSystem.target!);
     if (fallen && hunted < distance(fallen)) return true;
-    if (memory.TransTargets.some((hider) => hunted < distance(hider) + HANDICAP)) return true;
+    if (memory.TransTargets.some((hider) => hunted < distance(hider) + CIRCLE_ADVANTAGE)) return true;
     return turning !== undefined && !memory.canReachBeforeTransform(turning);
   }
 }

@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Can leave the hide point that it sits in. */
+/** Whether it can leave its hide point. */
 export class CheckFlagCondition extends SelfConditionNode {
   private readonly hidePoint = this.slot("ExTargetHidePoint");
 

@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { CatcherMemorySystem } from "../../systems/CatcherMemorySystem.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Has a circle, and somebody to tow there: who turns already but would get up before, else who just lies there. */
+/** Whether there are a circle and a hider to tow into it. Hiders that could crawl out of the circle come first. */
 export class ChoosePreTracTargetCondition extends SelfConditionNode {
   private readonly chosen = this.slot("pretracTarget");
   private readonly turning = this.slot("transTarget");
@@ -15,7 +15,7 @@ export class ChoosePreTracTargetCondition extends SelfConditionNode {
     return this.chosen.value !== undefined;
   }
 
-  /** Lies outside the circle, or could get out of it. */
+  /** Whether the hider lies outside the circle, or could crawl out of it. */
   private needsTow(hider: GameEntity): boolean {
     const memory = this.entity.memorySystem as CatcherMemorySystem;
     const { isDown, isAbsorb } = hider.stateSystem;

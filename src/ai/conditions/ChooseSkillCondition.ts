@@ -5,7 +5,7 @@ import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { SkillKind } from "../../systems/SkillKind.ts";
 import { HatredTargetValidCondition } from "./HatredTargetValidCondition.ts";
 
-/** Hunts somebody, and has chosen what to strike with. */
+/** Whether it has prey, and has chosen a skill for it. */
 export class ChooseSkillCondition extends HatredTargetValidCondition {
   private readonly chosen = this.slot("PreReleaseSkill");
 
@@ -15,7 +15,7 @@ export class ChooseSkillCondition extends HatredTargetValidCondition {
     return this.chosen.value !== undefined;
   }
 
-  /** The first one is ready as special skills are: creatures, who have none, strike without a pause. */
+  /** Of the ready skills, catchers choose one by its weight. Creatures only have one, which needs no cooldown. */
   private choose(): BuffRecord | undefined {
     const { skillSystem, roleData } = this.entity;
     const skills = [skillSystem.getGiftSkill(), skillSystem.getAttkSkill()].filter((skill) => skill !== undefined);

@@ -1,6 +1,6 @@
 import { HasBuffCondition } from "./HasBuffCondition.ts";
 
-/** Obeys a catcher, by the power of this buff. */
+/** Whether a catcher controls it by this buff. */
 export class DatabaseCondition extends HasBuffCondition {
   private readonly master = this.slot("BeControlByTarget");
 

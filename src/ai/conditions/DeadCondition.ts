@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Is out of the match. */
+/** Whether it is out of the match. */
 export class DeadCondition extends SelfConditionNode {
   override check(): boolean {
     return this.entity.stateSystem.isDead;

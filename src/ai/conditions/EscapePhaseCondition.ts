@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** All machines are lit: it is time to escape. */
+/** Whether all machines are lit, and hiders can escape. */
 export class EscapePhaseCondition extends SelfConditionNode {
   override check(): boolean {
     return this.match.mapMgr.curMap.endAniSp.active;

@@ -1,7 +1,7 @@
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Sits in its hide point, and nobody is after it any more. */
+/** Whether it is in a hide point, and no longer hunted. */
 export class ExHidePointCondition extends SelfConditionNode {
   private readonly hidePoint = this.slot("ExTargetHidePoint");
 

@@ -1,6 +1,6 @@
 import { BTDataExists } from "../../framework/tree/BTDataExists.ts";
 
-/** Is to leave the hide point that it sits in. */
+/** Whether the player is to leave the hide point. */
 export class ExHideTargetCondition extends BTDataExists {
   constructor() {
     super("ExTargetHidePoint", "NotNull");

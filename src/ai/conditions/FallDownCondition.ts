@@ -1,7 +1,7 @@
 import { AppConfig } from "../../core/AppConfig.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Lies on the floor: out of health, or struck down by a skill. */
+/** Whether it lies on the floor, without health or by a skill. */
 export class FallDownCondition extends SelfConditionNode {
   override check(): boolean {
     const { attrSystem, stateSystem, isMainRole } = this.entity;

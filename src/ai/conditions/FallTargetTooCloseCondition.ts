@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { TooCloseCondition } from "./TooCloseCondition.ts";
 
-/** Stands too close to who lies on the floor to turn it into a puppet. */
+/** Whether the fallen hider is too close to be converted. */
 export class FallTargetTooCloseCondition extends TooCloseCondition {
   private readonly fallen = this.slot("fallTarget");
 

@@ -3,7 +3,7 @@ import { MachineState } from "../../framework/match/MachineState.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 
-/** Stands at its machine, which it turns to, and can fill it. */
+/** Whether it stands at its machine, and nobody else works there. It also turns to the machine. */
 export class FreeMachineCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
@@ -15,7 +15,7 @@ export class FreeMachineCondition extends SelfConditionNode {
     return machine.state !== MachineState.triggered && this.isFree(machine);
   }
 
-  /** As the match knows it: who works where isn't in a hider's own memory. */
+  /** By the true state, since a hider doesn't remember who works where. */
   private isFree(machine: MachineObject): boolean {
     const state = this.match.gameMgr.machineMStates[machine._index];
     return !state.isUsed() || state.isUsedBy(this.entity._index);

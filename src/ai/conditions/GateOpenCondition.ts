@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The gate is open. */
+/** Whether the gate is open. */
 export class GateOpenCondition extends SelfConditionNode {
   override check(): boolean {
     const { doorOpen, doorOpenAniPlay } = this.match.mapMgr.curMap;

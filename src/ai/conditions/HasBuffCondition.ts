@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** A buff works on it. */
+/** Whether it has a buff. */
 export class HasBuffCondition extends SelfConditionNode {
   constructor(private readonly buffId: number) {
     super();

@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Hunts somebody who is still in the match. */
+/** Whether it has prey that is still in the match. */
 export class HatredTargetValidCondition extends SelfConditionNode {
   override check(): boolean {
     const { target } = this.entity.hatredSystem;

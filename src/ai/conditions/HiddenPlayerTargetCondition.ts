@@ -1,11 +1,11 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Hunts the player, who sits in a hide point, or is about to frighten the player there. */
+/** Whether its prey is the hidden player, or it has begun to scare the player. */
 export class HiddenPlayerTargetCondition extends SelfConditionNode {
-  private readonly frightened = this.slot("ScareTarget");
+  private readonly scared = this.slot("ScareTarget");
 
   override check(): boolean {
-    const target = this.entity.hatredSystem.target ?? this.frightened.value;
+    const target = this.entity.hatredSystem.target ?? this.scared.value;
     if (!target?.isMainRole || target.stateSystem.isDead || !target.stateSystem.isHide) return false;
     return target.bttree?.database.getDataByName("TargetHidePoint") != null;
   }

@@ -2,7 +2,9 @@ import { noticedHunter } from "../../systems/noticedHunter.ts";
 import { catcherAtHand } from "../../systems/catcherAtHand.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The hider is hunted and runs: from when it notices the catcher until it sits in a hide point. Brave hiders never do. */
+/**
+ * Whether the hider flees. It does from the moment it notices its hunter until it has hidden. Brave hiders never flee.
+ */
 export class HuntedHiderCondition extends SelfConditionNode {
   private readonly patient = this.slot("TreatTarget");
 

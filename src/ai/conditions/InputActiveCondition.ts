@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The player pushes the stick. */
+/** Whether the player moves the stick. */
 export class InputActiveCondition extends SelfConditionNode {
   private readonly input = this.slot("KeyBoradInput");
 

@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The last hit came from this skill. */
+/** Whether the last hit came from a skill. */
 export class LastHitSkillCondition extends SelfConditionNode {
   constructor(private readonly skillId: number) {
     super();

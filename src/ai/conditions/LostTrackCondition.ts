@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Has lost whom it hunted, and hasn't looked there yet. */
+/** Whether it has lost its prey, and hasn't searched for it yet. */
 export class LostTrackCondition extends SelfConditionNode {
   override check(): boolean {
     return this.entity.hatredSystem.lostTrack !== undefined;

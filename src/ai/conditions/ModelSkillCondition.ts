@@ -2,7 +2,7 @@ import { readySkill } from "../ownSkills/readySkill.ts";
 import { skillHabits } from "../ownSkills/skillHabits.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Has a skill of its own to use before it fills a machine. */
+/** Whether it can use its own skill before it works at a machine. */
 export class ModelSkillCondition extends SelfConditionNode {
   override check(): boolean {
     const { skillSystem, stateSystem, attrSystem } = this.entity;

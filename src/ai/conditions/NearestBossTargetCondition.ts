@@ -1,7 +1,7 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** A called robot has a catcher to run to: the nearest one, until that is towed or gone. */
+/** Whether a called robot has found a catcher. It keeps the nearest one until it is towed or gone. */
 export class NearestBossTargetCondition extends SelfConditionNode {
   private readonly catcher = this.slot("RobotFollowBoss");
 
@@ -16,7 +16,9 @@ export class NearestBossTargetCondition extends SelfConditionNode {
   private nearest(): GameEntity | undefined {
     const place = this.entity.transform.position;
     const distance = (catcher: GameEntity) => catcher.transform.position.distanceTo(place);
-    const seen = this.match.gameMgr.monsterCampEntities.filter(({ sp, stateSystem }) => sp?.active && !stateSystem.isDead);
+    const seen = this.match.gameMgr.monsterCampEntities.filter(
+      ({ sp, stateSystem }) => sp?.active && !stateSystem.isDead,
+    );
     return seen.sort((a, b) => distance(a) - distance(b))[0];
   }
 }

@@ -1,6 +1,6 @@
 import { HatredTargetValidCondition } from "./HatredTargetValidCondition.ts";
 
-/** Hunts nobody. */
+/** Whether it has no prey. */
 export class NoHatredTargetCondition extends HatredTargetValidCondition {
   override check(): boolean {
     return !super.check();

@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { TooCloseCondition } from "./TooCloseCondition.ts";
 
-/** Stands too close to its target for the skill that it has chosen. */
+/** Whether the target is too close for the chosen skill. */
 export class PreReleaseRangeCondition extends TooCloseCondition {
   private readonly chosen = this.slot("PreReleaseSkill");
 

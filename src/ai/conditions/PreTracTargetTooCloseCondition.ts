@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { FallTargetTooCloseCondition } from "./FallTargetTooCloseCondition.ts";
 
-/** Stands too close to whom it has chosen to tow. */
+/** Whether the hider to be towed is too close. */
 export class PreTracTargetTooCloseCondition extends FallTargetTooCloseCondition {
   private readonly chosen = this.slot("pretracTarget");
 

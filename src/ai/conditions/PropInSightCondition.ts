@@ -1,7 +1,7 @@
 import { propAhead } from "../props/propAhead.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Sees something that it can pick up, or picks it up already. */
+/** Whether it sees a prop that it can pick up, or is picking one up. */
 export class PropInSightCondition extends SelfConditionNode {
   private readonly isPicking = this.slot("IsPickAni");
 

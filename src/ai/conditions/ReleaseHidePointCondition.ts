@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Needs another hide point: it has none, or somebody else took it. */
+/** Whether it needs another hide point, since it has none, or its own is taken. */
 export class ReleaseHidePointCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetHidePoint");
 

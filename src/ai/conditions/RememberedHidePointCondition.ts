@@ -1,7 +1,7 @@
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Stands at its hide point, and can go in. */
+/** Whether it stands at its hide point, and can enter. */
 export class RememberedHidePointCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetHidePoint");
   private readonly isThere = this.slot("ArriveAtTargetHidePoint");

@@ -2,7 +2,7 @@ import { readySkill } from "../ownSkills/readySkill.ts";
 import { skillHabits } from "../ownSkills/skillHabits.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Can escape by its own skill. */
+/** Whether it can use its own skill while it is hunted. */
 export class RoleSkillByNameCondition extends SelfConditionNode {
   override check(): boolean {
     const { skillSystem, attrSystem } = this.entity;

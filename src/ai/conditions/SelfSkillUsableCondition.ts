@@ -1,6 +1,6 @@
 import { SkillIdCondition } from "./SkillIdCondition.ts";
 
-/** Is about to use this skill of its own. */
+/** Whether it has chosen one of its own skills. */
 export class SelfSkillUsableCondition extends SkillIdCondition {
   constructor(skillId: number) {
     super(skillId, "roleSelfSkill");

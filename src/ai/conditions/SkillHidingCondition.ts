@@ -1,7 +1,7 @@
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Is concealed by its own skill, for as long as the skill allows it. */
+/** Whether its own skill hides it. */
 export class SkillHidingCondition extends SelfConditionNode {
   override check(): boolean {
     const { skillSystem, attrSystem } = this.entity;

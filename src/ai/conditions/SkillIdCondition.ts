@@ -1,7 +1,7 @@
 import type { BTSlot } from "../../framework/tree/BTSlot.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The character has chosen this skill, and can use skills. Otherwise it drops the choice. */
+/** Whether the character has chosen a skill. It drops the choice if a buff prevents skills. */
 export class SkillIdCondition extends SelfConditionNode {
   private readonly chosen: BTSlot<"SelSkill" | "roleSelfSkill">;
 

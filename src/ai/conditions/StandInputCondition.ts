@@ -1,7 +1,7 @@
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The player has let go of the stick. */
+/** Whether the player has released the stick. */
 export class StandInputCondition extends SelfConditionNode {
   private readonly input = this.slot("KeyBoradInput");
 

@@ -1,9 +1,9 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Metres: a robot stops that far from its catcher. */
-const REACH = 2;
+/** Distance at which a robot can grab its catcher, in metres. */
+const GRAB_DISTANCE = 2;
 
-/** A called robot can seize its catcher. */
+/** Whether a called robot can grab its catcher. */
 export class TargetInReachCondition extends SelfConditionNode {
   private readonly catcher = this.slot("RobotFollowBoss");
   private readonly skill = this.slot("SelSkill");
@@ -11,6 +11,6 @@ export class TargetInReachCondition extends SelfConditionNode {
   override check(): boolean {
     const catcher = this.catcher.value;
     if (!catcher || catcher.stateSystem.beTraction || this.entity.stateSystem.isDead || this.skill.value) return false;
-    return catcher.transform.position.distanceTo(this.entity.transform.position) <= REACH;
+    return catcher.transform.position.distanceTo(this.entity.transform.position) <= GRAB_DISTANCE;
   }
 }

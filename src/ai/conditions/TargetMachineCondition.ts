@@ -1,7 +1,7 @@
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** The player works at a machine that isn't full. */
+/** Whether the player works at a machine that isn't full. */
 export class TargetMachineCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetMahine");
 

@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Remembers that somebody took the machine that it wants. */
+/** Whether it remembers that its machine is in use. */
 export class TargetMachineIdCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetMahine");
 

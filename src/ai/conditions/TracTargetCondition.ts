@@ -1,6 +1,6 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Tows a hider, and has a circle to tow it to. */
+/** Whether it tows a hider, and there is a circle. */
 export class TracTargetCondition extends SelfConditionNode {
   private readonly towed = this.slot("tracTarget");
 

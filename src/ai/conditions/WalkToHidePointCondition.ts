@@ -1,10 +1,10 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Metres from which a catcher doesn't keep anybody from drinking. */
-const NEAR = 10;
+/** Distance at which a hunter counts as near, in metres. */
+const HUNTER_DISTANCE = 10;
 
-/** Has a free hide point to run to. With a hunter near it finishes its drink first. */
+/** Whether it has a free hide point, and isn't there yet. With its hunter near it first finishes its drink. */
 export class WalkToHidePointCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetHidePoint");
   private readonly isThere = this.slot("ArriveAtTargetHidePoint");
@@ -18,7 +18,7 @@ export class WalkToHidePointCondition extends SelfConditionNode {
   private isHuntedNearby(): boolean {
     const [first, second] = this.match.gameMgr.monsterCampEntities as (GameEntity | undefined)[];
     const place = this.entity.transform.position;
-    const isNear = first !== undefined && first.transform.position.distanceTo(place) < NEAR;
+    const isNear = first !== undefined && first.transform.position.distanceTo(place) < HUNTER_DISTANCE;
     return isNear && [first, second].some((catcher) => catcher?.hatredSystem.target === this.entity);
   }
 }

@@ -1,9 +1,9 @@
 import { SelfConditionNode } from "../SelfConditionNode.ts";
 
-/** Metres from which on it has been called away since it arrived. */
-const AWAY = 3;
+/** Distance from the machine at which the hider is no longer there, in metres. */
+const LEAVING_DISTANCE = 3;
 
-/** Isn't at a machine. */
+/** Whether it isn't at a machine. */
 export class WalkToMachineCondition extends SelfConditionNode {
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
@@ -11,6 +11,6 @@ export class WalkToMachineCondition extends SelfConditionNode {
   override check(): boolean {
     const machine = this.target.value;
     if (!machine || !this.isThere.value) return true;
-    return machine.sp.transform.position.distanceTo(this.entity.transform.position) > AWAY;
+    return machine.sp.transform.position.distanceTo(this.entity.transform.position) > LEAVING_DISTANCE;
   }
 }

@@ -34,7 +34,7 @@ beforeEach(() => {
   hider.match.gameMgr.monsterCampEntities.push(catcher);
 });
 
-test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps or is concealed", () => {
+test("a hunted hider flees until it has hidden, unless it is brave, drinks, helps or is concealed", () => {
   const isHunted = ask(new HuntedHiderCondition());
   const { attrSystem, stateSystem, skillSystem } = hider;
   catcher.transform.position = new Vector3(0, 0, 9.5);
@@ -62,7 +62,7 @@ test("a hunted hider runs until it has hidden, unless it is brave, drinks, helps
   expect(isHunted()).toBe(false);
 });
 
-test("the timid run from a catcher beside them, whomever it hunts, and the brave don't", () => {
+test("only timid hiders flee from a near catcher that hunts somebody else", () => {
   const isHunted = ask(new HuntedHiderCondition());
   catcher.transform.position = new Vector3(0, 0, 3);
   hider.attrSystem.canEscape = true;
@@ -71,7 +71,7 @@ test("the timid run from a catcher beside them, whomever it hunts, and the brave
   expect(isHunted()).toBe(false);
 });
 
-test("who is calm runs from a catcher at hand until it is well away, and doesn't dither", () => {
+test("a calm hider flees from a near catcher until it is well away", () => {
   const isHunted = ask(new HuntedHiderCondition());
   hider.attrSystem.canEscape = hider.skillSystem.isSelfScape = true;
   const runsAt = (metres: number) => {
@@ -95,7 +95,7 @@ test.each([
   wall.destroy();
 });
 
-test("a hider's table says how far it sees and hears, and whether it has eyes in its back", () => {
+test("the table decides how far a hider sees and hears, and in which directions", () => {
   const isHunted = ask(new HuntedHiderCondition());
   const { roleData, attrSystem, memorySystem } = hider;
   catcher.transform.position = new Vector3(0, 0, 12);
@@ -127,7 +127,7 @@ test.each([
   expect(sees()).toBe(isSeen);
 });
 
-test("a bound character drops the skill that it has chosen", () => {
+test("a character that can't use skills drops the chosen one", () => {
   const skill = Object.assign(BuffRecord.create(), { skillCfg: { id: 201 } });
   const isAbout = ask(new SkillIdCondition(201));
   hider.mind.database.setData("SelSkill", skill);

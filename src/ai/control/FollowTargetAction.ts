@@ -4,7 +4,7 @@ import type { WalkStyle } from "../walking/walkPathStep.ts";
 
 const PUPPET_WALK = { name: "puppet_walk", time: 1333, loop: true };
 
-/** A hider without a will of its own trots after the catcher who controls it. */
+/** A controlled hider follows its catcher. */
 export class FollowTargetAction extends FollowAction {
   protected override readonly distance = { stop: 2.5, turn: 1.8 };
   private readonly master = this.slot("BeControlByTarget");

@@ -3,8 +3,8 @@ import { gatePlace } from "../../framework/match/gatePlace.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 
-/** Metres */
-const REACH = 3;
+/** Distance to the gate at which a hider is through, in metres. */
+const GATE_DISTANCE = 3;
 
 /** Runs out through the gate. */
 export class MoveToExitDoorAction extends WalkAction {
@@ -19,7 +19,7 @@ export class MoveToExitDoorAction extends WalkAction {
   }
 
   protected override arrive(): BTStatus {
-    if (this.entity.transform.position.distanceTo(gatePlace) < REACH) this.isThere.value = true;
+    if (this.entity.transform.position.distanceTo(gatePlace) < GATE_DISTANCE) this.isThere.value = true;
     else this.checkPath();
     return BTStatus.Running;
   }

@@ -5,10 +5,10 @@ import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { PortalAction } from "./PortalAction.ts";
 
-/** Metres around the portal that count as there. */
-const REACH = 9;
+/** Distance at which a hider has reached the portal, in metres. */
+const PORTAL_DISTANCE = 9;
 
-/** Runs to the portal when all machines are lit: each to a place of its own. */
+/** Runs to the portal when all machines are lit. Each hider has its own place there. */
 export class PassPortalAction extends PortalAction {
   private readonly isThere = this.slot("ArriveAtTargetPortal");
 
@@ -23,7 +23,7 @@ export class PassPortalAction extends PortalAction {
 
   protected override arrive(): BTStatus {
     const [place, portal] = [this.entity.transform.position, this.portal];
-    if (place.distanceTo(portal) >= REACH || !isSameFloor(place.y, portal.y)) {
+    if (place.distanceTo(portal) >= PORTAL_DISTANCE || !isSameFloor(place.y, portal.y)) {
       this.checkPath();
       return BTStatus.Running;
     }

@@ -4,10 +4,10 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { announce } from "../../framework/match/announce.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** ms */
-const GLOW = 1500;
+/** Duration of the effect in ms. */
+const EFFECT_TIME = 1500;
 
-/** Escapes through the gate, and is out of the match. */
+/** Escapes through the gate, and leaves the match. */
 export class TrueDoorExitAction extends RoleActionNode {
   override enter(): void {
     const { entity, match } = this;
@@ -16,7 +16,7 @@ export class TrueDoorExitAction extends RoleActionNode {
     entity.model.active = false;
     GlobalEvents.instance.event(EventName.CHECK_PLAYER_CAMP_STATE);
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, entity);
-    void match.mapMgr.showEffectForTime("ef_role_door_flee", entity.transform.position, GLOW);
+    void match.mapMgr.showEffectForTime("ef_role_door_flee", entity.transform.position, EFFECT_TIME);
     announce(match, { desc: "玩家", name1: entity.roleData.getName(), desc1: "逃离了古堡", headType: 1 });
     matchTimer.frameOnce(3, entity, entity.setPause, [true]);
   }

@@ -1,19 +1,35 @@
 import type { Node3D } from "../../engine/space/Node3D.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { clipSpeed } from "../../framework/entity/clipSpeed.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 import { lieDown } from "./lieDown.ts";
-import { nearestTeamMate } from "./nearestTeamMate.ts";
 
-/** Metres from which a team-mate sees who lies there, and from which somebody who has been seen needs it again. */
-const CLOSE = 3;
-const FAR = 8;
+/** Distance at which a friend sees the fallen hider, in metres. */
+const SEEN_DISTANCE = 3;
+/** Distance at which it no longer does, in metres. */
+const LOST_DISTANCE = 8;
 
-/** Lies on the floor, and crawls towards help. */
+/** The nearest hider that stands; undefined if there is none. */
+function nearestTeamMate(entity: GameEntity): GameEntity | undefined {
+  const place = entity.transform.position;
+  let nearest: GameEntity | undefined;
+  let least = Infinity;
+  for (const mate of entity.match.gameMgr.playerCampEntities as readonly (GameEntity | undefined)[]) {
+    if (!mate || mate === entity) continue;
+    const distance = mate.stateSystem.isUp ? GeometryUtils.distancePointXZ(place, mate.transform.position) : Infinity;
+    if (distance >= least) continue;
+    least = distance;
+    nearest = mate;
+  }
+  return nearest;
+}
+
+/** Base class for lying on the floor and crawling towards help. */
 export abstract class CrawlAction extends WalkAction {
-  /** A second. */
   protected override readonly renewal = 60;
   protected override readonly restClip = AnimationTable.role.fall;
   private isSeen = false;
@@ -34,11 +50,11 @@ export abstract class CrawlAction extends WalkAction {
     this.entity.stateSystem.isFall = false;
   }
 
-  /** Somebody who could help and isn't here yet. */
+  /** The nearest friend, unless it is already here. */
   protected helper(): Node3D | undefined {
     const mate = nearestTeamMate(this.entity);
     const distance = mate?.transform.position.distanceTo(this.entity.transform.position) ?? Infinity;
-    this.isSeen = distance < (this.isSeen ? FAR : CLOSE);
+    this.isSeen = distance < (this.isSeen ? LOST_DISTANCE : SEEN_DISTANCE);
     return this.isSeen ? undefined : mate?.sp;
   }
 

@@ -5,17 +5,18 @@ import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CrawlAction } from "./CrawlAction.ts";
 
-/** Metres */
-const AT_GATE = 1;
+/** Distance at which a hider has reached the gate, in metres. */
+const GATE_DISTANCE = 1;
 
-/** A computer hider crawls to a team-mate, else to a machine, where somebody may come; and out, once the gate is open. */
+/** A fallen computer hider crawls to a friend, or else to a machine. When the gate is open, it crawls out. */
 export class DownedCrawlAction extends CrawlAction {
   private readonly isAtGate = this.slot("ArriveAtTrueDoor");
-  /** Chosen once a fall, or it would crawl to and fro. */
+  /** Chosen once in a fall, so that the hider doesn't change its direction. */
   private machine: MachineObject | undefined;
 
   override execute(): BTStatus {
-    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= AT_GATE) return super.execute();
+    if (!this.isGateOpen || this.entity.transform.position.distanceTo(gatePlace) >= GATE_DISTANCE)
+      return super.execute();
     this.isAtGate.value = true;
     return BTStatus.Running;
   }

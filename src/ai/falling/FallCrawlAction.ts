@@ -2,7 +2,7 @@ import type { Node3D } from "../../engine/space/Node3D.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CrawlAction } from "./CrawlAction.ts";
 
-/** Crawls to a team-mate while somebody waits for its soul. Its health shows as 0 until it is up again. */
+/** Crawls to a friend while a circle waits for the soul. Its health is shown as 0 meanwhile. */
 export class FallCrawlAction extends CrawlAction {
   private currentHp = 0;
 

@@ -38,7 +38,7 @@ beforeEach(() => {
   return findWays(() => [fallen, mate]);
 });
 
-test("a fallen hider crawls to a team-mate; with nobody there always to the same machine; and out of an open gate", async () => {
+test("a fallen hider crawls to a friend, or else always to the same machine, or out of an open gate", async () => {
   const places = [new Vector3(5, 0, -9), new Vector3(5, 0, 15)];
   let choices = 0;
   fallen.memorySystem.chooseMachine = () => ({ checkPos: places[choices++ % 2] }) as unknown as MachineObject;
@@ -60,7 +60,7 @@ test("a fallen hider crawls to a team-mate; with nobody there always to the same
   expect(fallen.stateSystem.isFall).toBe(false);
 });
 
-test("who has been seen crawls on, and not to and fro", async () => {
+test("a fallen hider that a friend has seen crawls on without turning around", async () => {
   fallen.memorySystem.chooseMachine = () => ({ checkPos: new Vector3(5, 0, -9) }) as unknown as MachineObject;
   mate.transform.position = new Vector3(5, 0, 8.3);
   live(new DownedCrawlAction(new FallDownCondition()));
@@ -70,7 +70,7 @@ test("who has been seen crawls on, and not to and fro", async () => {
   expect(fallen.transform.position.z).toBeLessThan(3);
 });
 
-test("who has a doll somewhere gets up there; struck down by a skill it can't", async () => {
+test("a hider with a doll gets up there, but not after a fall by a skill", async () => {
   const doll = new Node3D("doll");
   doll.transform.position = new Vector3(-8, 0, 3);
   const buff = { cfg: { id: 30206, buffStateType: 0 }, doll } as unknown as Buff;

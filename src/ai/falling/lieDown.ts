@@ -3,7 +3,7 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
-/** Goes down, and everybody hears of it. */
+/** Lets a character fall, and reports it. */
 export function lieDown(entity: GameEntity): void {
   entity.stateSystem.isFall = true;
   entity.restartAni(AnimationTable.role.fall);

@@ -1,7 +1,7 @@
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { setHidden } from "./setHidden.ts";
 
-/** Sits in its hide point for as long as somebody hunts it. */
+/** Stays in the hide point while it is hunted. */
 export class ArriveHidePointAction extends RoleActionNode {
   private readonly target = this.slot("TargetHidePoint");
   private readonly isThere = this.slot("ArriveAtTargetHidePoint");
@@ -10,11 +10,11 @@ export class ArriveHidePointAction extends RoleActionNode {
   override enter(): void {
     this.hidePoint.value = this.target.value;
     setHidden(this.entity, true);
-    // Else it would run from the same catcher again as soon as it comes out.
+    // It must not flee from the same catcher again when it comes out.
     this.entity.memorySystem.beHatredOriginMonster = undefined;
   }
 
-  /** Who stays on hides again in the same tick. */
+  /** Called in any case; if the hider stays, it hides again in the same tick. */
   override exit(): void {
     setHidden(this.entity, false);
     this.target.value = undefined;

@@ -4,7 +4,7 @@ import { StagedAction } from "../StagedAction.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
 import { setHidden } from "./setHidden.ts";
 
-/** Sits in a hide point and comes out of it. Interrupted before, it stays hidden. */
+/** Base class for coming out of a hide point. After an early interruption the hider stays hidden. */
 export abstract class ComeOutAction extends StagedAction {
   protected readonly hidePoint = this.slot("ExTargetHidePoint");
   private isOut = false;
@@ -22,7 +22,7 @@ export abstract class ComeOutAction extends StagedAction {
     this.hidePoint.value = undefined;
   }
 
-  /** `time`: ms that climbing out takes at the usual speed. */
+  /** Plays the clips. `time` is their duration at normal speed, in ms. */
   protected async comeOut(time: number): Promise<void> {
     const { entity } = this;
     const hidePoint = this.hidePoint.value;

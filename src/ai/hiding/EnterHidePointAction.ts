@@ -3,7 +3,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { StagedAction } from "../StagedAction.ts";
 
-/** The player's character climbs into a hide point, and the view darkens. */
+/** The player's hider enters a hide point, and the screen gets dark. */
 export class EnterHidePointAction extends StagedAction {
   private readonly target = this.slot("TargetHidePoint");
 

@@ -5,34 +5,35 @@ import { VectorMath } from "../../framework/geometry/VectorMath.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ComeOutAction } from "./ComeOutAction.ts";
 
-/** ms between two looks out of the hide point. */
-const LOOK = 100;
+/** Interval between two looks out of the hide point, in ms. */
+const CHECK_INTERVAL = 100;
 
-/** Waits in its hide point until the danger has passed, and comes out. */
+/** Waits in the hide point until no catcher is near, and comes out. */
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
     const end = this.stayTime() * 1000;
-    for (let stayed = 0; stayed < end; ) {
-      await this.wait(LOOK);
-      if (this.entity.memorySystem.isDaring || !this.seesDanger()) stayed += LOOK;
+    for (let stayed = 0; stayed < end;) {
+      await this.wait(CHECK_INTERVAL);
+      if (this.entity.memorySystem.isDaring || !this.seesDanger()) stayed += CHECK_INTERVAL;
     }
     await this.comeOut(1500);
   }
 
-  /** Seconds; the player's series of wins makes it longer, where the player is the catcher. */
+  /** In seconds. It gets longer with the streak of a player who is the catcher. */
   private stayTime(): number {
     const { gameMgr, player } = this.match;
     const row = gameMgr.isPattern(PatternType.CatcherIII) ? player.getDynamicDifficultyCfgByStreak() : undefined;
     return row?.safeBoxStayTime ?? ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "safeBoxStayTime_default")!;
   }
 
-  /** A catcher who lurks before the hide point has to go away first: else waiting there would always pay. */
+  /** Whether a catcher stands before the hide point. */
   private seesDanger(): boolean {
     const camera = this.hidePoint.value?.camera;
     if (!camera) return false;
     const [range, angle] = ConfigMgr.instance.getCfgValueByKey(CfgPath.global, "fieldOfVisionInSafeBoxForPlayer")!;
     const { forward, position } = camera.transform;
-    const isAhead = ({ transform }: GameEntity) => VectorMath.sectorRangeDectect(forward.negate(), position, transform.position, range, angle / 2);
+    const isAhead = ({ transform }: GameEntity) =>
+      VectorMath.sectorRangeDectect(forward.negate(), position, transform.position, range, angle / 2);
     return this.match.gameMgr.monsterCampEntities.some((catcher) => !catcher.isPause && isAhead(catcher));
   }
 }

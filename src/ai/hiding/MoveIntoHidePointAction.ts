@@ -3,10 +3,10 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
-/** Metres a tick, whatever slows the player. */
-const SPEED = -0.06;
+/** In metres a tick. Buffs don't change it. */
+const WALKING_SPEED = -0.06;
 
-/** Walks the player's character into the hide point: the guided match shows how it is done. */
+/** Walks the player's hider into the hide point. */
 export class MoveIntoHidePointAction extends WalkAction {
   private readonly target = this.slot("TargetHidePoint");
 
@@ -15,7 +15,7 @@ export class MoveIntoHidePointAction extends WalkAction {
     const { cameraScript } = this.match.mapMgr;
     cameraScript.removeControl();
     const out = this.target.value?.camera.transform.forward;
-    // From before the hide point: who looked back at somebody would see its boards from within.
+    // The camera looks into the hide point, even if the player looked back before.
     if (out) cameraScript.setCameraRotaion(false, 180 - (Math.atan2(-out.x, -out.z) * 180) / Math.PI);
   }
 
@@ -25,7 +25,11 @@ export class MoveIntoHidePointAction extends WalkAction {
 
   protected override style(): WalkStyle {
     const hidePoint = this.target.value;
-    return { speed: SPEED, aniSpeed: 1, facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward) };
+    return {
+      speed: WALKING_SPEED,
+      aniSpeed: 1,
+      facing: hidePoint?.sp.transform.position.sub(hidePoint.camera.transform.forward),
+    };
   }
 
   protected override arrive(): BTStatus {

@@ -6,9 +6,9 @@ import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 import { leaveHidePoint } from "./leaveHidePoint.ts";
 
-/** Runs to the hide point that it has chosen. Where no way leads there it counts as arrived. */
+/** Runs to the chosen hide point. It also arrives if there is no way. */
 export class MoveToHidePointAction extends WalkAction {
-  /** The hunter moves, too. */
+  /** The hunter moves. */
   protected override readonly renewal = 30;
   private readonly target = this.slot("TargetHidePoint");
   private readonly isThere = this.slot("ArriveAtTargetHidePoint");

@@ -3,10 +3,10 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { StagedAction } from "../StagedAction.ts";
 
-/** Slips into the hide point at which it stands. Who is torn away at its door leaves it to others. */
+/** Enters the hide point. After an interruption other hiders can use it. */
 export class PlayHideInAction extends StagedAction {
   private readonly target = this.slot("TargetHidePoint");
-  /** Into which it slips, and isn't in it yet. */
+  /** The hide point that it is entering. */
   private entered: HidePointObject | undefined;
 
   protected override async act(): Promise<void> {

@@ -1,7 +1,7 @@
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** Chooses where to hide, so that the others choose elsewhere. Without a choice it tries again in the next tick. */
+/** Chooses a hide point, and marks it for the other hiders. Without a choice it tries again in the next tick. */
 export class ReleaseHidePointAction extends RoleActionNode {
   private readonly target = this.slot("TargetHidePoint");
   private readonly isThere = this.slot("ArriveAtTargetHidePoint");
@@ -17,7 +17,7 @@ export class ReleaseHidePointAction extends RoleActionNode {
     const next = memorySystem.chooseHidePoint();
     if (next) states[next._index].addAimedBy(_index);
     this.target.value = next;
-    // Else it would slip into the new one from afar.
+    // It isn't at the new hide point yet.
     this.isThere.value = false;
     return BTStatus.Running;
   }

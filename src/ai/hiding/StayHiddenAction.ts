@@ -12,19 +12,19 @@ import { RoleActionNode } from "../RoleActionNode.ts";
 import { setHidden } from "./setHidden.ts";
 
 const LOOP = "hidingLoop";
-/** ms from one look at the air to the next. */
-const LOOK = 1000;
-/** ms for which the player still sees itself slip in, until the camera is right behind it: else the place would stand there empty. */
-const SLIPS_IN = 280;
-/** ms in which the camera follows it. */
-const CAMERA_ENTERS = 350;
+/** Interval between two checks of the breath, in ms. */
+const CHECK_INTERVAL = 1000;
+/** Time until the player's hider becomes invisible, in ms. The camera is in the hide point then. */
+const HIDER_FADE_TIME = 280;
+/** Time in which the camera moves into the hide point, in ms. */
+const CAMERA_ENTRY_TIME = 350;
 
-/** The player sits in a hide point, looks out, and runs out of air: three warnings, then it has to leave. */
+/** The player hides, looks out, and holds the breath. After three warnings the hider has to come out. */
 export class StayHiddenAction extends RoleActionNode {
   private readonly target = this.slot("TargetHidePoint");
   private readonly wayOut = this.slot("ExTargetHidePoint");
   private readonly isDangerous = this.slot("DangerousStateVisible");
-  /** Warnings given so far. */
+  /** Number of warnings. */
   private _hideStage = 0;
   private startTime = 0;
 
@@ -33,9 +33,9 @@ export class StayHiddenAction extends RoleActionNode {
     if (entity.isMainRole) this.trackEvent(ReportedAction.hide, entity.roleData.skinCfg.id);
     setHidden(entity, true);
     entity.model.active = true;
-    matchTimer.once(SLIPS_IN, this, () => (entity.model.active = false));
+    matchTimer.once(HIDER_FADE_TIME, this, () => (entity.model.active = false));
     match.gameViewMgr.showExHideBtn(true);
-    // Who was struck on the way has got them back.
+    // A blow on the way may have shown them again.
     match.gameViewMgr.showRocker(false);
     match.gameViewMgr.showSneakBtn(false);
     entity.gameInfo.mainRoleHideNum++;
@@ -46,10 +46,10 @@ export class StayHiddenAction extends RoleActionNode {
     SoundMgr.instance.playSoundByName(LOOP, 1000, 0);
     this._hideStage = 0;
     this.startTime = matchTimer.now;
-    matchTimer.loop(LOOK, this, this.hideStatusPunish);
+    matchTimer.loop(CHECK_INTERVAL, this, this.hideStatusPunish);
   }
 
-  /** Who is torn out has to leave the hide point, too. */
+  /** After an interruption the hider also leaves the hide point. */
   override exit(): void {
     const hud = this.match.gameViewMgr;
     this.isDangerous.value = undefined;
@@ -71,26 +71,29 @@ export class StayHiddenAction extends RoleActionNode {
   private async lookOut(): Promise<void> {
     const { camera, cameraScript } = this.match.mapMgr;
     const { position, rotation } = this.target.value!.camera.transform;
-    // It turns in the dark between the clothes: half a turn on the way there would spin past walls.
-    await this.until(cameraScript.moveToFixedPosWithRt(position, camera.transform.rotation, CAMERA_ENTERS, Ease.cubicIn, true));
+    // It only turns in the dark, since a turn on the way would show walls from within.
+    await this.until(
+      cameraScript.moveToFixedPosWithRt(position, camera.transform.rotation, CAMERA_ENTRY_TIME, Ease.cubicIn, true),
+    );
     camera.transform.rotation = rotation;
     await this.wait(100);
     cameraScript.addCampRtControl();
   }
 
-  /** ms for which the air lasts. */
+  /** Time for which the hider can hold its breath, in ms. */
   private get breath(): number {
     const { attrSystem } = this.entity;
     return this.role.breathHoldTime * 1000 * (attrSystem.hasBuff(BuffId.LongBreath) ? attrSystem.breathHoldPer : 1);
   }
 
   private hideStatusPunish(): void {
-    // While everybody watches the grail awake, nobody runs out of air.
-    if (this.entity.isPause) this.startTime += LOOK;
+    // The time stops while the match shows a film.
+    if (this.entity.isPause) this.startTime += CHECK_INTERVAL;
     const { breath } = this;
     const time = matchTimer.now - this.startTime;
     const next = (this._hideStage + 1) as 1 | 2 | 3;
-    if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value) this.warn(next);
+    if (next <= 3 && time >= breath * ConfigMgr.instance.getHidePunishmentCfg()[`hintStartTime_${next}`].value)
+      this.warn(next);
     if (time >= breath) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
   }
 

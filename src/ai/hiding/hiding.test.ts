@@ -32,14 +32,21 @@ import { PlayHideInAction } from "./PlayHideInAction.ts";
 import { ReleaseHidePointAction } from "./ReleaseHidePointAction.ts";
 import { StayHiddenAction } from "./StayHiddenAction.ts";
 
-/** A cupboard whose door looks towards −z. */
+/** A hide point that faces -z. */
 function hidePointAt(x: number, z: number, _index: number): HidePointObject {
   const sp = new Node3D("cupboard");
   sp.transform.position = new Vector3(x, 0, z);
   const wait = () => matchTimer.wait(500, "cupboard");
   const cfg = ConfigMgr.instance.getMap(CfgPath.actionHide)![1];
   const parts = { sp, camera: new Camera3D(), enterPointCfg: { position: [x, 1, z] } };
-  return { ...parts, checkPos: sp.transform.position, _index, cfg, playInAni: wait, playOutAni: wait } as unknown as HidePointObject;
+  return {
+    ...parts,
+    checkPos: sp.transform.position,
+    _index,
+    cfg,
+    playInAni: wait,
+    playOutAni: wait,
+  } as unknown as HidePointObject;
 }
 
 function hideTree(): BTPrioritySelector {
@@ -64,7 +71,7 @@ function live(entity: GameEntity): void {
   matchTimer.frameLoop(1, entity, () => entity.mind.update());
 }
 
-/** ms until it holds; fails after 20 s. */
+/** Waits until the condition is true, and returns the time in ms. It fails after 20 s. */
 async function timeUntil(holds: () => boolean): Promise<number> {
   const start = matchTimer.now;
   while (!holds()) {
@@ -77,7 +84,9 @@ async function timeUntil(holds: () => boolean): Promise<number> {
 beforeAll(openRoom);
 beforeEach(() => {
   pattern = PatternType.Normal;
-  const states = [hidePointAt(3, 0, 0), hidePointAt(0, 8, 1)].map((point, i) => Object.assign(new TargetSlotState(point), { _index: i }));
+  const states = [hidePointAt(3, 0, 0), hidePointAt(0, 8, 1)].map((point, i) =>
+    Object.assign(new TargetSlotState(point), { _index: i }),
+  );
   const match = matchOf({ hidePointMStates: states, isPattern: (kind: PatternType) => kind === pattern });
   [hider, catcher] = addHiders(2, match);
   Object.assign(match.gameMgr.monsterCampEntities, [catcher]);
@@ -89,7 +98,7 @@ beforeEach(() => {
   return findWays(() => [hider, catcher]);
 });
 
-test("a hunted hider runs to its hide point, vanishes, waits until it is safe, and leaves the place to others", async () => {
+test("a hunted hider runs to its hide point, enters, waits until it is safe, and leaves it free", async () => {
   const [state] = hider.match.gameMgr.hidePointMStates;
   catcher.hatredSystem.target = hider;
   live(hider);
@@ -114,7 +123,7 @@ test("a hunted hider runs to its hide point, vanishes, waits until it is safe, a
   expect(hider.mind.database.getDataByName("TargetHidePoint")).toBe(null);
 });
 
-test("who is torn away at the door leaves the hide point to others", async () => {
+test("a hider that is interrupted at the door leaves the hide point free", async () => {
   const [state] = hider.match.gameMgr.hidePointMStates;
   catcher.hatredSystem.target = hider;
   live(hider);
@@ -123,7 +132,7 @@ test("who is torn away at the door leaves the hide point to others", async () =>
   expect(state.isUsed()).toBe(false);
 });
 
-test("who finds its hide point taken on the way chooses another one", async () => {
+test("a hider whose hide point is taken chooses another one", async () => {
   catcher.hatredSystem.target = hider;
   live(hider);
   await ticks.stepMs(200);
@@ -135,7 +144,7 @@ test("who finds its hide point taken on the way chooses another one", async () =
   expect(match.gameMgr.hidePointMStates[0].aimedByEntities).toEqual([]);
 });
 
-test("who comes out into a hunter's arms doesn't slip back into the same hide point, but runs to another one", async () => {
+test("a hider that comes out and meets a hunter runs to another hide point", async () => {
   catcher.hatredSystem.target = hider;
   live(hider);
   await timeUntil(() => hider.stateSystem.isHide);
@@ -147,7 +156,7 @@ test("who comes out into a hunter's arms doesn't slip back into the same hide po
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-test("nobody comes out while the player's catcher lurks before the door", async () => {
+test("hiders stay inside while the player's catcher stands before the door", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
@@ -161,7 +170,7 @@ test("nobody comes out while the player's catcher lurks before the door", async 
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
 });
 
-test("the player is seen until the camera has come into its hide point; its air waits while a film holds everybody", async () => {
+test("the player's hider is visible until the camera is in the hide point; its breath lasts longer during a film", async () => {
   const calls: string[] = [];
   hider.match = matchOf({ isPattern: () => false }, {}, calls);
   hider.isMainRole = true;
@@ -183,7 +192,7 @@ test("the player is seen until the camera has come into its hide point; its air 
   hider.mind.reset();
 });
 
-test("the player's air runs out: warned three times, then thrown out; nothing of it stays", async () => {
+test("the player's breath ends after three warnings; then the hider comes out, and the screen is as before", async () => {
   const calls: string[] = [];
   hider.match = matchOf({ isPattern: () => false }, {}, calls);
   hider.isMainRole = true;
@@ -199,10 +208,12 @@ test("the player's air runs out: warned three times, then thrown out; nothing of
     if (out.mock.calls.length === 1) times.set("out", Math.round((matchTimer.now - start) / 1000));
   }
   const texts = ConfigMgr.instance.getHidePunishmentCfg();
-  expect([1, 2, 3].map((i) => times.get(`showTip true ${texts[`hintText_${i as 1 | 2 | 3}`].value}`))).toEqual([2, 7, 12]);
+  expect([1, 2, 3].map((i) => times.get(`showTip true ${texts[`hintText_${i as 1 | 2 | 3}`].value}`))).toEqual([
+    2, 7, 12,
+  ]);
   expect([times.get("showRedScreenEffect true"), times.get("out")]).toEqual([7, 14]);
   expect(hider.match.player.dailyHideTimes).toBe(1);
-  // Who pants doesn't breathe quietly as well.
+  // The panting replaces the quiet breathing.
   expect(sounds.playing).toEqual([expect.stringContaining("whoop")]);
 
   hider.mind.reset();

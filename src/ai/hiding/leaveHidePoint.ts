@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { setHidden } from "./setHidden.ts";
 
-/** Is seen again, and leaves the place to others. */
+/** Makes the hider visible, and its hide point free. */
 export function leaveHidePoint(entity: GameEntity, hidePoint: HidePointObject | undefined): void {
   setHidden(entity, false);
   const state = hidePoint && entity.match.gameMgr.hidePointMStates[hidePoint._index];

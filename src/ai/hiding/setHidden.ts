@@ -1,7 +1,7 @@
 import { sounds } from "../../engine/device/sounds.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
-/** Takes a hider out of sight and out of everybody's way, or brings it back. */
+/** Hides a character, or shows it again. Hidden ones have no body to collide with. */
 export function setHidden(entity: GameEntity, hidden: boolean): void {
   entity.stateSystem.isHide = hidden;
   if (entity.isMainRole) sounds.isBehindDoor = hidden;

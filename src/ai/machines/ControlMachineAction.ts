@@ -8,7 +8,7 @@ import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 import { stepUp } from "./stepUp.ts";
 
-/** Keeps the player's character at a machine, while the player plays the timing game on the screen. */
+/** Keeps the player's hider at a machine while the timing game is on the screen. */
 export class ControlMachineAction extends RoleActionNode {
   private readonly target = this.slot("TargetMahine");
   private machine: MachineObject | undefined;
@@ -31,7 +31,7 @@ export class ControlMachineAction extends RoleActionNode {
 
   override exit(): void {
     this.entity.stateSystem.isControlMachine = false;
-    // A full machine ends this while the ring still shows so, and closes by itself.
+    // The screen of a full machine closes by itself.
     if (this.machine!.waterPro < fullMachine) {
       this.match.gameViewMgr.showControlMachineView(false);
       this.match.gameViewMgr.showRocker(true);

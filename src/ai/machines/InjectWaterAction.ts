@@ -13,13 +13,14 @@ import { RoleActionNode } from "../RoleActionNode.ts";
 import { leaveMachine } from "./leaveMachine.ts";
 import { stepUp } from "./stepUp.ts";
 
-/** Seconds between two presses, at the least. */
-const QUICKEST = 1;
-/** Once so much of all machines is filled, who missed so often on one misses there no more. */
-const NEARLY_DONE = 0.8;
-const MANY_MISSES = 10;
+/** Shortest time between two presses, in seconds. */
+const MIN_INTERVAL = 1;
+/** Filled share of all machines from which on hiders stop missing. */
+const FINAL_SHARE = 0.8;
+/** Number of misses at a machine after which they stop. */
+const MAX_MISSES = 10;
 
-/** Fills a machine, press by press; how well depends on the hider's level. */
+/** Fills a machine with presses. The hider's level decides how many of them succeed. */
 export class InjectWaterAction extends RoleActionNode {
   private readonly target = this.slot("TargetMahine");
   private readonly isThere = this.slot("ArriveAtTargetMachine");
@@ -64,7 +65,7 @@ export class InjectWaterAction extends RoleActionNode {
     return this.entity.attrSystem.hasBuff(BuffId.Handy);
   }
 
-  /** Few hiders are left: they press twice as often, and hit more. */
+  /** With few hiders left they press twice as often, and succeed more often. */
   private get isEasy(): boolean {
     return this.match.mapMgr.curMap.isEasyMode;
   }
@@ -73,19 +74,20 @@ export class InjectWaterAction extends RoleActionNode {
     const machine = this.machine!;
     if (this.hits(machine)) machine.perfect();
     else machine.wrong();
-    // The present machine keeps its interval; the next one gets the new one.
+    // The present machine keeps its interval.
     this.changeInterval();
     if (machine.waterPro >= fullMachine) this.target.value = undefined;
   }
 
   private hits(machine: MachineObject): boolean {
     if (AppConfig.AIqte || AppConfig.AIqtefaile) return !AppConfig.AIqtefaile;
-    const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } = this.level;
+    const { optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4 } =
+      this.level;
     const odds = [optimumOdds_crashRate1, optimumOdds_crashRate2, optimumOdds_crashRate3, optimumOdds_crashRate4];
     const quarter = Math.min(3, Math.max(0, Math.floor((machine.waterPro / fullMachine) * 4)));
     const bonus = this.isEasy ? 0.1 : 0;
     if (random.next() < odds[quarter] * (this.isHandy ? 2 : 1) + bonus) return true;
-    return machine.totalWrongTimes >= MANY_MISSES && this.shareOfAll() >= NEARLY_DONE;
+    return machine.totalWrongTimes >= MAX_MISSES && this.shareOfAll() >= FINAL_SHARE;
   }
 
   private shareOfAll(): number {
@@ -95,7 +97,7 @@ export class InjectWaterAction extends RoleActionNode {
 
   private changeInterval(): void {
     const seconds = this.isHandy ? this.entity.WaterTime / 2 : this.drawInterval();
-    this.entity.WaterTime = Math.max(QUICKEST, this.isEasy ? seconds / 2 : seconds);
+    this.entity.WaterTime = Math.max(MIN_INTERVAL, this.isEasy ? seconds / 2 : seconds);
   }
 
   private drawInterval(): number {

@@ -6,10 +6,10 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
-/** Metres from which a machine can be filled. */
-const REACH = 1.5;
+/** Distance from which a machine can be filled, in metres. */
+const WORKING_DISTANCE = 1.5;
 
-/** Goes to the machine that it means to fill, or chooses one. What only looked like one it forgets when it is there. */
+/** Walks to the chosen machine, or chooses one. If it is a fake, the hider remembers that. */
 export class MoveToMachineAction extends WalkAction {
   /** A hunter may have come near. */
   protected override readonly renewal = 45;
@@ -40,7 +40,7 @@ export class MoveToMachineAction extends WalkAction {
   }
 
   private isBeside({ sp }: MachineObject): boolean {
-    return this.entity.transform.position.distanceTo(sp.transform.position) < REACH;
+    return this.entity.transform.position.distanceTo(sp.transform.position) < WORKING_DISTANCE;
   }
 
   private reach(machine: MachineObject): BTStatus {

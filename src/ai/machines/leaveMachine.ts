@@ -3,7 +3,7 @@ import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 
-/** Leaves the machine to others, if there is anything left to fill. */
+/** Makes a machine free, unless it is full. */
 export function leaveMachine(entity: GameEntity, machine: MachineObject): void {
   const state = entity.match.gameMgr.machineMStates[machine._index];
   state.release(entity._index);

@@ -21,7 +21,7 @@ import { WalkToMachineCondition } from "../conditions/WalkToMachineCondition.ts"
 import { InjectWaterAction } from "./InjectWaterAction.ts";
 import { MoveToMachineAction } from "./MoveToMachineAction.ts";
 
-/** Counts its presses and is filled by none of them. */
+/** A machine that counts its presses, and is never full. */
 function machineAt(z: number, _index: number, ismachine = true) {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(0, 0, z);
@@ -31,7 +31,15 @@ function machineAt(z: number, _index: number, ismachine = true) {
   };
   const state: MachineState = MachineState.StandBy;
   const start = { state, isControlled: false, totalWrongTimes: 0, waterPro: 0 };
-  const machine = { sp, _index, ismachine, presses, checkPos: new Vector3Ex(0, 0, z), perfect: press("perfect"), wrong: press("wrong") };
+  const machine = {
+    sp,
+    _index,
+    ismachine,
+    presses,
+    checkPos: new Vector3Ex(0, 0, z),
+    perfect: press("perfect"),
+    wrong: press("wrong"),
+  };
   return Object.assign(machine, start) as unknown as typeof machine & MachineObject & { waterPro: number };
 }
 
@@ -48,7 +56,9 @@ let hiders: GameEntity[];
 
 function open(...list: ReturnType<typeof machineAt>[]): void {
   machines = list;
-  const machineMStates = machines.map((machine) => Object.assign(new TargetSlotState(machine), { _index: machine._index }));
+  const machineMStates = machines.map((machine) =>
+    Object.assign(new TargetSlotState(machine), { _index: machine._index }),
+  );
   hiders = addHiders(2, matchOf({ machines, machineMStates }, { curMap: { isEasyMode: false } }));
   for (const { memorySystem } of hiders) {
     memorySystem.initMachineMState(machineMStates);
@@ -70,16 +80,24 @@ test("a hider stops beside the machine, presses every 5 to 10 s, and leaves it f
   await ticks.stepMs(3000);
   expect(transform.position.z).toBeGreaterThan(4.4);
   expect(transform.position.z).toBeLessThan(4.7);
-  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.triggering, true, [0]]);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([
+    MachineState.triggering,
+    true,
+    [0],
+  ]);
   await ticks.stepMs(60_000);
   const { perfect, wrong } = machine.presses;
   expect(perfect + wrong).toBeGreaterThanOrEqual(6);
   expect(perfect + wrong).toBeLessThanOrEqual(12);
   hiders[0].mind.reset();
-  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([MachineState.StandBy, false, []]);
+  expect([machine.state, machine.isControlled, match.gameMgr.machineMStates[0].usedByEntities]).toEqual([
+    MachineState.StandBy,
+    false,
+    [],
+  ]);
 });
 
-test("where few are left a hider presses twice as often", async () => {
+test("with few hiders left, a hider presses twice as often", async () => {
   open(machineAt(1, 0));
   Object.assign(hiders[0].match.mapMgr.curMap, { isEasyMode: true });
   work(hiders[0]);
@@ -89,7 +107,7 @@ test("where few are left a hider presses twice as often", async () => {
   expect(machines[0].presses.perfect + machines[0].presses.wrong).toBeGreaterThan(0);
 });
 
-test("two don't fill the same machine, though neither remembers the other", async () => {
+test("two hiders don't fill the same machine, even if they don't remember each other", async () => {
   open(machineAt(6, 0));
   hiders[1].transform.position = new Vector3(0, 0, 14);
   hiders.forEach(work);
@@ -97,7 +115,7 @@ test("two don't fill the same machine, though neither remembers the other", asyn
   expect(hiders.map(({ stateSystem }) => stateSystem.isControlMachine)).toEqual([true, false]);
 });
 
-test("who was called away before the first press comes back", async () => {
+test("a hider that was called away before its first press comes back", async () => {
   open(machineAt(6, 0));
   work(hiders[0]);
   const { database } = hiders[0].mind;
@@ -109,7 +127,7 @@ test("who was called away before the first press comes back", async () => {
   expect(hiders[0].stateSystem.isControlMachine).toBe(true);
 });
 
-test("what only looked like a machine is forgotten on arrival", async () => {
+test("a hider forgets a fake machine on arrival", async () => {
   open(machineAt(4, 0, false), machineAt(-4, 1));
   work(hiders[0]);
   await ticks.stepMs(4000);
@@ -125,7 +143,7 @@ test.each([
   open(Object.assign(machineAt(1, 0), { waterPro }), machineAt(9, 1));
   const buff = { cfg: { id: 700901001 } } as Buff;
   if (isHandy) hiders[0].attrSystem.buffs = [buff];
-  // The handy press ever faster, but no faster than once a second.
+  // The handy hider presses faster each time, but at most once a second.
   hiders[0].WaterTime = 1;
   work(hiders[0]);
   await ticks.stepMs(isHandy ? 600_000 : 1_500_000);

@@ -2,7 +2,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** Crouches, unseen, for as long as the concealing skill lasts. */
+/** Crouches invisibly while its own skill hides it. */
 export class ConcealPoseAction extends RoleActionNode {
   override execute(): BTStatus {
     const { entity } = this;
@@ -12,7 +12,7 @@ export class ConcealPoseAction extends RoleActionNode {
     return BTStatus.Running;
   }
 
-  /** Who is disturbed before the skill works is seen again. */
+  /** An interruption before the skill works makes the hider visible again. */
   override exit(): void {
     if (!this.entity.stateSystem.isTransparent) this.entity.setStealthLook(false);
   }

@@ -2,7 +2,7 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 import { readySkill } from "./readySkill.ts";
 
-/** Takes up its own skill, which it uses from the next tick on. */
+/** Chooses its own skill, which is used from the next tick on. */
 export class RoleSelfSkillAction extends RoleActionNode {
   private readonly skill = this.slot("roleSelfSkill");
 

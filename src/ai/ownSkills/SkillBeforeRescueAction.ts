@@ -1,4 +1,4 @@
 import { SkillInsteadOfHideAction } from "./SkillInsteadOfHideAction.ts";
 
-/** Uses its own skill beside the one who lies there, then helps. */
+/** Uses its own skill before a rescue. */
 export class SkillBeforeRescueAction extends SkillInsteadOfHideAction {}

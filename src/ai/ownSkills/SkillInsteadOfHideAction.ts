@@ -2,7 +2,7 @@ import type { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { readySkill } from "./readySkill.ts";
 import { RoleSelfSkillAction } from "./RoleSelfSkillAction.ts";
 
-/** Uses its own skill, and leaves the hide point it ran to for others. */
+/** Uses its own skill, and gives up its hide point. */
 export class SkillInsteadOfHideAction extends RoleSelfSkillAction {
   private readonly hidePoint = this.slot("TargetHidePoint");
 

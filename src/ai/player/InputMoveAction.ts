@@ -6,16 +6,17 @@ import { RoleActionNode } from "../RoleActionNode.ts";
 import { pullOn } from "../walking/pullOn.ts";
 import { followStick } from "./followStick.ts";
 
-/** Tows by a skill that leaves its hands free. */
-const HANDS_FREE = 2008;
-/** Share of a step that counts as a way on, and ms without one after which a runner stands. */
-const WAY_ON = 0.1;
-const STALL = 150;
+/** Id of the catcher that tows without its hands. */
+const MAGIC_TOWING_CATCHER = 2008;
+/** Smallest free share of a step that counts as movement. */
+const MOVEMENT_SHARE = 0.1;
+/** Time without movement after which the running animation stops, in ms. */
+const STOP_DELAY = 150;
 
-/** The player's character goes where the stick points. */
+/** Moves the player's character where the stick points. */
 export class InputMoveAction extends RoleActionNode {
   private readonly input = this.slot("KeyBoradInput");
-  /** When there was a way on last. */
+  /** ms of the match's clock at the last movement. */
   private movedAt = 0;
 
   override enter(): void {
@@ -29,8 +30,8 @@ export class InputMoveAction extends RoleActionNode {
     entity.stateSystem.isMove = !input.click_SneakBtn;
     const speed = entity.getSpeed();
     const free = followStick(entity, input, speed, this.isCatcher ? pullOn(entity) : undefined);
-    if (free > WAY_ON) this.movedAt = matchTimer.now;
-    if (matchTimer.now - this.movedAt < STALL) this.animate(speed * free);
+    if (free > MOVEMENT_SHARE) this.movedAt = matchTimer.now;
+    if (matchTimer.now - this.movedAt < STOP_DELAY) this.animate(speed * free);
     else entity.playAni(input.click_SneakBtn ? AnimationTable.role.squat : AnimationTable.role.stand);
     return BTStatus.Running;
   }
@@ -46,7 +47,7 @@ export class InputMoveAction extends RoleActionNode {
   private animate(speed: number): void {
     const { entity } = this;
     const { isSneak, TractionOther } = entity.stateSystem;
-    const tows = this.isCatcher && TractionOther && entity.roleData.cfg.id !== HANDS_FREE;
+    const tows = this.isCatcher && TractionOther && entity.roleData.cfg.id !== MAGIC_TOWING_CATCHER;
     const ownClip = isSneak ? AnimationTable.role.walk_squat : AnimationTable.role.run;
     const clip = tows ? AnimationTable.monster.walk_qianyin : ownClip;
     entity.playAniAtPace(clip, entity.getRoleActAnimatorSpeed(speed, isSneak, true));

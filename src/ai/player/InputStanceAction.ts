@@ -2,7 +2,7 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** The player's character stands, or crouches. */
+/** Lets the player's character stand or crouch. */
 export class InputStanceAction extends RoleActionNode {
   private readonly input = this.slot("KeyBoradInput");
 

@@ -4,7 +4,10 @@ import type { StickInput } from "../../framework/match/StickInput.ts";
 import { stepsOf } from "../walking/stepsOf.ts";
 import { steer } from "./steer.ts";
 
-/** Turns the player's character to where the stick points, and moves it there. `speed` is below 0, in metres a tick. Answers which share of the way is free. */
+/**
+ * Turns the player's character where the stick points, and moves it. `speed` is negative, in metres a tick. Returns the
+ * share of the step that was free.
+ */
 export function followStick(
   entity: GameEntity,
   { rockerDeg, rockerPer, cameraRtY }: StickInput,
@@ -13,7 +16,7 @@ export function followStick(
 ): number {
   const { transform } = entity;
   const { x, z } = transform.rotationEuler;
-  // At rest nobody turns along with the view.
+  // Without a movement the character keeps its direction.
   if (rockerPer > 0) transform.rotationEuler = { x, y: rockerDeg + cameraRtY, z };
   const strength = Math.max(0, rockerPer);
   const step = transform.forward

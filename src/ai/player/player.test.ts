@@ -8,8 +8,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import { InputMoveAction } from "./InputMoveAction.ts";
 
-/** Metres from the middle to the edge of the floor. */
-const EDGE = 21;
+/** Distance from the middle to the edge of the floor, in metres. */
+const EDGE_DISTANCE = 21;
 
 let player: GameEntity;
 let other: GameEntity;
@@ -17,7 +17,7 @@ let other: GameEntity;
 beforeAll(openRoom);
 beforeEach(() => void ([player, other] = addHiders(2)));
 
-/** Where it has got to within a second. 90 degrees lead towards +x. */
+/** Position after one second. 90 degrees is +x. */
 async function walk(from: [x: number, z: number], rockerDeg: number, rockerPer = 1): Promise<{ x: number; z: number }> {
   const input = { rockerDeg, rockerPer, cameraRtY: 0, click_SneakBtn: false };
   const tree = think(player, new InputMoveAction());
@@ -31,44 +31,44 @@ async function walk(from: [x: number, z: number], rockerDeg: number, rockerPer =
   return { x: x - from[0], z: z - from[1] };
 }
 
-test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of it, a corner nothing: there a runner stands", async () => {
+test("the stick at half makes half the step; a wall at 45 degrees leaves 0.71 of it, a corner nothing, and the runner stands", async () => {
   const free = await walk([0, 0], 90);
   expect(free.x).toBeGreaterThan(4);
   expect(free.z).toBeCloseTo(0);
   expect((await walk([0, 0], 90, 0.5)).x).toBeCloseTo(free.x / 2);
-  // Whoever lies there isn't to spin when the thumb lets go.
+  // It keeps its direction when the stick is released.
   await walk([0, 0], 0, 0);
   expect(player.transform.rotationEuler.y).toBeCloseTo(90);
-  const along = await walk([EDGE, 0], 45);
+  const along = await walk([EDGE_DISTANCE, 0], 45);
   expect(along.x).toBeCloseTo(0);
   expect(along.z / free.x).toBeCloseTo(Math.SQRT1_2, 2);
   expect(player.curAniName).toBe("run");
-  const stuck = await walk([EDGE, EDGE], 45);
+  const stuck = await walk([EDGE_DISTANCE, EDGE_DISTANCE], 45);
   expect(Math.hypot(stuck.x, stuck.z)).toBeCloseTo(0);
   expect(player.curAniName).toBe("stand");
 });
 
-test("who stands in the way is walked round, and nobody blocks a door; who was pushed off the floor comes back", async () => {
+test("the player walks around others, squeezes through doors, and comes back after a push off the floor", async () => {
   other.transform.position = new Vector3(0.5, 0, 0.1);
   player.overlapGroup = [1];
   expect((await walk([0, 0], 90)).z).toBeLessThan(-0.4);
   for (const [z, aside] of [
     [0, 0],
-    [EDGE, -0.1],
+    [EDGE_DISTANCE, -0.1],
   ]) {
     other.transform.position = new Vector3(0.5, 0, z + aside);
     expect((await walk([0, z], 90)).x).toBeGreaterThan(2);
   }
-  // Beside a wall, and a little further on.
-  other.transform.position = new Vector3(EDGE - 0.1, 0, 0.5);
+  // Beside a wall, and a little farther on.
+  other.transform.position = new Vector3(EDGE_DISTANCE - 0.1, 0, 0.5);
   player.overlapGroup = [1];
-  expect((await walk([EDGE, 0], 55)).z).toBeGreaterThan(1);
+  expect((await walk([EDGE_DISTANCE, 0], 55)).z).toBeGreaterThan(1);
   player.overlapGroup = [];
-  const back = await walk([EDGE + 2, 0], 90);
+  const back = await walk([EDGE_DISTANCE + 2, 0], 90);
   expect(back.x).toBeCloseTo(-2);
 });
 
-test("a machine stops who walks straight at it, and lets others slide round", async () => {
+test("a machine stops the player, but lets the player slide around it", async () => {
   NavMgr.instance.setObstacles([new Vector3(3, 0, 0)]);
   const [head, side] = [await walk([0, 0], 90), await walk([0, 0.7], 90)];
   expect(head.x).toBeCloseTo(2, 1);

@@ -2,12 +2,12 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { stepOnFloor } from "../walking/stepOnFloor.ts";
 
-/** Share of a step that has to be left of the way round somebody: else there is no room, and the player squeezes through. */
-const ROOM = 0.3;
-/** Share of a step by which the way round somebody may lead backwards. */
-const BACKWARDS = 0.1;
+/** Share of a step that has to be free on the way around a character. Otherwise the player squeezes through. */
+const MIN_FREE_SHARE = 0.3;
+/** Share of a step by which this way may lead backwards. */
+const MAX_BACKWARD_SHARE = 0.1;
 
-/** The way round the first character that blocks it, to the right of who stands straight ahead. */
+/** The step around the first character in the way. It leads to the right of a character straight ahead. */
 function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
   for (const index of entity.overlapGroup) {
     const away = entity.match.gameMgr.allEntities[index].transform.position.sub(place).setY(0).normalize().negate();
@@ -21,14 +21,16 @@ function wayAround(entity: GameEntity, place: Vector3, step: Vector3): Vector3 {
 }
 
 /**
- * Moves the player's character by a step on the ground: along walls and furniture, round others, up and down stairs, and never off
- * the floor. Answers which share of the step these left.
+ * Moves the player's character by a step on the floor, along walls and around others. Returns the share of the step
+ * that was free.
  */
 export function steer(entity: GameEntity, wanted: Vector3): number {
   const place = entity.transform.position;
   const around = stepOnFloor(place, wayAround(entity, place, wanted));
   const hasRoom =
-    around && around.length() > wanted.length() * ROOM && around.dot(wanted) >= -BACKWARDS * wanted.lengthSq();
+    around &&
+    around.length() > wanted.length() * MIN_FREE_SHARE &&
+    around.dot(wanted) >= -MAX_BACKWARD_SHARE * wanted.lengthSq();
   const way = hasRoom ? around : stepOnFloor(place, wanted);
   if (!way) return 0;
   entity.transform.translate(way, false);

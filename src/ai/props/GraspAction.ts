@@ -2,10 +2,10 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { PropObject } from "../../framework/match/PropObject.ts";
 import { StagedAction } from "../StagedAction.ts";
 
-/** ms until the thing is in the hand. */
-const GRASP = 800;
+/** Time until the hand holds the prop, in ms. */
+const GRASP_TIME = 800;
 
-/** Bends down for a thing, which leaves its place as the hand closes. */
+/** Base class for picking up a prop. It disappears when the hand closes. */
 export abstract class GraspAction extends StagedAction {
   protected prop: PropObject | undefined;
 
@@ -16,8 +16,8 @@ export abstract class GraspAction extends StagedAction {
 
   protected async grasp(prop: PropObject): Promise<void> {
     this.entity.playAni(AnimationTable.role.pickup);
-    await this.wait(GRASP);
+    await this.wait(GRASP_TIME);
     prop.showSp(false);
-    await this.wait(AnimationTable.role.pickup.time - GRASP);
+    await this.wait(AnimationTable.role.pickup.time - GRASP_TIME);
   }
 }

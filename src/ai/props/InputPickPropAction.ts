@@ -5,21 +5,21 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 import { GraspAction } from "./GraspAction.ts";
 
-/** ms until the hand is back from the floor: the player walks on, or takes the next thing. */
-const GRASPED = 1500;
-/** Props of this type hang above their place. */
-const FLOATING = 1;
+/** Time until the player can walk on, in ms. */
+const PICKUP_TIME = 1500;
+/** `type` of props that float above their position. */
+const FLOATING_TYPE = 1;
 
-/** Shows how the character picks up what it carries already: the button has put it into its slot. */
+/** Animation for a prop that the button has already put into a slot. */
 export class InputPickPropAction extends GraspAction {
   private readonly slotOfProp = this.slot("PickProp");
   private startTime = 0;
 
   override execute(): BTStatus {
     const { sp, cfg } = this.prop!;
-    const model = cfg.type === FLOATING ? (sp?.children[0] ?? sp) : sp;
+    const model = cfg.type === FLOATING_TYPE ? (sp?.children[0] ?? sp) : sp;
     if (model) turnTowards(this.entity, model.transform);
-    return matchTimer.now - this.startTime > GRASPED ? BTStatus.Success : super.execute();
+    return matchTimer.now - this.startTime > PICKUP_TIME ? BTStatus.Success : super.execute();
   }
 
   override exit(): void {

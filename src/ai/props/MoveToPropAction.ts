@@ -5,10 +5,10 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import { propAhead } from "./propAhead.ts";
 
-/** Metres */
-const REACH = 1.5;
+/** Distance from which a prop can be picked up, in metres. */
+const PICKUP_DISTANCE = 1.5;
 
-/** Goes to what it has seen lying there. */
+/** Walks to a prop that it sees. */
 export class MoveToPropAction extends WalkAction {
   private prop: PropObject | undefined;
 
@@ -21,7 +21,7 @@ export class MoveToPropAction extends WalkAction {
     const place = this.goal();
     if (!place || !this.prop?.canPick()) return BTStatus.Success;
     const { transform } = this.entity;
-    if (place.distanceTo(transform.position) >= REACH) return this.walk();
+    if (place.distanceTo(transform.position) >= PICKUP_DISTANCE) return this.walk();
     faceAlong(transform, place.sub(transform.position));
     return BTStatus.Success;
   }

@@ -2,7 +2,7 @@ import { playFrom } from "../../systems/playFrom.ts";
 import { GraspAction } from "./GraspAction.ts";
 import { propAhead } from "./propAhead.ts";
 
-/** Picks up what lies before it. Without a free slot, or when somebody was quicker, it leaves it there. */
+/** Picks up the prop before it, if a slot is free and the prop is still there. */
 export class PickPropAction extends GraspAction {
   private readonly isPicking = this.slot("IsPickAni");
 

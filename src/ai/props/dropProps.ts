@@ -3,20 +3,20 @@ import { fixedVector } from "../../engine/space/fixedVector.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { nearestFloor } from "../walking/nearestFloor.ts";
 
-/** Metres to either side. */
-const SCATTER = 0.5;
-/** They float lower than other things, so that who stands beside them can reach them. */
-const LOWER = fixedVector(0, 0.5, 0);
+/** Largest distance to either side, in metres. */
+const SCATTER_DISTANCE = 0.5;
+/** Dropped props float lower than others, so that they can be reached. */
+const FLOATING_OFFSET = fixedVector(0, 0.5, 0);
 
-/** Scatters all that a hider carries about the floor, where others can pick it up. */
+/** Drops all props of a character around it. */
 export function dropProps({ propSystem, transform, match }: GameEntity): void {
   const { props } = match.gameMgr;
   for (let prop = propSystem.takeFirstProp(); prop; prop = propSystem.takeFirstProp()) {
     const place = transform.position;
-    place.x += chance.randomRange(-SCATTER, SCATTER);
-    place.z += chance.randomRange(-SCATTER, SCATTER);
+    place.x += chance.randomRange(-SCATTER_DISTANCE, SCATTER_DISTANCE);
+    place.z += chance.randomRange(-SCATTER_DISTANCE, SCATTER_DISTANCE);
     prop.unBindOwener();
-    prop.showFloatAni(nearestFloor(place).sub(LOWER));
+    prop.showFloatAni(nearestFloor(place).sub(FLOATING_OFFSET));
     if (!props.includes(prop)) props.push(prop);
     match.gameMgr.reduceProp(prop.cfg.id, 1);
   }

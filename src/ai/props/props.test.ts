@@ -15,7 +15,7 @@ import { PropInSightCondition } from "../conditions/PropInSightCondition.ts";
 import { MoveToPropAction } from "./MoveToPropAction.ts";
 import { PickPropAction } from "./PickPropAction.ts";
 
-/** Lies there until somebody binds it. */
+/** A prop that can be picked up until somebody has it. */
 function propAt(z: number) {
   const sp = new Node3D("prop");
   sp.transform.position = new Vector3(0, 0, z);
@@ -46,7 +46,7 @@ beforeEach(() => {
   return findWays(() => [hider]);
 });
 
-test("a hider walks to what it sees, and picks it up", async () => {
+test("a hider walks to a prop that it sees, and picks it up", async () => {
   await ticks.stepMs(1500);
   expect([slots, prop.isSeen]).toEqual([[prop], true]);
   await ticks.stepMs(1000);
@@ -55,13 +55,13 @@ test("a hider walks to what it sees, and picks it up", async () => {
   expect([slots.length, hider.stateSystem.isPickProp]).toEqual([1, false]);
 });
 
-test("without a free slot it stays where it lies, for others", async () => {
+test("a hider without a free slot leaves the prop", async () => {
   hider.propSystem.addPropEntity = () => -1;
   await ticks.stepMs(5000);
   expect([prop.owner, prop.isSeen]).toEqual([undefined, true]);
 });
 
-test("somebody else was quicker", async () => {
+test("a hider doesn't pick up a prop that another one has taken", async () => {
   await ticks.stepMs(500);
   prop.owner = addHiders(1)[0];
   await ticks.stepMs(3000);

@@ -3,10 +3,10 @@ import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "../walking/WalkAction.ts";
 import type { WalkStyle } from "../walking/walkPathStep.ts";
 
-/** Metres */
-const REACH = 1;
+/** Distance from which a hider can rescue, in metres. */
+const RESCUE_DISTANCE = 1;
 
-/** Runs to the team-mate who lies there, and gives up when somebody else helps. */
+/** Runs to a fallen friend, unless another hider rescues it. */
 export class MoveToRescueAction extends WalkAction {
   protected override readonly renewal = 20;
   private readonly patient = this.slot("TreatTarget");
@@ -15,13 +15,13 @@ export class MoveToRescueAction extends WalkAction {
     const patient = this.patient.value;
     if (!patient) return BTStatus.Success;
     if (patient.stateSystem.isOut || patient.stateSystem.isBeTreat) {
-      // Who lies there would go on hoping for this one.
+      // The patient must not wait for this hider.
       this.match.gameMgr.roleMStates[patient._index].release(this.entity._index);
       this.patient.value = undefined;
       return BTStatus.Success;
     }
     const distance = patient.transform.position.distanceTo(this.entity.transform.position);
-    return distance <= REACH ? BTStatus.Success : this.walk();
+    return distance <= RESCUE_DISTANCE ? BTStatus.Success : this.walk();
   }
 
   protected override goal(): Node3D | undefined {

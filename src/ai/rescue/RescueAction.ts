@@ -14,14 +14,14 @@ import { StagedAction } from "../StagedAction.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 import { giveBackHealth } from "./giveBackHealth.ts";
 
-/** Seconds that a rescue takes, whoever does it. */
-const DURATION = 4;
-/** ms, and metres. */
-const GLOW = { after: 500, time: 3100, end: 5000, height: 0.6 };
+/** Duration of a rescue in seconds. */
+const RESCUE_TIME = 4;
+/** Effect of a rescue: times in ms, height in metres. */
+const EFFECT = { after: 500, time: 3100, end: 5000, height: 0.6 };
 
 const canBeRescued = ({ stateSystem }: GameEntity): boolean => !stateSystem.isOut;
 
-/** Brings a team-mate back on its feet. It counts only when it is done, and the patient is safe while anybody helps. */
+/** Rescues a fallen friend. The friend loses no soul while at least one hider helps. */
 export class RescueAction extends StagedAction {
   private readonly slotOfPatient = this.slot("TreatTarget");
   private patient: GameEntity | undefined;
@@ -63,24 +63,24 @@ export class RescueAction extends StagedAction {
     const { rescueActTime, rescueTime } = entity.roleData.role;
     entity.playAni(AnimationTable.role.treat_else, false, 0, false, false, rescueActTime / (rescueTime * 1000));
     void this.glow(patient);
-    await this.wait(DURATION * 1000);
+    await this.wait(RESCUE_TIME * 1000);
     if (canBeRescued(patient)) this.raise(patient);
   }
 
   private showProgressingMsg(): void {
-    const done = Math.min((matchTimer.now - this.startTime) / 1000, DURATION);
-    this.progress?.show(`${done.toFixed(1)}/${DURATION}秒`);
+    const done = Math.min((matchTimer.now - this.startTime) / 1000, RESCUE_TIME);
+    this.progress?.show(`${done.toFixed(1)}/${RESCUE_TIME}秒`);
   }
 
   private async glow(patient: GameEntity): Promise<void> {
     const { mapMgr } = this.match;
-    const place = () => patient.transform.position.setY(patient.transform.position.y + GLOW.height);
-    await this.wait(GLOW.after);
+    const place = () => patient.transform.position.setY(patient.transform.position.y + EFFECT.height);
+    await this.wait(EFFECT.after);
     playFrom(patient, "skillRescue");
     this.effect = mapMgr.showEffectByKey("ClueGlow_ef", place());
-    await this.wait(GLOW.time);
+    await this.wait(EFFECT.time);
     this.takeBackEffect();
-    void mapMgr.showEffectForTime("ef_1000_health", place(), GLOW.end);
+    void mapMgr.showEffectForTime("ef_1000_health", place(), EFFECT.end);
   }
 
   private takeBackEffect(): void {
@@ -97,7 +97,17 @@ export class RescueAction extends StagedAction {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, patient);
     GlobalEvents.instance.event(EventName.RoleTreatSuc, patient);
     const [rescuer, name] = [entity.roleData.getName(), patient.roleData.getName()];
-    if (match.gameMgr.isPattern(PatternType.CatcherIII)) announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
-    else announce(match, { desc: "玩家", name1: name, desc1: "被", name2: rescuer, name2_type: 1, desc2: "救起", headType: 2 });
+    if (match.gameMgr.isPattern(PatternType.CatcherIII))
+      announce(match, { desc: "躲藏者", name1: name, desc1: "重新站了起来", headType: 1 });
+    else
+      announce(match, {
+        desc: "玩家",
+        name1: name,
+        desc1: "被",
+        name2: rescuer,
+        name2_type: 1,
+        desc2: "救起",
+        headType: 2,
+      });
   }
 }

@@ -1,6 +1,6 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
-/** Who gets up has as much health as before a skill knocked it down, or, after a blow, this share of all it can have. */
+/** Restores a rescued hider's health: the value before a fall by a skill, or else a share of its maximum. */
 export function giveBackHealth({ attrSystem, stateSystem }: GameEntity, share: number): void {
   if (stateSystem.rescueHp === -1) attrSystem.setHpByRatio(share);
   else attrSystem.addHp(stateSystem.rescueHp);

@@ -43,7 +43,11 @@ test("a rescue counts to four seconds, and then gives a share of the health back
   GlobalEvents.instance.on(EventName.UpdatePlayerBehaviorMsg, texts, read);
   rescue(hiders[0]);
   await ticks.stepMs(3900);
-  expect([patient.stateSystem.isBeTreat, patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([true, 0, 0]);
+  expect([patient.stateSystem.isBeTreat, patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([
+    true,
+    0,
+    0,
+  ]);
   await ticks.stepMs(200);
   GlobalEvents.instance.off(EventName.UpdatePlayerBehaviorMsg, texts, read);
   expect([texts[0], texts[25], texts.at(-2)]).toEqual(["0.0/4秒", "2.5/4秒", "4.0/4秒"]);
@@ -51,7 +55,7 @@ test("a rescue counts to four seconds, and then gives a share of the health back
   expect([patient.stateSystem.isBeTreat, hiders[0].gameInfo.rescueNum]).toEqual([false, 1]);
 });
 
-test("whom a card has put to sleep is woken as healthy as before", async () => {
+test("a hider that a card has put to sleep gets its health back", async () => {
   patient.stateSystem.rescueHp = 700;
   rescue(hiders[0]);
   await ticks.stepMs(4100);
@@ -62,7 +66,7 @@ test("whom a card has put to sleep is woken as healthy as before", async () => {
   expect(patient.attrSystem.healthPoint, "but not after the next blow").toBeLessThan(700);
 });
 
-test("nobody goes on hoping for a helper who leaves the rescue to another one", () => {
+test("a fallen hider doesn't wait for a helper that leaves the rescue to another one", () => {
   const { aimedByEntities } = patient.match.gameMgr.roleMStates[2];
   aimedByEntities.push(1);
   patient.stateSystem.isBeTreat = true;
@@ -72,7 +76,7 @@ test("nobody goes on hoping for a helper who leaves the rescue to another one", 
   expect(aimedByEntities).toEqual([]);
 });
 
-test("the player's rescues count for the tasks of the day, those of others don't", async () => {
+test("only the player's rescues count for the daily tasks", async () => {
   const { player } = patient.match;
   player.dailyRescueTimes = 0;
   for (const isMainRole of [false, true]) {
@@ -84,7 +88,7 @@ test("the player's rescues count for the tasks of the day, those of others don't
   }
 });
 
-test("one of two helpers who leaves doesn't take the protection along, and hasn't rescued anybody", async () => {
+test("if one of two helpers leaves, the patient stays protected, and the rescue doesn't count for it", async () => {
   rescue(hiders[0]);
   rescue(hiders[1]);
   await ticks.stepMs(3000);

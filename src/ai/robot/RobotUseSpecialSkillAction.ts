@@ -1,6 +1,6 @@
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** A called robot takes up its skill, whether it has cooled down or not. */
+/** A called robot chooses its skill, regardless of the cooldown. */
 export class RobotUseSpecialSkillAction extends RoleActionNode {
   private readonly skill = this.slot("SelSkill");
 

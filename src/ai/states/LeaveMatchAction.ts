@@ -3,14 +3,14 @@ import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** Takes a dead hider out of play. */
+/** Removes a dead hider from the match. */
 export class LeaveMatchAction extends RoleActionNode {
   override enter(): void {
     const { entity } = this;
     entity.inScene = false;
     GlobalEvents.instance.event(EventName.RoleDead, entity);
     matchTimer.frameOnce(1, this, this.vanish);
-    // Once it is paused, nobody could end a wait of the node.
+    // The timer belongs to the character, since the node's own ones stop with the pause.
     matchTimer.frameOnce(10, entity, entity.setPause, [true]);
   }
 

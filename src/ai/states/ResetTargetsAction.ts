@@ -1,11 +1,21 @@
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
+import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { leaveHidePoint } from "../hiding/leaveHidePoint.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
-import { stopSneaking } from "./stopSneaking.ts";
 
-/** Lets go of all that the character did or headed for. The player sees the usual screen again. */
+/** Ends the player's sneaking, and shows the buttons again. */
+function stopSneaking({ gameMgr: { keyBoardInput }, gameViewMgr: hud }: MatchServices): void {
+  if (!keyBoardInput.click_SneakBtn) return;
+  keyBoardInput.click_SneakBtn = false;
+  hud.setSneakTxt(false);
+  hud.showSkillBtn(true);
+  hud.showroleSelfSkillBtn(true);
+  hud.showPropBox(true);
+}
+
+/** Cancels all tasks of a character, and restores the player's screen. */
 export class ResetTargetsAction extends RoleActionNode {
   private readonly isAtHidePoint = this.slot("ArriveAtTargetHidePoint");
   private readonly isAtMachine = this.slot("ArriveAtTargetMachine");
@@ -25,7 +35,7 @@ export class ResetTargetsAction extends RoleActionNode {
       hidePoint.value = undefined;
     }
     this.leaveMachine();
-    // Computer hiders keep their duty, and the skill by which they get away.
+    // Computer hiders keep their rescue and their skill.
     if (this.isMainRole()) {
       this.leavePatient();
       this.skill.value = this.ownSkill.value = undefined;

@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 import { RoleActionNode } from "../RoleActionNode.ts";
 
-/** Reels; the player can't do anything meanwhile. */
+/** Reels, and takes the controls from the player. */
 export class StunAction extends RoleActionNode {
   override enter(): void {
     this.showControls(false);

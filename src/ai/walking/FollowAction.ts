@@ -5,12 +5,13 @@ import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { WalkAction } from "./WalkAction.ts";
 
-const TURN = 0.2;
+/** Share of the turn to the leader that is made in a tick. */
+const TURN_RATE = 0.2;
 
-/** Follows somebody, stops some way short, and keeps looking there. */
+/** Base class for following a character. It stops at a distance, and keeps looking at the leader. */
 export abstract class FollowAction extends WalkAction {
   protected override readonly renewal = 20;
-  /** Metres at which it stops, and below which it doesn't turn either. */
+  /** Distance at which it stops, and distance below which it doesn't turn, in metres. */
   protected abstract readonly distance: { stop: number; turn: number };
 
   protected abstract leader(): GameEntity | undefined;
@@ -20,7 +21,7 @@ export abstract class FollowAction extends WalkAction {
     const way = this.leader()?.transform.position.sub(transform.position);
     const distance = way?.length() ?? Infinity;
     if (distance >= this.distance.stop) return this.walk();
-    if (way && distance > this.distance.turn) faceAlong(transform, way, TURN);
+    if (way && distance > this.distance.turn) faceAlong(transform, way, TURN_RATE);
     stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.role.stand);
     return BTStatus.Running;

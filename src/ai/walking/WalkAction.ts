@@ -13,45 +13,45 @@ import { nearestFloor } from "./nearestFloor.ts";
 import { passTraps } from "./passTraps.ts";
 import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
-/** Ticks after which a way that wasn't found is looked for again. */
-const RETRY = 20;
+/** Ticks until the next search after a failed one. */
+const RETRY_INTERVAL = 20;
 
-/** Ticks between two looks ahead for traps. */
-const GLANCE = 15;
+/** Interval between two checks for traps, in ticks. */
+const TRAP_CHECK_INTERVAL = 15;
 
-/** Takes a character somewhere, on ways over the floor. */
+/** Base class for walks along a path. */
 export abstract class WalkAction extends RoleActionNode {
-  /** Ticks after which the way is looked for anew: for goals that move. */
+  /** Ticks between two searches for the path. For goals that move. */
   protected readonly renewal: number = Infinity;
-  /** Plays while there is no way, and at the end. */
+  /** Clip without a path, and at its end. */
   protected readonly restClip: AnimationEntry = AnimationTable.role.stand;
-  /** Where it walks at present. */
+  /** The present path. */
   pathMsg: PathFollower | undefined;
   private nextSearch = 0;
   private searches = 0;
-  private nextGlance = 0;
-  /** A trap bars the way. */
-  private isBarred = false;
+  private nextTrapCheck = 0;
+  /** A trap blocks the path. */
+  private isBlocked = false;
 
-  /** A place, or a model that may move. Without one the character stands. */
+  /** A position, or a model that may move. Without a goal the character stands. */
   protected abstract goal(): Vector3 | Node3D | undefined;
 
-  /** Round whom a hider's way leads. */
+  /** Positions that a hider's path avoids. */
   protected avoided(): Vector3[] {
     return nearHunters(this.entity);
   }
 
-  /** Asked in each tick. */
+  /** Called in each tick. */
   protected style(): WalkStyle {
     return {};
   }
 
-  /** Called in the tick in which it reaches the end of the way. */
+  /** Called in the tick in which the character reaches the end of the path. */
   protected arrive(): BTStatus {
     return BTStatus.Running;
   }
 
-  /** Called in each tick while no way leads there. */
+  /** Called in each tick while there is no path to the goal. */
   protected lost(): BTStatus {
     return BTStatus.Running;
   }
@@ -60,26 +60,31 @@ export abstract class WalkAction extends RoleActionNode {
     return this.walk();
   }
 
-  /** One tick on the way. */
+  /** Walks for one tick. */
   protected walk(): BTStatus {
     if (matchTimer.frame >= this.nextSearch) this.checkPath();
-    const arrived = walkPathStep(this.entity, this.mayGoOn() ? this.pathMsg : undefined, this.style(), this.restClip);
+    const arrived = walkPathStep(
+      this.entity,
+      this.canContinue() ? this.pathMsg : undefined,
+      this.style(),
+      this.restClip,
+    );
     if (arrived) return this.arrive();
     return this.pathMsg?.success === false ? this.lost() : BTStatus.Running;
   }
 
-  private mayGoOn(): boolean {
+  private canContinue(): boolean {
     const { entity, pathMsg } = this;
-    if (matchTimer.frame < this.nextGlance) return !this.isBarred;
-    this.nextGlance = matchTimer.frame + GLANCE;
-    this.isBarred = pathMsg !== undefined && entity.roleData.type === EntityType.Player && !passTraps(entity, pathMsg);
-    return !this.isBarred;
+    if (matchTimer.frame < this.nextTrapCheck) return !this.isBlocked;
+    this.nextTrapCheck = matchTimer.frame + TRAP_CHECK_INTERVAL;
+    this.isBlocked = pathMsg !== undefined && entity.roleData.type === EntityType.Player && !passTraps(entity, pathMsg);
+    return !this.isBlocked;
   }
 
-  /** Looks for a way to the present goal, and walks on along the old one until the answer comes. */
+  /** Searches for a path to the goal. The character follows the old one until there is a result. */
   protected checkPath(): void {
     const goal = this.goal();
-    this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY);
+    this.nextSearch = matchTimer.frame + (goal ? this.renewal : RETRY_INTERVAL);
     if (!goal) return this.dropPath();
     const search = ++this.searches;
     const { model, roleData, memorySystem } = this.entity;
@@ -104,10 +109,10 @@ export abstract class WalkAction extends RoleActionNode {
     this.pathMsg?.recover();
     this.pathMsg = path;
     if (path.success) linePathbyPoint(this.entity, path);
-    else this.nextSearch = Math.min(this.nextSearch, matchTimer.frame + RETRY);
+    else this.nextSearch = Math.min(this.nextSearch, matchTimer.frame + RETRY_INTERVAL);
   }
 
-  /** An answer that is still on its way isn't waited for any more. */
+  /** Also ignores the result of a search in progress. */
   private dropPath(): void {
     this.searches++;
     this.pathMsg?.recover();

@@ -4,7 +4,7 @@ import type { GameService } from "../../framework/match/GameService.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { type WalkStyle, walkPathStep } from "./walkPathStep.ts";
 
-/** The step along a path as the match offers it to all who know only the match. */
+/** Walks a step along a path. Part of the match's services. */
 export const bossMove: GameService["bossMove"] = (
   entity,
   puller,
@@ -19,7 +19,9 @@ export const bossMove: GameService["bossMove"] = (
 ) => {
   startPos.copy(entity.transform.position);
   const tows: WalkStyle =
-    rateSpeed === undefined ? {} : { clip: AnimationTable.monster.walk_qianyin, aniSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
+    rateSpeed === undefined
+      ? {}
+      : { clip: AnimationTable.monster.walk_qianyin, aniSpeed: entity.getRoleActAnimatorSpeed(rateSpeed) };
   const arrived = walkPathStep(entity, path, { speed: moveSpeed * frameRate * speedStep, puller, ...tows });
   velocity.copy(entity.transform.position).sub(startPos);
   if (arrived) onEnd?.(true);

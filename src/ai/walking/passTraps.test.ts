@@ -23,7 +23,7 @@ let catcher: GameEntity;
 
 const trapAt = (x: number, z: number): Trap => ({ place: new Vector3(x, 0, z), reach: 2 });
 
-/** Metres between it and the nearest trap's edge, at the worst moment of some seconds. */
+/** Smallest distance between the hider and a trap's edge in some seconds, in metres. */
 async function walkFor(seconds: number): Promise<number> {
   let least = Infinity;
   for (let i = 0; i < seconds * 60; i++) {
@@ -46,7 +46,7 @@ beforeEach(() => {
   return findWays(() => [hider, catcher]);
 });
 
-test("a hider walks round the traps that it sees", async () => {
+test("a hider walks around the traps that it sees", async () => {
   await walkFor(0.5);
   traps.push(trapAt(0.2, 6));
   expect(await walkFor(6)).toBeGreaterThan(0);

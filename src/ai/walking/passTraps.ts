@@ -8,30 +8,35 @@ import { eyesOf, seesPlace } from "../../systems/hasFreeView.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import { floorUnder } from "./floorUnder.ts";
 
-/** Metres from which a trap is seen, and from which its glow is seen round corners; metres above the floor, where its sign hovers. */
-const SIGHT = 10;
-const GLOW = 4;
-const SIGN = 1;
-/** Metres that are kept from its edge, and between places on the way round it at which there must be floor. */
-const MARGIN = 0.3;
-const FOOTING = 0.4;
+/** Distance from which a trap is seen, in metres. */
+const VIEW_DISTANCE = 10;
+/** Distance from which its glow is seen in spite of walls, in metres. */
+const GLOW_DISTANCE = 4;
+/** Height of its sign above the floor, in metres. */
+const SIGN_HEIGHT = 1;
+/** Distance that a way keeps from a trap's edge, in metres. */
+const TRAP_MARGIN = 0.3;
+/** Distance between two checks for floor on a way, in metres. */
+const FLOOR_CHECK_DISTANCE = 0.4;
 
 function sees(hider: GameEntity, { place }: Trap): boolean {
   const distance = hider.transform.position.distanceTo(place);
-  if (distance < GLOW || distance > SIGHT) return distance < GLOW;
-  return seesPlace(eyesOf(hider), place.clone().setY(place.y + SIGN));
+  if (distance < GLOW_DISTANCE || distance > VIEW_DISTANCE) return distance < GLOW_DISTANCE;
+  return seesPlace(eyesOf(hider), place.clone().setY(place.y + SIGN_HEIGHT));
 }
 
-/** One can walk along these corners. */
+/** Whether there is floor on the whole way between these corners. */
 const isOpen = (corners: readonly Vector3[]): boolean =>
   corners.slice(1).every((to, i) => {
-    const steps = Math.ceil(to.distanceTo(corners[i]) / FOOTING);
-    return Array.from({ length: steps }, (_, k) => corners[i].clone().lerp(to, (k + 1) / steps)).every((place) => floorUnder(place) !== undefined);
+    const steps = Math.ceil(to.distanceTo(corners[i]) / FLOOR_CHECK_DISTANCE);
+    return Array.from({ length: steps }, (_, k) => corners[i].clone().lerp(to, (k + 1) / steps)).every(
+      (place) => floorUnder(place) !== undefined,
+    );
   });
 
-/** The way round a trap; undefined when there is no room for one. */
+/** The way around a trap; undefined if there is no room. */
 function leadRound(way: readonly Vector3[], { place, reach }: Trap): readonly Vector3[] | undefined {
-  const circle = new DetourCircle(place, reach + MARGIN);
+  const circle = new DetourCircle(place, reach + TRAP_MARGIN);
   const cut = circle.cut(way);
   if (!cut) return way;
   if (way.at(-1)!.distanceTo(place) < reach) return undefined;
@@ -39,7 +44,10 @@ function leadRound(way: readonly Vector3[], { place, reach }: Trap): readonly Ve
   return arc && [...cut.before, ...arc, ...cut.after];
 }
 
-/** Leads a hider round the traps that it sees on its way. False when it has to wait before one; who is hunted runs on. */
+/**
+ * Changes a hider's path so that it avoids the traps that it sees. Returns false if the hider has to wait before a
+ * trap. Hunted hiders run on.
+ */
 export function passTraps(hider: GameEntity, path: PathFollower): boolean {
   const traps = hider.match.items.traps.filter((trap) => sees(hider, trap));
   if (!traps.length) return true;

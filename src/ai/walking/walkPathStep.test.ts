@@ -12,8 +12,8 @@ import { PathFollower } from "../../framework/navigation/PathFollower.ts";
 import { bossMove } from "./bossMove.ts";
 import { walkPathStep } from "./walkPathStep.ts";
 
-/** Metres from the middle to the edge of the floor. */
-const EDGE = 21;
+/** Distance from the middle to the edge of the floor, in metres. */
+const EDGE_DISTANCE = 21;
 
 function pathAlong(...points: [x: number, z: number][]): PathFollower {
   const path = PathFollower.create();
@@ -44,15 +44,26 @@ test.each([
   expect(velocity.x).toBeCloseTo(metres, 3);
 });
 
-test("who tows somebody moves its legs at the pace that is asked for", () => {
+test("the animation of a catcher that tows has the given speed", () => {
   const [catcher] = addHiders(1);
   const play = vi.spyOn(catcher, "playAni");
-  bossMove(catcher, undefined, pathAlong([0, 0], [9, 0]), 0, 1 / speedStep, -0.06, new Vector3(), new Vector3(), undefined, -0.02);
+  bossMove(
+    catcher,
+    undefined,
+    pathAlong([0, 0], [9, 0]),
+    0,
+    1 / speedStep,
+    -0.06,
+    new Vector3(),
+    new Vector3(),
+    undefined,
+    -0.02,
+  );
   const [clip, , , , , pace] = play.mock.lastCall ?? [];
   expect([clip, pace]).toEqual([AnimationTable.monster.walk_qianyin, catcher.getRoleActAnimatorSpeed(-0.02)]);
 });
 
-test("it turns before the corner, and ends exactly on the last point, where it is told so once", () => {
+test("a character turns before the corner, and ends on the last point, which is reported once", () => {
   const [hider] = addHiders(1);
   const path = pathAlong([0, 0], [2, 0], [2, 2]);
   const ends: number[] = [];
@@ -67,7 +78,7 @@ test("it turns before the corner, and ends exactly on the last point, where it i
   expect(hider.stateSystem.isMove).toBe(false);
 });
 
-test("two who meet head-on pass each other", () => {
+test("two characters that meet head-on pass each other", () => {
   const [left, right] = addHiders(2);
   stand(left, -2, 0);
   stand(right, 2, 0);
@@ -82,7 +93,7 @@ test("two who meet head-on pass each other", () => {
   expect(right.transform.position.x).toBeLessThan(-3);
 });
 
-test("who stands behind, or on the point, isn't walked round; nobody steps aside off the floor", () => {
+test("a character isn't avoided behind or on the next point; nobody steps off the floor", () => {
   const [walker, other] = addHiders(2);
   walker.overlapGroup = [1];
   const sideways = (from: number, to: number, blocker: number, z = 0) => {
@@ -98,7 +109,7 @@ test("who stands behind, or on the point, isn't walked round; nobody steps aside
   expect(sideways(0, 5, 0.5, 20.99)).toBe(0);
 });
 
-test("who is dragged drifts along, and slides off walls", () => {
+test("a towed character is pulled along, and slides along walls", () => {
   const checkForwardCollision = vi.fn(() => false);
   const [hider, catcher] = addHiders(2, matchOf({ checkForwardCollision }));
   Object.assign(hider.match.gameMgr.bossMonsterEntities, [catcher]);
@@ -109,9 +120,9 @@ test("who is dragged drifts along, and slides off walls", () => {
   walkPathStep(hider, pathAlong([0, 0], [5, 0]), { speed: -0.06 });
   expect(hider.transform.position).toMatchObject({ x: expect.closeTo(0.03, 3), z: expect.closeTo(0.02, 3) });
   checkForwardCollision.mockReturnValue(true);
-  stand(hider, EDGE, 0);
-  stand(catcher, EDGE, 5);
-  walkPathStep(hider, pathAlong([EDGE, 0], [EDGE + 5, 5]), { speed: -0.06 });
-  expect(hider.transform.position.x).toBeCloseTo(EDGE);
+  stand(hider, EDGE_DISTANCE, 0);
+  stand(catcher, EDGE_DISTANCE, 5);
+  walkPathStep(hider, pathAlong([EDGE_DISTANCE, 0], [EDGE_DISTANCE + 5, 5]), { speed: -0.06 });
+  expect(hider.transform.position.x).toBeCloseTo(EDGE_DISTANCE);
   expect(hider.transform.position.z).toBeGreaterThan(0.02);
 });

@@ -10,26 +10,26 @@ import { stepAside } from "./stepAside.ts";
 import { stepOnFloor } from "./stepOnFloor.ts";
 import { stepsOf } from "./stepsOf.ts";
 
-/** Shares of a turn that are made in one tick: on the way, round somebody, and by who is deaf. */
-const TURN = { onWay: 0.18, aside: 0.2, deaf: 0.05 };
-/** Metres before a corner at which the turn into it begins. */
-const CORNER = 0.5;
-/** Metres of height that don't count as a slope. */
-const LEVEL = 0.01;
+/** Shares of the turn that are made in a tick: on the path, around another character, and for deaf catchers. */
+const TURN_RATE = { onWay: 0.18, aside: 0.2, deaf: 0.05 };
+/** Distance to a corner at which the turn begins, in metres. */
+const CORNER_DISTANCE = 0.5;
+/** Difference in height from which on the floor's height is looked up, in metres. */
+const SLOPE_HEIGHT = 0.01;
 
-/** How a character goes. What is left out is its usual run. */
+/** Style of a walk. By default the character runs as usual. */
 export interface WalkStyle {
-  /** Metres a tick, below 0. */
+  /** In metres a tick, negative. */
   speed?: number;
   clip?: AnimationEntry;
   aniSpeed?: number;
-  /** What it turns to right before the end. */
+  /** Position to which it turns before the end. */
   facing?: Vector3 | undefined;
-  /** Who drags it while it is dragged; known without it, too, unless there are several. */
+  /** The character that tows it. Only necessary if there are several. */
   puller?: GameEntity | undefined;
 }
 
-/** Stands, and drifts towards who drags it. */
+/** Stands still, and is pulled if it is towed. */
 function rest(entity: GameEntity, { puller }: WalkStyle, clip: AnimationEntry): void {
   entity.stateSystem.isMove = false;
   entity.playAni(clip);
@@ -37,32 +37,37 @@ function rest(entity: GameEntity, { puller }: WalkStyle, clip: AnimationEntry): 
   if (pull) entity.transform.translate(pull, false);
 }
 
-/** The straight step, drawn towards who drags the character, and up and down with the floor. */
+/** The step to the next point, with the pull and the slope of the floor. */
 function stepTo(point: Vector3, place: Vector3, length: number, pull: Vector3 | undefined): Vector3 {
   const step = point.clone().sub(place);
   const rise = step.y / (step.length() || 1);
   step.setY(0).setLength(length);
   if (pull) step.add(pull);
-  const floor = pull || Math.abs(point.y - place.y) > LEVEL ? floorUnder(step.clone().add(place)) : undefined;
+  const floor = pull || Math.abs(point.y - place.y) > SLOPE_HEIGHT ? floorUnder(step.clone().add(place)) : undefined;
   if (floor === undefined) return step.setY(rise * length);
   const run = step.length();
   return step.setY(((floor - place.y) / (Math.hypot(floor - place.y, run) || 1)) * run);
 }
 
-/** Where to look: at the next point, wherever somebody drags it, but round the corner as soon as one is near. */
+/** Direction of the view: to the next point, or around the next corner if it is near. */
 function viewFrom(place: Vector3, point: Vector3, path: PathFollower, distance: number, facing?: Vector3): Vector3 {
   const { nextPathDirection, nextPathLength = 0 } = path;
-  if (distance >= CORNER) return point.clone().sub(place);
+  if (distance >= CORNER_DISTANCE) return point.clone().sub(place);
   if (!nextPathDirection) return (facing ?? point).clone().sub(place);
   const beyond = Math.min(nextPathLength, 1) * (1 - distance);
   return point.clone().addScaledVector(nextPathDirection, beyond).sub(place);
 }
 
 /**
- * Takes a character one tick further along its path: round others who stand in its way, up and down stairs, and turning
- * early into corners. Without a way it rests, as `restClip` shows, and who drinks stands. True in the tick in which it reaches the end.
+ * Moves a character along its path for one tick, around others and on stairs. Without a path it rests, and while it
+ * drinks it stands. Returns true in the tick in which it reaches the end.
  */
-export function walkPathStep(entity: GameEntity, path: PathFollower | undefined, style: WalkStyle = {}, restClip = AnimationTable.role.stand): boolean {
+export function walkPathStep(
+  entity: GameEntity,
+  path: PathFollower | undefined,
+  style: WalkStyle = {},
+  restClip = AnimationTable.role.stand,
+): boolean {
   if (entity.stateSystem.isDrink) {
     entity.stateSystem.isMove = false;
     return false;
@@ -83,7 +88,7 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
   const aside = stepAside(entity, place, point, length);
   if (aside) {
     transform.translate(aside, false);
-    faceAlong(transform, aside, isDeaf(entity) ? TURN.deaf : TURN.aside);
+    faceAlong(transform, aside, isDeaf(entity) ? TURN_RATE.deaf : TURN_RATE.aside);
     return false;
   }
 
@@ -94,11 +99,15 @@ export function walkPathStep(entity: GameEntity, path: PathFollower | undefined,
     return !path.curPathTargetPoint;
   }
   const wanted = stepTo(point, place, length, pull);
-  // Who is dragged leaves the way: it slides along the walls there.
+  // A towed character is beside its path, and may hit walls.
   const isBlocked = pull && entity.match.gameMgr.checkForwardCollision(wanted, place);
   const step = isBlocked ? stepOnFloor(place, wanted) : wanted;
   if (!step) return false;
   transform.translate(step, false);
-  faceAlong(transform, viewFrom(place, point, path, distance, style.facing), isDeaf(entity) ? TURN.deaf : TURN.onWay);
+  faceAlong(
+    transform,
+    viewFrom(place, point, path, distance, style.facing),
+    isDeaf(entity) ? TURN_RATE.deaf : TURN_RATE.onWay,
+  );
   return false;
 }

@@ -4,7 +4,7 @@ import { SoundMgr } from "../../core/SoundMgr.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
-import { LATE } from "../../systems/cry.ts";
+import { CRY_DELAY } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
@@ -39,7 +39,7 @@ export class HiderNews {
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
     matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    playFrom(player, player.roleData.role.fallSound, { delay: LATE, speed: player.roleData.role.throat, ducksOthers: true });
+    playFrom(player, player.roleData.role.fallSound, { delay: CRY_DELAY, speed: player.roleData.role.throat, ducksOthers: true });
     this.showSkills(false);
     // Whatever it was busy with, it can crawl.
     match.gameViewMgr.showRocker(true);

@@ -4,15 +4,15 @@ import { difficultyOf } from "../difficultyOf.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-
-/** By ear: who runs within earshot, or is pushed about. Who sneaks or stands isn't heard. */
+/** Hatred of hiders that are heard. Only running and pushed ones make noise. */
 export class DistanceHatred extends HatredSource {
-  /** Born deaf. */
+  /** The catcher is deaf. */
   readonly isflaw: boolean;
-  /** Heard the target that was updated last; had it within earshot. */
+  /** Heard the last updated target. */
   isperceive = false;
+  /** The last updated target was within earshot. */
   isNear = false;
-  /** Metres */
+  /** Hearing distance in metres. */
   private readonly radius: number;
 
   constructor(sys: HatredSystem) {

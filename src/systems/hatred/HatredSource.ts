@@ -3,16 +3,14 @@ import type { EnmityTriggerRow } from "../../core/tables/enmityTrigger.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 
-/**
- * One reason for which a catcher hates its targets, who are named by their place in its list. Hatred is there at once,
- * and fades in a straight line as soon as the reason is gone.
- */
+/** Hatred for one reason, for each target. It rises at once, and fades linearly when the reason is gone. */
 export abstract class HatredSource {
-  /** With two decimals. */
+  /** Rounded down to two decimals. */
   readonly hatredValues: number[];
   readonly row: EnmityTriggerRow;
-  /** What fades, and since when; undefined while the reason lasts. */
+  /** Hatred at the beginning of its fading. */
   private readonly marks: number[];
+  /** ms of the match's clock at which the fading began; undefined before. */
   private readonly fadingSince: (number | undefined)[];
 
   constructor(
@@ -25,13 +23,13 @@ export abstract class HatredSource {
     this.fadingSince = sys.targets.map(() => undefined);
   }
 
-  /** From now on it fades from its present value. */
+  /** Begins fading from the present value. */
   markDampingValue(i: number): void {
     this.marks[i] = this.hatredValues[i];
     this.fadingSince[i] = matchTimer.now;
   }
 
-  /** Leaves a share of what was marked. */
+  /** Sets the hatred to a share of its value at the beginning of its fading. */
   damping(share: number, i: number): void {
     this.publish(i, this.marks[i] * share);
   }
@@ -56,7 +54,7 @@ export abstract class HatredSource {
     this.damping(passed < attenuationTime ? 1 - passed / attenuationTime : 0, i);
   }
 
-  /** The nearer the more: what both senses make of a distance. */
+  /** Hatred for a distance. It grows with the nearness. */
   protected nearness(i: number): number {
     const { coeffi_1, coeffi_2, coeffi_3, coeffi_4, coeffi_5 } = this.row;
     return (coeffi_1 + coeffi_2 * this.sys.disToTargets[i]) ** coeffi_3 * coeffi_4 + coeffi_5;

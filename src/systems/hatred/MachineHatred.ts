@@ -2,7 +2,7 @@ import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-/** Who fills a machine while it is heard or seen. */
+/** Hatred of hiders that work at a machine while they are heard or seen. */
 export class MachineHatred extends HatredSource {
   constructor(sys: HatredSystem) {
     super(sys, 301);

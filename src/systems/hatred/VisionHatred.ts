@@ -8,27 +8,30 @@ import { eyesOf, hasFreeView } from "../hasFreeView.ts";
 import type { HatredSystem } from "../HatredSystem.ts";
 import { HatredSource } from "./HatredSource.ts";
 
-/** Metres up or down beyond which nobody is seen on the player's screen. */
-const HEIGHT_ON_SCREEN = 1.5;
-/** Metres from the player's catcher back to where its screen is seen from, wherever the camera finds room. */
-const BEHIND = 3.2;
-/** Metres, and degrees to either side, for a blow; the guided match is more generous. */
-const STRIKE = { reach: 0.9, guidedReach: 1.5, angle: 12, height: 1 };
-/** ms for which a hider remembers that it was seen. */
-const ALARM = 5000;
+/** Largest difference in height at which the player's catcher sees a hider, in metres. */
+const MAX_SCREEN_HEIGHT = 1.5;
+/** Distance from the player's catcher back to the point from which its view is measured, in metres. */
+const VIEW_DISTANCE = 3.2;
+/**
+ * Range of a blow: distances and height in metres, angle to either side in degrees. The guided match has a larger one.
+ */
+const STRIKE_RANGE = { reach: 0.9, guidedReach: 1.5, angle: 12, height: 1 };
+/** Time for which a hider flees after the player has seen it, in ms. */
+const FLIGHT_TIME = 5000;
 
-/** By eye: who stands in the catcher's field of view, with no wall between. Walls are looked for when the pair has its turn. */
+/** Hatred of hiders that are seen. Walls are checked when the pair has its turn in the `VisionSystem`. */
 export class VisionHatred extends HatredSource {
-  /** Born blind. */
+  /** The catcher is blind. */
   readonly isflaw: boolean;
-  /** Saw the target that was updated last. The player's catcher sees what the player's screen shows. */
+  /** Saw the last updated target. The player's catcher sees what is on the screen. */
   isperceive = false;
-  /** Metres, and degrees to either side. */
+  /** Viewing distance in metres. */
   private readonly distance: number;
+  /** Viewing angle to either side, in degrees. */
   private readonly angle: number;
-  /** At the pair's last turn no wall stood between the catcher's eyes and the target. */
+  /** Whether there was no wall before the target at the last check. */
   private readonly isFree: boolean[] = [];
-  /** And the player looked there. */
+  /** Whether the target was on the player's screen at the last check. */
   private readonly onScreen: boolean[] = [];
 
   constructor(sys: HatredSystem) {
@@ -64,12 +67,14 @@ export class VisionHatred extends HatredSource {
     return this.isFree[i] ?? false;
   }
 
-  /** Near enough to be struck, and ahead. */
+  /** Whether the target is within range of a blow. */
   canStrike(i: number): boolean {
     const { disToTargets, heightDiffAbs, entity } = this.sys;
     const isGuided = entity.match.gameMgr.isPattern(PatternType.Guide);
-    const isNear = disToTargets[i] <= (isGuided ? STRIKE.guidedReach : STRIKE.reach) && heightDiffAbs[i] < STRIKE.height;
-    return isNear && (isGuided || this.sys.angleTo(i) <= STRIKE.angle);
+    const isNear =
+      disToTargets[i] <= (isGuided ? STRIKE_RANGE.guidedReach : STRIKE_RANGE.reach) &&
+      heightDiffAbs[i] < STRIKE_RANGE.height;
+    return isNear && (isGuided || this.sys.angleTo(i) <= STRIKE_RANGE.angle);
   }
 
   private isAhead(i: number): boolean {
@@ -77,7 +82,7 @@ export class VisionHatred extends HatredSource {
     return disToTargets[i] <= this.distance && isSameFloor(heightDiffAbs[i], 0) && this.sys.angleTo(i) <= this.angle;
   }
 
-  /** The pair's turn. */
+  /** Checks the walls, when the pair has its turn. */
   private readonly onCheckTargetByRayCast = (target: GameEntity): void => {
     const { entity, targets } = this.sys;
     const i = targets.indexOf(target);
@@ -86,16 +91,17 @@ export class VisionHatred extends HatredSource {
     if (entity.isMainRole) this.lookAtScreen(i);
   };
 
-  /** A hider whom the player sees knows it for a while. */
+  /** A hider that the player sees flees for a while. */
   private lookAtScreen(i: number): void {
     const target = this.sys.targets[i];
     const { entity } = this.sys;
     const back = entity.match.mapMgr.cameraScript.lookWay.negate();
-    const eye = entity.transform.position.addScaledVector(back, BEHIND);
-    const isClose = this.sys.disToTargets[i] <= this.distance && this.sys.heightDiffAbs[i] < HEIGHT_ON_SCREEN;
-    this.onScreen[i] = isClose && this.isFree[i] && VectorMath.getFacingAngle(back, eye, target.transform.position) <= this.angle;
+    const eye = entity.transform.position.addScaledVector(back, VIEW_DISTANCE);
+    const isClose = this.sys.disToTargets[i] <= this.distance && this.sys.heightDiffAbs[i] < MAX_SCREEN_HEIGHT;
+    this.onScreen[i] =
+      isClose && this.isFree[i] && VectorMath.getFacingAngle(back, eye, target.transform.position) <= this.angle;
     if (!target.changeEscape) return;
     target.willEscape = this.onScreen[i];
-    if (target.willEscape) target.setEscape(ALARM);
+    if (target.willEscape) target.setEscape(FLIGHT_TIME);
   }
 }

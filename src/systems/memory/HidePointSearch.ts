@@ -9,25 +9,29 @@ import { awayFrom } from "./awayFrom.ts";
 import { clearanceBetween } from "./clearance.ts";
 import { nearHunters } from "./nearHunters.ts";
 
-/** Squared metres from which it sees who is at a hide point, and from which somebody is about to slip in. */
-const SEES_POINT = 3;
-const AT_POINT = 0.6;
-/** Metres from a hunter who sees it within which it doesn't slip into a hide point, and from one who lurks beside the door. */
-const AT_HEELS = 5;
-const BESIDE = 3.5;
+/** Squared distance from which a hider sees whether a hide point is in use, in square metres. */
+const VIEW_DISTANCE_SQUARED = 3;
+/** Squared distance at which another hider is about to enter, in square metres. */
+const ENTRY_DISTANCE_SQUARED = 0.6;
+/** Distance to a hunter that sees the hider, within which it doesn't enter, in metres. */
+const WATCHED_DISTANCE = 5;
+/** Distance to any hunter within which it doesn't enter, in metres. */
+const NEAR_DISTANCE = 3.5;
 
-/** Time for which a hider doesn't go back to where it hid, in ms. */
-const BURNT = 8000;
-/** Ticks between two looks at the way ahead, and for which it keeps to where it has turned. */
-const LOOK = 20;
-const RESOLVE = 60;
+/** Time for which a hider avoids its last hide point, in ms. */
+const AVOIDANCE_TIME = 8000;
+/** Interval between two checks of the way, in ticks. */
+const CHECK_INTERVAL = 20;
+/** Interval after a change of the goal, in ticks. */
+const CHECK_INTERVAL_AFTER_CHANGE = 60;
 
-const fromPoint = ({ transform }: GameEntity, { checkPos }: HidePointObject): number => transform.position.distanceToSquared(checkPos);
+const squaredDistance = ({ transform }: GameEntity, { checkPos }: HidePointObject): number =>
+  transform.position.distanceToSquared(checkPos);
 
-/** Finds a computer hider a place to hide in, and sees on the way whether it is still free. */
+/** Chooses a computer hider's hide point, and gives it up if it is taken or unsafe. */
 export class HidePointSearch {
-  private nextLook = 0;
-  /** Where the hider hid last, and when it was last there. */
+  private nextCheck = 0;
+  /** The last hide point, and when the hider was there. */
   private left: { point: HidePointObject; time: number } | undefined;
 
   constructor(
@@ -35,23 +39,25 @@ export class HidePointSearch {
     private readonly target: { value: HidePointObject | undefined },
   ) {}
 
-  /** Away from the hunter; at random for who isn't hunted. Undefined when there is none left to choose. */
+  /** A hide point away from the hunter, or a random one without a hunter. Undefined if there is none. */
   choose(): HidePointObject | undefined {
     const { entity, hidePointMState, selfHidePointMState, beHatredOriginMonster } = this.memory;
     const taken = this.memory.judgeHidePoint(this.target.value) ? undefined : this.target.value;
     const chosen = beHatredOriginMonster ? this.findWayOut(taken).place : chance.randomInArray(this.allBut(taken));
     if (!chosen) return undefined;
-    for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]]) state.addAimedBy(entity._index);
+    for (const state of [hidePointMState[chosen._index], selfHidePointMState[chosen._index]])
+      state.addAimedBy(entity._index);
     selfHidePointMState[chosen._index].state = SlotState.CanSelect;
     return chosen;
   }
 
-  /** The way there may lead past its hunter by now. */
+  /** Gives up the present hide point, since the way may lead past the hunter now. */
   forget(): void {
     const point = this.target.value;
     const { entity, hidePointMState, selfHidePointMState } = this.memory;
     if (!point || entity.stateSystem.isHide) return;
-    for (const state of [hidePointMState[point._index], selfHidePointMState[point._index]]) state.removeAimedBy(entity._index);
+    for (const state of [hidePointMState[point._index], selfHidePointMState[point._index]])
+      state.removeAimedBy(entity._index);
     this.target.value = undefined;
   }
 
@@ -71,47 +77,56 @@ export class HidePointSearch {
     if (point) this.left = { point, time: matchTimer.now };
   }
 
-  /** A hider that slipped back into where it came out a moment ago would make a hunter wait in vain until dawn. */
+  /** All hide points except the taken one, and the one that the hider left a moment ago. */
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
-    const left = this.left && matchTimer.now - this.left.time < BURNT ? this.left.point : undefined;
-    return this.memory.hidePointMState.map((state) => state.entity).filter((point) => point !== taken && point !== left);
+    const left = this.left && matchTimer.now - this.left.time < AVOIDANCE_TIME ? this.left.point : undefined;
+    return this.memory.hidePointMState
+      .map((state) => state.entity)
+      .filter((point) => point !== taken && point !== left);
   }
 
-  /** Another place to hide, if possible one to which it doesn't have to run past its hunter. */
+  /** Another hide point, if possible with a way that avoids the hunters. */
   private findWayOut(taken: HidePointObject | undefined) {
     const { entity } = this.memory;
     return awayFrom(nearHunters(entity), entity.transform.position, this.allBut(taken));
   }
 
-  /** A hunter has come between it and the hide point, and there is another one. */
+  /** Whether a hunter is on the way to the hide point, and there is a safer one. */
   private isCutOff(point: HidePointObject): boolean {
     const { entity, beHatredOriginMonster } = this.memory;
-    if (!beHatredOriginMonster || entity.stateSystem.isHide || matchTimer.frame < this.nextLook) return false;
+    if (!beHatredOriginMonster || entity.stateSystem.isHide || matchTimer.frame < this.nextCheck) return false;
     const isMet = clearanceBetween(entity.transform.position, point.checkPos, nearHunters(entity)) < 0;
     const isCutOff = isMet && this.findWayOut(point).isSafe;
-    this.nextLook = matchTimer.frame + (isCutOff ? RESOLVE : LOOK);
+    this.nextCheck = matchTimer.frame + (isCutOff ? CHECK_INTERVAL_AFTER_CHANGE : CHECK_INTERVAL);
     return isCutOff;
   }
 
-  /** Its hunter is so close behind that it would see where it hides: better run on, if there is anywhere to run. */
+  /** Whether its hunter would see it enter, and there is a safer hide point. */
   private isSeenAt(point: HidePointObject): boolean {
     const { checkPos, _index } = point;
     const { entity, beHatredOriginMonster: hunter, hidePointMState } = this.memory;
     const place = entity.transform.position;
-    if (!hunter || hidePointMState[_index].isUsedBy(entity._index) || place.distanceToSquared(checkPos) >= SEES_POINT) return false;
+    if (
+      !hunter ||
+      hidePointMState[_index].isUsedBy(entity._index) ||
+      place.distanceToSquared(checkPos) >= VIEW_DISTANCE_SQUARED
+    )
+      return false;
     const distance = hunter.transform.position.distanceTo(place);
-    const isSeen = distance < BESIDE || (distance < AT_HEELS && hasFreeView(eyesOf(hunter), entity));
+    const isSeen = distance < NEAR_DISTANCE || (distance < WATCHED_DISTANCE && hasFreeView(eyesOf(hunter), entity));
     return isSeen && this.findWayOut(point).isSafe;
   }
 
-  /** Of two who want the same hide point the nearer one gets it. */
+  /** Whether another hider is in the hide point, or about to enter it. */
   private isTakenByOther(point: HidePointObject): boolean {
     const { entity, hidePointMState, playerEntities } = this.memory;
-    const own = fromPoint(entity, point);
-    if (own >= SEES_POINT) return false;
+    const own = squaredDistance(entity, point);
+    if (own >= VIEW_DISTANCE_SQUARED) return false;
     const state = hidePointMState[point._index];
     if (state.isUsed()) return !state.isUsedBy(entity._index);
-    const rivals = state.aimedByEntities.filter((index) => index !== entity._index).map((index) => playerEntities[index]);
-    return rivals.some((rival) => fromPoint(rival, point) < Math.min(AT_POINT, own));
+    const rivals = state.aimedByEntities
+      .filter((index) => index !== entity._index)
+      .map((index) => playerEntities[index]);
+    return rivals.some((rival) => squaredDistance(rival, point) < Math.min(ENTRY_DISTANCE_SQUARED, own));
   }
 }

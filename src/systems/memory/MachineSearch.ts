@@ -11,20 +11,21 @@ import { BuffId } from "../../framework/records/BuffId.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 import { clearanceBetween } from "./clearance.ts";
 
-/** Metres from which it sees a machine. */
-const SEES_MACHINE = 5;
-/** Time for which it keeps away from where it met a hunter, and from a machine that it had to give up, in ms. */
-const CAUTION = { time: 20_000, machine: 60_000 };
+/** Distance from which a hider sees the state of a machine, in metres. */
+const VIEW_DISTANCE = 5;
+/** Times for which a hider avoids the place where it met a hunter, and a machine that it gave up, in ms. */
+const AVOIDANCE_TIME = { time: 20_000, machine: 60_000 };
 
-/** The whole castle hears when a crystal is lit. What only looks like one from afar isn't told apart. */
+/** Whether a crystal is lit, which all hiders know. Fakes never count as lit. */
 const isLit = ({ ismachine, state }: MachineObject): boolean => ismachine && state === MachineState.triggered;
 
-/** Finds a computer hider a machine to work at, and sees on the way whether it still waits for somebody. */
+/** Chooses a computer hider's machine, and gives it up if it is in use or full. */
 export class MachineSearch {
-  /** The machine that it had in mind last. */
+  /** The last machine that it chose. */
   private last: MachineObject | undefined;
-  /** Where it met a hunter last, and when; when it had to give up each machine for one. */
+  /** Where and when it last met a hunter. */
   private danger: { place: Vector3; time: number } | undefined;
+  /** When it gave up each machine because of a hunter. */
   private readonly givenUp = new Map<MachineObject, number>();
 
   constructor(
@@ -33,25 +34,27 @@ export class MachineSearch {
     private readonly isThere: { value: boolean | undefined },
   ) {}
 
-  /** Keeps away from there for a while, and looks for another machine: else it would meet the same catcher for minutes. */
+  /** Avoids a place for a while, and gives up the present machine. */
   avoid(place: Vector3): void {
     this.danger = { place, time: matchTimer.now };
     if (this.last) this.givenUp.set(this.last, matchTimer.now);
     this.target.value = undefined;
   }
 
-  /** The last crystal that waits, if a hunter has driven this hider away from it. Nothing else is left to do. */
+  /** The last unlit crystal, if a hunter has driven this hider away from it. */
   get lastHope(): MachineObject | undefined {
     const [machine, another] = this.memory.machineMState.map(({ entity }) => entity).filter(waitsForLight);
     return !another && this.givenUp.has(machine) ? machine : undefined;
   }
 
-  /** One that seems to wait for somebody: by its memory, now and then by the truth. Without one it looks anywhere. */
+  /** A machine that seems free. The hider mostly relies on its memory, and sometimes knows the truth. */
   choose(): MachineObject | undefined {
     const { entity, selfMachineMState } = this.memory;
     const { machineMemoryTrust } = ConfigMgr.instance.getSceneCfgById(entity.match.gameMgr.mapId)!;
     const trustsMemory = random.next() < machineMemoryTrust && !entity.attrSystem.hasBuff(BuffId.Clairvoyant);
-    const machines = selfMachineMState.map((state) => state.entity).filter((machine) => !isLit(machine) && !this.isPlayers(machine));
+    const machines = selfMachineMState
+      .map((state) => state.entity)
+      .filter((machine) => !isLit(machine) && !this.isPlayers(machine));
     const seemsFree = ({ _index, state }: MachineObject) =>
       (trustsMemory ? selfMachineMState[_index].memoryState : state) === MachineState.StandBy;
     const free = machines.filter(seemsFree);
@@ -62,7 +65,7 @@ export class MachineSearch {
     return chance.randomInArray([safe, others].find(({ length }) => length) ?? choice);
   }
 
-  /** Sees that somebody else works at its machine, or that it is full, and looks for another one. */
+  /** Gives up the machine if the hider sees that it is in use or full. */
   checkVisionMemo(): void {
     const { entity, machineMState, selfMachineMState } = this.memory;
     const machine = this.target.value;
@@ -74,7 +77,8 @@ export class MachineSearch {
     const state = machineMState[machine._index];
     const isInUse = state.isUsed() && !state.isUsedBy(entity._index);
     if (machine.state === MachineState.StandBy && !isInUse) return;
-    remembered.memoryState = machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
+    remembered.memoryState =
+      machine.state === MachineState.triggered ? MachineState.triggered : MachineState.triggering;
     state.release(entity._index);
     this.forget();
   }
@@ -85,32 +89,34 @@ export class MachineSearch {
     this.memory.entity.mind.reset();
   }
 
-  /** The player is on the way there, or has begun to fill it. */
+  /** Whether the player works at a machine, or is on the way there. */
   private isPlayers({ _index }: MachineObject): boolean {
     const { entity, machineMState } = this.memory;
     return machineMState[_index].aimedByEntities.includes(entity.match.gameMgr.roleEntity._index);
   }
 
-  /** A team-mate is at it, or on its way there. */
+  /** Whether another hider works at a machine, or is on its way there. */
   private isClaimed(machine: MachineObject): boolean {
     const { playerEntities, entity } = this.memory;
-    return playerEntities.some((mate) => mate !== entity && mate.bttree?.database.getDataByName("TargetMahine") === machine);
+    return playerEntities.some(
+      (mate) => mate !== entity && mate.bttree?.database.getDataByName("TargetMahine") === machine,
+    );
   }
 
-  /** Without those that it had to give up not long ago; if it had to give up all, the one that is left in peace for longest. */
+  /** The machines that it hasn't given up lately, or else the one that it gave up first. */
   private withoutGivenUp(machines: readonly MachineObject[]): readonly MachineObject[] {
     const time = (machine: MachineObject) => this.givenUp.get(machine) ?? -Infinity;
-    const others = machines.filter((machine) => matchTimer.now - time(machine) > CAUTION.machine);
+    const others = machines.filter((machine) => matchTimer.now - time(machine) > AVOIDANCE_TIME.machine);
     return others.length ? others : [...machines].sort((a, b) => time(a) - time(b)).slice(0, 1);
   }
 
-  /** The way there leads past where it met a hunter not long ago. */
+  /** Whether the way leads past the place where it last met a hunter. */
   private isPastDanger({ checkPos }: MachineObject): boolean {
-    if (!this.danger || matchTimer.now - this.danger.time > CAUTION.time) return false;
+    if (!this.danger || matchTimer.now - this.danger.time > AVOIDANCE_TIME.time) return false;
     return clearanceBetween(this.memory.entity.transform.position, checkPos, [this.danger.place]) < 0;
   }
 
   private sees({ sp }: MachineObject): boolean {
-    return isInReach(this.memory.entity.transform.position, sp.transform.position, SEES_MACHINE);
+    return isInReach(this.memory.entity.transform.position, sp.transform.position, VIEW_DISTANCE);
   }
 }

@@ -2,21 +2,21 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { hunterOf } from "../hunterOf.ts";
 import type { MemorySystem } from "../MemorySystem.ts";
 
-/** Metres from which somebody sees that another one helps. */
-const SIGHT = 40;
-/** Share of the lost soul from which on help comes too late. */
-const TOO_LATE = 0.9;
+/** Distance from which a hider sees that a friend is already being rescued, in metres. */
+const VIEW_DISTANCE = 40;
+/** Lost share of the soul from which on a rescue would come too late. */
+const HOPELESS_SHARE = 0.9;
 
 const isDown = ({ stateSystem, roleData }: GameEntity): boolean => stateSystem.isDown && roleData.HP <= 0;
 
-/** Sends a computer hider to a team-mate who lies on the floor, and back to work when it isn't needed any more. */
+/** Sends a computer hider to a fallen friend, and back to its work if it isn't needed. */
 export class RescueDuty {
   constructor(
     private readonly memory: MemorySystem,
     private readonly patient: { value: GameEntity | undefined },
   ) {}
 
-  /** Changes nothing for who hides or is hunted. */
+  /** Hiding and hunted hiders keep their present task. */
   checkRescueTarget(): void {
     const { entity } = this.memory;
     if (!entity.stateSystem.isUp || entity.stateSystem.isHide || hunterOf(entity)) return;
@@ -28,10 +28,10 @@ export class RescueDuty {
 
   private isNeedless(patient: GameEntity): boolean {
     const { isAbsorb, toPuppetProgress } = patient.stateSystem;
-    if (!isDown(patient) || (isAbsorb && toPuppetProgress > TOO_LATE)) return true;
+    if (!isDown(patient) || (isAbsorb && toPuppetProgress > HOPELESS_SHARE)) return true;
     const { entity } = this.memory;
     if (this.hasNearerHelper(patient)) return true;
-    return this.isHelped(patient) && patient.transform.position.distanceTo(entity.transform.position) <= SIGHT;
+    return this.isHelped(patient) && patient.transform.position.distanceTo(entity.transform.position) <= VIEW_DISTANCE;
   }
 
   private isHelped({ _index }: GameEntity): boolean {
@@ -39,7 +39,7 @@ export class RescueDuty {
     return state.isUsed() && !state.isUsedBy(this.memory.entity._index);
   }
 
-  /** One is enough: somebody else is on the way, and nearer. */
+  /** Whether another hider is on its way to the patient, and nearer. */
   private hasNearerHelper(patient: GameEntity): boolean {
     const { entity, playerEntities } = this.memory;
     const distance = ({ transform }: GameEntity) => transform.position.distanceToSquared(patient.transform.position);

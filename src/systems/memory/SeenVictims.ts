@@ -1,7 +1,7 @@
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BehaviourTree } from "../../framework/tree/BehaviourTree.ts";
 
-/** Hiders in one kind of trouble that a catcher has seen, the newest first, and the one that it deals with. */
+/** Hiders with one kind of trouble that a catcher has seen, the newest first, and the chosen one. */
 export class SeenVictims {
   list: readonly GameEntity[] = [];
 
@@ -11,7 +11,9 @@ export class SeenVictims {
     private readonly chosen: { value: GameEntity | undefined },
   ) {}
 
-  /** Who lies out of sight stays in mind, and the chosen one is sought wherever it crawls. Another choice makes the catcher think anew. */
+  /**
+   * Adds hiders that the catcher sees, and chooses one. The choice stays while its trouble lasts, even out of sight.
+   */
   update(hiders: readonly GameEntity[], sees: (hider: GameEntity) => boolean, tree: BehaviourTree): void {
     this.list = this.list.filter(this.counts);
     for (const hider of hiders) {
@@ -24,7 +26,7 @@ export class SeenVictims {
     this.chosen.value = next;
   }
 
-  /** The one that it has known of for longest, unless it sees it. */
+  /** Forgets the hider that it has known for longest, unless it sees it. */
   forgetOldest(sees: (hider: GameEntity) => boolean): void {
     const oldest = this.list.at(-1);
     if (oldest && !sees(oldest)) this.list = this.list.slice(0, -1);

@@ -3,12 +3,12 @@ import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 
-/** ms */
-const PATIENCE = 1000;
+/** Time without movement before a character becomes invisible, in ms. */
+const STILL_TIME = 1000;
 
-/** The own skill of one hider: after a second of standing still it isn't seen, until it stirs or falls. */
+/** Own skill of a hider: it becomes invisible while it doesn't move. */
 export class Concealment {
-  /** ms */
+  /** ms of the match's clock since when it hasn't moved. */
   private stillSince = matchTimer.now;
 
   constructor(private readonly entity: GameEntity) {}
@@ -17,11 +17,11 @@ export class Concealment {
     const { entity } = this;
     const { stateSystem, attrSystem } = entity;
     const { isUp, isMove, isBeHit, beAttackMove, isControlMachine } = stateSystem;
-    // Who only crouches stands still, too.
-    const sneaksAlong = entity.curAniName === AnimationTable.role.walk_squat.name;
-    const stirs = !isUp || isMove || sneaksAlong || isBeHit || beAttackMove || isControlMachine;
-    if (stirs || !attrSystem.hasBuff(BuffId.Concealed)) this.stillSince = matchTimer.now;
-    const isUnseen = matchTimer.now - this.stillSince > PATIENCE;
+    // Crouching without walking isn't a movement.
+    const walksCrouched = entity.curAniName === AnimationTable.role.walk_squat.name;
+    const moves = !isUp || isMove || walksCrouched || isBeHit || beAttackMove || isControlMachine;
+    if (moves || !attrSystem.hasBuff(BuffId.Concealed)) this.stillSince = matchTimer.now;
+    const isUnseen = matchTimer.now - this.stillSince > STILL_TIME;
     if (isUnseen === stateSystem.isTransparent) return;
     stateSystem.isTransparent = isUnseen;
     entity.setStealthLook(isUnseen);

@@ -6,12 +6,12 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { announce } from "../../framework/match/announce.ts";
 
-/** Of the debug panel. */
+/** Line of the debug panel that shows the robot's time. */
 const ROBOT_LINE = 1;
 
-/** Sends a called character away when its time is up. */
+/** Removes a called character at the end of its time. */
 export class Lifetime {
-  /** ms since it was called */
+  /** ms since its call. */
   private passed = 0;
 
   constructor(private readonly entity: GameEntity) {}
@@ -21,18 +21,18 @@ export class Lifetime {
     if (survivalTime <= 0) return;
     if (this.passed === 0) this.announceCreature();
     this.passed += matchTimer.delta;
-    this.tell(true);
+    this.showTime(true);
     if (this.passed > survivalTime * 1000) stateSystem.toStandby();
   }
 
-  /** The next call gives it its whole time again. */
+  /** Resets the time for the next call. */
   end(): void {
     this.passed = 0;
-    this.tell(false);
+    this.showTime(false);
   }
 
-  /** For developers. */
-  private tell(lives: boolean): void {
+  /** Shows developers the time. */
+  private showTime(lives: boolean): void {
     const { roleData, survivalTime, match } = this.entity;
     const seconds = this.passed / 1000;
     if (roleData.type !== EntityType.robot) match.gameViewMgr.showMonsterSurvivalTime(survivalTime, seconds);

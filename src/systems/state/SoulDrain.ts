@@ -6,7 +6,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { ProgressLine } from "../../framework/match/ProgressLine.ts";
 
-/** While a hider lies in the circle it loses its soul, and without one it is a puppet. Of what it lost, a rescue gives little back. */
+/** Takes the soul of a hider in a circle. A hider without a soul becomes a puppet. */
 export class SoulDrain {
   private progressingMsg: ProgressLine | undefined;
 
@@ -21,7 +21,7 @@ export class SoulDrain {
     }
     if (!stateSystem.isBeTreat) stateSystem.toPuppetEnergy -= (stateSystem.getDrain() * matchTimer.delta) / 1000;
     const lost = 1 - stateSystem.getPercentAnti();
-    // Computer hiders come to the player's rescue to the last.
+    // Computer hiders give up hopeless rescues by this value, but never the player's.
     if (!entity.isMainRole) stateSystem.toPuppetProgress = lost;
     this.showBecomePuppetMsg(lost);
     if (entity.isMainRole) GlobalEvents.instance.event(EventName.MainRoleBeAbsorb);
@@ -41,7 +41,12 @@ export class SoulDrain {
   private beginLine(): ProgressLine {
     const { match, roleData } = this.entity;
     const isHunt = match.gameMgr.isPattern(PatternType.CatcherIII);
-    return new ProgressLine({ desc: isHunt ? "躲藏者" : "玩家", headType: isHunt ? 1 : 2, name1: roleData.getName(), desc1: "正在变成木偶" });
+    return new ProgressLine({
+      desc: isHunt ? "躲藏者" : "玩家",
+      headType: isHunt ? 1 : 2,
+      name1: roleData.getName(),
+      desc1: "正在变成木偶",
+    });
   }
 
   private becomePuppet(): void {
@@ -51,7 +56,7 @@ export class SoulDrain {
     bttree?.reset();
     stateSystem.isAbsorb = stateSystem.isFall = false;
     stateSystem.removeAbsorbEff();
-    // Its tree has a last turn in this tick, in which it takes leave.
+    // Its tree has another update in this tick.
     entity.setPause(true);
     if (sp) sp.active = false;
     const { instance: events } = GlobalEvents;

@@ -2,8 +2,8 @@ import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { BuffId } from "../../framework/records/BuffId.ts";
 
-/** ms */
-const STANDING = 4000;
+/** Duration of the clip in ms. */
+const STANDBY_CLIP_TIME = 4000;
 
 function letGo({ mind, match }: GameEntity): void {
   const { database } = mind;
@@ -13,7 +13,7 @@ function letGo({ mind, match }: GameEntity): void {
   for (const hider of match.gameMgr.playerCampEntities) hider.attrSystem.removeBuffById(BuffId.Helped);
 }
 
-/** Takes a character out of the match, ready to be called. */
+/** Takes a character out of the match until its call. */
 export function standBy(entity: GameEntity): void {
   const { roleData, hatredSystem, stateSystem, attrSystem, skillSystem, sp, bttree } = entity;
   if (roleData.type === EntityType.robot) letGo(entity);
@@ -23,7 +23,7 @@ export function standBy(entity: GameEntity): void {
   entity.inScene = entity.checkOb = false;
   if (sp) sp.active = false;
   bttree?.reset();
-  entity.playAniByName(roleData.cfg.act_standby, true, STANDING);
+  entity.playAniByName(roleData.cfg.act_standby, true, STANDBY_CLIP_TIME);
   attrSystem.removeAllBuff();
   skillSystem.clearHits();
   entity.setPause(true);
