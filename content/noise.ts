@@ -21,7 +21,7 @@ export function noise(u: number, v: number, cells: number, seed = 0): number {
 }
 
 /** Fractal noise from 0 to 1. */
-export function grain(u: number, v: number, cells: number, seed = 0, octaves = 4): number {
+export function fractalNoise(u: number, v: number, cells: number, seed = 0, octaves = 4): number {
   let [sum, weight, total] = [0, 1, 0];
   for (let i = 0; i < octaves; i += 1) {
     sum += noise(u, v, cells * 2 ** i, seed + i) * weight;
@@ -32,4 +32,4 @@ export function grain(u: number, v: number, cells: number, seed = 0, octaves = 4
 }
 
 /** A pseudorandom value from 0 to 1 for a cell. */
-export const dice = (x: number, y: number, seed = 0): number => hash(x, y, seed);
+export const randomAt = (x: number, y: number, seed = 0): number => hash(x, y, seed);

@@ -2,14 +2,14 @@ import { MathUtils, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { clipped, type Corner } from "./clipped.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { ASHLAR_STONES, type SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Size of the area that a square of the texture covers, in metres. */
 const SQUARE_SIZE = 2;
 
 /** A point of a flat piece, `x` metres to the right and `y` up from its corner. */
-const placeOn = (corner: Point, right: Point, up: Point, x: number, y: number): Point => [
+const pointOn = (corner: Point, right: Point, up: Point, x: number, y: number): Point => [
   corner[0] + right[0] * x + up[0] * y,
   corner[1] + right[1] * x + up[1] * y,
   corner[2] + right[2] * x + up[2] * y,
@@ -24,7 +24,7 @@ export class CastleMesh extends MeshBuilder {
   step = SQUARE_SIZE;
 
   /** Sets the surface of the following faces, and its tint in sRGB. */
-  wear(surface: SurfaceName, tint: string | number = 0xffffff): this {
+  surface(surface: SurfaceName, tint: string | number = 0xffffff): this {
     this.pictureArea = squareOf(surface);
     return this.colour(tint);
   }
@@ -35,10 +35,10 @@ export class CastleMesh extends MeshBuilder {
    */
   sheet(corner: Point, right: Point, up: Point, width: number, height: number, start: readonly [number, number] = [0, 0]): this {
     const square = Math.max(SQUARE_SIZE, this.step);
-    const columns = this.stops(start[0], width);
-    const rows = this.stops(start[1], height);
+    const columns = this.cutAtBorders(start[0], width);
+    const rows = this.cutAtBorders(start[1], height);
     const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
-    const at = (x: number, y: number): Point => placeOn(corner, right, up, x, y);
+    const at = (x: number, y: number): Point => pointOn(corner, right, up, x, y);
     for (const [x0, x1, u0] of columns) {
       for (const [y0, y1, v0] of rows) {
         const [u1, v1] = [u0 + (x1 - x0) / square, v0 + (y1 - y0) / square];
@@ -55,7 +55,7 @@ export class CastleMesh extends MeshBuilder {
   }
 
   /** A flat piece with a convex outline, in metres from `corner`. `start` as in `sheet`. */
-  mural(corner: Point, right: Point, up: Point, outline: readonly Corner[], start: Corner = [0, 0]): this {
+  polygon(corner: Point, right: Point, up: Point, outline: readonly Corner[], start: Corner = [0, 0]): this {
     const normal = new Vector3(...right).cross(new Vector3(...up)).toArray();
     const size = Math.min(SQUARE_SIZE, this.step);
     const ends = [0, 1].map((axis) => {
@@ -70,7 +70,7 @@ export class CastleMesh extends MeshBuilder {
         const [u0, v0] = [column, row].map((at) => MathUtils.euclideanModulo(at * size, SQUARE_SIZE));
         const first = this.vertexCount;
         for (const [x, y] of piece) {
-          this.vertex(placeOn(corner, right, up, x, y), normal, [((u0 ?? 0) + x - x0) / SQUARE_SIZE, 1 - ((v0 ?? 0) + y - y0) / SQUARE_SIZE]);
+          this.vertex(pointOn(corner, right, up, x, y), normal, [((u0 ?? 0) + x - x0) / SQUARE_SIZE, 1 - ((v0 ?? 0) + y - y0) / SQUARE_SIZE]);
         }
         for (let i = 2; i < piece.length; i += 1) this.triangle(first, first + i - 1, first + i);
       }
@@ -82,12 +82,12 @@ export class CastleMesh extends MeshBuilder {
   block(a: Point, b: Point, c: Point, d: Point): this {
     const length = (from: Point, to: Point): number => Math.min(1, Math.hypot(to[0] - from[0], to[1] - from[1], to[2] - from[2]) / SQUARE_SIZE);
     const [wide, high] = [length(a, b), length(a, d)];
-    return this.cutFrom([dice(this.vertexCount, 1) * (1 - wide), dice(this.vertexCount, 2) * (1 - high), wide, high], [a, b, c, d]);
+    return this.texturedFace([randomAt(this.vertexCount, 1) * (1 - wide), randomAt(this.vertexCount, 2) * (1 - high), wide, high], [a, b, c, d]);
   }
 
   /** A quadrilateral that shows one whole stone of "ashlar" with its joints. */
   stone(a: Point, b: Point, c: Point, d: Point): this {
-    return this.cutFrom(ASHLAR_STONES[Math.floor(dice(this.vertexCount, 3) * ASHLAR_STONES.length)], [a, b, c, d]);
+    return this.texturedFace(ASHLAR_STONES[Math.floor(randomAt(this.vertexCount, 3) * ASHLAR_STONES.length)], [a, b, c, d]);
   }
 
   override box([x, y, z]: Point, [w, h, d]: Point, skip = ""): this {
@@ -102,7 +102,7 @@ export class CastleMesh extends MeshBuilder {
   }
 
   /** Sets the part of the pattern that a face shows: left, top, width and height as shares of its square. */
-  private cutFrom([x, y, wide, high]: readonly [number, number, number, number], corners: readonly Point[]): this {
+  private texturedFace([x, y, wide, high]: readonly [number, number, number, number], corners: readonly Point[]): this {
     const [left, top, width, height] = this.pictureArea;
     this.pictureArea = [left + x * width, top + y * height, wide * width, high * height];
     this.face(...corners);
@@ -111,14 +111,14 @@ export class CastleMesh extends MeshBuilder {
   }
 
   /** Cuts a length at the pattern's borders into pieces of at most `step`: [from, to, position in the square]. */
-  private stops(start: number, length: number): [number, number, number][] {
+  private cutAtBorders(start: number, length: number): [number, number, number][] {
     const pieces: [number, number, number][] = [];
-    const CLOSE = 1e-4;
+    const EPSILON = 1e-4;
     const square = Math.max(SQUARE_SIZE, this.step);
-    for (let from = 0; from < length - CLOSE;) {
-      const border = (Math.floor((start + from + CLOSE) / this.step) + 1) * this.step - start;
+    for (let from = 0; from < length - EPSILON;) {
+      const border = (Math.floor((start + from + EPSILON) / this.step) + 1) * this.step - start;
       const to = Math.min(length, border);
-      pieces.push([from, to, MathUtils.euclideanModulo(start + from + CLOSE, square) / square]);
+      pieces.push([from, to, MathUtils.euclideanModulo(start + from + EPSILON, square) / square]);
       from = to;
     }
     return pieces;

@@ -28,7 +28,7 @@ const directions = Array.from({ length: OCCLUSION.rays }, (_, i) => {
 /** Baked light at a point. */
 export interface Light {
   colour: Color;
-  /** Main direction of the light, in the form of `MeshBuilder.lightWays`. */
+  /** Main direction of the light, in the form of `MeshBuilder.lightDirections`. */
   way: Vector3;
 }
 
@@ -37,8 +37,8 @@ const brightness = ({ r, g, b }: Color): number => r * 0.3 + g * 0.59 + b * 0.11
 /** Computes the light of lamps with shadows. */
 export class LampLight {
   private readonly tree;
-  private readonly known = new Map<string, Light>();
-  private readonly thrown = new Map<string, Color>();
+  private readonly cache = new Map<string, Light>();
+  private readonly indirectCache = new Map<string, Color>();
   private readonly ray = new Ray();
   private readonly toLamp = new Vector3();
 
@@ -52,18 +52,18 @@ export class LampLight {
   /** Light at a point. `gloom`: share of the ambient light that the room lacks. */
   at(position: Vector3, normal: Vector3, gloom: number): Light {
     const key = [gloom, ...[position, normal].flatMap(({ x, y, z }) => [x, y, z].map((value) => Math.round(value * 50)))].join();
-    const before = this.known.get(key);
+    const before = this.cache.get(key);
     if (before) return before;
-    const light = this.gather(position.clone().addScaledVector(normal, RAY_OFFSET), normal, gloom);
-    this.known.set(key, light);
+    const light = this.lightAt(position.clone().addScaledVector(normal, RAY_OFFSET), normal, gloom);
+    this.cache.set(key, light);
     return light;
   }
 
-  private gather(from: Vector3, normal: Vector3, gloom: number): Light {
-    const { open, thrown } = this.lookRound(from, normal);
+  private lightAt(from: Vector3, normal: Vector3, gloom: number): Light {
+    const { open, thrown } = this.sampleSurroundings(from, normal);
     const night = (1 - gloom) * (normal.y < -0.5 ? CEILING_FACTOR : 0.85 + 0.15 * normal.y);
     const light: Light = { colour: AMBIENT_LIGHT.clone().multiplyScalar((CORNER_FACTOR + (1 - CORNER_FACTOR) * open) * night).add(thrown), way: new Vector3() };
-    for (const lamp of this.lamps) this.shine(light, lamp, from, normal);
+    for (const lamp of this.lamps) this.addLamp(light, lamp, from, normal);
     const { colour, way } = light;
     way.divideScalar(brightness(colour) || 1);
     for (const part of ["r", "g", "b"] as const) colour[part] = 1 - Math.exp(-colour[part] * EXPOSURE);
@@ -71,31 +71,31 @@ export class LampLight {
   }
 
   /** Ambient visibility of a point, 0 to 1, and the indirect light there. */
-  private lookRound(from: Vector3, normal: Vector3): { open: number; thrown: Color } {
+  private sampleSurroundings(from: Vector3, normal: Vector3): { open: number; thrown: Color } {
     let [open, asked] = [0, 0];
     const thrown = new Color(0);
     for (const direction of directions) {
       const facing = direction.dot(normal);
       if (facing <= 0.05) continue;
       asked += facing;
-      const hit = this.meet(from, direction, INDIRECT_LIGHT.reach);
+      const hit = this.raycast(from, direction, INDIRECT_LIGHT.reach);
       open += facing * Math.min(1, (hit?.distance ?? Infinity) / OCCLUSION.reach) ** 0.7;
-      if (hit?.face) thrown.add(this.thrownFrom(hit.point, hit.face.normal).clone().multiplyScalar(facing));
+      if (hit?.face) thrown.add(this.reflectedLight(hit.point, hit.face.normal).clone().multiplyScalar(facing));
     }
     return { open: asked ? open / asked : 1, thrown: thrown.multiplyScalar(asked ? INDIRECT_LIGHT.share / asked : 0) };
   }
 
-  private thrownFrom(place: Vector3, normal: Vector3): Color {
+  private reflectedLight(place: Vector3, normal: Vector3): Color {
     const key = [...place.toArray().map((metres) => metres / CACHE_CELL), ...normal.toArray()].map(Math.round).join();
-    const before = this.thrown.get(key);
+    const before = this.indirectCache.get(key);
     if (before) return before;
     const light: Light = { colour: new Color(0), way: new Vector3() };
-    for (const lamp of this.lamps) this.shine(light, lamp, place.clone().addScaledVector(normal, RAY_OFFSET), normal);
-    this.thrown.set(key, light.colour);
+    for (const lamp of this.lamps) this.addLamp(light, lamp, place.clone().addScaledVector(normal, RAY_OFFSET), normal);
+    this.indirectCache.set(key, light.colour);
     return light.colour;
   }
 
-  private shine({ colour: out, way }: Light, { at, colour, range, facing }: Lamp, from: Vector3, normal: Vector3): void {
+  private addLamp({ colour: out, way }: Light, { at, colour, range, facing }: Lamp, from: Vector3, normal: Vector3): void {
     const to = this.toLamp.subVectors(at, from);
     const distance = to.length();
     if (distance > range) return;
@@ -113,11 +113,11 @@ export class LampLight {
   }
 
   private distance(from: Vector3, direction: Vector3, reach: number): number {
-    return this.meet(from, direction, reach)?.distance ?? Infinity;
+    return this.raycast(from, direction, reach)?.distance ?? Infinity;
   }
 
   /** First hit of a ray. It ignores back faces, since furniture stands inside its own collider. */
-  private meet(from: Vector3, direction: Vector3, reach: number): Intersection | undefined {
+  private raycast(from: Vector3, direction: Vector3, reach: number): Intersection | undefined {
     this.ray.origin.copy(from);
     this.ray.direction.copy(direction);
     return this.tree.raycastFirst(this.ray, FrontSide, 0, reach) ?? undefined;

@@ -34,7 +34,7 @@ export class RoomCeiling {
     const { mesh } = this.zone;
     const { ceiling, roof } = this.room;
     const wells = ceiling < this.plan.storeys[1] ? this.stairs : [];
-    mesh.wear(roof, "#b0a8a4");
+    mesh.surface(roof, "#b0a8a4");
     for (const [x0, z0, x1, z1] of cut(this.area, wells)) {
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
     }
@@ -47,7 +47,7 @@ export class RoomCeiling {
     const [x0, z0, x1, z1] = this.area;
     const { ceiling, roof } = this.room;
     if (roof !== "planks" && roof !== "plaster") return;
-    mesh.wear("planks", BEAM_TINT);
+    mesh.surface("planks", BEAM_TINT);
     for (const at of this.beams.places) {
       const beam: Area = this.beams.across ? [x0, at - 0.14, x1, at + 0.14] : [at - 0.14, z0, at + 0.14, z1];
       for (const [a, b, c, d] of cut(beam, this.stairs)) {
@@ -63,7 +63,7 @@ export class RoomCeiling {
     const { ceiling, walls, area } = this.room;
     const [west, south, east, north] = area;
     const height = this.plan.storeys[1] - ceiling;
-    mesh.wear(walls);
+    mesh.surface(walls);
     for (const [x0, z0, x1, z1] of wells) {
       if (x0 < west || x1 > east || z0 < south || z1 > north) continue;
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], UP, x1 - x0, height).sheet([x1, ceiling, z1], [-1, 0, 0], UP, x1 - x0, height);

@@ -1,13 +1,13 @@
 import { Vector3 } from "three";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { cobweb, shadeAlong } from "./furniture/marks.ts";
 import { leafMiddle } from "./leafMiddle.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
 import { BEAM_HEIGHT, RoomCeiling, BEAM_TINT } from "./RoomCeiling.ts";
 import { RoomSide } from "./RoomSide.ts";
-import { RoomWindows, WINDOWS_APART } from "./RoomWindows.ts";
+import { RoomWindows, WINDOW_DISTANCE } from "./RoomWindows.ts";
 import { DOOR_HEIGHT, cut, stairArea, THIN_WIDTH, type Solids } from "./Solids.ts";
 import { FRAME_WIDTH, isWallFree, pierPlace, wallBays } from "./wallBays.ts";
 import { wallPost } from "./wallPost.ts";
@@ -99,10 +99,10 @@ export class RoomShell {
 
   /** Builds the wall beside a door as a piece that thins out before the camera. */
   private buildJamb(side: RoomSide, jamb: Area, open: readonly Area[]): void {
-    const { mesh, firm } = this.zone;
+    const { mesh, opaqueVertices } = this.zone;
     const [from, , to, high] = jamb;
     const first = mesh.vertexCount;
-    this.zone.stand(() => {
+    this.zone.addPiece(() => {
       mesh.step = LIGHT_STEP;
       this.buildWall(side, jamb, open);
       mesh.step = 4;
@@ -111,7 +111,7 @@ export class RoomShell {
     const end = open.some(([start]) => Math.abs(start - to) < MIN_WIDTH) ? from : to;
     for (let corner = first; corner < mesh.vertexCount; corner++) {
       const [x, y, z] = mesh.positions.slice(corner * 3, corner * 3 + 3);
-      if (y > high - MIN_WIDTH || Math.abs(side.along([x, z]) - end) < MIN_WIDTH) firm.add(corner);
+      if (y > high - MIN_WIDTH || Math.abs(side.along([x, z]) - end) < MIN_WIDTH) opaqueVertices.add(corner);
     }
   }
 
@@ -125,8 +125,8 @@ export class RoomShell {
     const isLeft = doors.some(([start]) => Math.abs(start - to) < MIN_WIDTH);
     const [x, , z] = side.pointOn(isLeft ? to + THIN_WIDTH : from - THIN_WIDTH, low, -deep / 2);
     mesh.step = 2;
-    mesh.wear("ashlar", INNER_STONE);
-    this.zone.litAt([x, z], () => {
+    mesh.surface("ashlar", INNER_STONE);
+    this.zone.litFrom([x, z], () => {
       if (isLeft) mesh.sheet(side.pointOn(from, low), [-normal[0], 0, -normal[2]], UP, deep, high - low);
       else mesh.sheet(side.pointOn(to, low, -deep), normal, UP, deep, high - low);
     });
@@ -158,7 +158,7 @@ export class RoomShell {
   private buildWall(side: RoomSide, [from, low, to, upper]: Area, open: readonly Area[]): void {
     const { mesh } = this.zone;
     const fill = (bottom: number, top: number, surface: Room["walls"]): void => {
-      mesh.wear(surface);
+      mesh.surface(surface);
       const [foot, head] = [Math.max(low, bottom), Math.min(upper, top)];
       if (foot >= head) return;
       for (const [s0, y0, s1, y1] of cut([from, foot, to, head], open)) {
@@ -209,14 +209,14 @@ export class RoomShell {
     const isHigh = ceiling - this.ground > 6;
     if (isHigh && (!this.plan.balconies.some(({ room }) => room === this.room.name) || side.line === south)) return;
     const high = Math.min(ceiling - this.ground, ARCH_PLACES.highest);
-    const count = Math.max(1, Math.floor((side.length - 1) / WINDOWS_APART));
+    const count = Math.max(1, Math.floor((side.length - 1) / WINDOW_DISTANCE));
     const tip = high - ARCH_PLACES.below;
     const spring = tip - ARCH_PLACES.rise;
     // Keeps piers away from doors, since the wall there may thin out.
     const inWay = [...doors.map(([from, low, to, head]): Area => [from - FRAME_WIDTH, low, to + FRAME_WIDTH, head]), ...this.leaves(side)];
     const between = Array.from({ length: count - 1 }, (_, i) => pierPlace(((i + 1) / count) * side.length, side.length, inWay, this.ground + spring));
     const places = [0, ...new Set(between.filter((place) => place !== undefined)), side.length].map((along) => side.pointOn(along, this.ground));
-    this.zone.carve(side.normal, () => wallBays(this.zone, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal }));
+    this.zone.projecting(side.normal, () => wallBays(this.zone, this.plan, places, { storey, spring, tip, turn: side.turn, normal: side.normal }));
   }
 
   /**
@@ -234,10 +234,10 @@ export class RoomShell {
       if (open.some(([from, , to]) => along > from - 0.5 && along < to + 0.5)) continue;
       const top = this.room.ceiling - this.ground - BEAM_HEIGHT;
       const isFree = isWallFree(this.plan, this.room.storey, foot, side.normal);
-      mesh.wear("planks", POST_TINT);
+      mesh.surface("planks", POST_TINT);
       const standing = this.room.panels ? PANEL_HEIGHT + 0.09 : FOOT_RAIL;
       const build = () => mesh.within(placed(foot, [0, side.turn, 0]), (it) => wallPost(it, isFree ? standing : top - BRACKET_HEIGHT, top, !isFree));
-      if (jambs.some(([from, , to]) => along > from && along < to)) this.zone.stand(build, 1);
+      if (jambs.some(([from, , to]) => along > from && along < to)) this.zone.addPiece(build, 1);
       else build();
     }
   }
@@ -246,8 +246,8 @@ export class RoomShell {
   private rail(side: RoomSide, [from, low, to, high]: Area, y: number, height: number, thick: number, open: readonly Area[], unseen: "+y" | "-y"): void {
     if (y < low || y > high) return;
     // Stone walls have a pale plinth, since dark wood looks like a gap there.
-    if (y === this.ground && STONE_SURFACES.has(this.room.walls)) this.zone.mesh.wear(this.room.walls, PLINTH_TINT);
-    else this.zone.mesh.wear("planks", BEAM_TINT);
+    if (y === this.ground && STONE_SURFACES.has(this.room.walls)) this.zone.mesh.surface(this.room.walls, PLINTH_TINT);
+    else this.zone.mesh.surface("planks", BEAM_TINT);
     for (const [s0, y0, s1, y1] of cut([from, y, to, y + height], open)) {
       this.zone.mesh.within(placed(side.pointOn((s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
         it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),
@@ -259,8 +259,8 @@ export class RoomShell {
   private buildCobwebs(): void {
     const [x0, z0, x1, z1] = this.inner;
     for (const [i, [x, z]] of ([[x0, z0], [x1, z0], [x0, z1], [x1, z1]] as const).entries()) {
-      if (dice(i, Math.round(x * 7), Math.round(z * 3)) < 0.35) continue;
-      cobweb(this.zone, [x, this.room.ceiling - 0.2, z], x === x0 ? 1 : -1, z === z0 ? 1 : -1, 1 + dice(i, 5, Math.round(x)) * 0.8);
+      if (randomAt(i, Math.round(x * 7), Math.round(z * 3)) < 0.35) continue;
+      cobweb(this.zone, [x, this.room.ceiling - 0.2, z], x === x0 ? 1 : -1, z === z0 ? 1 : -1, 1 + randomAt(i, 5, Math.round(x)) * 0.8);
     }
   }
 }

@@ -1,7 +1,7 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { wallMark } from "./furniture/marks.ts";
 import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Room } from "./Plan.ts";
@@ -10,7 +10,7 @@ import { stairArea, type Box, type Solids } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
 /** Distance between the middles of neighbouring windows, in metres. */
-export const WINDOWS_APART = 3.9;
+export const WINDOW_DISTANCE = 3.9;
 const WINDOW_WIDTH = 1.15;
 const WINDOW_HEIGHT = 2.7;
 const WINDOW_RECESS = 0.26;
@@ -31,14 +31,14 @@ export class RoomWindows {
     private readonly ground: number,
     solids: Solids,
   ) {
-    this.tall = [...solids.furniture(), ...solids.hideouts()].filter(({ low, high }) => high[1] - low[1] > 1.5);
+    this.tall = [...solids.furniture(), ...solids.hidePointBoxes()].filter(({ low, high }) => high[1] - low[1] > 1.5);
     this.stairs = solids.plan.stairs.map(stairArea);
   }
 
   /** Evenly spaced places along a wall without furniture, doors or stairs. */
   places(side: RoomSide, doors: readonly Area[]): Area[] {
     if (!side.outer || !this.room.windows) return [];
-    const count = Math.floor((side.length - 1) / WINDOWS_APART);
+    const count = Math.floor((side.length - 1) / WINDOW_DISTANCE);
     const foot = this.ground + SILL_HEIGHTS[this.room.storey];
     return Array.from({ length: count }, (_, i) => ((i + 0.5) / count) * side.length)
       .filter((middle) => !doors.some(([from, , to]) => middle > from - 1.2 && middle < to + 1.2))
@@ -55,15 +55,15 @@ export class RoomWindows {
       archFrame(it, { width, height, front: -0.06, back: WINDOW_RECESS });
       archCorners(it, { width, height }, 0, -1, this.room.walls, foot - this.ground);
     });
-    mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0.05], [width + 0.5, 0.12, 0.48]));
-    if (dice(Math.round(middle * 7), side.turn, this.room.storey) > 0.4)
+    mesh.within(place, () => mesh.surface("plaster", "#a09898").box([0, -0.06, 0.05], [width + 0.5, 0.12, 0.48]));
+    if (randomAt(Math.round(middle * 7), side.turn, this.room.storey) > 0.4)
       this.zone.marks.within(place, (marks) => wallMark({ marks }, "damp", [0, -1.9, 0], 1.7, 1.8));
     // Glass emits light, so it isn't darkened by the baked light.
-    this.zone.lit(() => mesh.within(place, (it) => it.wear("glass").sheet([width / 2, 0, WINDOW_RECESS], [-1, 0, 0], UP, width, height)));
-    this.letMoonIn(side, middle, foot, top);
+    this.zone.emissive(() => mesh.within(place, (it) => it.surface("glass").sheet([width / 2, 0, WINDOW_RECESS], [-1, 0, 0], UP, width, height)));
+    this.addMoonlight(side, middle, foot, top);
   }
 
-  private letMoonIn(side: RoomSide, middle: number, foot: number, top: number): void {
+  private addMoonlight(side: RoomSide, middle: number, foot: number, top: number): void {
     const isMoonlit = side.normal[0] > 0 || side.normal[2] > 0;
     const at = side.pointOn(middle, (foot + top) / 2, 0.35);
     this.zone.lamp(at, MOON_COLOUR, isMoonlit ? 2.6 : 1.3, isMoonlit ? 11 : 8, side.normal);

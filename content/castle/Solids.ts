@@ -126,8 +126,8 @@ export class Solids {
   cameraWalls(): Box[] {
     const doors = this.plan.doors.map((door) => ({ ...door, width: door.width + JAMB_WIDTH * 2 }));
     const walls = new Solids({ ...this.plan, doors }).openWalls();
-    const bearing = this.plan.furniture.filter(({ kind }) => pieceOf(kind).bears);
-    return [...walls, ...this.slabs(BEAM_DEPTH), ...this.furniture(bearing), ...this.hideoutBacks()];
+    const bearing = this.plan.furniture.filter(({ kind }) => pieceOf(kind).stopsCamera);
+    return [...walls, ...this.slabs(BEAM_DEPTH), ...this.furniture(bearing), ...this.hidePointBacks()];
   }
 
   /** The stone in the upper corners of pointed doorways. Only cameras come so high. */
@@ -159,8 +159,8 @@ export class Solids {
   }
 
   /** Back and sides of the hide points, which are open to the south. */
-  hideouts(): Box[] {
-    const backs = this.hideoutBacks();
+  hidePointBoxes(): Box[] {
+    const backs = this.hidePointBacks();
     return this.plan.hidePoints.flatMap(({ at: [x, z], storey }, i) => {
       const y = this.plan.storeys[storey];
       return [
@@ -172,7 +172,7 @@ export class Solids {
   }
 
   /** Backs of the hide points, since a camera behind a free-standing wardrobe would see only wood. */
-  hideoutBacks(): Box[] {
+  hidePointBacks(): Box[] {
     return this.plan.hidePoints.map(({ at: [x, z], storey }) => {
       const y = this.plan.storeys[storey];
       return box(x - 0.95, y, z + 0.7, x + 0.95, y + 2.3, z + 0.8);
@@ -180,7 +180,7 @@ export class Solids {
   }
 
   /** Roofs of the hide points, which keep cameras from rising over them. */
-  hideoutRoofs(): Box[] {
+  hidePointRoofs(): Box[] {
     return this.plan.hidePoints.map(({ at: [x, z], storey }) => {
       const y = this.plan.storeys[storey];
       return box(x - 1.05, y + 2.23, z - 0.6, x + 1.05, y + 2.58, z + 0.82);
@@ -188,7 +188,7 @@ export class Solids {
   }
 
   /** The gathered curtains of hide points. */
-  hideoutCurtains(): Box[] {
+  hidePointCurtains(): Box[] {
     return this.plan.hidePoints.flatMap(({ at: [x, z], storey, kind }) => {
       const y = this.plan.storeys[storey];
       if (kind !== "curtain") return [];
@@ -221,7 +221,7 @@ export class Solids {
 
   /** All boxes that stop characters. */
   boxes(doorHeight = COLLIDER_DOOR_HEIGHT): Box[] {
-    return [...this.walls(doorHeight), ...this.railings(), ...this.hideouts(), ...this.furniture()];
+    return [...this.walls(doorHeight), ...this.railings(), ...this.hidePointBoxes(), ...this.furniture()];
   }
 
   /** Adds the floors and the slopes of the stairs. */

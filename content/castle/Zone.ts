@@ -5,9 +5,9 @@ import { placed } from "../gltf/placed.ts";
 import { CastleMesh } from "./CastleMesh.ts";
 import type { Area } from "./Plan.ts";
 import { pieceOf } from "./furniture/furniture.ts";
-import type { Workshop } from "./furniture/Piece.ts";
+import type { FurnitureBuilder } from "./furniture/Piece.ts";
 import { shadeBelow } from "./furniture/marks.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 
 /** A lamp or window that lights the surfaces round it. */
 export interface Lamp {
@@ -58,19 +58,19 @@ export class Zone {
   readonly airLights: AirLight[] = [];
   readonly fires: { at: Vector3; size: number }[] = [];
   /** Ranges of vertices that emit light: [first, end]. */
-  readonly shining: [number, number][] = [];
+  readonly emissiveRanges: [number, number][] = [];
   /** Ranges of vertices that take the light of another position: [first, end, position]. */
-  readonly borrowing: [number, number, readonly [x: number, z: number]][] = [];
+  readonly relocatedRanges: [number, number, readonly [x: number, z: number]][] = [];
   /**
    * Ranges of vertices that project from a wall, with its normal. They take most of the wall's light, since their sides
    * would be black otherwise.
    */
-  readonly carved: [number, number, Vector3][] = [];
+  readonly projectingRanges: [number, number, Vector3][] = [];
   /**
    * Vertices that stay opaque when their piece thins out. Neighbouring vertices fade, so that the wall has no hard
    * edge.
    */
-  readonly firm = new Set<number>();
+  readonly opaqueVertices = new Set<number>();
   /** Pieces that thin out before the camera. */
   readonly pieces: StandingPiece[] = [];
   /** Flames on these pieces, as ranges of `glow.indices` with the box of the piece. */
@@ -99,24 +99,24 @@ export class Zone {
   }
 
   /** Runs `add`, whose faces emit light. */
-  lit(add: () => void): void {
+  emissive(add: () => void): void {
     const first = this.mesh.vertexCount;
     add();
-    this.shining.push([first, this.mesh.vertexCount]);
+    this.emissiveRanges.push([first, this.mesh.vertexCount]);
   }
 
   /** Runs `add`, whose faces take the light of another position. */
-  litAt(place: readonly [x: number, z: number], add: () => void): void {
+  litFrom(place: readonly [x: number, z: number], add: () => void): void {
     const first = this.mesh.vertexCount;
     add();
-    this.borrowing.push([first, this.mesh.vertexCount, place]);
+    this.relocatedRanges.push([first, this.mesh.vertexCount, place]);
   }
 
   /** Runs `add`, whose faces project from a wall with this normal. */
-  carve(normal: Point, add: () => void): void {
+  projecting(normal: Point, add: () => void): void {
     const first = this.mesh.vertexCount;
     add();
-    this.carved.push([first, this.mesh.vertexCount, new Vector3(...normal)]);
+    this.projectingRanges.push([first, this.mesh.vertexCount, new Vector3(...normal)]);
   }
 
   furnish(kind: string, [x, y, z]: Point, turn: number): void {
@@ -125,7 +125,7 @@ export class Zone {
     const seed = Math.round(x * 31 + z * 17 + y * 7);
     [mesh.matrix, glow.matrix, marks.matrix] = [place, place, place];
     const { size, build } = pieceOf(kind);
-    const shop: Workshop = {
+    const shop: FurnitureBuilder = {
       mesh,
       glow,
       marks,
@@ -137,19 +137,19 @@ export class Zone {
         }
       },
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
-      dice: (number) => dice(Math.round(number * 10), seed),
+      dice: (number) => randomAt(Math.round(number * 10), seed),
     };
-    this.standWithLights(() => {
+    this.addPieceWithLights(() => {
       if (size) shadeBelow({ marks }, size[0], size[2]);
       build(shop);
     });
     for (const part of [mesh, glow, marks]) part.matrix = placed([0, 0, 0]);
   }
 
-  private standWithLights(add: () => void): void {
+  private addPieceWithLights(add: () => void): void {
     const { pieces, glow, airLights } = this;
     const [known, flame, halo] = [pieces.length, glow.indices.length, airLights.length];
-    this.stand(add);
+    this.addPiece(add);
     if (pieces.length === known) return;
     const [, , ...place] = pieces[known];
     if (glow.indices.length > flame) this.flames.push([flame, glow.indices.length - flame, ...place]);
@@ -160,7 +160,7 @@ export class Zone {
    * Runs `add`, whose faces form one piece that thins out before the camera. `isJamb`: the wall beside a door, or its
    * frame.
    */
-  stand(add: () => void, isJamb: 0 | 1 = 0): void {
+  addPiece(add: () => void, isJamb: 0 | 1 = 0): void {
     const { indices, positions } = this.mesh;
     const [first, mark] = [indices.length, this.marks.indices.length];
     add();

@@ -55,7 +55,7 @@ export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<Flo
       .toArray(),
   ];
   const { width, height } = calcGridSize(low, high, CELL_SIZE);
-  const must = (done: boolean, step: string): void => {
+  const check = (done: boolean, step: string): void => {
     if (!done) throw new Error(`Baking the floor failed at: ${step}`);
   };
 
@@ -67,27 +67,27 @@ export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<Flo
   areas.resize(shape.triangleCount);
   const cells = allocHeightfield();
   const [clearance, climb] = [Math.ceil(WALKER.height / CELL_HEIGHT), Math.floor(WALKER.climb / CELL_HEIGHT)];
-  must(createHeightfield(context, cells, width, height, low, high, CELL_SIZE, CELL_HEIGHT), "heightfield");
+  check(createHeightfield(context, cells, width, height, low, high, CELL_SIZE, CELL_HEIGHT), "heightfield");
   markWalkableTriangles(context, MAX_SLOPE, vertices, shape.vertexCount, triangles, shape.triangleCount, areas);
-  must(rasterizeTriangles(context, vertices, shape.vertexCount, triangles, areas, shape.triangleCount, cells, climb), "triangles");
+  check(rasterizeTriangles(context, vertices, shape.vertexCount, triangles, areas, shape.triangleCount, cells, climb), "triangles");
   filterLowHangingWalkableObstacles(context, climb, cells);
   filterLedgeSpans(context, clearance, climb, cells);
   filterWalkableLowHeightSpans(context, clearance, cells);
 
   const open = allocCompactHeightfield();
-  must(buildCompactHeightfield(context, clearance, climb, cells, open), "open cells");
-  must(erodeWalkableArea(context, Math.round(WALKER.radius / CELL_SIZE), open), "distance to walls");
+  check(buildCompactHeightfield(context, clearance, climb, cells, open), "open cells");
+  check(erodeWalkableArea(context, Math.round(WALKER.radius / CELL_SIZE), open), "distance to walls");
   // Separate areas keep faces from covering both a slope and level ground, whose heights would be wrong.
   solids.plan.stairs.forEach((stairs, i) => {
     const [x0, z0, x1, z1] = stairArea(stairs);
     markBoxArea(context, [x0 - 0.2, -1, z0], [x1 + 0.2, solids.plan.storeys[1] + 0.5, z1], i + 1, open);
   });
-  must(buildDistanceField(context, open), "distances");
-  must(buildRegions(context, open, 0, MIN_REGION_AREA, MIN_REGION_AREA), "regions");
+  check(buildDistanceField(context, open), "distances");
+  check(buildRegions(context, open, 0, MIN_REGION_AREA, MIN_REGION_AREA), "regions");
   const contours = allocContourSet();
-  must(buildContours(context, open, EDGE_ERROR, 0, contours, Recast.RC_CONTOUR_TESS_WALL_EDGES), "contours");
+  check(buildContours(context, open, EDGE_ERROR, 0, contours, Recast.RC_CONTOUR_TESS_WALL_EDGES), "contours");
   const mesh = allocPolyMesh();
-  must(buildPolyMesh(context, contours, 3, mesh), "triangulation");
+  check(buildPolyMesh(context, contours, 3, mesh), "triangulation");
 
   const points = Array.from({ length: mesh.nverts() }, (_, i): Point => {
     const [x, y, z] = [

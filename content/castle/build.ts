@@ -92,7 +92,7 @@ for (const box of [...solids.openWalls(), ...solids.arches(), ...solids.slabs()]
 solids.addStairSides(cameraWalls, CAMERA_PARAPET);
 /** Parts of hide points that stop only the camera. */
 const leaves = new MeshBuilder();
-for (const box of [...solids.hideoutCurtains(), ...solids.hideoutRoofs()]) addBox(leaves, box);
+for (const box of [...solids.hidePointCurtains(), ...solids.hidePointRoofs()]) addBox(leaves, box);
 
 const stops = new MeshBuilder();
 for (const box of solids.cameraWalls()) addBox(stops, box);

@@ -32,7 +32,7 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
   const [y, height] = [plan.storeys[storey], DOOR_HEIGHT];
   const place = doorPlace(plan, door);
   const { mesh } = zone;
-  zone.stand(() => mesh.within(place, (it) => {
+  zone.addPiece(() => mesh.within(place, (it) => {
     archFrame(it, { width, height, front: -deep - 0.05, back: deep + 0.05, bothSides: true });
     for (const looks of [-1, 1] as const) {
       const [ahead, , aside] = new Vector3(0, 0, looks * (deep + 0.5)).applyMatrix4(place).toArray();
@@ -40,7 +40,7 @@ export function buildDoor(zone: Zone, plan: Plan, door: Plan["doors"][number]): 
       if (room) archCorners(it, { width, height }, looks * deep, looks, room.walls, y - plan.storeys[room.storey]);
     }
   }), 1);
-  mesh.within(place, (it) => it.wear("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2));
+  mesh.within(place, (it) => it.surface("slabs", "#b0a8a8").sheet([-width / 2, 0.012, deep], [1, 0, 0], [0, 0, -1], width, deep * 2));
   const leaf = openLeaf(plan, door);
-  if (leaf) zone.stand(() => mesh.within(leaf.hung, (it) => brokenLeaf(it, leaf.width, leaf.height)));
+  if (leaf) zone.addPiece(() => mesh.within(leaf.hung, (it) => brokenLeaf(it, leaf.width, leaf.height)));
 }

@@ -56,7 +56,7 @@ const zone = new Zone(room.name, room.area);
 new RoomShell(zone, room, solids).build();
 const [x0, z0, x1, z1] = room.area;
 zone.mesh.step = 0.5;
-zone.mesh.wear(room.floor).sheet([x0, 0, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0);
+zone.mesh.surface(room.floor).sheet([x0, 0, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0);
 zone.mesh.step = 2;
 for (const [kind, x, z, turn, above = 0] of furniture) zone.furnish(kind, [x, above, z], turn);
 // Over the carpets, so that the characters cast shadows on them.

@@ -13,7 +13,7 @@ import { Zone } from "./Zone.ts";
 /** Distance from the middle of the hall to its aisles, in metres. */
 const AISLE_START = 5.6;
 
-const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
+const contains = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 
 /** Finds rooms and their zones by name or position, and throws if the plan has none. */
 class ZoneFinder {
@@ -52,7 +52,7 @@ function buildFloors(find: ZoneFinder, { storeys }: Plan, solids: Solids): void 
     const { storey, floor } = find.room(name);
     mesh.step = 1;
     // Balconies are of wood.
-    mesh.wear(storeys[storey] === y ? floor : "planks", "#c8c0c0");
+    mesh.surface(storeys[storey] === y ? floor : "planks", "#c8c0c0");
     mesh.sheet([x0, y, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0, [x0, -z1]);
     mesh.step = 2;
   }
@@ -62,7 +62,7 @@ function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
   for (const stairs of plan.stairs) {
     const zone = find.at(stairs.foot, 0);
     buildStairs(zone.mesh, stairs, plan.storeys);
-    for (const side of [-1, 1] as const) zone.stand(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
+    for (const side of [-1, 1] as const) zone.addPiece(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
     for (const { storey, at } of newelTops(stairs, plan.storeys)) find.at([at[0], at[2]], storey).furnish("postFire", at, 0);
     const way = Math.sign(stairs.top[1] - stairs.foot[1]);
     for (const [storey, [x, z], out] of [[0, stairs.foot, -way], [1, stairs.top, way]] as const) {
@@ -77,7 +77,7 @@ function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
     const zone = find.zone(room.name);
     for (const railing of solids.railings()) {
       const { low, high } = railing;
-      if (holds(room, (low[0] + high[0]) / 2, (low[2] + high[2]) / 2)) zone.stand(() => buildRailing(zone.mesh, railing));
+      if (contains(room, (low[0] + high[0]) / 2, (low[2] + high[2]) / 2)) zone.addPiece(() => buildRailing(zone.mesh, railing));
     }
   }
 }

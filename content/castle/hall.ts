@@ -5,7 +5,7 @@ import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
 import { GATE, GATE_WALL } from "./porch.ts";
 import type { RIBS } from "./ribs.ts";
-import { isWallFree, standPier, wallArch, wallPier } from "./wallBays.ts";
+import { isWallFree, addPier, wallArch, wallPier } from "./wallBays.ts";
 import type { Zone } from "./Zone.ts";
 
 const STONE_TINT = "#b0a6a4";
@@ -27,11 +27,11 @@ export function buildRibs(zone: Zone, plan: Plan, [x0, south, x1, north]: Area, 
         const share = step / 8;
         return [middle + side * half * (1 - share ** 1.9), spring + (top - spring) * Math.sin((share * Math.PI) / 2), z];
       });
-      mesh.wear("plaster", STONE_TINT).tube(points, 0.24, 6);
+      mesh.surface("plaster", STONE_TINT).tube(points, 0.24, 6);
       const place: Point = [middle + side * half, foot, z];
       const normal: Point = [-side, 0, 0];
       const isFree = isWallFree(plan, storey, place, normal);
-      zone.carve(normal, () => standPier(zone, plan, storey, place, () => mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isFree))));
+      zone.projecting(normal, () => addPier(zone, plan, storey, place, () => mesh.within(placed(place, [0, side * 90, 0]), (it) => wallPier(it, spring + 0.1 - foot, isFree))));
     }
   }
   const stops = [south + 0.3, ...places, north - 0.3];
@@ -49,8 +49,8 @@ export function buildBalconies(zone: Zone, plan: Plan): void {
   for (const {
     area: [x0, z0, x1, z1],
   } of plan.balconies) {
-    mesh.wear("planks", "#a89890").sheet([x0, y - SLAB_THICKNESS, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
-    mesh.wear("ashlar", STONE_TINT);
+    mesh.surface("planks", "#a89890").sheet([x0, y - SLAB_THICKNESS, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
+    mesh.surface("ashlar", STONE_TINT);
     mesh.sheet([x1, y - SLAB_THICKNESS, z0], [-1, 0, 0], UP, x1 - x0, SLAB_THICKNESS).sheet([x0, y - SLAB_THICKNESS, z1], [1, 0, 0], UP, x1 - x0, SLAB_THICKNESS);
     mesh.sheet([x0, y - SLAB_THICKNESS, z0], [0, 0, 1], UP, z1 - z0, SLAB_THICKNESS).sheet([x1, y - SLAB_THICKNESS, z1], [0, 0, -1], UP, z1 - z0, SLAB_THICKNESS);
   }
@@ -60,7 +60,7 @@ export function buildBalconies(zone: Zone, plan: Plan): void {
 /** Adds the stone frame of the great gate. Its leaves and the night behind them are in `content/effects/gate.ts`. */
 export function buildGate({ mesh }: Zone): void {
   mesh.within(placed([0, 0, GATE_WALL[1]], [0, 180, 0]), (it) => {
-    archFrame(it, { ...GATE, front: -0.22, back: 0.02, proud: 0.2 });
+    archFrame(it, { ...GATE, front: -0.22, back: 0.02, projection: 0.2 });
     archCorners(it, GATE, -0.2, -1, "ashlar");
   });
 }
@@ -69,7 +69,7 @@ export function buildGate({ mesh }: Zone): void {
 export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
   const { mesh } = zone;
   const place = placed([x, y, z]);
-  zone.lit(() =>
+  zone.emissive(() =>
     mesh.within(place, (it) => {
       const petals = 12;
       for (let ring = 0; ring < 3; ring += 1) {
@@ -80,14 +80,14 @@ export function buildRose(zone: Zone, [x, y, z]: Point, radius: number): void {
             -0.02,
           ];
           const [inner, outer] = [ring / 3, (ring + 1) / 3];
-          it.wear("glass", GLASS_COLOURS[(i + ring) % 2 ? ring : ring + 3]);
+          it.surface("glass", GLASS_COLOURS[(i + ring) % 2 ? ring : ring + 3]);
           it.face(at(i, inner + 0.001), at(i, outer), at(i + 1, outer), at(i + 1, inner + 0.001));
         }
       }
     }),
   );
   mesh.within(place, (it) => {
-    it.wear("plaster", STONE_TINT);
+    it.surface("plaster", STONE_TINT);
     const circle = (size: number, thick: number): void => {
       const points = Array.from({ length: 25 }, (_, i): Point => [
         Math.sin((i / 12) * Math.PI) * size,
@@ -121,7 +121,7 @@ export function buildClerestory(zone: Zone, [west, south, east]: Area): void {
     const z = south + at;
     for (const side of [-1, 1] as const) {
       const wall = side < 0 ? west + 0.32 : east - 0.32;
-      zone.lit(() => zone.mesh.wear("glass").sheet([wall, foot, z - (side * width) / 2], [0, 0, side], UP, width, height));
+      zone.emissive(() => zone.mesh.surface("glass").sheet([wall, foot, z - (side * width) / 2], [0, 0, side], UP, width, height));
     }
     // From left and right in turn.
     const side = i % 2 ? -1 : 1;
@@ -135,7 +135,7 @@ export function buildClerestory(zone: Zone, [west, south, east]: Area): void {
 export function buildRunner(zone: Zone, from: number, to: number): void {
   const { mesh } = zone;
   mesh.step = 1;
-  mesh.wear("carpet", "#c0b0b0").sheet([-1.1, 0.012, to], [1, 0, 0], [0, 0, -1], 2.2, to - from, [0.9, 0]);
+  mesh.surface("carpet", "#c0b0b0").sheet([-1.1, 0.012, to], [1, 0, 0], [0, 0, -1], 2.2, to - from, [0.9, 0]);
   mesh.step = 2;
 }
 
@@ -147,11 +147,11 @@ export function buildCanopy(zone: Zone, corners: readonly (readonly [number, num
     for (const [ox, oz] of corners) {
       if ((cx === ox) === (cz === oz) || cx + cz > ox + oz) continue;
       const [x, z, length] = [(cx + ox) / 2, (cz + oz) / 2, Math.abs(cx - ox) + Math.abs(cz - oz)];
-      const frame = { width: length - 0.4, height: 1.05, front: -0.14, back: 0.14, bothSides: true, hasFeet: false, proud: 0.28 };
-      zone.stand(() =>
+      const frame = { width: length - 0.4, height: 1.05, front: -0.14, back: 0.14, bothSides: true, hasFeet: false, projection: 0.28 };
+      zone.addPiece(() =>
         mesh.within(placed([x, 0, z], [0, cx === ox ? 90 : 0, 0]), (it) => {
           it.within(placed([0, spring, 0]), () => archFrame(it, frame));
-          it.wear("plaster", STONE_TINT).box([0, top - 0.08, 0], [length - 0.42, 0.16, 0.3]);
+          it.surface("plaster", STONE_TINT).box([0, top - 0.08, 0], [length - 0.42, 0.16, 0.3]);
         }),
       );
     }

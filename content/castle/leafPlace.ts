@@ -1,5 +1,5 @@
 import { Vector3 } from "three";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { TRACES } from "./furniture/marks.ts";
@@ -42,7 +42,7 @@ function isUnderRib(plan: Plan, { storey, width }: Door, { x, z }: Vector3): boo
 
 /** Position of a door's open leaf at a free piece of wall. Undefined if the door has none, or no space for it. */
 export function leafPlace(plan: Plan, door: Door): LeafPlace | undefined {
-  if (dice(Math.round(door.at[0] * 10), Math.round(door.at[1] * 10), door.storey) < LEAFLESS_SHARE) return undefined;
+  if (randomAt(Math.round(door.at[0] * 10), Math.round(door.at[1] * 10), door.storey) < LEAFLESS_SHARE) return undefined;
   const place = doorPlace(plan, door);
   const { storey, width } = door;
   const face = plan.wallThickness / 2;

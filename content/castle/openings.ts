@@ -1,7 +1,7 @@
 import { Vector3 } from "three";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { UP } from "../gltf/up.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
 import type { Corner } from "./clipped.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
@@ -49,11 +49,11 @@ export interface Frame {
   /** Whether its sides reach the ground. Other arches stand on piers. */
   hasFeet?: boolean;
   /** Visible width of its outer side, in metres, where it projects far from its wall. */
-  proud?: number;
+  projection?: number;
 }
 
 /** Adds the stones round a pointed opening that stands on the origin. */
-export function archFrame(mesh: CastleMesh, { width, height, front, back, bothSides = false, hasFeet = true, proud = 0 }: Frame): void {
+export function archFrame(mesh: CastleMesh, { width, height, front, back, bothSides = false, hasFeet = true, projection = 0 }: Frame): void {
   const stones = stonesOf(width, height, hasFeet);
   const corner = (at: Vector3, z: number): Point => [at.x, at.y, z];
   stones.forEach((stone, i) => {
@@ -69,11 +69,11 @@ export function archFrame(mesh: CastleMesh, { width, height, front, back, bothSi
     const tip = new Vector3(0, height + wide * 1.35, 0);
     const outerFrom = isTip && from.x === 0 ? tip : joint(from, before);
     const outerTo = isTip && from.x !== 0 ? tip : joint(to, after);
-    mesh.wear("ashlar", STONE_TINTS[(i * 7 + Math.round(width * 10)) % STONE_TINTS.length]);
+    mesh.surface("ashlar", STONE_TINTS[(i * 7 + Math.round(width * 10)) % STONE_TINTS.length]);
     mesh.stone(corner(outerFrom, front), corner(outerTo, front), corner(to, front), corner(from, front));
     if (bothSides) mesh.stone(corner(from, back), corner(to, back), corner(outerTo, back), corner(outerFrom, back));
     mesh.stone(corner(from, front), corner(to, front), corner(to, back), corner(from, back));
-    if (proud) mesh.stone(corner(outerTo, front), corner(outerFrom, front), corner(outerFrom, front + proud), corner(outerTo, front + proud));
+    if (projection) mesh.stone(corner(outerTo, front), corner(outerFrom, front), corner(outerFrom, front + projection), corner(outerTo, front + projection));
   });
 }
 
@@ -87,13 +87,13 @@ export function archCorners(mesh: CastleMesh, { width, height }: Pick<Frame, "wi
   const right: Point = [looks, 0, 0];
   const corner: Point = [-half * looks, 0, z];
   const [place, way] = [new Vector3(...corner).applyMatrix4(mesh.matrix), new Vector3(...right).transformDirection(mesh.matrix)];
-  mesh.wear(wall, tint);
+  mesh.surface(wall, tint);
   for (let i = 0; i < ARCH_STEPS; i += 1) {
     const [low, high] = [i / ARCH_STEPS, (i + 1) / ARCH_STEPS].map((share): readonly [number, number] => [half * (1 - archWidth(share)), spring + (height - spring) * share]);
     if (!low || !high) continue;
     const start = [place.x * way.x + place.z * way.z, above] as const;
-    mesh.mural(corner, right, UP, [[0, low[1]], low, high, [0, high[1]]], start);
-    mesh.mural(corner, right, UP, [[width, high[1]], [width - high[0], high[1]], [width - low[0], low[1]], [width, low[1]]], start);
+    mesh.polygon(corner, right, UP, [[0, low[1]], low, high, [0, high[1]]], start);
+    mesh.polygon(corner, right, UP, [[width, high[1]], [width - high[0], high[1]], [width - low[0], low[1]], [width, low[1]]], start);
   }
 }
 
@@ -117,13 +117,13 @@ export function brokenLeaf(mesh: CastleMesh, width: number, height: number): voi
   const seed = mesh.vertexCount;
   for (let i = 0; i < PLANK_COUNT; i += 1) {
     const [left, right] = [(i * width) / PLANK_COUNT, ((i + 1) * width) / PLANK_COUNT];
-    const end = (n: number): number => height * (BROKEN_EDGE.hinge - (BROKEN_EDGE.fall * i) / PLANK_COUNT + (dice(seed, i, n) - 0.5) * 2 * BROKEN_EDGE.jag);
+    const end = (n: number): number => height * (BROKEN_EDGE.hinge - (BROKEN_EDGE.fall * i) / PLANK_COUNT + (randomAt(seed, i, n) - 0.5) * 2 * BROKEN_EDGE.jag);
     const [low, high, tip] = [end(1), end(2), (left * 2 + right) / 3];
     const outline: Corner[] = [[left, 0], [right, 0], [right, low], [tip, Math.max(low, high) + 0.05], [left, high]];
-    mesh.wear("planks", "#94705a").mural([0, 0, deep], [1, 0, 0], UP, outline);
-    mesh.mural([width, 0, -deep], [-1, 0, 0], UP, outline.map(([x, y]): Corner => [width - x, y]).toReversed());
+    mesh.surface("planks", "#94705a").polygon([0, 0, deep], [1, 0, 0], UP, outline);
+    mesh.polygon([width, 0, -deep], [-1, 0, 0], UP, outline.map(([x, y]): Corner => [width - x, y]).toReversed());
     // Fresh wood at the break.
-    mesh.wear("planks", "#d8b48c");
+    mesh.surface("planks", "#d8b48c");
     outline.slice(1).forEach(([x, y], at) => {
       const [nextX, nextY] = outline[at + 2] ?? outline[0];
       mesh.block([x, y, deep], [x, y, -deep], [nextX, nextY, -deep], [nextX, nextY, deep]);
@@ -138,7 +138,7 @@ export function brokenLeaf(mesh: CastleMesh, width: number, height: number): voi
       const board = (y0: number, z0: number, y1: number, z1: number): void => {
         mesh.block([width * from, y0, z0], [width * to, y0, z0], [width * to, y1, z1], [width * from, y1, z1]);
       };
-      mesh.wear("planks", "#7c5c46");
+      mesh.surface("planks", "#7c5c46");
       board(low, front, high, front);
       board(high, front, high, z);
       strap(mesh, width * (reach - 0.22), (low + high) / 2, front, side);
@@ -153,7 +153,7 @@ function strap(mesh: CastleMesh, length: number, y: number, z: number, side: 1 |
     [0, y - 0.055, front], [length - 0.02, y - 0.024, front], [length + 0.05, y - 0.075, front], [length + 0.17, y, front],
     [length + 0.05, y + 0.075, front], [length - 0.02, y + 0.024, front], [0, y + 0.055, front],
   ];
-  mesh.wear("metal", "#4c4854");
+  mesh.surface("metal", "#4c4854");
   const [a, b, c, d, e, f, g] = edge as [Point, Point, Point, Point, Point, Point, Point];
   const behind = ([x, at]: Point): Point => [x, at, z];
   const faces = [[a, b, f, g], [b, c, d, e, f], [behind(a), behind(b), b, a], [g, f, behind(f), behind(g)]];

@@ -31,15 +31,15 @@ export function buildPorch(): Zone {
   const { width, height } = GATE;
   const side = WALL_HALF_WIDTH - width / 2;
   // Lit by the moon only, which reaches nothing in the hall.
-  zone.lit(() => {
+  zone.emissive(() => {
     mesh.step = 4;
-    mesh.wear("ashlar", STONE_TINT);
+    mesh.surface("ashlar", STONE_TINT);
     for (const right of [WALL_HALF_WIDTH, -width / 2]) mesh.sheet([right, 0, outer], [-1, 0, 0], UP, side, WALL_HEIGHT, [-right, 0]);
     mesh.sheet([width / 2, height, outer], [-1, 0, 0], UP, width, WALL_HEIGHT - height, [-width / 2, height]);
     archCorners(mesh, GATE, outer, -1, "ashlar", 0, STONE_TINT);
-    mesh.wear("slabs", GROUND_TINT).sheet([-WALL_HALF_WIDTH, 0, inner - 0.3], [1, 0, 0], [0, 0, -1], WALL_HALF_WIDTH * 2, PATH_LENGTH);
+    mesh.surface("slabs", GROUND_TINT).sheet([-WALL_HALF_WIDTH, 0, inner - 0.3], [1, 0, 0], [0, 0, -1], WALL_HALF_WIDTH * 2, PATH_LENGTH);
     const first = mesh.vertexCount;
-    archFrame(mesh, { ...GATE, front: outer - 0.08, back: inner, proud: 0.08 });
+    archFrame(mesh, { ...GATE, front: outer - 0.08, back: inner, projection: 0.08 });
     mesh.paint((colour) => colour.multiplyScalar(0.12), first);
   });
   return zone;

@@ -49,7 +49,7 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: St
     const north = run > 0;
     const edge = north ? z : z + run;
     const tread = (surface: "slabs" | "carpet", from: number, to: number, lift: number): void => {
-      mesh.wear(surface, "#c0b8b8");
+      mesh.surface(surface, "#c0b8b8");
       // The riser faces down the stairs.
       if (north) mesh.sheet([to, y, z - lift], [-1, 0, 0], UP, to - from, rise + lift, [0, y]);
       else mesh.sheet([from, y, z + lift], [1, 0, 0], UP, to - from, rise + lift, [0, y]);
@@ -58,7 +58,7 @@ export function buildStairs(mesh: CastleMesh, stairs: Stairs, [lower, upper]: St
     // Extends below the parapets, which may thin out.
     tread("slabs", x0 - HALF_THICKNESS, x1 + HALF_THICKNESS, 0);
     tread("carpet", (x0 + x1 - carpet) / 2, (x0 + x1 + carpet) / 2, 0.012);
-    mesh.wear("ashlar");
+    mesh.surface("ashlar");
     for (const [x, side] of [[x0, -1], [x1, 1]] as const) buildSide(mesh, x + side * HALF_THICKNESS, side, [lower, y + rise], z, run);
   }
   const north = top > stairs.foot[1];
@@ -72,7 +72,7 @@ export function buildParapet(mesh: CastleMesh, stairs: Stairs, [lower, upper]: S
   const [x0, , x1] = stairArea(stairs);
   const { foot, top } = ends(stairs);
   const x = side < 0 ? x0 : x1;
-  mesh.wear("ashlar");
+  mesh.surface("ashlar");
   for (const { y, z, rise, run } of stepsOf(stairs, [lower, upper])) {
     const cap = y + rise + PARAPET_HEIGHT;
     buildSide(mesh, x + side * HALF_THICKNESS, side, [y + rise, cap], z, run);
@@ -105,7 +105,7 @@ export function buildLanding(mesh: CastleMesh, stairs: Stairs, [y, z]: readonly 
   };
   const { step } = mesh;
   mesh.step = 1;
-  mesh.wear("carpet", "#fff0ec");
+  mesh.surface("carpet", "#fff0ec");
   const bend = z + way * CARPET_BEND;
   lay(x - half, x + half, z, bend + way * width);
   for (const side of sides) lay(x + Math.min(side * half, side * (half + CARPET_REACH)), x + Math.max(side * half, side * (half + CARPET_REACH)), bend, bend + way * width);
@@ -143,7 +143,7 @@ function buildCoping(mesh: CastleMesh, [x, lower, foot]: Point, [, upper, top]: 
   const count = Math.round(Math.abs(top - foot) / 1.2);
   const at = (i: number, aside: number, above: number): Point => [x + aside, lower + ((upper - lower) * i) / count + above, foot + ((top - foot) * i) / count];
   for (let i = 0; i < count; i += 1) {
-    mesh.wear("plaster", i % 2 ? "#b4aaa6" : "#a49a96");
+    mesh.surface("plaster", i % 2 ? "#b4aaa6" : "#a49a96");
     for (const side of top > foot ? [1, -1] : [-1, 1]) {
       const [low, high, edge, ridge] = [side * half, side * half, COPING_SIZE.to - 0.07, COPING_SIZE.to];
       const faces: [Point, Point, Point, Point][] = [
@@ -159,8 +159,8 @@ function buildCoping(mesh: CastleMesh, [x, lower, foot]: Point, [, upper, top]: 
   for (const [y, z, out] of [[lower, foot, -1], [upper, top, 1]] as const) {
     const place: Point = [x, y, z + out * Math.sign(top - foot) * POST_SIZE.out];
     mesh.within(placed(place), (it) => {
-      it.wear("ashlar", "#c4b8b0").box([0, 0.62, 0], [POST_SIZE.width, 1.24, POST_SIZE.width], "-y+y");
-      it.wear("plaster", "#b4aaa6").box([0, 1.28, 0], [POST_SIZE.width + 0.1, 0.1, POST_SIZE.width + 0.1]);
+      it.surface("ashlar", "#c4b8b0").box([0, 0.62, 0], [POST_SIZE.width, 1.24, POST_SIZE.width], "-y+y");
+      it.surface("plaster", "#b4aaa6").box([0, 1.28, 0], [POST_SIZE.width + 0.1, 0.1, POST_SIZE.width + 0.1]);
     });
   }
 }
@@ -170,7 +170,7 @@ export function buildRailing(mesh: CastleMesh, { low, high }: Box): void {
   const [x, z] = [(low[0] + high[0]) / 2, (low[2] + high[2]) / 2];
   const [w, d] = [high[0] - low[0], high[2] - low[2]];
   mesh
-    .wear("planks", "#7a5842")
+    .surface("planks", "#7a5842")
     .box([x, high[1], z], [w, 0.1, d])
     .box([x, low[1] + 0.06, z], [w, 0.12, d], "-y");
   const length = Math.max(w, d);

@@ -82,18 +82,18 @@ function carved(mesh: CastleMesh, spring: number, rings: readonly Ring[]): void 
  * floor.
  */
 export function wallPier(mesh: CastleMesh, spring: number, isFree: boolean): void {
-  mesh.wear("plaster", STONE_TINT).box([0, spring - 0.06, -0.125], [0.66, 0.12, 0.25], "+z+y");
+  mesh.surface("plaster", STONE_TINT).box([0, spring - 0.06, -0.125], [0.66, 0.12, 0.25], "+z+y");
   carved(mesh, spring, isFree ? CAPITAL_RINGS : CORBEL_RINGS);
   if (!isFree) return;
-  mesh.wear("ashlar", STONE_TINT);
+  mesh.surface("ashlar", STONE_TINT);
   shaft(mesh, 0.24, 0.15, 0.36, spring - 0.28);
   mesh.box([0, 0.18, -(PIER_DEPTH + 0.05) / 2], [PIER_HALF_WIDTH * 2, 0.36, PIER_DEPTH + 0.05], "+z-y");
 }
 
 /** Runs `add` for a pier, as a piece that thins out if the wall beside a door does. */
-export function standPier(zone: Zone, plan: Plan, storey: 0 | 1, [x, , z]: Point, add: () => void): void {
+export function addPier(zone: Zone, plan: Plan, storey: 0 | 1, [x, , z]: Point, add: () => void): void {
   const isBesideDoor = plan.doors.some(({ storey: own, at, width }) => own === storey && Math.hypot(at[0] - x, at[1] - z) < width / 2 + THIN_WIDTH + PIER_HALF_WIDTH);
-  if (isBesideDoor) zone.stand(add, 1);
+  if (isBesideDoor) zone.addPiece(add, 1);
   else add();
 }
 
@@ -110,13 +110,13 @@ export const FRAME_WIDTH = 0.3;
  * the arches begin. Metres.
  */
 export function pierPlace(wanted: number, length: number, doors: readonly Area[], spring: number): number | undefined {
-  const CLOSE = 1e-3;
+  const EPSILON = 1e-3;
   const inWay = doors
     .filter(([, foot]) => foot < spring)
-    .map(([from, , to, head]) => ({ middle: (from + to) / 2, beside: (to - from) / 2 + FRAME_WIDTH + PIER_HALF_WIDTH + PIER_CLEARANCE + CLOSE, isLow: head <= spring - CORBEL_HEIGHT }));
+    .map(([from, , to, head]) => ({ middle: (from + to) / 2, beside: (to - from) / 2 + FRAME_WIDTH + PIER_HALF_WIDTH + PIER_CLEARANCE + EPSILON, isLow: head <= spring - CORBEL_HEIGHT }));
   const isClear = (place: number): boolean =>
     place > CORNER_DISTANCE && place < length - CORNER_DISTANCE &&
-    inWay.every(({ middle, beside, isLow }) => Math.abs(place - middle) > beside - CLOSE / 2 || (isLow && Math.abs(place - middle) < CLOSE));
+    inWay.every(({ middle, beside, isLow }) => Math.abs(place - middle) > beside - EPSILON / 2 || (isLow && Math.abs(place - middle) < EPSILON));
   const places = [wanted, ...inWay.flatMap(({ middle, beside }) => [middle, middle - beside, middle + beside])].filter(isClear);
   return places.sort((a, b) => Math.abs(a - wanted) - Math.abs(b - wanted))[0];
 }
@@ -144,7 +144,7 @@ export function wallBays(zone: Zone, plan: Plan, places: readonly Point[], bays:
   places.forEach((place, i) => {
     const isEnd = i === 0 || i === places.length - 1;
     const isFree = !isEnd && isWallFree(plan, bays.storey, place, bays.normal);
-    standPier(zone, plan, bays.storey, place, () => mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, isFree)));
+    addPier(zone, plan, bays.storey, place, () => mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, isFree)));
     const next = places[i + 1];
     if (next) wallArch(mesh, place, next, bays);
   });

@@ -22,7 +22,7 @@ export class MeshBuilder {
    * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of
    * light from there, at most 1. The fourth number is the vertex's opacity when its piece thins out, 0 to 1.
    */
-  lightWays: number[] = [];
+  lightDirections: number[] = [];
   readonly uvs: number[] = [];
   /** Four numbers for each vertex. */
   readonly joints: number[] = [];
@@ -217,7 +217,7 @@ export class MeshBuilder {
   /** Appends a copy of another mesh. */
   join(other: MeshBuilder): this {
     const first = this.vertexCount;
-    for (const list of ["positions", "normals", "colours", "alphas", "lightWays", "uvs", "joints", "weights"] as const) {
+    for (const list of ["positions", "normals", "colours", "alphas", "lightDirections", "uvs", "joints", "weights"] as const) {
       for (const value of other[list]) this[list].push(value);
     }
     for (const corner of other.indices) this.indices.push(corner + first);

@@ -86,7 +86,7 @@ export interface Model {
 }
 
 /** Air lights of a hunter, relative to its head. */
-function airRound({ edge, lamp }: Aura): AirLight[] {
+function airLightsOf({ edge, lamp }: Aura): AirLight[] {
   const eyes = GAZE_SETTINGS.radii.map((radius): AirLight => ({ from: GAZE_SETTINGS.at, radius, colour: lamp ? dimmed(lamp, GAZE_SETTINGS.strength) : dimmed(edge, CREATURE_GLOW), unseenWithin: GAZE_SETTINGS.from }));
   if (!lamp) return eyes;
   const { below, radius, strength, from } = HAZE_SETTINGS;
@@ -116,7 +116,7 @@ export function makeModelFile(model: Model): ModelFile {
     const { height, ahead, ...shine } = LAMP_SETTINGS;
     file.node("lamp", body, { position: [0, height * size, ahead * size] }, { light: { kind: "point", colour: aura.lamp, ...shine } });
   }
-  if (aura) addAirLights(file, file.node("gaze", bones[rig.index("Bip001 Head")]), airRound(aura));
+  if (aura) addAirLights(file, file.node("gaze", bones[rig.index("Bip001 Head")]), airLightsOf(aura));
   file.node("effects", root);
   addClips(file, rig, bones, clips);
   return file;

@@ -2,7 +2,7 @@ import type { MeshBuilder, Point } from "../../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 
 /** Meshes and lights to which a piece of furniture is added. It stands on the origin and faces -z. */
-export interface Workshop {
+export interface FurnitureBuilder {
   /** Solid, lit faces. */
   mesh: CastleMesh;
   /** Additively blended faces; black is invisible. */
@@ -25,6 +25,6 @@ export interface Piece {
   /** Width, height and depth of the collider for characters and raycasts. */
   size?: Point;
   /** Whether it stops the camera like a wall. Other furniture thins out. */
-  bears?: true;
-  build(shop: Workshop): void;
+  stopsCamera?: true;
+  build(shop: FurnitureBuilder): void;
 }

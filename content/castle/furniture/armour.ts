@@ -47,7 +47,7 @@ const VISOR = { radius: 0.127, low: 1.647, high: 1.668 };
 
 /** A single black slit, since two slits or holes below it would look like a face. */
 function visor(mesh: CastleMesh): void {
-  mesh.wear("plain", VISOR_COLOUR);
+  mesh.surface("plain", VISOR_COLOUR);
   const at = (side: number, y: number): Point => {
     const turn = (side / HELMET_SIDES) * Math.PI * 2;
     return [-Math.sin(turn) * VISOR.radius, y, -Math.cos(turn) * VISOR.radius];
@@ -59,18 +59,18 @@ function visor(mesh: CastleMesh): void {
 function sword(mesh: CastleMesh): void {
   const [y0, y1, z] = [0.02, 0.86, -0.31];
   const blade: Point[] = [[0, y0, z], [0.035, y0 + 0.1, z], [0.035, y1, z], [-0.035, y1, z], [-0.035, y0 + 0.1, z]];
-  mesh.wear("metal", "#b4b8c4").face(...blade).face(...blade.toReversed());
-  mesh.wear("metal", BRASS).box([0, 0.875, z], [0.3, 0.03, 0.035]).tube([[0, 0.88, z], [0, 1.03, z]], [0.018, 0.018], 4);
+  mesh.surface("metal", "#b4b8c4").face(...blade).face(...blade.toReversed());
+  mesh.surface("metal", BRASS).box([0, 0.875, z], [0.3, 0.03, 0.035]).tube([[0, 0.88, z], [0, 1.03, z]], [0.018, 0.018], 4);
 }
 
 /** An empty suit of armour on a step, its hands on its sword. */
 export const armour: Piece = {
   size: [0.8, 2.2, 0.8],
   build({ mesh, glow, dice }) {
-    mesh.wear("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y+y").wear("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
+    mesh.surface("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y+y").surface("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
     mesh.within(placed([0, 0.3, 0], [0, dice(1) * 16 - 8, 0]), (it) => {
       const first = it.vertexCount;
-      it.wear("metal", PLATE_TINT);
+      it.surface("metal", PLATE_TINT);
       for (const side of [-1, 1]) {
         leg(it, side);
         arm(it, side);
@@ -83,10 +83,10 @@ export const armour: Piece = {
       it.within(placed([0, 1.49, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.07], [0.125, 0.18], [0.085, 0.3], [0, 0.385]], HELMET_SIDES));
       it.tube([[0, 1.6, -0.05], [0, 1.578, -0.15], [0, 1.545, -0.235]], [0.1, 0.068, 0.012], 8);
       it.paint(shine, first);
-      it.wear("metal", BRASS).within(placed([0, 0.975, 0]), (belt) => belt.lathe([[0.19, 0], [0.19, 0.035]], HELMET_SIDES));
+      it.surface("metal", BRASS).within(placed([0, 0.975, 0]), (belt) => belt.lathe([[0.19, 0], [0.19, 0.035]], HELMET_SIDES));
       it.within(placed([0, 1.665, 0]), (brow) => brow.lathe([[0.129, 0.005], [0.129, 0.02]], HELMET_SIDES));
       visor(it);
-      it.wear("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 4);
+      it.surface("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 4);
       sword(it);
     });
     if (dice(2) > 0.7) for (const side of [-1, 1]) glow.colour("#a01424").sphere([side * 0.055, 1.965, -0.13], 0.013, 4, 3);

@@ -16,7 +16,7 @@ const TREE_LEVELS = [
 const deadTree: Piece = {
   size: [0.8, 4, 0.8],
   build({ mesh, dice }) {
-    mesh.wear("planks", BARK_TINT);
+    mesh.surface("planks", BARK_TINT);
     let seed = 0;
     const chance = (): number => dice((seed += 1)) - 0.5;
     const branch = (from: Vector3, way: Vector3, length: number, thick: number, depth: number): void => {
@@ -45,7 +45,7 @@ const mushrooms: Piece = {
     for (let i = 0; i < 7; i += 1) {
       const [turn, out, tall] = [i * 2.4, 0.15 + dice(i) * 0.5, 0.12 + dice(i + 9) * 0.3];
       const [x, z] = [Math.sin(turn) * out, Math.cos(turn) * out];
-      mesh.wear("plain", "#a8c4b8").tube(
+      mesh.surface("plain", "#a8c4b8").tube(
         [
           [x, 0, z],
           [x * 1.1, tall, z * 1.1],

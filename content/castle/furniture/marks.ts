@@ -1,6 +1,6 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { type MarkName, placeOfMark } from "../surfaces/paintMarks.ts";
-import type { Piece, Workshop } from "./Piece.ts";
+import type { Piece, FurnitureBuilder } from "./Piece.ts";
 
 /** Distance of marks from their wall or floor, in metres. */
 const MARK_OFFSET = 0.018;
@@ -8,7 +8,7 @@ const MARK_OFFSET = 0.018;
 const SHADOW_OFFSET = 0.01;
 
 /** Adds a mark to the wall behind a piece, facing -z. `y`: its lower edge. */
-export function wallMark({ marks }: Pick<Workshop, "marks">, name: MarkName, [x, y, z]: Point, width: number, height: number, isMirrored = false): void {
+export function wallMark({ marks }: Pick<FurnitureBuilder, "marks">, name: MarkName, [x, y, z]: Point, width: number, height: number, isMirrored = false): void {
   const [from, top, wide, high] = placeOfMark(name);
   marks.pictureArea = isMirrored ? [from + wide, top, -wide, high] : [from, top, wide, high];
   const [left, right, front] = [x + width / 2, x - width / 2, z - MARK_OFFSET];
@@ -16,7 +16,7 @@ export function wallMark({ marks }: Pick<Workshop, "marks">, name: MarkName, [x,
 }
 
 /** Adds a contact shadow below a piece of furniture. */
-export function shadeBelow({ marks }: Pick<Workshop, "marks">, width: number, length: number): void {
+export function shadeBelow({ marks }: Pick<FurnitureBuilder, "marks">, width: number, length: number): void {
   const SOFT = 0.32;
   marks.pictureArea = placeOfMark("shade");
   const [x, z] = [width / 2 + SOFT, length / 2 + SOFT];
@@ -27,7 +27,7 @@ export function shadeBelow({ marks }: Pick<Workshop, "marks">, width: number, le
  * Adds a contact shadow along the foot of a wall. `place`: returns a point from the metres along the wall and away from
  * it.
  */
-export function shadeAlong({ marks }: Pick<Workshop, "marks">, from: number, to: number, place: (along: number, out: number) => Point): void {
+export function shadeAlong({ marks }: Pick<FurnitureBuilder, "marks">, from: number, to: number, place: (along: number, out: number) => Point): void {
   const WIDE = 0.7;
   const [left, top, width, height] = placeOfMark("shade");
   // The lower half of the round shadow, from its middle to its edge.
@@ -36,7 +36,7 @@ export function shadeAlong({ marks }: Pick<Workshop, "marks">, from: number, to:
 }
 
 /** Adds a cobweb across an upper corner of a room. `inX`, `inZ`: 1 or -1, the directions into the room. */
-export function cobweb({ marks }: Pick<Workshop, "marks">, [x, y, z]: Point, inX: number, inZ: number, size: number): void {
+export function cobweb({ marks }: Pick<FurnitureBuilder, "marks">, [x, y, z]: Point, inX: number, inZ: number, size: number): void {
   marks.pictureArea = placeOfMark("web");
   const corners: Point[] = [[x, y, z], [x + inX * size, y - size * 0.12, z], [x + inX * size * 0.62, y - size * 0.62, z + inZ * size * 0.62], [x, y - size * 0.12, z + inZ * size]];
   // Faces down. Mirrored corners reverse the winding order.
@@ -46,7 +46,7 @@ export function cobweb({ marks }: Pick<Workshop, "marks">, [x, y, z]: Point, inX
 }
 
 /** Adds a mark to the floor. Its top points to -z. */
-function floorMark({ marks }: Workshop, name: MarkName, width: number, length: number): void {
+function floorMark({ marks }: FurnitureBuilder, name: MarkName, width: number, length: number): void {
   marks.pictureArea = placeOfMark(name);
   const [x, z] = [width / 2, length / 2];
   marks.face([-x, MARK_OFFSET, z], [x, MARK_OFFSET, z], [x, MARK_OFFSET, -z], [-x, MARK_OFFSET, -z]);

@@ -94,9 +94,9 @@ function head(mesh: CastleMesh): void {
 export const statue: Piece = {
   size: [0.95, 2.7, 0.95],
   build({ mesh }) {
-    mesh.wear("ashlar", STONE_TINT).box([0, 0.33, 0], [0.88, 0.66, 0.88], "-y+y");
-    mesh.wear("plaster", "#aaa29e").box([0, 0.06, 0], [0.98, 0.12, 0.98], "-y").box([0, 0.7, 0], [1, 0.1, 1]);
-    mesh.wear("plaster", FIGURE_TINT);
+    mesh.surface("ashlar", STONE_TINT).box([0, 0.33, 0], [0.88, 0.66, 0.88], "-y+y");
+    mesh.surface("plaster", "#aaa29e").box([0, 0.06, 0], [0.98, 0.12, 0.98], "-y").box([0, 0.7, 0], [1, 0.1, 1]);
+    mesh.surface("plaster", FIGURE_TINT);
     const [left, top, width, height] = mesh.pictureArea;
     mesh.pictureArea = [left + width * SMOOTH_AREA[0], top + height * SMOOTH_AREA[1], width * SMOOTH_AREA[2], height * SMOOTH_AREA[3]];
     mesh.within(placed([0, 0.75, 0]), (it) => {

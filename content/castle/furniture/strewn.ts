@@ -30,7 +30,7 @@ const lime: Piece = {
     // A dark copy as shadow of the lower edge. All pieces are one layer, so none overlaps another.
     for (const [tint, out, down] of [["#5c5048", 0.014, 0.035], ["#c4b8a4", 0.024, 0]] as const)
       for (const [i, [x, y, size]] of ([[0, 0, 1.05], [1.05, -0.35, 0.75], [-0.9, 0.45, 0.7]] as const).entries())
-        mesh.wear("plain", tint).mural([0, 0, -out - i * 0.001], [-1, 0, 0], [0, 1, 0], ragged([x, y - down], size, i * 9));
+        mesh.surface("plain", tint).polygon([0, 0, -out - i * 0.001], [-1, 0, 0], [0, 1, 0], ragged([x, y - down], size, i * 9));
     mesh.step = step;
   },
 };
@@ -39,9 +39,9 @@ const lime: Piece = {
 const fallenArms: Piece = {
   build({ mesh, dice }) {
     strew(mesh, 4, 0.9, dice, (it) =>
-      it.wear("metal", STEEL).box([0, 0.02, 0.2], [0.05, 0.015, 0.8], "-y").wear("metal", BRASS).box([0, 0.025, -0.22], [0.24, 0.03, 0.04], "-y").wear("metal", IRON).box([0, 0.025, -0.34], [0.035, 0.03, 0.22], "-y"),
+      it.surface("metal", STEEL).box([0, 0.02, 0.2], [0.05, 0.015, 0.8], "-y").surface("metal", BRASS).box([0, 0.025, -0.22], [0.24, 0.03, 0.04], "-y").surface("metal", IRON).box([0, 0.025, -0.34], [0.035, 0.03, 0.22], "-y"),
     );
-    mesh.within(placed([0.5, 0.03, 0.5], [6, 20, 4]), (it) => it.wear("metal", "#7c4a44").lathe([[0.36, 0], [0.33, 0.05], [0, 0.12]], 9));
+    mesh.within(placed([0.5, 0.03, 0.5], [6, 20, 4]), (it) => it.surface("metal", "#7c4a44").lathe([[0.36, 0], [0.33, 0.05], [0, 0.12]], 9));
   },
 };
 
@@ -50,7 +50,7 @@ const gowns: Piece = {
   build({ mesh, dice }) {
     const cloths = ["#8c3444", "#3a5c6c", "#a08a5c", "#5c4070"];
     strew(mesh, 4, 0.9, dice, (it, i) => {
-      it.wear("plain", cloths[i]);
+      it.surface("plain", cloths[i]);
       // A bodice and a spread skirt.
       it.face([-0.17, 0.035, -0.5], [-0.12, 0.05, -0.08], [0.13, 0.05, -0.08], [0.19, 0.035, -0.5]);
       it.face([-0.12, 0.05, -0.08], [-0.52, 0.015, 0.72], [0, 0.09, 0.5], [0.02, 0.08, -0.06]);
@@ -63,8 +63,8 @@ const gowns: Piece = {
 const toys: Piece = {
   build({ mesh, dice }) {
     const paints = ["#a83c34", "#3c6c8c", "#c09a3c", "#4c7c4c"];
-    strew(mesh, 9, 0.8, dice, (it, i) => it.wear("plain", paints[i % 4]).box([0, 0.055, 0], [0.11, 0.11, 0.11], "-y"));
-    mesh.wear("plain", "#b04a3c").sphere([0.7, 0.12, -0.3], 0.12, 7, 4).wear("plain", paints[1]).box([0.02, 0.165, 0.02], [0.11, 0.11, 0.11], "-y");
+    strew(mesh, 9, 0.8, dice, (it, i) => it.surface("plain", paints[i % 4]).box([0, 0.055, 0], [0.11, 0.11, 0.11], "-y"));
+    mesh.surface("plain", "#b04a3c").sphere([0.7, 0.12, -0.3], 0.12, 7, 4).surface("plain", paints[1]).box([0.02, 0.165, 0.02], [0.11, 0.11, 0.11], "-y");
   },
 };
 
@@ -73,7 +73,7 @@ const flasks: Piece = {
   build({ mesh, dice }) {
     const glass = ["#5ca078", "#7a5ca8", "#a8884c"];
     strew(mesh, 5, 0.7, dice, (it, i) =>
-      it.within(placed([0, 0.07, 0], [90, 0, 0]), (lying) => lying.wear("glass", glass[i % 3]).lathe([[0.06, -0.09], [0.07, 0.04], [0.022, 0.1], [0.026, 0.19]], 5)),
+      it.within(placed([0, 0.07, 0], [90, 0, 0]), (lying) => lying.surface("glass", glass[i % 3]).lathe([[0.06, -0.09], [0.07, 0.04], [0.022, 0.1], [0.026, 0.19]], 5)),
     );
   },
 };
@@ -97,7 +97,7 @@ const chart: Piece = {
       const on = (i: number, far: number): Point => [Math.sin((i / SIDES) * Math.PI * 2) * far, 0.012, Math.cos((i / SIDES) * Math.PI * 2) * far];
       for (let i = 0; i < SIDES; i += 1) mesh.face(on(i, radius), on(i + 1, radius), on(i + 1, radius - width), on(i, radius - width));
     };
-    mesh.wear("plain", "#c8a45c");
+    mesh.surface("plain", "#c8a45c");
     for (const [radius, width] of [[2.2, 0.07], [1.55, 0.04], [0.9, 0.04]] as const) ring(radius, width);
     strew(mesh, 15, 2, dice, (it) => it.face([0, 0.014, 0.12], [0.035, 0.014, 0], [0, 0.014, -0.12], [-0.035, 0.014, 0]).face([0.12, 0.014, 0], [0, 0.014, -0.035], [-0.12, 0.014, 0], [0, 0.014, 0.035]));
   },

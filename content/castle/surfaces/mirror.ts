@@ -1,4 +1,4 @@
-import { grain } from "../../noise.ts";
+import { fractalNoise } from "../../noise.ts";
 import type { Surface } from "./surfaces.ts";
 
 const clamp = (value: number): number => Math.min(1, Math.max(0, value));
@@ -18,7 +18,7 @@ export const mirror: Surface = {
     // Round shoulders, and a coat that widens.
     const body = Math.abs(x) - 0.115 * Math.sqrt(clamp((v - 0.465) * 9)) - clamp(v - 0.6) * 0.12;
     const figure = Math.max(soft(head), v > 0.465 ? soft(body) * clamp((0.98 - v) * 6) : 0);
-    const blind = clamp((grain(u, v, 5, 101, 5) - 0.5) * 5) * clamp(0.35 + Math.hypot(u - 0.5, v - 0.5) * 1.6);
+    const blind = clamp((fractalNoise(u, v, 5, 101, 5) - 0.5) * 5) * clamp(0.35 + Math.hypot(u - 0.5, v - 0.5) * 1.6);
     const light = (0.34 + 0.2 * depth - 0.16 * floor + window * 0.75) * (1 - figure * 0.72);
     const [bright, spots] = [light * 1.5 * (1 - blind * 0.35), blind * 0.5];
     return [98 * bright + 30 * spots, 116 * bright + 26 * spots, 148 * bright + 24 * spots];

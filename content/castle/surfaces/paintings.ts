@@ -1,5 +1,5 @@
 import { createCanvas, loadImage } from "@napi-rs/canvas";
-import { grain, noise } from "../../noise.ts";
+import { fractalNoise, noise } from "../../noise.ts";
 import type { Surface } from "./surfaces.ts";
 
 /** Hunters whose portraits the texture contains, two in each row. */
@@ -39,7 +39,7 @@ const hung = await hang();
 export const paintings: Surface = {
   relief: 0.35,
   polish: 0.45,
-  height: (u, v) => 0.4 + grain(u, v, 70, 111, 2) * 0.4 + (Math.abs(grain(u, v, 20, 112, 2) - 0.5) < 0.008 ? -0.3 : 0),
+  height: (u, v) => 0.4 + fractalNoise(u, v, 70, 111, 2) * 0.4 + (Math.abs(fractalNoise(u, v, 20, 112, 2) - 0.5) < 0.008 ? -0.3 : 0),
   colour(u, v) {
     const [bentX, bentY] = [noise(u, v, 60, 113) - 0.5, noise(u, v, 60, 114) - 0.5];
     // A stroke stays within its painting.
@@ -50,7 +50,7 @@ export const paintings: Surface = {
     const place = (at(v, bentY) * hung.width + at(u, bentX)) * 4;
     const [red = 0, green = 0, blue = 0] = hung.data.subarray(place, place + 3);
     const grey = red * 0.3 + green * 0.59 + blue * 0.11;
-    const varnish = 0.72 + grain(u, v, 5, 115, 3) * 0.3;
+    const varnish = 0.72 + fractalNoise(u, v, 5, 115, 3) * 0.3;
     return [(red * 0.62 + grey * 0.38) * 1.04 * varnish, (green * 0.62 + grey * 0.38) * 0.9 * varnish, (blue * 0.55 + grey * 0.3) * 0.78 * varnish];
   },
 };

@@ -14,15 +14,15 @@ export interface Sheet {
   /** Bones that deform the surface. Each vertex is weighted by its distance from them. */
   bones: readonly string[];
   /** Skin weights of a vertex, in place of the automatic ones. */
-  follows?: (point: Vector3, u: number, v: number) => readonly (readonly [bone: string, share: number])[];
+  weights?: (point: Vector3, u: number, v: number) => readonly (readonly [bone: string, share: number])[];
   /** Position on the swatch, by default (u, v). */
-  pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
+  uvAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
   /** Number of first rows that all take the first line of the swatch. */
   lead?: number;
   /** Surfaces with the same name share smooth normals. */
-  joins?: string;
+  smoothGroup?: string;
   /** A fixed normal for surfaces that open only in motion, such as a mouth's inside. */
-  faces?: Point;
+  normal?: Point;
   /** Visible from its hollow side, such as the lining of a cape. */
   inwards?: boolean;
   /** Without baked shadows. */
@@ -65,17 +65,17 @@ export class Body {
   add(sheet: Sheet): this {
     const { columns, rows, paint, lead = 0 } = sheet;
     const first = this.points.length;
-    const group = sheet.joins ?? `sheet ${this.placed.length}`;
+    const group = sheet.smoothGroup ?? `sheet ${this.placed.length}`;
     this.placed.push({ sheet, first });
     for (let row = 0; row <= rows; row += 1) {
       for (let column = 0; column <= columns; column += 1) {
         const [u, v] = [column / columns, row / rows];
         const point = sheet.at(u, v);
-        const [x, y] = sheet.pictureAt?.(u, v, point) ?? [u, Math.max(0, row - lead) / (rows - lead)];
+        const [x, y] = sheet.uvAt?.(u, v, point) ?? [u, Math.max(0, row - lead) / (rows - lead)];
         this.points.push(point);
         this.normals.push(new Vector3());
         this.pictureAt.push([(paint.x + x * paint.width) / this.skin.size, (paint.y + y * paint.height) / this.skin.size]);
-        this.shares.push(sheet.follows?.(point, u, v).map(([bone, share]) => [this.rig.index(bone), share]) ?? this.follow(point, sheet.bones));
+        this.shares.push(sheet.weights?.(point, u, v).map(([bone, share]) => [this.rig.index(bone), share]) ?? this.automaticWeights(point, sheet.bones));
         this.groups.push(group);
       }
     }
@@ -92,15 +92,15 @@ export class Body {
         }
       }
     }
-    const outside = this.outwards(made);
+    const outside = this.facingOutwards(made);
     this.triangles.push(...(sheet.inwards ? outside.toReversed() : outside));
     return this;
   }
 
   /** Computes the normals, bakes ambient occlusion into the skin's picture, and returns the mesh. */
   finish(): MeshBuilder {
-    this.smooth();
-    this.light();
+    this.computeNormals();
+    this.bakeOcclusion();
     const mesh = new MeshBuilder();
     this.points.forEach((point, i) => {
       mesh.bones = this.shares[i] ?? [];
@@ -126,7 +126,7 @@ export class Body {
   }
 
   /** Reverses the winding order of a surface if its faces point inwards. */
-  private outwards(corners: number[]): number[] {
+  private facingOutwards(corners: number[]): number[] {
     const middle = corners.reduce((sum, i) => sum.add(this.point(i)), new Vector3()).divideScalar(corners.length || 1);
     let volume = 0;
     for (let i = 0; i < corners.length; i += 3) {
@@ -143,7 +143,7 @@ export class Body {
   /**
    * Automatic skin weights. They fall off steeply with the distance from a bone, so that joints bend in a narrow band.
    */
-  private follow(point: Vector3, names: readonly string[]): BoneShares {
+  private automaticWeights(point: Vector3, names: readonly string[]): BoneShares {
     const near = names
       .map((name): [number, number] => {
         const { at, tip } = this.rig.bone(name);
@@ -158,7 +158,7 @@ export class Body {
     return near.map(([bone, share]) => [bone, share / sum]);
   }
 
-  private smooth(): void {
+  private computeNormals(): void {
     const together = new Map<string, Vector3>();
     const key = (i: number): string => {
       const { x, y, z } = this.point(i);
@@ -179,25 +179,25 @@ export class Body {
     }
     this.normals.forEach((normal, i) => normal.copy(together.get(keys[i] ?? "") ?? new Vector3(0, 1, 0)).normalize());
     for (const { sheet, first } of this.placed) {
-      if (!sheet.faces) continue;
-      for (const normal of this.normals.slice(first, first + (sheet.columns + 1) * (sheet.rows + 1))) normal.set(...sheet.faces).normalize();
+      if (!sheet.normal) continue;
+      for (const normal of this.normals.slice(first, first + (sheet.columns + 1) * (sheet.rows + 1))) normal.set(...sheet.normal).normalize();
     }
   }
 
   /** Bakes ambient occlusion into the skin's picture. */
-  private light(): void {
+  private bakeOcclusion(): void {
     const tree = treeOf({ positions: this.points.flatMap((point) => point.toArray()), indices: this.triangles });
     for (const { sheet, first } of this.placed) {
-      if (sheet.flat || sheet.pictureAt || sheet.paint.shaded) continue;
+      if (sheet.flat || sheet.uvAt || sheet.paint.shaded) continue;
       sheet.paint.shaded = true;
       const { lead = 0 } = sheet;
       const [columns, rows] = [sheet.columns + 1, sheet.rows + 1 - lead];
-      const light = Array.from({ length: columns * rows }, (_, i) => this.lightAt(tree, first + lead * columns + i));
+      const light = Array.from({ length: columns * rows }, (_, i) => this.occlusionAt(tree, first + lead * columns + i));
       this.skin.shade(sheet.paint, columns, rows, light);
     }
   }
 
-  private lightAt(tree: MeshBVH, index: number): number {
+  private occlusionAt(tree: MeshBVH, index: number): number {
     const normal = this.normals[index] ?? new Vector3(0, 1, 0);
     const ray = new Ray(this.point(index).clone().addScaledVector(normal, 0.004));
     let [seen, all] = [0, 0];

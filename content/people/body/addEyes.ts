@@ -57,7 +57,7 @@ export function addEyes(body: Body, face: Face, surface: (x: number, y: number) 
         return lens(across * side, up, 1);
       },
       // Compensates the outward angle, so that both eyes look ahead.
-      pictureAt: (u, v) => {
+      uvAt: (u, v) => {
         const [across, up] = onBall(u, v);
         return [MathUtils.clamp(0.5 + (across + side * 0.19 - gaze[0]) / 2, 0, 1), MathUtils.clamp(0.5 - (up - 0.1 - gaze[1]) / 2, 0, 1)];
       },

@@ -3,7 +3,7 @@ import { addEyes } from "./addEyes.ts";
 import type { Body } from "./Body.ts";
 import type { Face } from "./Face.ts";
 import { addHeadShape, bump, faceSurface, headSize, skullPoint } from "./head.ts";
-import { mimics } from "./jaw.ts";
+import { faceWeights } from "./jaw.ts";
 import { paintBackOfHead, paintFace } from "./paintFace.ts";
 
 const { clamp } = MathUtils;
@@ -41,7 +41,7 @@ export function addHead(body: Body, face: Face): void {
   body.skin.face = front;
   const back = body.skin.add(16, 60, paintBackOfHead(face.skin));
   const out = relief(face);
-  addHeadShape(body, { front, back, jaw, relief: out, rows: ROW_HEIGHTS, columns: 20, follows: mimics(body) });
+  addHeadShape(body, { front, back, jaw, relief: out, rows: ROW_HEIGHTS, columns: 20, weights: faceWeights(body) });
   addEyes(body, face, faceSurface(body, out));
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);

@@ -1,7 +1,7 @@
 import { MathUtils, type Vector3 } from "three";
 import type { Body, Sheet } from "./Body.ts";
 import { addBackOfHead, FRONT_ANGLE, type HeadShape, headSize, onFace, skinOf } from "./head.ts";
-import { type Mouth, mouthLine, parted } from "./jaw.ts";
+import { type Mouth, mouthLine, openMouthWeights } from "./jaw.ts";
 import type { Swatch } from "./Skin.ts";
 
 const { clamp, lerp, smoothstep } = MathUtils;
@@ -17,7 +17,7 @@ const LIP_DEPTH = 0.035;
 /** Depth of the mouth, as a share of the head's height. */
 const THROAT_DEPTH = 0.17;
 
-export interface JawedHead extends Omit<HeadShape, "rows" | "follows"> {
+export interface JawedHead extends Omit<HeadShape, "rows" | "weights"> {
   mouth: Mouth;
   inside: Swatch;
   teeth: Swatch;
@@ -64,17 +64,17 @@ export function addJawedHead(body: Body, head: JawedHead): void {
 
   const above = [...UPPER_ROWS.filter((y) => y > mouth.at + MOUTH_CLEARANCE), mouth.at];
   const below = [mouth.at, ...LOWER_ROWS.filter((y) => y < mouth.at - MOUTH_CLEARANCE)];
-  const [up, down] = [parted(body, mouth, false), parted(body, mouth, true)];
+  const [up, down] = [openMouthWeights(body, mouth, false), openMouthWeights(body, mouth, true)];
   for (const [rows, isLower] of [[above, false], [below, true]] as const) {
     const at = (u: number, v: number): Vector3 => {
       const row = Math.round(v * rows.length);
       const y = rows[isLower ? row - 1 : row];
       return y === undefined ? inner(column(u)) : skin(column(u), y);
     };
-    body.add({ columns, rows: rows.length, paint: front, bones, joins: "head", pictureAt: onFace(body, grow), at, follows: isLower ? down : up });
+    body.add({ columns, rows: rows.length, paint: front, bones, smoothGroup: "head", uvAt: onFace(body, grow), at, weights: isLower ? down : up });
   }
-  const follows: Sheet["follows"] = (point, u, v) => ((point.y - middle.y) / (height * 0.5) < mouth.at ? down : up)(point, u, v);
-  addBackOfHead(body, { ...head, rows: [...above, ...below.slice(1)] }, { bones, joins: "head", follows });
+  const weights: Sheet["weights"] = (point, u, v) => ((point.y - middle.y) / (height * 0.5) < mouth.at ? down : up)(point, u, v);
+  addBackOfHead(body, { ...head, rows: [...above, ...below.slice(1)] }, { bones, smoothGroup: "head", weights });
 
   body.add({
     columns: 8,
@@ -83,9 +83,9 @@ export function addJawedHead(body: Body, head: JawedHead): void {
     bones,
     flat: true,
     inwards: true,
-    faces: [0, 0, 1],
+    normal: [0, 0, 1],
     // The sides follow the corners of the mouth, which move half as far as the jaw.
-    follows: (point, _u, v) => {
+    weights: (point, _u, v) => {
       const share = lerp(0.5, v, open(point));
       return [["Bip001 Head", 1 - share], ["Bip001 Jaw", share]];
     },
@@ -108,7 +108,7 @@ export function addJawedHead(body: Body, head: JawedHead): void {
         bones,
         flat: true,
         inwards,
-        follows: () => [[bone, 1]],
+        weights: () => [[bone, 1]],
         at: (u, v) => {
           const i = Math.round(u * points);
           const length = i % 2 ? (lengths[(i - 1) / 2] ?? 0) : 0.008;

@@ -44,7 +44,7 @@ export interface HeadShape {
   /** Depth of the front as a share of the head's height. `side` runs from 0 and `y` from −1 to 1. */
   relief: (side: number, y: number) => number;
   /** Skin weights for jaw and face. */
-  follows?: Sheet["follows"];
+  weights?: Sheet["weights"];
   /** Scale of the head. */
   grow?: number;
   /** Heights of the mesh's rows, from 1 at the crown to −1. */
@@ -94,16 +94,16 @@ export function onFace(body: Body, grow = 1): (u: number, v: number, point: Vect
 
 /** Adds a bare head, or a mask over one. */
 export function addHeadShape(body: Body, head: HeadShape): void {
-  const { grow = 1, follows, rows = EVEN_ROWS, columns = 18 } = head;
+  const { grow = 1, weights, rows = EVEN_ROWS, columns = 18 } = head;
   const skin = skinOf(body, head);
   const row = (v: number): number => rows[Math.round(v * (rows.length - 1))] ?? 0;
-  const shared = { rows: rows.length - 1, bones: ["Bip001 Head"], joins: "head", ...(follows && { follows }) };
-  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), pictureAt: onFace(body, grow) });
+  const shared = { rows: rows.length - 1, bones: ["Bip001 Head"], smoothGroup: "head", ...(weights && { weights }) };
+  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), uvAt: onFace(body, grow) });
   addBackOfHead(body, head, shared);
 }
 
 /** Adds the back of the head from ear to ear. */
-export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "bones" | "follows" | "joins">): void {
+export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "bones" | "weights" | "smoothGroup">): void {
   const { grow = 1, rows = EVEN_ROWS } = head;
   const skin = skinOf(body, head);
   const picture = onFace(body, grow);
@@ -114,6 +114,6 @@ export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "
     paint: head.back,
     flat: true,
     at: (u, v) => skin(FRONT_ANGLE + u * (360 - 2 * FRONT_ANGLE), rows[Math.round(v * (rows.length - 1))] ?? 0),
-    pictureAt: (u, v, point) => [u, picture(u, v, point)[1]],
+    uvAt: (u, v, point) => [u, picture(u, v, point)[1]],
   });
 }

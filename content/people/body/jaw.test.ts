@@ -4,7 +4,7 @@ import { MONSTER } from "../rig/builds.ts";
 import { makeRig } from "../rig/makeRig.ts";
 import { Body } from "./Body.ts";
 import { headSize } from "./head.ts";
-import { parted } from "./jaw.ts";
+import { openMouthWeights } from "./jaw.ts";
 import { Skin } from "./Skin.ts";
 
 const body = new Body(makeRig(MONSTER), new Skin());
@@ -13,7 +13,7 @@ const mouth = { at: -0.6, wide: 0.4 };
 
 /** Weight of the jaw at a point of the face: x and y as shares of half the head, and z ahead of its middle. */
 const jawWeight = (aside: number, up: number, ahead: number, isLower: boolean): number =>
-  parted(body, mouth, isLower)(new Vector3(aside * wide, middle.y + up * height * 0.5, middle.z + ahead * deep), 0, 0)[1]?.[1] ?? 0;
+  openMouthWeights(body, mouth, isLower)(new Vector3(aside * wide, middle.y + up * height * 0.5, middle.z + ahead * deep), 0, 0)[1]?.[1] ?? 0;
 
 test("an opening jaw moves the lower lip and the chin, and nothing else", () => {
   expect(jawWeight(0, -0.6, 0.9, true), "lower lip").toBeCloseTo(1);

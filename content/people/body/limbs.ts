@@ -152,7 +152,7 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
       paint,
       bones,
       flat: true,
-      ...(bony && { pictureAt: (u, v) => [u, v * PALM_SHARE] }),
+      ...(bony && { uvAt: (u, v) => [u, v * PALM_SHARE] }),
       rings: [
         { at: point(-0.3, 0, 0), wide: size * 0.5, deep: size * 0.6 },
         { at: point(0.5, 0, 0), wide: size * 0.5, deep: size * 0.85 },

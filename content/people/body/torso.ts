@@ -92,7 +92,7 @@ export interface Skirt {
   folds?: number;
   columns?: number;
   bones?: readonly string[];
-  follows?: Sheet["follows"];
+  weights?: Sheet["weights"];
   /** Additional length at the back, in metres. */
   train?: number;
 }
@@ -119,7 +119,7 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     body.add({
       ...sheet,
       ...more,
-      ...(skirt.follows && { follows: skirt.follows }),
+      ...(skirt.weights && { weights: skirt.weights }),
       at: (u, v) => {
         const point = sheet.at(u, v);
         point.y -= train * Math.max(0, -Math.cos((u - 0.5) * Math.PI * 2)) * growth(v);
@@ -141,7 +141,7 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     {
       rows: 3,
       inwards: true,
-      pictureAt: (u) => [u, 0.97],
+      uvAt: (u) => [u, 0.97],
     },
     (v) => Math.max(0, 1 - v * 1.5),
   );

@@ -219,7 +219,7 @@ function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
           .addScaledVector(into, -v)
           .addScaledVector(across, Math.sin(u * Math.PI * 2) * rim * (1 - v) ** 0.6)
           .addScaledVector(upright, Math.cos(u * Math.PI * 2) * rim * (1 - v) ** 0.6),
-      pictureAt: (u, v) => [u, v],
+      uvAt: (u, v) => [u, v],
     });
   }
 }

@@ -161,7 +161,7 @@ function addLampRoom(body: Body, { eye, tower, iron }: Swatches): void {
         .add(middle)
         .add(new Vector3(0, height * 0.1, 0));
     },
-    pictureAt: (_u, _v, point) => {
+    uvAt: (_u, _v, point) => {
       const [x, y] = [(point.x - middle.x) / (height * 0.37), (point.y - middle.y - height * 0.1) / (height * 0.37)];
       return point.z < middle.z ? [0.5 + Math.sign(x || 1) * 0.49, 0.5 - y * 0.5] : [0.5 + x * 0.5, 0.5 - y * 0.5];
     },

@@ -3,7 +3,7 @@ import type { Body } from "../body/Body.ts";
 import { band, buttons, checks, folds, plain, polished, strands } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { stretched } from "../body/jaw.ts";
+import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
@@ -93,7 +93,7 @@ function addSack(body: Body, { face, back }: Swatches): void {
     back,
     jaw: 0.12,
     grow: 1.08,
-    follows: stretched(body, -0.6),
+    weights: paintedMouthWeights(body, -0.6),
     relief: (side, y) =>
       0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
   });

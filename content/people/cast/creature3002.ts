@@ -3,7 +3,7 @@ import { band, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { stretched } from "../body/jaw.ts";
+import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
@@ -116,7 +116,7 @@ function addHeadAndEars(body: Body, { face, surplice, hair, pale, inner }: Swatc
     front: face,
     back: pale,
     jaw: 0.1,
-    follows: stretched(body, -0.48),
+    weights: paintedMouthWeights(body, -0.48),
     relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26),
   });
   const { middle } = headSize(body);

@@ -119,7 +119,7 @@ function addPip(body: Body, { black, gold }: Swatches): void {
         const scale = (height / 30) * v;
         return middle.clone().set(x * scale, middle.y + 0.05 - y * scale, middle.z + ahead * 0.09 * Math.sqrt(Math.max(0, 1 - v * v)));
       },
-      pictureAt: (_u, _v, point) =>
+      uvAt: (_u, _v, point) =>
         ahead > 0 ? [0.5 + point.x / (height * 1.2), 0.5 - (point.y - middle.y) / (height * 1.3)] : [0.05, 0.05],
     });
   }

@@ -127,7 +127,7 @@ export function addDollsHead(body: Body): void {
     paint: jaw,
     bones: ["Bip001 Jaw"],
     // It opens half as far as other jaws.
-    follows: () => [["Bip001 Head", 0.45], ["Bip001 Jaw", 0.55]],
+    weights: () => [["Bip001 Head", 0.45], ["Bip001 Jaw", 0.55]],
     at: (u, v) => {
       const [across, down] = [MathUtils.clamp((u - 0.1) / 0.8, 0, 1), MathUtils.clamp((v - 0.125) / 0.75, 0, 1)];
       const isSide = u < 0.05 || u > 0.95 || v < 0.06 || v > 0.94;

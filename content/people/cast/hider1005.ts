@@ -89,7 +89,7 @@ function dress(body: Body, { coat, tails, hat, sleeve, leg, shoe, tone }: Swatch
 function addCape(body: Body, { cape }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   // The hem lifts a little with the arms. The neck doesn't, since raised arms would tear it open.
-  const follows: Sheet["follows"] = ({ x, y }) => {
+  const weights: Sheet["weights"] = ({ x, y }) => {
     const arm = 0.4 * MathUtils.smoothstep(base - y, 0.03, 0.15) * MathUtils.smoothstep(Math.abs(x), 0.06, 0.24);
     return [
       ["Bip001 Spine1", 1 - arm],
@@ -98,7 +98,7 @@ function addCape(body: Body, { cape }: Swatches): void {
   };
   addSkirt(body, {
     paint: cape,
-    follows,
+    weights,
     folds: 7,
     waves: 0.05,
     rings: [

@@ -171,7 +171,7 @@ function addCabinet(body: Body, { cabinet, herb, wood }: Swatches): void {
           { at: [0, from, -0.21], wide, deep: deepness },
           { at: [0, from, -0.21], wide: 0, deep: 0 },
         ],
-        pictureAt: (u, v) => [u, Math.min(1, Math.max(0, v * 3 - 1))],
+        uvAt: (u, v) => [u, Math.min(1, Math.max(0, v * 3 - 1))],
       }),
     );
   };

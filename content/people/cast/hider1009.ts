@@ -174,7 +174,7 @@ function addClock(body: Body, { clock, brass }: Swatches): void {
         .at.clone()
         .set(-Math.sin(angle) * radius, centre[1] + Math.cos(angle) * radius, centre[2] - 0.035 + (v > 0.8 ? 0.05 : 0));
     },
-    pictureAt: (u, v) => {
+    uvAt: (u, v) => {
       const reach = Math.min(1, v * 1.34) * 0.5;
       return [0.5 + Math.sin(u * Math.PI * 2) * reach, 0.5 - Math.cos(u * Math.PI * 2) * reach];
     },

@@ -40,7 +40,7 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
       });
       const keys: BoneKeys = {
         bone: bone.name,
-        turns: thin(
+        turns: simplify(
           turns,
           (a, b, share) => a.clone().slerp(b, share),
           (a, b) => a.angleTo(b),
@@ -48,7 +48,7 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
       };
       if (bone.name === "Bip001 Pelvis") {
         const moves = frames.map((frame, i): [number, Vector3] => [i * step, frame.get(bone.name)?.at.clone() ?? bone.at]);
-        keys.moves = thin(
+        keys.moves = simplify(
           moves,
           (a, b, share) => a.clone().lerp(b, share),
           (a, b) => a.distanceTo(b),
@@ -59,7 +59,7 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
 }
 
 /** Drops keyframes that interpolation between their neighbours reproduces. */
-function thin<T>(
+function simplify<T>(
   keys: readonly (readonly [number, T])[],
   mix: (a: T, b: T, share: number) => T,
   distance: (a: T, b: T) => number,

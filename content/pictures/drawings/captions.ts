@@ -76,8 +76,8 @@ const heads: Record<string, string> = {
 function head(brush: Brush, title: string): void {
   const { width, height } = brush;
   const middle = height / 2;
-  brush.piece("iron", polygon(4, middle, 26, 5, width - 26, 5, width - 4, middle, width - 26, height - 7, 26, height - 7), OUTLINE);
-  brush.piece("darkIron", polygon(20, middle, 35, 11, width - 35, 11, width - 20, middle, width - 35, height - 13, 35, height - 13));
+  brush.fill("iron", polygon(4, middle, 26, 5, width - 26, 5, width - 4, middle, width - 26, height - 7, 26, height - 7), OUTLINE);
+  brush.fill("darkIron", polygon(20, middle, 35, 11, width - 35, 11, width - 20, middle, width - 35, height - 13, 35, height - 13));
   for (const x of [15, width - 15]) rivet(brush, x, middle, 3, "gold");
   brush.text(title, "paleGold", { title: true, size: 37, y: middle - 1, width: width - 90, outline: [DARK, 1.6] });
 }
@@ -114,7 +114,7 @@ function title(brush: Brush, words: string): void {
   brush.text(words, "gold", { title: true, size: height * 0.7, width: width * 0.76, outline: ["#1a0c04", 2.4], shadow: 3 });
   for (const side of [-1, 1]) {
     const x = width / 2 + side * width * 0.44;
-    brush.piece("gold", polygon(x - 5, height / 2, x, height / 2 - 8, x + 5, height / 2, x, height / 2 + 8), { outline: ["#1a0c04", 1.2] });
+    brush.fill("gold", polygon(x - 5, height / 2, x, height / 2 - 8, x + 5, height / 2, x, height / 2 + 8), { outline: ["#1a0c04", 1.2] });
   }
 }
 
@@ -220,7 +220,7 @@ const candleHeads: Record<string, string> = {
 
 function candleHead(brush: Brush, text: string): void {
   brush.glow(11, 9, 14, "#ffb347", 0.7);
-  brush.piece("bone", box(8, 13, 6, 13, 1.5), { outline: [DARK, 1] });
+  brush.fill("bone", box(8, 13, 6, 13, 1.5), { outline: [DARK, 1] });
   flame(brush, 11, 8, 5);
   brush.text(text, "paleGold", { x: 25, align: "left", size: 22, width: brush.width - 30, outline: [DARK, 1.2] });
 }
@@ -237,7 +237,7 @@ const tabs: Record<string, string> = {
 function tab(brush: Brush, text: string, chosen: boolean): void {
   const { width, height } = brush;
   const notch = width - 12;
-  brush.piece(chosen ? "gold" : "darkIron", polygon(3, 4, width - 3, 4, notch, height / 2, width - 3, height - 6, 3, height - 6), OUTLINE);
+  brush.fill(chosen ? "gold" : "darkIron", polygon(3, 4, width - 3, 4, notch, height / 2, width - 3, height - 6, 3, height - 6), OUTLINE);
   if (chosen) brush.text(text, "ink", { size: 28, width: width - 38, x: width / 2 - 3 });
   else brush.text(text, "moon", { size: 28, width: width - 38, x: width / 2 - 3, opacity: 0.6 });
 }
@@ -253,10 +253,10 @@ const backs: Record<string, string> = {
 function back(brush: Brush, text: string): void {
   const { width, height } = brush;
   const middle = height / 2;
-  brush.piece("iron", polygon(3, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, 3, height - 9), OUTLINE);
+  brush.fill("iron", polygon(3, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, 3, height - 9), OUTLINE);
   rivet(brush, width - 22, middle - 1, 3.2, "gold");
   const x = text ? 40 : width / 2 - 14;
-  brush.piece(
+  brush.fill(
     "paleGold",
     polygon(x - 22, middle - 1, x, middle - 18, x, middle - 7, x + 18, middle - 7, x + 18, middle + 5, x, middle + 5, x, middle + 16),
     {
@@ -318,17 +318,17 @@ export const captions: Drawings = {
     context.restore();
   },
   "commercializeIV/sign_in_tomorrow_collar.png": (brush) => {
-    brush.piece("violetWax", polygon(2, 3, 110, 3, 103, 15, 110, 28, 2, 28, 9, 15), { outline: ["#1c0a33", 1.2], shadow: 1.5 });
+    brush.fill("violetWax", polygon(2, 3, 110, 3, 103, 15, 110, 28, 2, 28, 9, 15), { outline: ["#1c0a33", 1.2], shadow: 1.5 });
     brush.text("明日可领", "freshPaper", { size: 19, width: 84, y: 15 });
   },
   "game/pick_in_use.png": (brush) => {
     const { width, height } = brush;
-    brush.piece("darkIron", box(2, 2, width - 4, height - 4, 5), { outline: [DARK, 1.4] });
+    brush.fill("darkIron", box(2, 2, width - 4, height - 4, 5), { outline: [DARK, 1.4] });
     brush.text("已带上", "paleGold", { size: 21, width: width - 10 });
   },
   "commercializeIV/role_i_fragment.png": (brush) => {
-    brush.piece("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });
-    brush.piece("violet", polygon(16, 7, 24, 13, 18, 25, 13, 15));
-    brush.piece("moon", disc(17, 14, 2));
+    brush.fill("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });
+    brush.fill("violet", polygon(16, 7, 24, 13, 18, 25, 13, 15));
+    brush.fill("moon", disc(17, 14, 2));
   },
 };

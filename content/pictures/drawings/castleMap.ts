@@ -1,5 +1,5 @@
 import plan from "../../castle/plan.json" with { type: "json" };
-import { dice } from "../../noise.ts";
+import { randomAt } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import { box, DARK, OUTLINE, rivet } from "../kit/parts.ts";
 
@@ -170,7 +170,7 @@ function stairs(pen: Pen): void {
 /** Short strokes round the outer walls, as on old maps. */
 function hatching(pen: Pen): void {
   for (let i = 0; i < 300; i += 1) {
-    const [along, reach] = [i / 300, 0.7 + dice(i, 1) * 1.1];
+    const [along, reach] = [i / 300, 0.7 + randomAt(i, 1) * 1.1];
     const way = along * 236;
     const x = way < 70 ? WEST + way : way < 118 ? EAST : way < 188 ? EAST - (way - 118) : WEST;
     const z = way < 70 ? SOUTH : way < 118 ? SOUTH + way - 70 : way < 188 ? NORTH : NORTH - (way - 188);
@@ -238,8 +238,8 @@ function drawFloor(brush: Brush, floor: number): void {
 /** Draws both storeys of the castle as an old map. */
 export function castleMap(brush: Brush): void {
   const { width, height } = brush;
-  brush.piece("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
-  brush.piece("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
+  brush.fill("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
+  brush.fill("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
   for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
   wear(brush);
   for (const floor of FLOORS.keys()) drawFloor(brush, floor);

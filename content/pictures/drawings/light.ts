@@ -1,5 +1,5 @@
 import { archWidth } from "../../castle/openings.ts";
-import { grain, noise } from "../../noise.ts";
+import { fractalNoise, noise } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { mix, rgb } from "../kit/Rgb.ts";
@@ -37,8 +37,8 @@ const gate =
     const flicker = 0.8 + 0.13 * Math.sin(turn * 2) + 0.1 * Math.sin(turn * 5 + 1);
     perPixel(brush, (u, v) => {
       const drift = [Math.cos(turn) * 0.05, Math.sin(turn) * 0.05];
-      const low = grain(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
-      const high = grain(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
+      const low = fractalNoise(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
+      const high = fractalNoise(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
       const mist = rise(0.34, 0.75, low * 0.6 + high * 0.4);
       // The upper 0.45 of the gate's height is an arch.
       const half = v < 0.45 ? archWidth(1 - v / 0.45) : 1;
@@ -130,7 +130,7 @@ const smoke =
   (seed: number) =>
   (brush: Brush): void =>
     perPixel(brush, (u, v) => {
-      const curl = grain(u, v + grain(u, v, 3, seed) * 0.3, 4, seed, 5);
+      const curl = fractalNoise(u, v + fractalNoise(u, v, 3, seed) * 0.3, 4, seed, 5);
       return [rgb("#8f82c8"), rise(0.48, 0.8, curl) * rise(0, 0.3, v) * rise(1, 0.7, v) * 0.75];
     });
 
@@ -184,7 +184,7 @@ export const light: Drawings = {
       const sway = (noise(up * 0.9, 0.3, 5, 3) - 0.5) * 0.35 * up;
       const wide = 0.3 * Math.sin(Math.min(1, up * 1.25 + 0.12) * Math.PI) ** 0.7 * (1 - up * 0.45);
       const across = Math.abs(u - 0.5 - sway) / Math.max(0.02, wide);
-      const tongue = grain(u, up * 0.6, 6, 12, 3);
+      const tongue = fractalNoise(u, up * 0.6, 6, 12, 3);
       const body = rise(1.15, 0.25, across + (tongue - 0.5) * 0.9) * rise(0, 0.06, up) * rise(1, 0.7, up);
       return [mix(rgb("#3fbf3a"), rgb("#f6ffd4"), body * 1.3 - 0.35), body];
     }),
@@ -196,7 +196,7 @@ export const light: Drawings = {
   },
   "commercializeiii/obtain_band.png": (brush) =>
     perPixel(brush, (u, v) => {
-      const mist = grain(u * 0.9, v * 0.5, 5, 40, 5);
+      const mist = fractalNoise(u * 0.9, v * 0.5, 5, 40, 5);
       const shape = rise(0, 0.35, u) * rise(1, 0.65, u) * Math.exp(-(((v - 0.5) / 0.25) ** 2)) * rise(0, 0.12, v) * rise(1, 0.88, v);
       const warm = Math.exp(-((Math.hypot((u - 0.5) * 2.2, (v - 0.5) * 1.2) / 0.5) ** 2));
       return [mix(rgb("#3a2370"), rgb("#f0a850"), warm * 0.75 + (mist - 0.5) * 0.5), shape * (0.55 + mist * 0.6)];

@@ -69,7 +69,7 @@ function thing(brush: Brush, [symbol, material, ground, glow, turn]: Thing): voi
   const { width, height } = brush;
   const size = Math.min(width, height);
   if (glow) brush.glow(width / 2, height / 2, size * 0.5, glow, 0.55);
-  brush.thing(symbol, material, ground, width / 2, height / 2, size * 0.8, { outline: [DARK, size * 0.018], shadow: size * 0.02, turn });
+  brush.filledSymbol(symbol, material, ground, width / 2, height / 2, size * 0.8, { outline: [DARK, size * 0.018], shadow: size * 0.02, turn });
 }
 
 /** Skills are round buttons like the others of the match: dark blue for hiders, red for hunters. */
@@ -78,7 +78,7 @@ function skill(brush: Brush, [symbol, material, ground]: Thing, name: string): v
   const y = brush.height === 128 ? 64 : 65;
   if (/^(2|\D)/.test(name)) ring(brush, 64, y, 63, "red", "darkRed");
   else ring(brush, 64, y, 63, "iron", "night");
-  brush.thing(symbol, material, ground, 64, y, 80, { outline: [DARK, 2.4], shadow: 2.5 });
+  brush.filledSymbol(symbol, material, ground, 64, y, 80, { outline: [DARK, 2.4], shadow: 2.5 });
 }
 
 /** A badge: an iron shield with a symbol and, if it has one, a name. */
@@ -96,8 +96,8 @@ const badge =
       context.bezierCurveTo(w / 2 - foot * 0.2, bottom * 0.9, left, bottom * 0.68, left, top + foot * 0.06);
       context.fill();
     };
-    brush.piece(metal, shield(0), { outline: [DARK, 1.4], shadow: 2 });
-    brush.piece("night", shield(foot * 0.055));
+    brush.fill(metal, shield(0), { outline: [DARK, 1.4], shadow: 2 });
+    brush.fill("night", shield(foot * 0.055));
     brush.symbol(symbol, material, w / 2, foot * 0.47, foot * 0.6, { outline: [DARK, 1.4] });
     if (word) brush.text(word, "paleGold", { y: h * 0.85, size: h * 0.27, outline: [DARK, 1.8] });
   };
@@ -123,7 +123,7 @@ function lobbyThing(brush: Brush, [name, ...[symbol, material, ground, glow]]: r
   const letter = Math.min(h * 0.27, (w * 0.98) / name.length, 25);
   const room = h - letter * 0.9;
   if (glow) brush.glow(w / 2, room * 0.52, room * 0.55, glow, 0.5);
-  brush.thing(symbol, material, ground, w / 2, room * 0.5, room * 0.94, { outline: [DARK, 1.8], shadow: 3 });
+  brush.filledSymbol(symbol, material, ground, w / 2, room * 0.5, room * 0.94, { outline: [DARK, 1.8], shadow: 3 });
   brush.text(name, "freshPaper", { y: h - letter * 0.58, size: letter, width: w - 4, outline: [DARK, 2.8] });
 }
 
@@ -165,7 +165,7 @@ const candlestick =
     const line = { outline: [DARK, 1.8] as const };
     if (candles > 1) {
       const half = (candles - 1) * 11.5;
-      brush.piece(
+      brush.fill(
         metal,
         (context) => {
           context.lineWidth = 6;
@@ -180,14 +180,14 @@ const candlestick =
         },
         line,
       );
-      brush.piece(metal, polygon(60, 62, 68, 62, 67, 106, 90, 116, 90, 121, 38, 121, 38, 116, 61, 106), { ...line, shadow: 3 });
-    } else brush.piece(metal, polygon(36, 92, 92, 92, 82, 112, 46, 112), { ...line, shadow: 3 });
+      brush.fill(metal, polygon(60, 62, 68, 62, 67, 106, 90, 116, 90, 121, 38, 121, 38, 116, 61, 106), { ...line, shadow: 3 });
+    } else brush.fill(metal, polygon(36, 92, 92, 92, 82, 112, 46, 112), { ...line, shadow: 3 });
     for (let i = 0; i < candles; i += 1) {
       const x = 64 + (i - (candles - 1) / 2) * 23;
       const [top, foot] = candles > 1 ? [42, 66] : [44, 94];
       const wide = candles > 1 ? 5 : 11;
-      brush.piece("bone", box(x - wide, top, wide * 2, foot - top, 2), line);
-      brush.piece(metal, box(x - wide - 2.5, foot - 3, wide * 2 + 5, 5, 2), { outline: [DARK, 1.2] });
+      brush.fill("bone", box(x - wide, top, wide * 2, foot - top, 2), line);
+      brush.fill(metal, box(x - wide - 2.5, foot - 3, wide * 2 + 5, 5, 2), { outline: [DARK, 1.2] });
       flame(brush, x, top - (candles > 1 ? 10 : 14), candles > 1 ? 8 : 13);
     }
   };
@@ -201,7 +201,7 @@ export const things: Drawings = {
   ...byName("commercializeiii/", chests, (brush, [wood, metal]) => chest(brush, wood, metal)),
   ...Object.fromEntries(Object.entries(lobby).map(([path, value]) => [path, (brush: Brush) => lobbyThing(brush, value)])),
   ...byName("commercializeIV/", ways, (brush, [symbol, word]) => {
-    brush.piece("darkIron", box(1.5, 1.5, 111, 26, 4), { outline: [DARK, 1] });
+    brush.fill("darkIron", box(1.5, 1.5, 111, 26, 4), { outline: [DARK, 1] });
     brush.symbol(symbol, "gold", 16, 14.5, 22, { outline: [DARK, 1] });
     brush.text(word, "bone", { x: 69, size: 19, width: 80 });
   }),

@@ -62,12 +62,12 @@ export class Brush {
   }
 
   /** Draws a canvas from `layer` onto the picture. */
-  lay(canvas: Canvas, { outline, shadow, opacity = 1 }: Look = {}): void {
+  drawLayer(canvas: Canvas, { outline, shadow, opacity = 1 }: Look = {}): void {
     const { context } = this;
     context.save();
     context.resetTransform();
     context.globalAlpha = opacity;
-    if (outline) this.surround(canvas, ...outline);
+    if (outline) this.drawOutline(canvas, ...outline);
     if (shadow) {
       context.shadowColor = "rgba(0, 0, 0, 0.7)";
       context.shadowBlur = shadow * SUPERSAMPLING * 1.5;
@@ -78,7 +78,7 @@ export class Brush {
     context.restore();
   }
 
-  private surround(canvas: Canvas, colour: string, width: number): void {
+  private drawOutline(canvas: Canvas, colour: string, width: number): void {
     const [flat] = this.layer();
     const line = flat.getContext("2d");
     line.resetTransform();
@@ -94,26 +94,26 @@ export class Brush {
   }
 
   /** Draws a shape in a material. */
-  piece(material: MaterialName, shape: Shape, look?: Look): void {
+  fill(material: MaterialName, shape: Shape, look?: Look): void {
     const [canvas, context] = this.layer();
     shape(context);
     relief(canvas, materials[material], SUPERSAMPLING);
-    this.lay(canvas, look);
+    this.drawLayer(canvas, look);
   }
 
   /** Draws a symbol of the icon set in a square of `size` round (x, y). */
   symbol(name: string, material: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
-    this.piece(material, (context) => drawSymbol(context, name, x, y, size, look.turn), look);
+    this.fill(material, (context) => drawSymbol(context, name, x, y, size, look.turn), look);
   }
 
   /** Draws a symbol whose holes are filled with a second material. */
-  thing(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
-    this.piece(ground, (context) => drawSymbol(context, name, x, y, size, look.turn, true), look);
+  filledSymbol(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
+    this.fill(ground, (context) => drawSymbol(context, name, x, y, size, look.turn, true), look);
     this.symbol(name, material, x, y, size, { turn: look.turn });
   }
 
   text(text: string, material: MaterialName, look: Lettering = {}): void {
-    this.piece(material, (context) => this.write(context, text, look), look);
+    this.fill(material, (context) => this.write(context, text, look), look);
   }
 
   private write(context: SKRSContext2D, text: string, { size = this.height * 0.8, x, y, align = "center", width, title }: Lettering): void {

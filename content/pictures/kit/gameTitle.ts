@@ -41,19 +41,19 @@ export function title(brush: Brush, y: number, size: number, aside = 0): void {
     );
   const hole = lock(0.235, 0.1, 0.2, 0.5);
   const plate = lock(0.31, 0.18, 0.28, 0.58);
-  brush.piece("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
-  brush.piece("ink", hole);
-  brush.piece("darkIron", hole);
+  brush.fill("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
+  brush.fill("ink", hole);
+  brush.fill("darkIron", hole);
   brush.glow(width / 2, y - size * 0.12, size * 0.3, "#ff8a2a", 0.7);
-  brush.piece("paleGold", (context) => {
+  brush.fill("paleGold", (context) => {
     context.beginPath();
     context.moveTo(width / 2 - size * 0.2, y - size * 0.12);
     context.quadraticCurveTo(width / 2, y - size * 0.31, width / 2 + size * 0.2, y - size * 0.12);
     context.quadraticCurveTo(width / 2, y + size * 0.05, width / 2 - size * 0.2, y - size * 0.12);
     context.fill();
   });
-  brush.piece("red", disc(width / 2, y - size * 0.13, size * 0.075));
-  brush.piece("ink", (context) => {
+  brush.fill("red", disc(width / 2, y - size * 0.13, size * 0.075));
+  brush.fill("ink", (context) => {
     context.beginPath();
     context.ellipse(width / 2, y - size * 0.13, size * 0.02, size * 0.066, 0, 0, Math.PI * 2);
     context.fill();

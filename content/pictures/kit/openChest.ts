@@ -15,15 +15,15 @@ export function openChest(brush: Brush, wood: MaterialName, metal: MaterialName,
   const [edge, foot, top] = [height - closedHeight * 0.52, height - closedHeight * 0.12, height - closedHeight * 1.1];
   const line = { outline: [DARK, w * 0.014] as const, shadow: w * 0.02 };
   const lid = (grow: number) => polygon(left + 4 - grow, edge, left - 8 - grow, top + 26, left + 12 - grow, top - grow, right - 12 + grow, top - grow, right + 8 + grow, top + 26, right - 4 + grow, edge);
-  brush.piece(metal, lid(5), line);
-  brush.piece("darkRed", lid(-4), { outline: [DARK, w * 0.008] });
+  brush.fill(metal, lid(5), line);
+  brush.fill("darkRed", lid(-4), { outline: [DARK, w * 0.008] });
   brush.glow(w / 2, edge - 8, w * 0.42, "#ffb347", 1, 0.7);
   brush.glow(w / 2, edge - 8, w * 0.3, "#fff0b8", 1, 0.5);
-  for (const [x, y] of coins) brush.piece("paleGold", disc(w * x, edge - y, w * 0.05), { outline: [DARK, 1.2] });
-  brush.piece(wood, box(left, edge, right - left, foot - edge, w * 0.03), line);
+  for (const [x, y] of coins) brush.fill("paleGold", disc(w * x, edge - y, w * 0.05), { outline: [DARK, 1.2] });
+  brush.fill(wood, box(left, edge, right - left, foot - edge, w * 0.03), line);
   for (const share of [0.16, 0.5, 0.84]) {
     const x = left + (right - left) * share;
-    brush.piece(metal, box(x - w * 0.035, edge, w * 0.07, foot - edge, 1), { outline: [DARK, w * 0.008] });
+    brush.fill(metal, box(x - w * 0.035, edge, w * 0.07, foot - edge, 1), { outline: [DARK, w * 0.008] });
   }
-  brush.piece(metal, box(left, edge - 2, right - left, closedHeight * 0.06, 1), { outline: [DARK, w * 0.008] });
+  brush.fill(metal, box(left, edge - 2, right - left, closedHeight * 0.06, 1), { outline: [DARK, w * 0.008] });
 }

@@ -25,8 +25,8 @@ export function pass(brush: Brush, x: number, y: number, width: number, turn = -
       context.arc(-w, 0, bite, Math.PI / 2, -Math.PI / 2, true);
       context.fill();
     });
-  brush.piece("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
-  brush.piece("darkIron", ticket(width * 0.03));
+  brush.fill("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
+  brush.fill("darkIron", ticket(width * 0.03));
   brush.symbol(
     "claw-slashes",
     "gold",

@@ -1,5 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { grain } from "../../noise.ts";
+import { fractalNoise } from "../../noise.ts";
 import type { Material } from "./materials.ts";
 import { rgb } from "./Rgb.ts";
 
@@ -10,7 +10,7 @@ let spots: Float32Array | undefined;
 
 /** A tile of noise from 0 to 1, which repeats every TILE_SIZE pixels. */
 function spotTile(): Float32Array {
-  return (spots ??= Float32Array.from({ length: TILE_SIZE * TILE_SIZE }, (_, i) => grain((i % TILE_SIZE) / TILE_SIZE, Math.floor(i / TILE_SIZE) / TILE_SIZE, 8, 5, 5)));
+  return (spots ??= Float32Array.from({ length: TILE_SIZE * TILE_SIZE }, (_, i) => fractalNoise((i % TILE_SIZE) / TILE_SIZE, Math.floor(i / TILE_SIZE) / TILE_SIZE, 8, 5, 5)));
 }
 
 /** RGB values of a gradient through a material's colours, in SHADE_COUNT steps. */

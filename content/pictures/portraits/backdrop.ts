@@ -19,16 +19,16 @@ export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: num
     const at = (turn: number, reach: number) => [x + Math.cos(angle + turn) * reach, y + Math.sin(angle + turn) * reach];
     return polygon(...at(-0.05, near), ...at(0, far), ...at(0.05, near));
   });
-  brush.piece("gold", all(...rays), { outline: [DARK, 0.6], opacity: 0.8 });
+  brush.fill("gold", all(...rays), { outline: [DARK, 0.6], opacity: 0.8 });
 
   const ground = context.createRadialGradient(x, y, radius * 0.2, x, y, radius);
   ground.addColorStop(0, `${colour}e0`);
   ground.addColorStop(0.65, `${colour}70`);
   ground.addColorStop(1, `${colour}28`);
-  brush.piece("night", disc(x, y, radius));
+  brush.fill("night", disc(x, y, radius));
   context.fillStyle = ground;
   disc(x, y, radius)(context);
-  brush.piece("gold", all(disc(x, y, radius * 1.04, radius * 0.99), disc(x, y, radius * 0.78, radius * 0.765)), { outline: [DARK, 0.8] });
+  brush.fill("gold", all(disc(x, y, radius * 1.04, radius * 0.99), disc(x, y, radius * 0.78, radius * 0.765)), { outline: [DARK, 0.8] });
   if (!symbol) return;
   const count = 14;
   for (let i = 0; i < count; i += 1) {

@@ -40,8 +40,8 @@ function watchingEyes(brush: Brush): void {
 /** A page of a ledger, as background for dark text. */
 function page(brush: Brush): void {
   const [left, top, right, foot] = [1035, 96, 1525, 728];
-  brush.piece("leather", box(left - 16, top - 14, right - left + 32, foot - top + 28, 10), { outline: [DARK, 2], shadow: 14 });
-  brush.piece("paper", box(left, top, right - left, foot - top, 4), { shadow: 3 });
+  brush.fill("leather", box(left - 16, top - 14, right - left + 32, foot - top + 28, 10), { outline: [DARK, 2], shadow: 14 });
+  brush.fill("paper", box(left, top, right - left, foot - top, 4), { shadow: 3 });
   for (const x of [left - 8, right + 8]) for (const y of [top - 6, foot + 6]) rivet(brush, x, y, 5, "gold");
 }
 
@@ -71,9 +71,9 @@ function crystalBall(brush: Brush): void {
     [-8, 38, 5],
     [6, -44, 4],
   ]) {
-    brush.piece("moon", star(x + dx, y + dy, size), { opacity: 0.9 });
+    brush.fill("moon", star(x + dx, y + dy, size), { opacity: 0.9 });
   }
-  brush.thing("sunken-eye", "paleGold", "violet", x, y + 2, 74, { opacity: 0.75 });
+  brush.filledSymbol("sunken-eye", "paleGold", "violet", x, y + 2, 74, { opacity: 0.75 });
   const rim = context.createRadialGradient(x, y, radius * 0.74, x, y, radius);
   rim.addColorStop(0, "#b9a0ff00");
   rim.addColorStop(1, "#d8c8ffb0");

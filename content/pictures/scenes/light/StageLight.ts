@@ -59,7 +59,7 @@ export class StageLight {
   addAll(out: Sum, place: Vector3, normal: Vector3): void {
     this.addLamps(out, place, normal);
     this.addSun(out, place, normal);
-    this.addOthers(out, place, normal);
+    this.addReflected(out, place, normal);
   }
 
   /** Adds the light that the air scatters towards the camera along a ray. `far`: its length in metres. */
@@ -102,7 +102,7 @@ export class StageLight {
     }
     if (!chosen) return;
     const { at, colour, facing } = chosen;
-    const to = this.blur(this.to.subVectors(at, from), facing ? 1 : 0.14);
+    const to = this.jitter(this.to.subVectors(at, from), facing ? 1 : 0.14);
     const away = to.length();
     this.ray.origin.copy(from);
     this.ray.direction.copy(to).divideScalar(away);
@@ -114,7 +114,7 @@ export class StageLight {
     const { sun } = this.stage;
     if (!sun || !this.sunward) return;
     const { origin, direction } = this.ray;
-    this.blur(direction.copy(this.sunward), sun.soft ?? 0.02).normalize();
+    this.jitter(direction.copy(this.sunward), sun.soft ?? 0.02).normalize();
     const share = normal ? direction.dot(normal) : 0.5;
     if (share <= 0) return;
     origin.copy(from);
@@ -122,9 +122,9 @@ export class StageLight {
   }
 
   /** Adds the light that one other surface reflects. */
-  private addOthers(out: Sum, place: Vector3, normal: Vector3): void {
+  private addReflected(out: Sum, place: Vector3, normal: Vector3): void {
     const { ray, farPlace, farNormal, stage } = this;
-    this.turnAbout(normal);
+    this.aimRandomly(normal);
     ray.origin.copy(place);
     const hit = this.surfaces.cast(ray, 60);
     if (!hit) {
@@ -142,7 +142,7 @@ export class StageLight {
   }
 
   /** Chooses a random direction for the ray, with a cosine distribution round the normal. */
-  private turnAbout(normal: Vector3): void {
+  private aimRandomly(normal: Vector3): void {
     const [turn, rise] = [this.random() * Math.PI * 2, this.random()];
     const flat = Math.sqrt(rise);
     const [x, y, z] = [Math.cos(turn) * flat, Math.sin(turn) * flat, Math.sqrt(1 - rise)];
@@ -157,7 +157,7 @@ export class StageLight {
   }
 
   /** Moves a point within a cube of this size, which makes shadows soft. */
-  private blur(point: Vector3, size: number): Vector3 {
+  private jitter(point: Vector3, size: number): Vector3 {
     point.x += (this.random() - 0.5) * size;
     point.y += (this.random() - 0.5) * size;
     point.z += (this.random() - 0.5) * size;

@@ -24,7 +24,7 @@ const dot = (a: Float32Array, i: number, b: Float32Array, j: number): number =>
  * Writes the mean light round a pixel, weighted by how similar normal, depth and brightness are. `apart`: distance
  * between the samples in pixels.
  */
-function evenOut({ width, height, normal, depth }: Exposure, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
+function denoisePixel({ width, height, normal, depth }: Exposure, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
   const i = y * width + x;
   const sum = [0, 0, 0];
   let total = 0;
@@ -46,11 +46,11 @@ function evenOut({ width, height, normal, depth }: Exposure, from: Float32Array,
 }
 
 /** Removes the noise of the light with an edge-avoiding à-trous filter. */
-function smooth(exposure: Exposure): Float32Array {
+function denoise(exposure: Exposure): Float32Array {
   const { width, height, light } = exposure;
   let [from, to] = [Float32Array.from(light), new Float32Array(light.length)];
   for (const apart of [1, 2, 4, 8, 16]) {
-    for (let y = 0; y < height; y += 1) for (let x = 0; x < width; x += 1) evenOut(exposure, from, to, x, y, apart);
+    for (let y = 0; y < height; y += 1) for (let x = 0; x < width; x += 1) denoisePixel(exposure, from, to, x, y, apart);
     [from, to] = [to, from];
   }
   return from;
@@ -78,7 +78,7 @@ function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: n
 }
 
 /** Approximates a Gaussian blur of three channels by three box blurs. */
-function spread(field: Float32Array, width: number, height: number, reach: number): Float32Array {
+function blur(field: Float32Array, width: number, height: number, reach: number): Float32Array {
   let from = Float32Array.from(field);
   const pass = (length: number, lines: number, next: number, line: number): void => {
     const to = new Float32Array(from.length);
@@ -112,8 +112,8 @@ const channels = (colour: string): number[] => rgb(colour).map((part) => part / 
 export function develop(photograph: Photograph, mood: Mood): Canvas {
   const { look, lit } = photograph;
   const { width, height, colour, shine } = look;
-  const light = smooth(lit);
-  const haze = spread(lit.air, lit.width, lit.height, Math.round(lit.width / 75));
+  const light = denoise(lit);
+  const haze = blur(lit.air, lit.width, lit.height, Math.round(lit.width / 75));
   const all = new Float32Array(colour.length);
   const here = [0, 0, 0];
   for (let y = 0; y < height; y += 1) {
@@ -125,8 +125,8 @@ export function develop(photograph: Photograph, mood: Mood): Canvas {
     }
   }
   const bright = all.map((value) => Math.min(6, Math.max(0, value - 0.7)));
-  const near = spread(bright, width, height, Math.round(width / 220));
-  const far = spread(bright, width, height, Math.round(width / 45));
+  const near = blur(bright, width, height, Math.round(width / 220));
+  const far = blur(bright, width, height, Math.round(width / 45));
   const bloom = mood.bloom ?? 0.5;
   const [shadows, lights] = [channels(mood.shadows ?? "#141024"), channels(mood.lights ?? "#fff2dc")];
   const canvas = createCanvas(width, height);

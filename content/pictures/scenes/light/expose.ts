@@ -42,7 +42,7 @@ export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, sam
   const follow = (pixel: number): void => {
     const at = pixel * 3;
     const hit = surfaces.cast(ray);
-    surfaces.glowOn(ray, hit?.distance ?? Infinity, shine, at);
+    surfaces.addGlow(ray, hit?.distance ?? Infinity, shine, at);
     if (lit) light.addAir(exposure.air, at, ray, hit?.distance ?? Infinity, samples);
     if (!hit) {
       if (stage.sky) add(shine, at, stage.sky(ray.direction.x, ray.direction.y, ray.direction.z));

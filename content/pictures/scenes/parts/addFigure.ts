@@ -81,7 +81,7 @@ export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, 
     points.forEach((point, i) => {
       const [x, y] = uv ? [uv.getX(i), uv.getY(i)] : [0.5, 0.5];
       const pixel = (Math.floor((((y % 1) + 1) % 1) * height) * width + Math.floor((((x % 1) + 1) % 1) * width)) * 4;
-      mesh.wear("plain", isDark ? SILHOUETTE_TINT : (data[pixel] << 16) | (data[pixel + 1] << 8) | data[pixel + 2]);
+      mesh.surface("plain", isDark ? SILHOUETTE_TINT : (data[pixel] << 16) | (data[pixel + 1] << 8) | data[pixel + 2]);
       mesh.vertex(point.toArray(), normals[i].toArray(), [0.5, 0.5]);
     });
     for (const [a, b, c] of faces) mesh.triangle(first + a, first + b, first + c);

@@ -23,9 +23,9 @@ function leaf({ mesh }: Zone, side: 1 | -1, turn: number): void {
     for (let i = turn ? 0 : -1; i < BOARD_COUNT; i += 1) {
       const middle = ((i + 0.5) / BOARD_COUNT) * half;
       const tall = rebate + SPRING_HEIGHT + (height - SPRING_HEIGHT) * archHeight(Math.max(0, middle / half));
-      it.wear("planks", i % 2 ? "#b4a496" : "#a2927e").box([side * middle, tall / 2, 0], [(half / BOARD_COUNT) * 0.98, tall, 0.12], "-y");
+      it.surface("planks", i % 2 ? "#b4a496" : "#a2927e").box([side * middle, tall / 2, 0], [(half / BOARD_COUNT) * 0.98, tall, 0.12], "-y");
     }
-    it.wear("metal", "#4a4652");
+    it.surface("metal", "#4a4652");
     for (const y of [0.7, 1.95, 3.1]) it.box([side * half * 0.48, y, 0], [half * 0.92, 0.14, 0.18]);
   });
 }
@@ -35,8 +35,8 @@ export function gatehouse(open: number): Zone {
   const zone = new Zone("gatehouse");
   const { mesh } = zone;
   const { x, half, height } = GATE;
-  mesh.wear("slabs", "#a8a0a8").sheet([-HALL.half, 0, HALL.depth], [1, 0, 0], [0, 0, -1], HALL.half * 2, HALL.depth);
-  mesh.wear("ashlar", "#a8a0a4");
+  mesh.surface("slabs", "#a8a0a8").sheet([-HALL.half, 0, HALL.depth], [1, 0, 0], [0, 0, -1], HALL.half * 2, HALL.depth);
+  mesh.surface("ashlar", "#a8a0a4");
   mesh
     .sheet([-HALL.half, 0, 0], [1, 0, 0], UP, x - half + HALL.half, HALL.height, [-HALL.half, 0])
     .sheet([x + half, 0, 0], [1, 0, 0], UP, HALL.half - x - half, HALL.height, [x + half, 0])
@@ -46,10 +46,10 @@ export function gatehouse(open: number): Zone {
     .sheet([HALL.half, 0, HALL.depth], [-1, 0, 0], UP, HALL.half * 2, HALL.height);
   mesh.within(placed([x, 0, 0], [0, 180, 0]), (it) => {
     archCorners(it, { width: half * 2, height }, -0.01, -1, "ashlar", 0, "#a8a0a4");
-    for (const i of [0, 1, 2]) archFrame(it, { width: half * 2 + i * 0.6, height: height + i * 0.42, front: -0.3 - i * 0.2, back: 0.1, proud: 0.3 });
+    for (const i of [0, 1, 2]) archFrame(it, { width: half * 2 + i * 0.6, height: height + i * 0.42, front: -0.3 - i * 0.2, back: 0.1, projection: 0.3 });
   });
   for (const side of [-1, 1] as const) leaf(zone, side, open);
-  if (!open) mesh.wear("planks", "#6a4e3c").box([x, 1.35, 0.1], [half * 2 + 1, 0.34, 0.3]);
+  if (!open) mesh.surface("planks", "#6a4e3c").box([x, 1.35, 0.1], [half * 2 + 1, 0.34, 0.3]);
   blindArcade(zone, [0.4, 3.6, 6.8, 10], 0, 3, 4.9);
   zone.furnish("armour", [2, 0, 0.8], 180);
   zone.furnish("armour", [-8.2, 0, 0.8], 180);

@@ -10,7 +10,7 @@ export function land(
   tint = "#8a8494",
 ): void {
   const { mesh } = zone;
-  mesh.wear("earth", tint);
+  mesh.surface("earth", tint);
   const at = (x: number, z: number): Point => [x, height(x, z), z];
   for (let x = x0; x < x1; x += step) {
     for (let z = z0; z < z1; z += step) mesh.face(at(x, z + step), at(x + step, z + step), at(x + step, z), at(x, z));

@@ -1,7 +1,7 @@
 import { Color } from "three";
 import { placed } from "../../../gltf/placed.ts";
 import type { Zone } from "../../../castle/Zone.ts";
-import { dice } from "../../../noise.ts";
+import { randomAt } from "../../../noise.ts";
 import { archCorners, archFrame } from "../../../castle/openings.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 import { UP } from "../../../gltf/up.ts";
@@ -20,9 +20,9 @@ export function litWindow(zone: Zone, [x, y, z]: Point, width: number, height: n
   });
   const columns = Math.max(2, Math.round(width / 0.3));
   const rows = Math.max(2, Math.round(height / 0.42));
-  if (bright > 0) zone.lit(() => mesh.within(place, (it) => addPanes(it, width, height, columns, rows, bright)));
-  else mesh.wear("glass", "#20243c").within(place, () => mesh.sheet([width / 2, 0, 0.04], [-1, 0, 0], UP, width, height));
-  mesh.wear("plain", "#1c1820").within(place, (it) => {
+  if (bright > 0) zone.emissive(() => mesh.within(place, (it) => addPanes(it, width, height, columns, rows, bright)));
+  else mesh.surface("glass", "#20243c").within(place, () => mesh.sheet([width / 2, 0, 0.04], [-1, 0, 0], UP, width, height));
+  mesh.surface("plain", "#1c1820").within(place, (it) => {
     for (let i = 1; i < columns; i += 1) it.box([-width / 2 + (i / columns) * width, height / 2, 0], [0.035, height, 0.05]);
     for (let i = 1; i < rows; i += 1) it.box([0, (i / rows) * height, 0], [width, 0.035, 0.05]);
   });
@@ -35,8 +35,8 @@ function addPanes(mesh: Zone["mesh"], width: number, height: number, columns: nu
   for (let column = 0; column < columns; column += 1) {
     for (let row = 0; row < rows; row += 1) {
       const [aside, up] = [(column + 0.5) / columns - 0.5, (row + 0.5) / rows - 0.35];
-      const light = (1.25 * Math.exp(-(aside * aside * 5 + up * up * 4)) + 0.2) * (0.75 + 0.5 * dice(column, row, seed));
-      mesh.wear("plain", new Color(CANDLE_COLOUR).multiplyScalar(bright * light).getHex());
+      const light = (1.25 * Math.exp(-(aside * aside * 5 + up * up * 4)) + 0.2) * (0.75 + 0.5 * randomAt(column, row, seed));
+      mesh.surface("plain", new Color(CANDLE_COLOUR).multiplyScalar(bright * light).getHex());
       mesh.sheet([width / 2 - column * wide, row * high, 0.04], [-1, 0, 0], UP, wide, high);
     }
   }

@@ -19,8 +19,8 @@ function pointedRibs({ mesh }: Zone, half: number, places: readonly number[], sp
       archFrame(it, { width, height: tip - spring, front: -RIB_DEPTH / 2, back: RIB_DEPTH / 2, bothSides: true, hasFeet: false }),
     );
     for (const side of [-1, 1]) {
-      mesh.wear("ashlar", "#b0a8a8").box([side * (half - 0.1), spring / 2, z], [0.4, spring, RIB_DEPTH], "-y+y");
-      mesh.wear("plaster", "#bcb0aa").box([side * (half - 0.14), spring - 0.08, z], [0.56, 0.16, RIB_DEPTH + 0.14]).box([side * (half - 0.14), 0.14, z], [0.52, 0.28, RIB_DEPTH + 0.1], "-y");
+      mesh.surface("ashlar", "#b0a8a8").box([side * (half - 0.1), spring / 2, z], [0.4, spring, RIB_DEPTH], "-y+y");
+      mesh.surface("plaster", "#bcb0aa").box([side * (half - 0.14), spring - 0.08, z], [0.56, 0.16, RIB_DEPTH + 0.14]).box([side * (half - 0.14), 0.14, z], [0.52, 0.28, RIB_DEPTH + 0.1], "-y");
     }
   }
 }

@@ -38,15 +38,15 @@ export async function lobby(): Promise<Stage> {
 
   // The wall, with an opening for the gate.
   const [gateLeft, gateRight] = [gate.x - gate.width / 2, gate.x + gate.width / 2];
-  mesh.wear("ashlar", STONE);
+  mesh.surface("ashlar", STONE);
   mesh.sheet([left, -1, 0], [1, 0, 0], [0, 1, 0], gateLeft - left, top + 1, [left, -1]);
   mesh.sheet([gateRight, -1, 0], [1, 0, 0], [0, 1, 0], right - gateRight, top + 1, [gateRight, -1]);
   mesh.sheet([gateLeft, gate.height, 0], [1, 0, 0], [0, 1, 0], gate.width, top - gate.height, [gateLeft, gate.height]);
   portal(zone, gate, 3, STONE);
   addWindows(zone, gate.x);
-  mesh.wear("ashlar", TRIM).box([0, high(433), 0.18], [25, 0.26, 0.5]);
+  mesh.surface("ashlar", TRIM).box([0, high(433), 0.18], [25, 0.26, 0.5]);
   // Brackets below the parapet.
-  for (let x = left + 0.4; x < right; x += 0.8) mesh.wear("ashlar", TRIM).box([x, top - 0.5, 0.25], [0.34, 0.5, 0.6]);
+  for (let x = left + 0.4; x < right; x += 0.8) mesh.surface("ashlar", TRIM).box([x, top - 0.5, 0.25], [0.34, 0.5, 0.6]);
   battlement(zone, left, right, top, 0.15);
 
   // Dark, since the lobby's buttons cover it on long screens.
@@ -67,7 +67,7 @@ export async function lobby(): Promise<Stage> {
   land(zone, [-34, 0, 34, 26], 1, (x, z) =>
     Math.abs(x - gate.x) < 2.6 ? 0 : Math.max(-0.1, bumps(x, z, 30, 1.6)) + Math.max(0, Math.abs(x) - 14) * 0.08,
   );
-  mesh.wear("slabs", "#a8a2b0").sheet([gate.x - 2.5, 0.03, 26], [1, 0, 0], [0, 0, -1], 5, 26);
+  mesh.surface("slabs", "#a8a2b0").sheet([gate.x - 2.5, 0.03, 26], [1, 0, 0], [0, 0, -1], 5, 26);
   for (const side of [-1, 1]) {
     zone.furnish("brazier", [gate.x + side * 4.3, 0, 2], 0);
     zone.lamp([gate.x + side * 3.6, 2.2, 2.2], "#ff8a30", 0.9, 9);
@@ -108,7 +108,7 @@ function addWindows(zone: Zone, gate: number): void {
   for (let i = 0; i < WINDOW_COUNT; i += 1) {
     const x = from + (i + 0.5) * apart;
     litWindow(zone, [x, sill, 0.06], 1.25, (404 - 232) / PIXELS_PER_METRE, 0, 0.2);
-    mesh.wear("ashlar", TRIM).box([x, sill - 0.1, 0.24], [1.9, 0.2, 0.6]);
+    mesh.surface("ashlar", TRIM).box([x, sill - 0.1, 0.24], [1.9, 0.2, 0.6]);
     zone.lamp([x, sill + 1.4, 0.7], "#ff9a45", 0.22, 3);
   }
   for (let i = 0; i <= WINDOW_COUNT; i += 1) {
@@ -121,7 +121,7 @@ function addWindows(zone: Zone, gate: number): void {
 function battlement(zone: Zone, x0: number, x1: number, y: number, z: number, thick = 0.8): void {
   const count = Math.round((x1 - x0) / 1.7);
   const step = (x1 - x0) / count;
-  zone.mesh.wear("ashlar", MERLON_STONE);
+  zone.mesh.surface("ashlar", MERLON_STONE);
   for (let i = 0; i < count; i += 1) zone.mesh.box([x0 + (i + 0.5) * step, y + 0.55, z], [step * 0.58, 1.1, thick], "-y");
   zone.mesh.box([(x0 + x1) / 2, y - 0.15, z + 0.15], [x1 - x0, 0.3, thick + 0.3]);
 }

@@ -18,7 +18,7 @@ export async function mirrorRoom(): Promise<Stage> {
   const [wide, tall] = [1.05, 1.55];
   // The wall round the mirror's oval opening. The reflection is a second room behind it.
   const OVAL_SIDES = 40;
-  mesh.wear("plain", "#5e1f26");
+  mesh.surface("plain", "#5e1f26");
   for (let i = 0; i < OVAL_SIDES; i += 1) {
     const at = (side: number, grow: number): Point => [
       Math.sin((side / OVAL_SIDES) * Math.PI * 2) * wide * grow,
@@ -33,7 +33,7 @@ export async function mirrorRoom(): Promise<Stage> {
     -1.95,
   ]);
   mesh
-    .wear("plain", "#c0913a")
+    .surface("plain", "#c0913a")
     .tube(rim, 0.11, 8)
     .tube(
       rim.map(([x, y, z]): Point => [x * 1.12, 1.95 + (y - 1.95) * 1.09, z]),

@@ -11,8 +11,8 @@ export async function moonPool(): Promise<Stage> {
   const zone = new Zone("rotunda");
   const { mesh } = zone;
   const [half, back, tall] = [11, 7.5, 9];
-  mesh.wear("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
-  mesh.wear("ashlar", "#a09aa8");
+  mesh.surface("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
+  mesh.surface("ashlar", "#a09aa8");
   // Larger stones for a large hall.
   mesh.step = 4;
   mesh
@@ -26,7 +26,7 @@ export async function moonPool(): Promise<Stage> {
   // Above the feet of the characters.
   const hole = { z: 1.5, radius: 0.95 };
   const SIDES = 36;
-  mesh.wear("ashlar", "#807a88");
+  mesh.surface("ashlar", "#807a88");
   for (let i = 0; i < SIDES; i += 1) {
     const at = (side: number, reach: number): Point => [
       Math.sin((side / SIDES) * Math.PI * 2) * reach,

@@ -46,7 +46,7 @@ function addDisc(mesh: MeshBuilder, { radius, colour }: AirLight): void {
 }
 
 /** Air lights as static geometry for rendered pictures: crossed sheets of light. */
-export function boardsOf(lights: readonly AirLight[]): MeshBuilder {
+export function airLightMesh(lights: readonly AirLight[]): MeshBuilder {
   const mesh = new MeshBuilder();
   for (const light of lights) {
     if (isShaft(light)) addShaft(mesh, light);
