@@ -5,7 +5,7 @@ const PICTURE = /\.(png|jpg|webp)$/;
 
 type Files = ReadonlyMap<string, Buffer>;
 
-/** Everything that a step may write. */
+/** Reads all files that a step may write. */
 function readFiles(): Files {
   const paths = ["public", "cfg", "content/castle/surfaces"].flatMap((folder) =>
     readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -15,7 +15,7 @@ function readFiles(): Files {
   return new Map(paths.map((path) => [path, readFileSync(path)]));
 }
 
-/** Puts pictures back that look as before: a step whose sources have hardly changed would renew them all. Returns what there is then. */
+/** Restores pictures whose new version looks the same, and returns the resulting files. */
 async function keepUnchangedLooks(before: Files, after: Files): Promise<Files> {
   const kept = new Map(after);
   for (const [path, now] of after) {
@@ -37,11 +37,11 @@ function changes(before: Files, after: Files): string[] {
   });
 }
 
-/** What the programs under content/ have made, as it was when somebody last looked. */
+/** The files that the programs under content/ make, and what has changed in them. */
 export class MadeFiles {
   private files = readFiles();
 
-  /** A line for each file that has changed since then. A picture that looks as before is put back, and has not changed. */
+  /** Returns a line for each file that has changed since the last call. Restores pictures that look the same. */
   async findChanges(): Promise<string[]> {
     const before = this.files;
     this.files = await keepUnchangedLooks(before, readFiles());

@@ -1,9 +1,9 @@
 import { createCanvas, type ImageData, loadImage } from "@napi-rs/canvas";
 
-/** Pixels along each side of the squares whose mean colours are compared: what only an encoder has changed cancels out in them. */
-const SQUARE = 16;
-/** How far two colours may lie apart, of 255. */
-const UNSEEN = 3;
+/** Side in pixels of the squares whose mean colours are compared. Differences between encoders cancel out in them. */
+const SQUARE_SIDE = 16;
+/** Largest difference between two mean colours that counts as equal, of 255. */
+const TOLERANCE = 3;
 
 async function read(file: Buffer): Promise<ImageData> {
   const picture = await loadImage(file);
@@ -12,20 +12,20 @@ async function read(file: Buffer): Promise<ImageData> {
   return context.getImageData(0, 0, picture.width, picture.height);
 }
 
-/** Red, green and blue as far as they are seen, and how opaque a pixel is. */
-const seen = ({ data }: ImageData, i: number): number => (i % 4 === 3 ? data[i] : (data[i] * data[i | 3]) / 255);
+/** A channel of the picture, with premultiplied alpha. */
+const channel = ({ data }: ImageData, i: number): number => (i % 4 === 3 ? data[i] : (data[i] * data[i | 3]) / 255);
 
-/** Whether nobody could tell two pictures apart. */
+/** Whether two pictures differ only by their encoding. */
 export async function looksSame(one: Buffer, other: Buffer): Promise<boolean> {
   const [a, b] = [await read(one), await read(other)];
   const { width, height } = a;
   if (b.width !== width || b.height !== height) return false;
-  const columns = Math.ceil(width / SQUARE);
-  const apart = new Float32Array(columns * Math.ceil(height / SQUARE) * 4);
+  const columns = Math.ceil(width / SQUARE_SIDE);
+  const apart = new Float32Array(columns * Math.ceil(height / SQUARE_SIDE) * 4);
   for (let i = 0; i < a.data.length; i += 1) {
     const pixel = i >> 2;
-    const square = Math.floor(Math.floor(pixel / width) / SQUARE) * columns + Math.floor((pixel % width) / SQUARE);
-    apart[square * 4 + (i & 3)] += seen(a, i) - seen(b, i);
+    const square = Math.floor(Math.floor(pixel / width) / SQUARE_SIDE) * columns + Math.floor((pixel % width) / SQUARE_SIDE);
+    apart[square * 4 + (i & 3)] += channel(a, i) - channel(b, i);
   }
-  return apart.every((sum) => Math.abs(sum) < UNSEEN * SQUARE ** 2);
+  return apart.every((sum) => Math.abs(sum) < TOLERANCE * SQUARE_SIDE ** 2);
 }

@@ -1,2 +1,2 @@
-/** Where the game looks for scenes, models and effects. */
+/** Folder of scenes, models and effects. */
 export const modelFolder = "public/scene/Conventional";

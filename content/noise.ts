@@ -1,4 +1,4 @@
-/** Repeats after 1 in both directions, so that pictures made of it fit together. */
+/** Noise that repeats after 1 in both directions, for tileable pictures. */
 
 const hash = (x: number, y: number, seed: number): number => {
   let value = Math.imul(x, 374761393) ^ Math.imul(y, 668265263) ^ Math.imul(seed, 2246822519);
@@ -9,7 +9,7 @@ const hash = (x: number, y: number, seed: number): number => {
 const smooth = (share: number): number => share * share * (3 - 2 * share);
 const wrap = (value: number, size: number): number => ((value % size) + size) % size;
 
-/** 0 to 1, with `cells` bumps from edge to edge. */
+/** Value noise from 0 to 1 with `cells` cells along each side. */
 export function noise(u: number, v: number, cells: number, seed = 0): number {
   const [x, y] = [u * cells, v * cells];
   const [x0, y0] = [Math.floor(x), Math.floor(y)];
@@ -20,8 +20,8 @@ export function noise(u: number, v: number, cells: number, seed = 0): number {
   return top + (bottom - top) * sy;
 }
 
-/** Noise with ever finer detail, 0 to 1. */
-export function grain(u: number, v: number, cells: number, seed = 0, octaves = 4): number {
+/** Fractal noise from 0 to 1. */
+export function fractalNoise(u: number, v: number, cells: number, seed = 0, octaves = 4): number {
   let [sum, weight, total] = [0, 1, 0];
   for (let i = 0; i < octaves; i += 1) {
     sum += noise(u, v, cells * 2 ** i, seed + i) * weight;
@@ -31,5 +31,5 @@ export function grain(u: number, v: number, cells: number, seed = 0, octaves = 4
   return sum / total;
 }
 
-/** The same value for the whole of a cell, 0 to 1. */
-export const dice = (x: number, y: number, seed = 0): number => hash(x, y, seed);
+/** A pseudorandom value from 0 to 1 for a cell. */
+export const randomAt = (x: number, y: number, seed = 0): number => hash(x, y, seed);

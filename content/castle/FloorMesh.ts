@@ -1,6 +1,6 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 
-/** The walkable floor: triangles wound so that they face upwards. */
+/** The navigation mesh. Its triangles face upwards. */
 export class FloorMesh {
   readonly vertices: readonly Point[];
   readonly faces: readonly (readonly [number, number, number])[];
@@ -10,7 +10,7 @@ export class FloorMesh {
     this.faces = faces;
   }
 
-  /** Groups of faces that are joined by shared edges, the largest first. */
+  /** Groups of faces that are connected by edges, the largest first. */
   pieces(): number[][] {
     const byEdge = new Map<string, number[]>();
     const edges = (face: number): string[] => {
@@ -41,7 +41,7 @@ export class FloorMesh {
     return pieces.sort((a, b) => b.length - a.length);
   }
 
-  /** The same mesh with only these faces and the vertices that they use. */
+  /** A copy with some of the faces and their vertices. */
   only(faces: readonly number[]): FloorMesh {
     const places = new Map<number, number>();
     const vertices: Point[] = [];
@@ -58,7 +58,7 @@ export class FloorMesh {
     return new FloorMesh(vertices, kept);
   }
 
-  /** Height of the floor at a point, taken from the face nearest to `y`; `undefined` beside the mesh. */
+  /** Height of the floor at a point, on the face nearest to `y`. Undefined outside the mesh. */
   heightAt(x: number, z: number, y: number): number | undefined {
     let best: number | undefined;
     for (const [ia, ib, ic] of this.faces) {
@@ -74,7 +74,7 @@ export class FloorMesh {
     return best;
   }
 
-  /** The file that the path finder reads: version 3.1 of the JSON model format. Faces are triangles with a material. */
+  /** The file for the path finder: version 3.1 of the JSON model format. Faces are triangles with a material. */
   toFile(name: string): string {
     const TRIANGLE_WITH_MATERIAL = 2;
     const round = (value: number): number => Math.round(value * 1e4) / 1e4;

@@ -1,25 +1,25 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import type { Plan, Room } from "./Plan.ts";
 
-/** One inner side of a room, as seen by who stands before it. */
+/** The inner side of one of a room's walls. */
 export class RoomSide {
   private constructor(
-    /** Its lower left corner. */
+    /** Its lower left corner, seen from the room. */
     readonly corner: Point,
     readonly right: Point,
-    /** Into the room. */
+    /** Normal, into the room. */
     readonly normal: Point,
     readonly length: number,
-    /** Degrees that turn a thing whose front is -z into the room. */
+    /** Angle that turns furniture towards the room, in degrees. Its front is -z. */
     readonly turn: number,
-    /** The wall's middle line, on this axis. */
+    /** Position of the wall's middle on the axis across it. */
     readonly line: number,
     readonly across: 0 | 1,
-    /** Behind it is the night. */
+    /** Whether it is an outer wall. */
     readonly outer: boolean,
   ) {}
 
-  /** South, north, west and east. */
+  /** The south, north, west and east side of a room. */
   static of({ rooms, storeys, wallThickness }: Plan, { area, storey }: Room): RoomSide[] {
     const half = wallThickness / 2;
     const [w, s, e, n] = area;
@@ -37,13 +37,13 @@ export class RoomSide {
     ];
   }
 
-  /** Metres from its left end to a place in the plan. */
+  /** Distance of a position from the left end, in metres. */
   along(at: readonly [number, number]): number {
     const axis = this.across === 0 ? 2 : 0;
     return (at[this.across === 0 ? 1 : 0] - this.corner[axis]) * this.right[axis];
   }
 
-  /** `out`: metres into the room. */
+  /** A point on the wall. `out`: metres into the room. */
   pointOn(along: number, y: number, out = 0): Point {
     const { corner, right, normal } = this;
     return [corner[0] + right[0] * along + normal[0] * out, y, corner[2] + right[2] * along + normal[2] * out];

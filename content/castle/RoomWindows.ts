@@ -1,7 +1,7 @@
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { placed } from "../gltf/placed.ts";
 import { UP } from "../gltf/up.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { wallMark } from "./furniture/marks.ts";
 import { archCorners, archFrame } from "./openings.ts";
 import type { Area, Room } from "./Plan.ts";
@@ -9,17 +9,17 @@ import type { RoomSide } from "./RoomSide.ts";
 import { stairArea, type Box, type Solids } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
-/** Metres from the middle of a window to that of the next one. */
-export const WINDOWS_APART = 3.9;
-const WIDTH = 1.15;
-const HEIGHT = 2.7;
-const RECESS = 0.26;
-/** Metres over the floor, by storey. */
-const SILL = [2, 1.2] as const;
-const MOON = "#93acf0";
-const MOONSHAFT = "#222b46";
+/** Distance between the middles of neighbouring windows, in metres. */
+export const WINDOW_DISTANCE = 3.9;
+const WINDOW_WIDTH = 1.15;
+const WINDOW_HEIGHT = 2.7;
+const WINDOW_RECESS = 0.26;
+/** Height of the sill above the floor by storey, in metres. */
+const SILL_HEIGHTS = [2, 1.2] as const;
+const MOON_COLOUR = "#93acf0";
+const SHAFT_COLOUR = "#222b46";
 
-/** The windows of one room, and the moonlight that falls in. */
+/** The windows of a room, and the moonlight through them. */
 export class RoomWindows {
   private readonly tall: readonly Box[];
   private readonly stairs: readonly Area[];
@@ -31,19 +31,19 @@ export class RoomWindows {
     private readonly ground: number,
     solids: Solids,
   ) {
-    this.tall = [...solids.furniture(), ...solids.hideouts()].filter(({ low, high }) => high[1] - low[1] > 1.5);
+    this.tall = [...solids.furniture(), ...solids.hidePointBoxes()].filter(({ low, high }) => high[1] - low[1] > 1.5);
     this.stairs = solids.plan.stairs.map(stairArea);
   }
 
-  /** Evenly along the wall, but not behind furniture, doors or stairs. */
+  /** Evenly spaced places along a wall without furniture, doors or stairs. */
   places(side: RoomSide, doors: readonly Area[]): Area[] {
     if (!side.outer || !this.room.windows) return [];
-    const count = Math.floor((side.length - 1) / WINDOWS_APART);
-    const foot = this.ground + SILL[this.room.storey];
+    const count = Math.floor((side.length - 1) / WINDOW_DISTANCE);
+    const foot = this.ground + SILL_HEIGHTS[this.room.storey];
     return Array.from({ length: count }, (_, i) => ((i + 0.5) / count) * side.length)
       .filter((middle) => !doors.some(([from, , to]) => middle > from - 1.2 && middle < to + 1.2))
       .filter((middle) => !this.isCovered(side.pointOn(middle, 0, 0.6)))
-      .map((middle): Area => [middle - WIDTH / 2, foot, middle + WIDTH / 2, foot + HEIGHT]);
+      .map((middle): Area => [middle - WINDOW_WIDTH / 2, foot, middle + WINDOW_WIDTH / 2, foot + WINDOW_HEIGHT]);
   }
 
   build(side: RoomSide, [from, foot, to, top]: Area): void {
@@ -52,21 +52,21 @@ export class RoomWindows {
     const place = placed(side.pointOn(middle, foot), [0, side.turn, 0]);
     const [width, height] = [to - from, top - foot];
     mesh.within(place, (it) => {
-      archFrame(it, { width, height, front: -0.06, back: RECESS });
+      archFrame(it, { width, height, front: -0.06, back: WINDOW_RECESS });
       archCorners(it, { width, height }, 0, -1, this.room.walls, foot - this.ground);
     });
-    mesh.within(place, () => mesh.wear("plaster", "#a09898").box([0, -0.06, 0.05], [width + 0.5, 0.12, 0.48]));
-    if (dice(Math.round(middle * 7), side.turn, this.room.storey) > 0.4)
+    mesh.within(place, () => mesh.surface("plaster", "#a09898").box([0, -0.06, 0.05], [width + 0.5, 0.12, 0.48]));
+    if (randomAt(Math.round(middle * 7), side.turn, this.room.storey) > 0.4)
       this.zone.marks.within(place, (marks) => wallMark({ marks }, "damp", [0, -1.9, 0], 1.7, 1.8));
-    // Glass shines by itself: it wears full light in both layers.
-    this.zone.lit(() => mesh.within(place, (it) => it.wear("glass").sheet([width / 2, 0, RECESS], [-1, 0, 0], UP, width, height)));
-    this.letMoonIn(side, middle, foot, top);
+    // Glass emits light, so it isn't darkened by the baked light.
+    this.zone.emissive(() => mesh.within(place, (it) => it.surface("glass").sheet([width / 2, 0, WINDOW_RECESS], [-1, 0, 0], UP, width, height)));
+    this.addMoonlight(side, middle, foot, top);
   }
 
-  private letMoonIn(side: RoomSide, middle: number, foot: number, top: number): void {
+  private addMoonlight(side: RoomSide, middle: number, foot: number, top: number): void {
     const isMoonlit = side.normal[0] > 0 || side.normal[2] > 0;
     const at = side.pointOn(middle, (foot + top) / 2, 0.35);
-    this.zone.lamp(at, MOON, isMoonlit ? 2.6 : 1.3, isMoonlit ? 11 : 8, side.normal);
+    this.zone.lamp(at, MOON_COLOUR, isMoonlit ? 2.6 : 1.3, isMoonlit ? 11 : 8, side.normal);
     const isAboveStairwell = this.room.storey === 1 && this.isNearStairs(side.pointOn(middle, 0, 2));
     if (!isMoonlit || isAboveStairwell) return;
     const drift = 0.5;
@@ -74,15 +74,15 @@ export class RoomWindows {
     for (const share of [0.2, 0.5, 0.8]) {
       const from = side.pointOn(middle, foot + (top - foot) * share, 0.1);
       const to = side.pointOn(middle + drift, this.ground, near + (far - near) * share);
-      this.zone.airLights.push({ from, to, radius: 0.75, colour: MOONSHAFT });
+      this.zone.airLights.push({ from, to, radius: 0.75, colour: SHAFT_COLOUR });
     }
     this.buildPanesOnFloor(side, middle + drift, near, far);
   }
 
-  /** The light of two columns of panes; `near` and `far` are metres from the wall. */
+  /** Adds the light of two columns of panes on the floor. `near` and `far`: metres from the wall. */
   private buildPanesOnFloor(side: RoomSide, middle: number, near: number, far: number): void {
     const { glow } = this.zone;
-    const half = WIDTH / 2 - 0.1;
+    const half = WINDOW_WIDTH / 2 - 0.1;
     const [columns, rows] = [2, 4];
     const y = this.ground + 0.025;
     glow.colour("#1c2540");
@@ -105,7 +105,7 @@ export class RoomWindows {
   }
 
   private isCovered(place: Point): boolean {
-    const near = WIDTH / 2 + 0.35;
+    const near = WINDOW_WIDTH / 2 + 0.35;
     const [x, , z] = place;
     if (this.room.storey === 0 && this.isNearStairs(place)) return true;
     return this.tall.some(({ low, high }) => {

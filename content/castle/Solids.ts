@@ -11,26 +11,32 @@ export interface Box {
 }
 
 export interface Floor {
-  /** Of its room, also for balconies. */
+  /** Name of the room, also for its balconies. */
   room: string;
   area: Area;
   y: number;
 }
 
-/** Up to the tip: above it the camera follows through doors, and tall catchers carry their hats. */
+/** Height of a doorway up to its tip, in metres. Cameras behind tall hunters still pass through it. */
 export const DOOR_HEIGHT = 3.7;
-/** Metres of wall beside a door, on each side, that a camera may pass: else they fill the picture of who turns in the door. */
-export const JAMB = 0.6;
-/** Metres of it that thin out, the further half softly. */
-export const THIN_WALL = 1.2;
-/** What walkers, looks and blows meet: nobody's are so high. Seeds hang on it. */
-const LOW_DOOR = 3;
-/** Metres from an upper floor down to the lower side of the beams that carry it. */
-const BEAMS = 0.97;
+/**
+ * Width of the wall on each side of a door that a camera may pass, in metres. Otherwise it would fill the view of a
+ * player who turns in the doorway.
+ */
+export const JAMB_WIDTH = 0.6;
+/** Width of the wall beside a door that thins out, in metres, the farther half gradually. */
+export const THIN_WIDTH = 1.2;
+/** Height of doorways for characters, raycasts and blows, in metres. Matches with a fixed seed depend on it. */
+const COLLIDER_DOOR_HEIGHT = 3;
+/** Distance from an upper floor to the lower side of its beams, in metres. */
+const BEAM_DEPTH = 0.97;
 const ARCH_STEPS = 4;
 const RAILING_HEIGHT = 1.1;
-/** Metres from the upper end of stairs on which one sees whoever is there from the floor beside them. */
-const STAIR_HEAD = 2.5;
+/**
+ * Distance from the upper end of stairs within which characters on them are visible from the floor beside them, in
+ * metres.
+ */
+const STAIR_HEAD_LENGTH = 2.5;
 const RAILING_THICKNESS = 0.2;
 
 const box = (x0: number, y0: number, z0: number, x1: number, y1: number, z1: number): Box => ({
@@ -45,12 +51,12 @@ export function stairArea({ foot, top, width }: Stairs): Area {
   return foot[0] === top[0] ? [x0 - half, z0, x1 + half, z1] : [x0, z0 - half, x1, z1 + half];
 }
 
-/** Whether the wall that a door is in runs from west to east. */
+/** Whether a door's wall runs from west to east. */
 export const runsAlongX = ({ rooms }: Plan, { at: [x, z] }: Plan["doors"][number]): boolean =>
   rooms.some(({ area }) => area[1] === z || area[3] === z) &&
   !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
 
-/** What is left of an area when holes are cut into it. */
+/** The parts of an area outside of some holes. */
 export const cut = (area: Area, holes: readonly Area[]): Area[] =>
   holes.reduce((pieces, hole) => pieces.flatMap((piece) => cutOne(piece, hole)), [area]);
 
@@ -66,7 +72,7 @@ function cutOne([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
   return pieces.filter(([w, s, e, n]) => e - w > 0.01 && n - s > 0.01);
 }
 
-/** The simple bodies that the plan stands for: floors, stairs and boxes. Colliders and the grey castle are made of them. */
+/** The geometry of the plan as floors, slopes and boxes, for colliders and the navigation mesh. */
 export class Solids {
   readonly plan: Plan;
 
@@ -74,7 +80,7 @@ export class Solids {
     this.plan = plan;
   }
 
-  /** All level ground, with the stairwells cut out. */
+  /** All level floors, without the stairwells. */
   floors(): Floor[] {
     const { rooms, balconies, stairs, storeys } = this.plan;
     const holes = stairs.map(stairArea);
@@ -85,7 +91,7 @@ export class Solids {
     ];
   }
 
-  /** Height of the ground at a point, taken from the stairs or else from the storey that is nearer to `y`. */
+  /** Height of the ground at a point: that of the stairs, or of the storey nearest to `y`. */
   groundAt(x: number, z: number, y: number): number {
     const [lower, upper] = this.plan.storeys;
     for (const stairs of this.plan.stairs) {
@@ -98,12 +104,12 @@ export class Solids {
     return y < (lower + upper) / 2 ? lower : upper;
   }
 
-  /** Walls from room to room, with their door openings. */
-  walls(doorHeight = LOW_DOOR): Box[] {
+  /** Walls between rooms, with their doorways. */
+  walls(doorHeight = COLLIDER_DOOR_HEIGHT): Box[] {
     return wallRuns(this.plan).flatMap((run) => this.withDoors(run, doorHeight));
   }
 
-  /** The same with the great gate open: the camera may look in from outside. */
+  /** Walls with an open gate, through which the camera may look in from outside. */
   openWalls(): Box[] {
     const half = GATE.width / 2;
     return this.walls(DOOR_HEIGHT).flatMap((wall) => {
@@ -113,15 +119,18 @@ export class Solids {
     });
   }
 
-  /** What no camera gets past: walls but for what is beside doors, ceilings, walls that stand alone, and the backs of places to hide. */
+  /**
+   * Boxes that stop the camera: walls except for those beside doors, ceilings, partitions, and the backs of hide
+   * points.
+   */
   cameraWalls(): Box[] {
-    const doors = this.plan.doors.map((door) => ({ ...door, width: door.width + JAMB * 2 }));
+    const doors = this.plan.doors.map((door) => ({ ...door, width: door.width + JAMB_WIDTH * 2 }));
     const walls = new Solids({ ...this.plan, doors }).openWalls();
-    const bearing = this.plan.furniture.filter(({ kind }) => pieceOf(kind).bears);
-    return [...walls, ...this.slabs(BEAMS), ...this.furniture(bearing), ...this.hideoutBacks()];
+    const bearing = this.plan.furniture.filter(({ kind }) => pieceOf(kind).stopsCamera);
+    return [...walls, ...this.slabs(BEAM_DEPTH), ...this.furniture(bearing), ...this.hidePointBacks()];
   }
 
-  /** The stone in the upper corners of doors, which are pointed. Only cameras behind tall heads come so high. */
+  /** The stone in the upper corners of pointed doorways. Only cameras come so high. */
   arches(): Box[] {
     const deep = this.plan.wallThickness / 2;
     return this.plan.doors.flatMap((door) => {
@@ -149,9 +158,9 @@ export class Solids {
     });
   }
 
-  /** Back and sides of the places to hide in. They are open to the south. */
-  hideouts(): Box[] {
-    const backs = this.hideoutBacks();
+  /** Back and sides of the hide points, which are open to the south. */
+  hidePointBoxes(): Box[] {
+    const backs = this.hidePointBacks();
     return this.plan.hidePoints.flatMap(({ at: [x, z], storey }, i) => {
       const y = this.plan.storeys[storey];
       return [
@@ -162,24 +171,24 @@ export class Solids {
     });
   }
 
-  /** Their backs: behind a wardrobe that stands free a camera would see nothing else. */
-  hideoutBacks(): Box[] {
+  /** Backs of the hide points, since a camera behind a free-standing wardrobe would see only wood. */
+  hidePointBacks(): Box[] {
     return this.plan.hidePoints.map(({ at: [x, z], storey }) => {
       const y = this.plan.storeys[storey];
       return box(x - 0.95, y, z + 0.7, x + 0.95, y + 2.3, z + 0.8);
     });
   }
 
-  /** The roofs of those: without them cameras would rise above, and look down on dark boards. */
-  hideoutRoofs(): Box[] {
+  /** Roofs of the hide points, which keep cameras from rising over them. */
+  hidePointRoofs(): Box[] {
     return this.plan.hidePoints.map(({ at: [x, z], storey }) => {
       const y = this.plan.storeys[storey];
       return box(x - 1.05, y + 2.23, z - 0.6, x + 1.05, y + 2.58, z + 0.82);
     });
   }
 
-  /** The gathered curtains before some of those. */
-  hideoutCurtains(): Box[] {
+  /** The gathered curtains of hide points. */
+  hidePointCurtains(): Box[] {
     return this.plan.hidePoints.flatMap(({ at: [x, z], storey, kind }) => {
       const y = this.plan.storeys[storey];
       if (kind !== "curtain") return [];
@@ -187,7 +196,7 @@ export class Solids {
     });
   }
 
-  /** Round all furniture that stops a walker, or round these pieces of it. */
+  /** Boxes round the furniture that stops characters, or round some pieces of it. */
   furniture(pieces = this.plan.furniture): Box[] {
     return pieces.flatMap(({ kind, storey, at: [x, z], turn, above }) => {
       const { size } = pieceOf(kind);
@@ -199,7 +208,7 @@ export class Solids {
     });
   }
 
-  /** What lies between the storeys, and the roof. */
+  /** Ceilings and the roof. */
   slabs(thickness = 0.4): Box[] {
     const upper = this.floors()
       .filter(({ y }) => y > 0)
@@ -210,12 +219,12 @@ export class Solids {
     return [...upper, ...roofs];
   }
 
-  /** Everything that stops a walker. */
-  boxes(doorHeight = LOW_DOOR): Box[] {
-    return [...this.walls(doorHeight), ...this.railings(), ...this.hideouts(), ...this.furniture()];
+  /** All boxes that stop characters. */
+  boxes(doorHeight = COLLIDER_DOOR_HEIGHT): Box[] {
+    return [...this.walls(doorHeight), ...this.railings(), ...this.hidePointBoxes(), ...this.furniture()];
   }
 
-  /** Adds the floors and the slopes of the stairs: all that one can stand on. */
+  /** Adds the floors and the slopes of the stairs. */
   addGround(mesh: MeshBuilder): void {
     for (const {
       area: [x0, z0, x1, z1],
@@ -226,7 +235,7 @@ export class Solids {
     this.addSlopes(mesh);
   }
 
-  /** Adds the slopes of the stairs, so many metres above their steps. */
+  /** Adds the slopes of the stairs, `above` metres over their steps. */
   addSlopes(mesh: MeshBuilder, above = 0): void {
     const [lower, upper] = this.plan.storeys.map((y) => y + above);
     for (const stairs of this.plan.stairs) {
@@ -237,13 +246,16 @@ export class Solids {
     }
   }
 
-  /** Adds the edges of the upper floor beside stairs, seen from those: from its beams up to this height. Near the head of the stairs a camera still looks over them. */
+  /**
+   * Adds the edges of the upper floor beside stairs, facing the stairs, from its beams up to a height. Near the head of
+   * the stairs the camera can see over them.
+   */
   addStairwells(mesh: MeshBuilder, height: number): void {
     const upper = this.plan.storeys[1];
-    const [low, high] = [upper - BEAMS, upper + height];
+    const [low, high] = [upper - BEAM_DEPTH, upper + height];
     const hasFloor = (x: number, z: number): boolean => this.floors().some(({ y, area: [x0, z0, x1, z1] }) => y === upper && x > x0 && x < x1 && z > z0 && z < z1);
     for (const stairs of this.plan.stairs) {
-      const head = Math.sign(stairs.foot[1] - stairs.top[1]) * STAIR_HEAD;
+      const head = Math.sign(stairs.foot[1] - stairs.top[1]) * STAIR_HEAD_LENGTH;
       const [x0, z0, x1, z1] = stairArea({ ...stairs, top: [stairs.top[0], stairs.top[1] + head] });
       const middle = (z0 + z1) / 2;
       if (hasFloor(x0 - RAILING_THICKNESS, middle)) mesh.face([x0, low, z1], [x0, low, z0], [x0, high, z0], [x0, high, z1]);
@@ -251,7 +263,7 @@ export class Solids {
     }
   }
 
-  /** Adds the closed sides of the stairs, with a parapet of this height that follows the slope. */
+  /** Adds the sides of the stairs with a sloping parapet. */
   addStairSides(mesh: MeshBuilder, parapet = RAILING_HEIGHT): void {
     const [lower, upper] = this.plan.storeys;
     for (const stairs of this.plan.stairs) {

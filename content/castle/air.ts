@@ -40,7 +40,7 @@ const sparks = (size: number): ParticleSettings => ({
   extent: [size, 0.1, size * 0.4],
 });
 
-/** It hangs in the moonlight and hardly moves. */
+/** Dust that hangs in the moonlight. */
 const dust = ([x0, z0, x1, z1]: Area): ParticleSettings => ({
   ...still,
   max: 70,
@@ -76,7 +76,7 @@ const mist = ([x0, z0, x1, z1]: Area): ParticleSettings => ({
   extent: [x1 - x0 - 4, 0.3, z1 - z0 - 4],
 });
 
-/** What moves in the castle when nobody does. */
+/** Adds flames, sparks, dust and mist. */
 export function addAir(scene: ModelFile, zones: readonly Zone[], { rooms, storeys }: Plan, below?: Node): void {
   const air = scene.node("air", below);
   zones

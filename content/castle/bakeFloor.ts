@@ -29,16 +29,20 @@ import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
 import { FloorMesh } from "./FloorMesh.ts";
 import { stairArea, type Solids } from "./Solids.ts";
 
-/** Metres. Coarser cells cut off the stairs. */
-const CELL = 0.1;
+/** Size of a voxel in metres. Larger ones would cut off the stairs. */
+const CELL_SIZE = 0.1;
+/** Height of a voxel in metres. */
 const CELL_HEIGHT = 0.05;
-const BODY = { radius: 0.4, height: 1.9, climb: 0.3 };
-const STEEPEST = 45;
-/** Cells that a simplified edge may stray from the true one. */
+/** Radius, height and highest step of a character, in metres. */
+const WALKER = { radius: 0.4, height: 1.9, climb: 0.3 };
+/** Steepest walkable slope, in degrees. */
+const MAX_SLOPE = 45;
+/** Distance by which a simplified edge may differ from the exact one, in voxels. */
 const EDGE_ERROR = 2;
-const SMALLEST_REGION = 400;
+/** Least area of a region, in voxels. */
+const MIN_REGION_AREA = 400;
 
-/** Finds where a body can walk among the solids, and keeps the floor that hangs together with the hall. */
+/** Builds the navigation mesh, and keeps the part that is connected to the hall. */
 export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<FloorMesh> {
   await init();
   const context = new RecastBuildContext();
@@ -50,8 +54,8 @@ export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<Flo
       .add(new Vector3(0, 2, 0))
       .toArray(),
   ];
-  const { width, height } = calcGridSize(low, high, CELL);
-  const must = (done: boolean, step: string): void => {
+  const { width, height } = calcGridSize(low, high, CELL_SIZE);
+  const check = (done: boolean, step: string): void => {
     if (!done) throw new Error(`Baking the floor failed at: ${step}`);
   };
 
@@ -62,34 +66,34 @@ export async function bakeFloor(shape: MeshBuilder, solids: Solids): Promise<Flo
   const areas = new TriangleAreasArray();
   areas.resize(shape.triangleCount);
   const cells = allocHeightfield();
-  const [clearance, climb] = [Math.ceil(BODY.height / CELL_HEIGHT), Math.floor(BODY.climb / CELL_HEIGHT)];
-  must(createHeightfield(context, cells, width, height, low, high, CELL, CELL_HEIGHT), "heightfield");
-  markWalkableTriangles(context, STEEPEST, vertices, shape.vertexCount, triangles, shape.triangleCount, areas);
-  must(rasterizeTriangles(context, vertices, shape.vertexCount, triangles, areas, shape.triangleCount, cells, climb), "triangles");
+  const [clearance, climb] = [Math.ceil(WALKER.height / CELL_HEIGHT), Math.floor(WALKER.climb / CELL_HEIGHT)];
+  check(createHeightfield(context, cells, width, height, low, high, CELL_SIZE, CELL_HEIGHT), "heightfield");
+  markWalkableTriangles(context, MAX_SLOPE, vertices, shape.vertexCount, triangles, shape.triangleCount, areas);
+  check(rasterizeTriangles(context, vertices, shape.vertexCount, triangles, areas, shape.triangleCount, cells, climb), "triangles");
   filterLowHangingWalkableObstacles(context, climb, cells);
   filterLedgeSpans(context, clearance, climb, cells);
   filterWalkableLowHeightSpans(context, clearance, cells);
 
   const open = allocCompactHeightfield();
-  must(buildCompactHeightfield(context, clearance, climb, cells, open), "open cells");
-  must(erodeWalkableArea(context, Math.round(BODY.radius / CELL), open), "distance to walls");
-  // Faces never run from a slope on to level ground, so that their heights are true.
+  check(buildCompactHeightfield(context, clearance, climb, cells, open), "open cells");
+  check(erodeWalkableArea(context, Math.round(WALKER.radius / CELL_SIZE), open), "distance to walls");
+  // Separate areas keep faces from covering both a slope and level ground, whose heights would be wrong.
   solids.plan.stairs.forEach((stairs, i) => {
     const [x0, z0, x1, z1] = stairArea(stairs);
     markBoxArea(context, [x0 - 0.2, -1, z0], [x1 + 0.2, solids.plan.storeys[1] + 0.5, z1], i + 1, open);
   });
-  must(buildDistanceField(context, open), "distances");
-  must(buildRegions(context, open, 0, SMALLEST_REGION, SMALLEST_REGION), "regions");
+  check(buildDistanceField(context, open), "distances");
+  check(buildRegions(context, open, 0, MIN_REGION_AREA, MIN_REGION_AREA), "regions");
   const contours = allocContourSet();
-  must(buildContours(context, open, EDGE_ERROR, 0, contours, Recast.RC_CONTOUR_TESS_WALL_EDGES), "contours");
+  check(buildContours(context, open, EDGE_ERROR, 0, contours, Recast.RC_CONTOUR_TESS_WALL_EDGES), "contours");
   const mesh = allocPolyMesh();
-  must(buildPolyMesh(context, contours, 3, mesh), "triangulation");
+  check(buildPolyMesh(context, contours, 3, mesh), "triangulation");
 
   const points = Array.from({ length: mesh.nverts() }, (_, i): Point => {
     const [x, y, z] = [
-      low[0] + mesh.verts(i * 3) * CELL,
+      low[0] + mesh.verts(i * 3) * CELL_SIZE,
       low[1] + mesh.verts(i * 3 + 1) * CELL_HEIGHT,
-      low[2] + mesh.verts(i * 3 + 2) * CELL,
+      low[2] + mesh.verts(i * 3 + 2) * CELL_SIZE,
     ];
     return [x, solids.groundAt(x, z, y), z];
   });

@@ -1,4 +1,4 @@
-/** Makes the scene in which a new player chooses a character. Run with `npx tsx content/castle/buildFirstRun.ts`. */
+/** Makes the scene in which a new player chooses a character. Run with `npm run content -- parlour`. */
 import { readFile } from "node:fs/promises";
 import { addAirLights } from "../gltf/addAirLights.ts";
 import { between } from "../gltf/between.ts";
@@ -12,7 +12,7 @@ import { RoomShell } from "./RoomShell.ts";
 import { Solids, addBox } from "./Solids.ts";
 import { Zone } from "./Zone.ts";
 
-const FOLDER = "scene/Conventional";
+const MODEL_FOLDER = "scene/Conventional";
 
 const room: Room = {
   name: "parlour",
@@ -39,16 +39,16 @@ const furniture: readonly FurniturePlace[] = [
   ["chandelier", 0, 2.4, 0, 3.1],
 ];
 
-/** In the order in which the choice counts them; on the screen they stand second, third, first and fourth. */
+/** In the order of the choice. On the screen they are second, third, first and fourth. */
 const people: readonly (readonly [model: string, x: number, z: number, turn: number])[] = [
   ["r_1001_1", 0.56, 0.25, -4],
   ["r_1002_1", -2.03, 0, 14],
   ["r_1004_1", -0.68, 0.1, 6],
   ["r_1005_1", 1.86, 0, -12],
 ];
-const OVERVIEW: Point = [0, 1.06, 4.7];
-/** From a character to the camera that looks at it; the details cover the right side of the screen. */
-const CLOSE: Point = [0.7, 0.97, 3.4];
+const OVERVIEW_CAMERA: Point = [0, 1.06, 4.7];
+/** Offset of the camera from the selected character. The details cover the right side of the screen. */
+const CLOSE_CAMERA: Point = [0.7, 0.97, 3.4];
 
 const plan = planOfRoom(room, furniture);
 const solids = new Solids(plan);
@@ -56,10 +56,10 @@ const zone = new Zone(room.name, room.area);
 new RoomShell(zone, room, solids).build();
 const [x0, z0, x1, z1] = room.area;
 zone.mesh.step = 0.5;
-zone.mesh.wear(room.floor).sheet([x0, 0, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0);
+zone.mesh.surface(room.floor).sheet([x0, 0, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0);
 zone.mesh.step = 2;
 for (const [kind, x, z, turn, above = 0] of furniture) zone.furnish(kind, [x, above, z], turn);
-// On the carpets, so that the four throw their shadows on something.
+// Over the carpets, so that the characters cast shadows on them.
 for (const x of [-1.4, 1.4]) zone.lamp([x, 2.6, 1.8], "#ffc890", 1.5, 6, [0, -1, -0.2]);
 const solid = new MeshBuilder();
 for (const box of solids.boxes()) addBox(solid, box);
@@ -71,9 +71,9 @@ const file = new ModelFile().extras({
 });
 const root = file.node("first_run");
 for (const [model, x, z, turn] of people) {
-  file.node(`person_${model}`, root, { position: [x, 0, z], rotation: [0, turn, 0] }, { instance: `${FOLDER}/${model}.lh` });
+  file.node(`person_${model}`, root, { position: [x, 0, z], rotation: [0, turn, 0] }, { instance: `${MODEL_FOLDER}/${model}.lh` });
 }
-const rig = file.node("camera_rig", root, { position: OVERVIEW }, { animator: true });
+const rig = file.node("camera_rig", root, { position: OVERVIEW_CAMERA }, { animator: true });
 file.node("camera", file.node("camera_slot", rig), {}, { camera: { fieldOfView: 35, near: 0.1, far: 60 } });
 
 const picture = await readFile(new URL("surfaces/atlas.webp", import.meta.url));
@@ -106,9 +106,9 @@ const glide = (from: Point, to: Point, seconds: number): [number, Point][] =>
     const share = 1 - (1 - i / 8) ** 3;
     return [(seconds * i) / 8, between(from, to, share)];
   });
-file.clip("texie0", [{ node: rig, path: "position", keys: glide([0, 1.5, 7.4], OVERVIEW, 2) }]);
+file.clip("texie0", [{ node: rig, path: "position", keys: glide([0, 1.5, 7.4], OVERVIEW_CAMERA, 2) }]);
 people.forEach(([, x, z], i) => {
-  const close: Point = [x + CLOSE[0], CLOSE[1], z + CLOSE[2]];
-  file.clip(`texie${i + 1}`, [{ node: rig, path: "position", keys: glide(OVERVIEW, close, 0.9) }]);
+  const close: Point = [x + CLOSE_CAMERA[0], CLOSE_CAMERA[1], z + CLOSE_CAMERA[2]];
+  file.clip(`texie${i + 1}`, [{ node: rig, path: "position", keys: glide(OVERVIEW_CAMERA, close, 0.9) }]);
 });
-await file.write(`public/${FOLDER}/scene.lh`);
+await file.write(`public/${MODEL_FOLDER}/scene.lh`);

@@ -10,12 +10,12 @@ import type { Solids } from "./Solids.ts";
 import { buildLanding, buildParapet, buildRailing, buildStairs, newelTops } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
-/** Metres from the middle of the hall to where its aisles begin. */
-const AISLE = 5.6;
+/** Distance from the middle of the hall to its aisles, in metres. */
+const AISLE_START = 5.6;
 
-const holds = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
+const contains = ({ area: [x0, z0, x1, z1] }: Pick<Room, "area">, x: number, z: number): boolean => x >= x0 && x <= x1 && z >= z0 && z <= z1;
 
-/** Finds rooms and their zones by name or place. What the plan doesn't have is an error. */
+/** Finds rooms and their zones by name or position, and throws if the plan has none. */
 class ZoneFinder {
   readonly zones: ReadonlyMap<string, Zone>;
 
@@ -24,7 +24,7 @@ class ZoneFinder {
   }
 
   room(name: string): Room {
-    const room = this.plan.rooms.find((one) => one.name === name);
+    const room = this.plan.rooms.find((other) => other.name === name);
     if (!room) throw new Error(`The plan has no room ${name}`);
     return room;
   }
@@ -37,7 +37,7 @@ class ZoneFinder {
 
   roomAt([x, z]: readonly [number, number], storey: 0 | 1): Room {
     const room = roomAt(this.plan, x, z, storey);
-    if (!room) throw new Error(`Nothing stands at ${x}, ${z}`);
+    if (!room) throw new Error(`The plan has no room at ${x}, ${z}`);
     return room;
   }
 
@@ -52,7 +52,7 @@ function buildFloors(find: ZoneFinder, { storeys }: Plan, solids: Solids): void 
     const { storey, floor } = find.room(name);
     mesh.step = 1;
     // Balconies are of wood.
-    mesh.wear(storeys[storey] === y ? floor : "planks", "#c8c0c0");
+    mesh.surface(storeys[storey] === y ? floor : "planks", "#c8c0c0");
     mesh.sheet([x0, y, z1], [1, 0, 0], [0, 0, -1], x1 - x0, z1 - z0, [x0, -z1]);
     mesh.step = 2;
   }
@@ -62,7 +62,7 @@ function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
   for (const stairs of plan.stairs) {
     const zone = find.at(stairs.foot, 0);
     buildStairs(zone.mesh, stairs, plan.storeys);
-    for (const side of [-1, 1] as const) zone.stand(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
+    for (const side of [-1, 1] as const) zone.addPiece(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
     for (const { storey, at } of newelTops(stairs, plan.storeys)) find.at([at[0], at[2]], storey).furnish("postFire", at, 0);
     const way = Math.sign(stairs.top[1] - stairs.foot[1]);
     for (const [storey, [x, z], out] of [[0, stairs.foot, -way], [1, stairs.top, way]] as const) {
@@ -77,7 +77,7 @@ function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
     const zone = find.zone(room.name);
     for (const railing of solids.railings()) {
       const { low, high } = railing;
-      if (holds(room, (low[0] + high[0]) / 2, (low[2] + high[2]) / 2)) zone.stand(() => buildRailing(zone.mesh, railing));
+      if (contains(room, (low[0] + high[0]) / 2, (low[2] + high[2]) / 2)) zone.addPiece(() => buildRailing(zone.mesh, railing));
     }
   }
 }
@@ -97,31 +97,30 @@ function buildHall(hall: Zone, { area }: Room, plan: Plan): void {
   buildRunner(hall, 0.4, 23.75);
   buildCanopy(hall, pillars.map(({ at }) => at));
   buildRibs(hall, plan, area, RIBS.hall);
-  // The grail's gold on the carpet, and on the pillars round it.
+  // Golden light of the grail on the carpet and the pillars.
   const [x, z] = plan.portal.at;
   hall.lamp([x, 3.2, z], "#ffb04a", 3.4, 8);
   buildClerestory(hall, area);
-  // Dust hangs in the light: gold under the grail, the moon's behind it.
+  // Dust in the light of the grail and of the moon.
   hall.airLights.push({ from: [x, 4.3, z], to: [x, 0.3, z], radius: 1.7, colour: "#3a2608" });
   hall.airLights.push({ from: [x, 10, north - 1], to: [x, 3.4, north - 17], radius: 2.4, colour: "#1c2748" });
-  // It is so large that its far end and its aisles lie in the dark: chandeliers only draw pools on the floor, and candles
-  // on the walls light no more than what is beside them.
+  // The ends and aisles of the large hall stay dark.
   hall.gloom = 0.55;
   for (const lamp of hall.lamps) {
     if (lamp.range === CHANDELIER_RANGE) {
       lamp.facing = new Vector3(0, -1, 0);
       lamp.colour.multiplyScalar(0.6);
-    } else if (Math.abs(lamp.at.x - x) > AISLE) lamp.colour.multiplyScalar(0.45);
+    } else if (Math.abs(lamp.at.x - x) > AISLE_START) lamp.colour.multiplyScalar(0.45);
   }
 }
 
 function buildChapel(chapel: Zone, { area }: Room, plan: Plan): void {
   buildRibs(chapel, plan, area, RIBS.chapel);
-  // The roof is broken, and the moon looks in.
+  // Moonlight through the broken roof.
   chapel.lamp([-15, 10.8, 24], "#93acf0", 9, 16, [0, -1, 0]);
 }
 
-/** The castle as it is seen, room by room. */
+/** Builds the visible castle room by room. */
 export function buildZones(plan: Plan, solids: Solids): Zone[] {
   const find = new ZoneFinder(plan);
   for (const room of plan.rooms) new RoomShell(find.zone(room.name), room, solids).build();

@@ -1,6 +1,6 @@
 export type Corner = readonly [x: number, y: number];
 
-/** What of a convex outline lies between these borders. */
+/** Clips a convex outline to a rectangle. */
 export function clipped(outline: readonly Corner[], [x0, y0]: Corner, [x1, y1]: Corner): readonly Corner[] {
   const borders: readonly [axis: 0 | 1, at: number, side: 1 | -1][] = [
     [0, x0, 1],

@@ -5,17 +5,17 @@ import { placed } from "../gltf/placed.ts";
 const GOLD = "#c8913c";
 const OLD_GOLD = "#8e6428";
 const RUBY = "#b8182c";
-const LOBES = 9;
+const LOBE_COUNT = 9;
 
-/** Metres from its foot to the light that it gives when it is full. */
+/** Height of the full grail's light above its foot, in metres. */
 export const GRAIL_LIGHT = 1.8;
 
-/** Inside of the cup, from its bottom to its brim; metres. */
+/** Inside of the cup in metres: heights of its bottom and brim, and its radius at both. */
 export const CUP = { bottom: 0.86, top: 1.52, narrow: 0.3, wide: 0.74 };
 
-const FOOT: FlutedRing[] = [[0, 0], [0.44, 0], [0.47, 0.03], [0.45, 0.07, 0.01], [0.36, 0.11, 0.04], [0.2, 0.18, 0.03], [0.11, 0.28], [0.085, 0.38]];
-const KNOP: FlutedRing[] = [[0.085, 0.36], [0.13, 0.39], [0.2, 0.46, 0.02], [0.2, 0.5, 0.02], [0.13, 0.57], [0.085, 0.6]];
-const BOWL: FlutedRing[] = [
+const FOOT_RINGS: FlutedRing[] = [[0, 0], [0.44, 0], [0.47, 0.03], [0.45, 0.07, 0.01], [0.36, 0.11, 0.04], [0.2, 0.18, 0.03], [0.11, 0.28], [0.085, 0.38]];
+const KNOP_RINGS: FlutedRing[] = [[0.085, 0.36], [0.13, 0.39], [0.2, 0.46, 0.02], [0.2, 0.5, 0.02], [0.13, 0.57], [0.085, 0.6]];
+const BOWL_RINGS: FlutedRing[] = [
   [0.085, 0.6], [0.12, 0.66], [0.26, 0.71, 0.02], [0.46, 0.82, 0.05], [0.6, 0.97, 0.05], [0.655, 1.1, 0.02],
   [0.7, 1.13], [0.7, 1.17], [0.66, 1.2], [0.67, 1.32], [0.73, 1.46], [0.81, 1.55], [0.82, 1.58], [0.79, 1.59],
   [0.74, 1.52], [0.62, 1.2], [0.48, 0.96], [0.3, CUP.bottom], [0, CUP.bottom - 0.02],
@@ -24,10 +24,10 @@ const BOWL: FlutedRing[] = [
 /** The grail: fluted gold with rubies and two handles, 1.6 m high, standing on the origin. */
 export function chalice(): MeshBuilder {
   const mesh = new MeshBuilder().colour(GOLD);
-  for (const part of [FOOT, KNOP, BOWL]) fluted(mesh, part, LOBES);
-  // Tarnished in its hollows, worn bright where it stands out.
+  for (const part of [FOOT_RINGS, KNOP_RINGS, BOWL_RINGS]) fluted(mesh, part, LOBE_COUNT);
+  // Tarnished in its hollows, bright at worn edges.
   mesh.paint((paint, { x, y, z }) => {
-    const hollow = Math.abs(Math.cos((Math.atan2(x, z) * LOBES) / 2));
+    const hollow = Math.abs(Math.cos((Math.atan2(x, z) * LOBE_COUNT) / 2));
     if (y < 1.1) paint.multiplyScalar(0.45 + 0.6 * hollow ** 0.6);
   });
   for (const side of [-1, 1]) {
@@ -43,12 +43,12 @@ export function chalice(): MeshBuilder {
       });
     }
   };
-  jewels(LOBES, 0.675, 1.26, 0.058);
+  jewels(LOBE_COUNT, 0.675, 1.26, 0.058);
   jewels(6, 0.2, 0.48, 0.036);
   return mesh;
 }
 
-/** Two hoops with signs on them that turn about the cup, one within the other. */
+/** Two rings with signs that turn round the cup, one inside the other. */
 export function hoops(): MeshBuilder {
   const mesh = new MeshBuilder();
   for (const [radius, tilt, count] of [[1.32, 16, 12], [1.5, -24, 9]] as const) {

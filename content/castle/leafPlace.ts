@@ -1,5 +1,5 @@
 import { Vector3 } from "three";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { doorPlace } from "./doorPlace.ts";
 import { pieceOf } from "./furniture/furniture.ts";
 import { TRACES } from "./furniture/marks.ts";
@@ -9,47 +9,47 @@ import { DOOR_HEIGHT, stairArea } from "./Solids.ts";
 
 type Door = Plan["doors"][number];
 
-/** Where a leaf is hung: at the left (-1) or right of its opening, on this side of the wall. */
+/** Position of a leaf: `hinge` is -1 for the left of its opening, `side` the side of the wall. */
 export interface LeafPlace {
   hinge: 1 | -1;
   side: 1 | -1;
 }
 
-const PLACES: readonly LeafPlace[] = [
+const LEAF_PLACES: readonly LeafPlace[] = [
   { hinge: -1, side: 1 },
   { hinge: 1, side: -1 },
   { hinge: 1, side: 1 },
   { hinge: -1, side: -1 },
 ];
-/** Metres from the wall that stay free before a leaf. */
-const DEPTH = 0.9;
-/** Share of the openings that have lost their leaf. */
-const LEAFLESS = 0.5;
+/** Free space before a leaf, in metres from the wall. */
+const LEAF_SPACE = 0.9;
+/** Share of the doorways without a leaf. */
+const LEAFLESS_SHARE = 0.5;
 
-/** Metres from the middle of a piece to its farthest side; marks lie flat behind a leaf. */
+/** Half of a piece's largest side, in metres. Marks don't count, since they lie flat behind a leaf. */
 function reachOf(kind: string): number {
   if (kind in TRACES) return -Infinity;
   const [width, , depth] = pieceOf(kind).size ?? [0.5, 0, 0.5];
   return Math.max(width, depth) / 2;
 }
 
-/** Whether a rib of this room's roof comes down to the wall before a leaf. */
+/** Whether a rib of the roof ends on the wall before a leaf. */
 function isUnderRib(plan: Plan, { storey, width }: Door, { x, z }: Vector3): boolean {
   const name = roomAt(plan, x, z, storey)?.name;
   const ribs = name === "hall" || name === "chapel" ? RIBS[name] : undefined;
   return ribs !== undefined && ribs.spring < plan.storeys[storey] + DOOR_HEIGHT && ribs.places.some((place) => Math.abs(place - z) < width / 2 + 0.3);
 }
 
-/** Where a door's open leaf rests at the wall, in nobody's way. Undefined if it is lost, or something stands or hangs everywhere. */
+/** Position of a door's open leaf at a free piece of wall. Undefined if the door has none, or no space for it. */
 export function leafPlace(plan: Plan, door: Door): LeafPlace | undefined {
-  if (dice(Math.round(door.at[0] * 10), Math.round(door.at[1] * 10), door.storey) < LEAFLESS) return undefined;
+  if (randomAt(Math.round(door.at[0] * 10), Math.round(door.at[1] * 10), door.storey) < LEAFLESS_SHARE) return undefined;
   const place = doorPlace(plan, door);
   const { storey, width } = door;
   const face = plan.wallThickness / 2;
   const inverse = place.clone().invert();
   const here = <Thing extends { storey: number }>(things: readonly Thing[]): Thing[] => things.filter((thing) => thing.storey === storey);
 
-  return PLACES.find(({ hinge, side }) => {
+  return LEAF_PLACES.find(({ hinge, side }) => {
     const roomBeside = (along: number) => {
       const { x, z } = new Vector3(hinge * along, 0, side * (face + 0.2)).applyMatrix4(place);
       return roomAt(plan, x, z, storey);
@@ -57,7 +57,7 @@ export function leafPlace(plan: Plan, door: Door): LeafPlace | undefined {
     const isInWay = ([x, z]: readonly [number, number], reach: number): boolean => {
       const at = new Vector3(x, 0, z).applyMatrix4(inverse);
       const [along, away] = [at.x * hinge - width / 2, at.z * side - face];
-      return along > -reach && along < width + reach && away > -0.3 && away < DEPTH + reach;
+      return along > -reach && along < width + reach && away > -0.3 && away < LEAF_SPACE + reach;
     };
     const middle = new Vector3(hinge * width, 0, side * face).applyMatrix4(place);
     const isOnStairs = plan.stairs.map(stairArea).some(([x0, z0, x1, z1]) => middle.x > x0 - width && middle.x < x1 + width && middle.z > z0 - width && middle.z < z1 + width);

@@ -4,41 +4,41 @@ import type { Plan } from "./Plan.ts";
 type Quaternion = [number, number, number, number];
 type Place = { storey: 0 | 1; at: readonly [number, number] };
 
-const UNTURNED: Quaternion = [0, 0, 0, 1];
-const TURNED_ROUND: Quaternion = [0, 1, 0, 0];
-/** A hide point's entry lies this high above the floor. */
+const NO_ROTATION: Quaternion = [0, 0, 0, 1];
+const HALF_TURN: Quaternion = [0, 1, 0, 0];
+/** Height of a hide point's entry above the floor, in metres. */
 const ENTRY_HEIGHT = 1;
-/** Eyes of who hides, from the middle of the hide point. */
-const LOOK_OUT = { height: 1.45, forward: 0.35 };
+/** Position of a hidden player's camera relative to the hide point, in metres. */
+const CAMERA_OFFSET = { height: 1.45, forward: 0.35 };
 const MACHINE_RANGE = 1.5;
 
-/** All points of the maps as the game's table holds them. */
+/** All points of the map, in the form of the game's table. */
 export function mapPoints(plan: Plan): ScenesInfo {
   const at = ({ storey, at: [x, z] }: Place, above = 0): [number, number, number] => [x, round(plan.storeys[storey] + above), z];
 
   const hidePoint = (point: Plan["hidePoints"][number]) => ({
     position: at(point, ENTRY_HEIGHT),
-    rotation: UNTURNED,
-    Range: { position: at(point, ENTRY_HEIGHT), rotation: UNTURNED, radius: 1 },
-    // The game turns this view by half a circle: it then looks south, out of the opening.
+    rotation: NO_ROTATION,
+    Range: { position: at(point, ENTRY_HEIGHT), rotation: NO_ROTATION, radius: 1 },
+    // The game turns this camera by 180 degrees, so that it looks south, out of the opening.
     Camera: {
-      position: at({ ...point, at: [point.at[0], round(point.at[1] - LOOK_OUT.forward)] }, LOOK_OUT.height),
-      rotation: TURNED_ROUND,
+      position: at({ ...point, at: [point.at[0], round(point.at[1] - CAMERA_OFFSET.forward)] }, CAMERA_OFFSET.height),
+      rotation: HALF_TURN,
     },
   });
   const hidePoints = (points: Plan["hidePoints"]) => Object.fromEntries(points.map((point) => [point.name, hidePoint(point)]));
 
-  const machine = (point: Place) => ({ position: at(point), rotation: UNTURNED, Range: { position: at(point), radius: MACHINE_RANGE } });
+  const machine = (point: Place) => ({ position: at(point), rotation: NO_ROTATION, Range: { position: at(point), radius: MACHINE_RANGE } });
   const rooms: Record<string, ReturnType<typeof machine>[]> = {};
   for (const point of plan.machines) (rooms[point.room] ??= []).push(machine(point));
 
   const [doorX, doorZ] = plan.portal.at;
   const door = {
-    Door: { position: [doorX, 0, doorZ] as [number, number, number], rotation: UNTURNED, Range: { radius: plan.portal.radius } },
+    Door: { position: [doorX, 0, doorZ] as [number, number, number], rotation: NO_ROTATION, Range: { radius: plan.portal.radius } },
   };
   const births = {
     position: [plan.births.at[0], 0, plan.births.at[1]] as [number, number, number],
-    rotation: UNTURNED,
+    rotation: NO_ROTATION,
     radius: plan.births.radius,
   };
 

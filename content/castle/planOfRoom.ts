@@ -2,7 +2,7 @@ import type { Plan, Room } from "./Plan.ts";
 
 export type FurniturePlace = readonly [kind: string, x: number, z: number, turn: number, above?: number];
 
-/** A plan that holds one furnished room and nothing else. */
+/** A plan with a single furnished room. */
 export function planOfRoom(room: Room, furniture: readonly FurniturePlace[]): Plan {
   return {
     wallThickness: 0.6,

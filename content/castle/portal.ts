@@ -7,8 +7,8 @@ import { spin } from "../gltf/spin.ts";
 import { CUP, chalice, GRAIL_LIGHT, hoops } from "./grail.ts";
 import type { Plan } from "./Plan.ts";
 
-/** Seconds in which its hoops turn once. */
-const TURN = 24;
+/** Seconds for a turn of the rings. */
+const TURN_TIME = 24;
 
 const motes: ParticleSettings = {
   max: 40,
@@ -32,7 +32,7 @@ const motes: ParticleSettings = {
   extent: [2, 0, 2],
 };
 
-/** The grail, the ground under it, and the seal on the gate: all that changes in the course of a match. */
+/** Adds the grail, its light on the ground and the seal on the gate, which all change during a match. */
 export function addPortal(scene: ModelFile, { at: [x, z], height }: Plan["portal"]): void {
   const gold = scene.material("gold", { roughness: 0.3, extras: { light: "metal" } });
   const light = scene.lightMaterial("portal light");
@@ -51,9 +51,9 @@ export function addPortal(scene: ModelFile, { at: [x, z], height }: Plan["portal
   scene.mesh(scene.node("chalice", grail), chalice(), gold);
   const turning = scene.node("hoops", portal, { position: [0, height + 1, 0] }, { autoplay: "turn" });
   const hoop = scene.mesh(scene.node("hoop", turning), hoops(), gold);
-  scene.clip("turn", [{ node: hoop, path: "rotation", keys: spin(TURN) }], { loop: true });
+  scene.clip("turn", [{ node: hoop, path: "rotation", keys: spin(TURN_TIME) }], { loop: true });
   const lit = scene.node("glow", scene.node("grail_light", grail), {}, { off: true });
-  // Dimmer than it could be: the cup has to be seen in it.
+  // Dim enough to leave the cup visible.
   scene.mesh(scene.node("beam", lit, { position: [0, -height, 0] }), beam("#5a4118", 2, height + 5, 1.3), light);
   scene.mesh(scene.node("rays", lit, { position: [0, 1.4, 0] }), ring("#4a3514", 0.6, 2.4, 0.15), light);
   scene.node("sparks", lit, { position: [0, 1.2, 0] }, { particles: { ...motes, max: 90, rate: 36, speed: [0.5, 1.6] } });
@@ -73,14 +73,14 @@ export function addPortal(scene: ModelFile, { at: [x, z], height }: Plan["portal
     width: share === 0 ? 0.01 : CUP.narrow + (CUP.wide - 0.06 - CUP.narrow) * share,
   });
   const levels = [0, 0.25, 0.5, 0.75, 1].map((share) => [share, level(share)] as const);
-  // One second from empty to full: the clip's time is the share of the machines that are lit.
+  // A clip of one second from empty to full. Its time is the share of lit machines.
   scene.clip("water_level", [
     { node: water, path: "position", keys: levels.map(([time, { height }]): [number, Point] => [time, [0, height, 0]]) },
     { node: water, path: "scale", keys: levels.map(([time, { width }]): [number, Point] => [time, [width, 1, width]]) },
   ]);
 
   const seal = scene.node("ef_door_fengyin_02", undefined, { position: [0, 2, -0.42], rotation: [90, 0, 0] });
-  // Not seen from behind: with the player's back to the gate, the camera stands there.
+  // One-sided, since the camera may stand behind it.
   const sealLight = scene.lightMaterial("seal light", false);
   scene.mesh(scene.node("sign", seal), sigil(POWERS.shadow.heart, 1.5, 7), sealLight);
   scene.mesh(scene.node("rim", seal), ring(POWERS.hunger.rim, 1.4, 1.9, 0.3), sealLight);

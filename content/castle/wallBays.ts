@@ -6,19 +6,20 @@ import { pieceOf } from "./furniture/furniture.ts";
 import { leafMiddle } from "./leafMiddle.ts";
 import { archFrame } from "./openings.ts";
 import type { Area, Plan } from "./Plan.ts";
-import { stairArea, THIN_WALL } from "./Solids.ts";
+import { stairArea, THIN_WIDTH } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
-const STONE = "#bcb0aa";
-/** Metres: half of a pier's foot, and how far it stands out of its wall. */
-const HALF = 0.3;
-const DEEP = 0.17;
-/** Metres that stay free beside doors and furniture. */
-const SPACE = 0.12;
+const STONE_TINT = "#bcb0aa";
+/** Half width of a pier's foot, in metres. */
+const PIER_HALF_WIDTH = 0.3;
+/** Distance by which a pier projects from its wall, in metres. */
+const PIER_DEPTH = 0.17;
+/** Free space beside doors and furniture, in metres. */
+const PIER_CLEARANCE = 0.12;
 
 /**
- * Whether nothing stands or hangs at this place of a wall, up to the room's ceiling. `normal` looks out of the wall; (x, z)
- * lies on its surface.
+ * Whether a wall is free of furniture up to the ceiling at a point (x, z) of its surface. `normal` points out of the
+ * wall.
  */
 export function isWallFree(plan: Plan, storey: 0 | 1, [x, , z]: Point, normal: Point): boolean {
   /** Metres along the wall, and away from it. */
@@ -28,14 +29,14 @@ export function isWallFree(plan: Plan, storey: 0 | 1, [x, , z]: Point, normal: P
   };
   const isNear = (at: readonly [number, number], wide: number, deep: number): boolean => {
     const [along, away] = distance(at);
-    return along < wide / 2 + HALF + SPACE && away > -1 && away < deep / 2 + DEEP + 0.05;
+    return along < wide / 2 + PIER_HALF_WIDTH + PIER_CLEARANCE && away > -1 && away < deep / 2 + PIER_DEPTH + 0.05;
   };
   const doors = plan.doors.some((door) => door.storey === storey && isNear(door.at, door.width + 0.6, 0.6));
   const leaves = plan.doors.some((door) => {
     const middle = door.storey === storey && leafMiddle(plan, door);
     if (!middle) return false;
     const [along, away] = distance([middle.x, middle.z]);
-    return along < door.width / 2 + HALF + SPACE && Math.abs(away) < DEEP;
+    return along < door.width / 2 + PIER_HALF_WIDTH + PIER_CLEARANCE && Math.abs(away) < PIER_DEPTH;
   });
   const hideouts = plan.hidePoints.some((point) => point.storey === storey && isNear(point.at, 2, 2));
   const furniture = plan.furniture.some(({ kind, storey: own, at, turn }) => {
@@ -49,7 +50,7 @@ export function isWallFree(plan: Plan, storey: 0 | 1, [x, , z]: Point, normal: P
   return !doors && !leaves && !hideouts && !furniture && !stairs;
 }
 
-/** Half of an eight-sided shaft before a wall, from one height to another; the mesh' matrix stands at the wall, seen from -z. */
+/** Adds half of an octagonal shaft before a wall that lies on the origin and faces -z. */
 function shaft(mesh: CastleMesh, half: number, deep: number, from: number, to: number): void {
   const edge: [number, number][] = [[half, 0], [half * 0.55, -deep], [-half * 0.55, -deep], [-half, 0]];
   edge.slice(1).forEach(([x1, z1], i) => {
@@ -59,14 +60,15 @@ function shaft(mesh: CastleMesh, half: number, deep: number, from: number, to: n
   });
 }
 
-/** A ring of a carved stone: half its width, how far it stands out of the wall, and metres below the arch. */
+/** A ring of a carved stone: half width, depth, and distance below the arch, in metres. */
 type Ring = readonly [half: number, deep: number, below: number];
 
-/** What carries the slab below an arch: on a pier its capital, alone a corbel that runs out into the wall. */
-const CAPITAL: readonly Ring[] = [[0.3, 0.22, 0.12], [0.24, 0.15, 0.28]];
-const CORBEL: readonly Ring[] = [[0.3, 0.22, 0.12], [0.25, 0.13, 0.25], [0.12, 0.09, 0.4], [0.05, 0, 0.52]];
+/** Capital of a pier, below the slab that carries an arch. */
+const CAPITAL_RINGS: readonly Ring[] = [[0.3, 0.22, 0.12], [0.24, 0.15, 0.28]];
+/** Corbel that carries an arch without a pier and tapers into the wall. */
+const CORBEL_RINGS: readonly Ring[] = [[0.3, 0.22, 0.12], [0.25, 0.13, 0.25], [0.12, 0.09, 0.4], [0.05, 0, 0.52]];
 
-/** Half of an eight-sided stone before a wall, as hollow as its rings. */
+/** Adds half of an octagonal stone before a wall. */
 function carved(mesh: CastleMesh, spring: number, rings: readonly Ring[]): void {
   const corner = ([half, deep, below]: Ring, i: number): Point => [half * ([1, 0.55, -0.55][i] ?? -1), spring - below, i % 3 ? -deep : 0];
   rings.slice(1).forEach((lower, ring) => {
@@ -75,71 +77,74 @@ function carved(mesh: CastleMesh, spring: number, rings: readonly Ring[]): void 
   });
 }
 
-/** A half pier that carries an arch at `spring`; where something stands below, only a corbel does. Heights over the room's floor. */
+/**
+ * Adds a half pier below an arch, or only a corbel if something stands in the way. Heights are metres above the room's
+ * floor.
+ */
 export function wallPier(mesh: CastleMesh, spring: number, isFree: boolean): void {
-  mesh.wear("plaster", STONE).box([0, spring - 0.06, -0.125], [0.66, 0.12, 0.25], "+z+y");
-  carved(mesh, spring, isFree ? CAPITAL : CORBEL);
+  mesh.surface("plaster", STONE_TINT).box([0, spring - 0.06, -0.125], [0.66, 0.12, 0.25], "+z+y");
+  carved(mesh, spring, isFree ? CAPITAL_RINGS : CORBEL_RINGS);
   if (!isFree) return;
-  mesh.wear("ashlar", STONE);
+  mesh.surface("ashlar", STONE_TINT);
   shaft(mesh, 0.24, 0.15, 0.36, spring - 0.28);
-  mesh.box([0, 0.18, -(DEEP + 0.05) / 2], [HALF * 2, 0.36, DEEP + 0.05], "+z-y");
+  mesh.box([0, 0.18, -(PIER_DEPTH + 0.05) / 2], [PIER_HALF_WIDTH * 2, 0.36, PIER_DEPTH + 0.05], "+z-y");
 }
 
-/** The wall beside a door thins out: what stands before it goes with it. */
-export function standPier(zone: Zone, plan: Plan, storey: 0 | 1, [x, , z]: Point, add: () => void): void {
-  const isBesideDoor = plan.doors.some(({ storey: own, at, width }) => own === storey && Math.hypot(at[0] - x, at[1] - z) < width / 2 + THIN_WALL + HALF);
-  if (isBesideDoor) zone.stand(add, 1);
+/** Runs `add` for a pier, as a piece that thins out if the wall beside a door does. */
+export function addPier(zone: Zone, plan: Plan, storey: 0 | 1, [x, , z]: Point, add: () => void): void {
+  const isBesideDoor = plan.doors.some(({ storey: own, at, width }) => own === storey && Math.hypot(at[0] - x, at[1] - z) < width / 2 + THIN_WIDTH + PIER_HALF_WIDTH);
+  if (isBesideDoor) zone.addPiece(add, 1);
   else add();
 }
 
-/** Metres below an arch to the lower end of its corbel. */
+/** Distance from an arch to the lower end of its corbel, in metres. */
 const CORBEL_HEIGHT = 0.52;
-/** Metres from a corner to the first pier, at least. */
-const NARROWEST = 1.2;
-/** Metres from a door's opening to the outer edge of its frame. */
-export const FRAME = 0.3;
+/** Least distance of a pier from a corner, in metres. */
+const CORNER_DISTANCE = 1.2;
+/** Distance from a doorway to the outer edge of its frame, in metres. */
+export const FRAME_WIDTH = 0.3;
 
 /**
- * Where along a wall a pier goes that would stand at `wanted`, so that nothing hangs askew over a door: right above its tip
- * if there is room for a corbel, else beside its frame. Undefined if the wall has no such place. `doors`: from, foot, to and
- * head of each opening and each open leaf; `spring`: where the arches begin; all in metres.
+ * Finds the place nearest to `wanted` for a pier: not above a door, except for a corbel right over its tip. Undefined
+ * if the wall has none. `doors`: from, foot, to and head of each opening and each open leaf; `spring`: height at which
+ * the arches begin. Metres.
  */
 export function pierPlace(wanted: number, length: number, doors: readonly Area[], spring: number): number | undefined {
-  const CLOSE = 1e-3;
+  const EPSILON = 1e-3;
   const inWay = doors
     .filter(([, foot]) => foot < spring)
-    .map(([from, , to, head]) => ({ middle: (from + to) / 2, beside: (to - from) / 2 + FRAME + HALF + SPACE + CLOSE, isLow: head <= spring - CORBEL_HEIGHT }));
+    .map(([from, , to, head]) => ({ middle: (from + to) / 2, beside: (to - from) / 2 + FRAME_WIDTH + PIER_HALF_WIDTH + PIER_CLEARANCE + EPSILON, isLow: head <= spring - CORBEL_HEIGHT }));
   const isClear = (place: number): boolean =>
-    place > NARROWEST && place < length - NARROWEST &&
-    inWay.every(({ middle, beside, isLow }) => Math.abs(place - middle) > beside - CLOSE / 2 || (isLow && Math.abs(place - middle) < CLOSE));
+    place > CORNER_DISTANCE && place < length - CORNER_DISTANCE &&
+    inWay.every(({ middle, beside, isLow }) => Math.abs(place - middle) > beside - EPSILON / 2 || (isLow && Math.abs(place - middle) < EPSILON));
   const places = [wanted, ...inWay.flatMap(({ middle, beside }) => [middle, middle - beside, middle + beside])].filter(isClear);
   return places.sort((a, b) => Math.abs(a - wanted) - Math.abs(b - wanted))[0];
 }
 
 export interface Bays {
   storey: 0 | 1;
-  /** Metres over the floor where arches begin, and their tips. */
+  /** Heights above the floor at which the arches begin and end, in metres. */
   spring: number;
   tip: number;
-  /** Degrees that turn a thing whose front is -z into the room. */
+  /** Angle that turns furniture towards the room, in degrees. Its front is -z. */
   turn: number;
   normal: Point;
 }
 
-/** A pointed arch before a wall, from one place on the room's floor to another; both lie at its foot. */
+/** Adds a pointed arch on a wall between two points of its foot. */
 export function wallArch(mesh: CastleMesh, from: Point, to: Point, { spring, tip, turn }: Pick<Bays, "spring" | "tip" | "turn">): void {
   const [x, z, width] = [(from[0] + to[0]) / 2, (from[2] + to[2]) / 2, Math.hypot(to[0] - from[0], to[2] - from[2])];
   const frame = { width: width - 0.4, height: tip - spring, front: -0.16, back: 0, hasFeet: false };
   mesh.within(placed([x, from[1] + spring, z], [0, turn, 0]), (it) => archFrame(it, frame));
 }
 
-/** Arches along a wall, from each of these places on its foot to the next one. */
+/** Adds a row of arches on a wall, between points of its foot. */
 export function wallBays(zone: Zone, plan: Plan, places: readonly Point[], bays: Bays): void {
   const { mesh } = zone;
   places.forEach((place, i) => {
     const isEnd = i === 0 || i === places.length - 1;
     const isFree = !isEnd && isWallFree(plan, bays.storey, place, bays.normal);
-    standPier(zone, plan, bays.storey, place, () => mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, isFree)));
+    addPier(zone, plan, bays.storey, place, () => mesh.within(placed(place, [0, bays.turn, 0]), (it) => wallPier(it, bays.spring, isFree)));
     const next = places[i + 1];
     if (next) wallArch(mesh, place, next, bays);
   });

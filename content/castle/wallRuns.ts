@@ -1,9 +1,9 @@
 import type { Plan } from "./Plan.ts";
 
-/** A straight piece of wall along one axis, without openings. */
+/** A straight piece of wall without openings. */
 export interface WallRun {
   axis: "x" | "z";
-  /** Where the wall stands on the other axis. */
+  /** Position of the wall on the axis across it. */
   line: number;
   from: number;
   to: number;
@@ -13,7 +13,7 @@ export interface WallRun {
 
 type Edge = Pick<WallRun, "axis" | "line" | "from" | "to"> & { ceiling: number };
 
-/** Sides of the rooms that reach up through this storey. */
+/** Sides of the rooms that extend into a storey. */
 function edgesOf({ rooms, storeys }: Plan, storey: 0 | 1): Edge[] {
   return rooms
     .filter((room) => room.storey === storey || (storey === 1 && room.ceiling > storeys[1] + 2))
@@ -25,7 +25,7 @@ function edgesOf({ rooms, storeys }: Plan, storey: 0 | 1): Edge[] {
     ]);
 }
 
-/** Edges of rooms on one line, cut where a room ends; a wall is as high as the highest room beside it. */
+/** Cuts the edges on a line where rooms end. Each piece is as high as the highest room beside it. */
 function cutAtRooms(edges: readonly Edge[], bottom: number, top: (edges: readonly Edge[]) => number): WallRun[] {
   const stops = [...new Set(edges.flatMap(({ from, to }) => [from, to]))].sort((a, b) => a - b);
   return stops.slice(1).flatMap((to, i): WallRun[] => {
@@ -36,7 +36,7 @@ function cutAtRooms(edges: readonly Edge[], bottom: number, top: (edges: readonl
   });
 }
 
-/** Two that go on from each other at the same height are one. */
+/** Joins neighbouring pieces of equal height. */
 function joined(runs: readonly WallRun[]): WallRun[] {
   const whole: WallRun[] = [];
   for (const run of runs) {
@@ -47,7 +47,7 @@ function joined(runs: readonly WallRun[]): WallRun[] {
   return whole;
 }
 
-/** All walls of the castle, storey by storey, each between two rooms or before the night. */
+/** All walls of the castle by storey, each between two rooms or a room and the outside. */
 export function wallRuns(plan: Plan): WallRun[] {
   const [ground, upper] = plan.storeys;
   const highest = (edges: readonly Edge[]) => Math.max(...edges.map(({ ceiling }) => ceiling));

@@ -5,7 +5,9 @@ import { shape } from "./EffectFile.ts";
 export type Suit = "heart" | "spade";
 
 const SUIT_COLOURS: Record<Suit, string> = { heart: "#a01224", spade: "#1c161c" };
-const [PAPER, SOILED] = ["#e2d3b0", "#a98d62"];
+const PAPER_COLOUR = "#e2d3b0";
+/** Colour of the worn edges. */
+const RIM_COLOUR = "#a98d62";
 
 /** Outline of the right half of a heart of height 1, from its tip to its notch. */
 const HEART = [
@@ -58,7 +60,7 @@ export const card = (suit: Suit): MeshBuilder => addCard(shape(), suit);
 
 export const addCard = (mesh: MeshBuilder, suit: Suit): MeshBuilder =>
   onBothSides(mesh, (side) => {
-    side.within(placed([0, 0, 0.004]), (it) => filled(it, CARD_EDGE, PAPER, SOILED));
+    side.within(placed([0, 0, 0.004]), (it) => filled(it, CARD_EDGE, PAPER_COLOUR, RIM_COLOUR));
     side.within(placed([0, 0, 0.008], [0, 0, 0], 0.34), (it) => pip(it, suit));
     for (const end of [0, 180])
       side.within(placed([0, 0, 0.008], [0, 0, end]), (it) => it.within(placed([-0.175, 0.27, 0], [0, 0, 0], 0.1), (corner) => pip(corner, suit)));

@@ -7,7 +7,7 @@ import { fluted } from "../gltf/fluted.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
 import { placed } from "../gltf/placed.ts";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 import { disc } from "./glowShapes.ts";
 import { facetArea, paintGem } from "./paintGem.ts";
 
@@ -31,12 +31,12 @@ function shard(colour: string, radius: number, height: number): MeshBuilder {
   const corner = (side: number, edge: number): Point => {
     const [wide, high] = SHARD_PROFILE[edge] ?? [0, 0];
     const turn = (side / SHARD_SIDES) * Math.PI * 2;
-    const uneven = edge === 2 ? high + (dice(side % SHARD_SIDES, 1) - 0.5) * 0.16 : high;
+    const uneven = edge === 2 ? high + (randomAt(side % SHARD_SIDES, 1) - 0.5) * 0.16 : high;
     return [Math.sin(turn) * radius * wide, uneven * height, Math.cos(turn) * radius * wide];
   };
   for (let edge = 0; edge < SHARD_PROFILE.length - 1; edge += 1) {
     for (let side = 0; side < SHARD_SIDES; side += 1) {
-      const catches = dice(side, edge, 7);
+      const catches = randomAt(side, edge, 7);
       mesh.pictureArea = facetArea(side, edge);
       mesh.colour(`#${new Color(colour).multiplyScalar(0.2 + 0.5 * catches).getHexString()}`);
       mesh.face(corner(side, edge), corner(side + 1, edge), corner(side + 1, edge + 1), corner(side, edge + 1));

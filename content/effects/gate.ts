@@ -12,7 +12,7 @@ const GATE = { half: 1.8, height: 4.4, front: -0.59 };
 const SPRING_HEIGHT = archSpring(GATE.half * 2, GATE.height);
 /** Overlap of the leaves with the frame, in metres. */
 const REBATE_WIDTH = 0.04;
-const THICKNESS = 0.04;
+const LEAF_THICKNESS = 0.04;
 const BOARD_COUNT = 6;
 /** Size of the area that the texture of the boards covers, in metres. */
 const TILE_SIZE = 2;
@@ -38,7 +38,7 @@ function boards(side: 1 | -1): MeshBuilder {
     for (let i = 0; i < BOARD_COUNT; i += 1) {
       const [x0, x1] = [(i / BOARD_COUNT) * GATE.half, ((i + 1) / BOARD_COUNT) * GATE.half];
       const corners = [[x0, 0], [x1, 0], [x1, heightAt(x1)], [x0, heightAt(x0)]] as const;
-      const [a, b, c, d] = corners.map(([x, y]) => mesh.vertex([side * x, y, (z * THICKNESS) / 2], [0, 0, z], [x / TILE_SIZE, -y / TILE_SIZE]));
+      const [a, b, c, d] = corners.map(([x, y]) => mesh.vertex([side * x, y, (z * LEAF_THICKNESS) / 2], [0, 0, z], [x / TILE_SIZE, -y / TILE_SIZE]));
       if (side * z > 0) mesh.triangle(a, b, c).triangle(a, c, d);
       else mesh.triangle(a, c, b).triangle(a, d, c);
     }
@@ -50,11 +50,11 @@ function iron(side: 1 | -1): MeshBuilder {
   const mesh = new MeshBuilder().colour(IRON_COLOUR);
   const middle = GATE.half / 2;
   for (const y of [0.7, 1.9]) {
-    mesh.box([side * middle, y, 0], [GATE.half * 0.96, 0.12, THICKNESS + 0.02]);
-    for (const x of [0.35, 0.85, 1.35]) mesh.sphere([side * x, y, THICKNESS / 2], 0.045, 6, 4);
+    mesh.box([side * middle, y, 0], [GATE.half * 0.96, 0.12, LEAF_THICKNESS + 0.02]);
+    for (const x of [0.35, 0.85, 1.35]) mesh.sphere([side * x, y, LEAF_THICKNESS / 2], 0.045, 6, 4);
   }
-  mesh.box([side * (GATE.half - 0.03), GATE.height / 2 - 0.1, 0], [0.06, GATE.height - 0.2, THICKNESS + 0.02]);
-  const ring = [0.14, 0.22, 0.3].map((x, i): Point => [side * (GATE.half - x), i === 1 ? 1.32 : 1.48, THICKNESS / 2 + 0.02]);
+  mesh.box([side * (GATE.half - 0.03), GATE.height / 2 - 0.1, 0], [0.06, GATE.height - 0.2, LEAF_THICKNESS + 0.02]);
+  const ring = [0.14, 0.22, 0.3].map((x, i): Point => [side * (GATE.half - x), i === 1 ? 1.32 : 1.48, LEAF_THICKNESS / 2 + 0.02]);
   return mesh.colour("#a8803c").tube(ring, [0.02, 0.025, 0.02], 6);
 }
 
@@ -80,7 +80,7 @@ export async function writeGate(): Promise<void> {
   const wood = file.material("planks", { picture: await planks() });
   const metal = file.material("iron", { roughness: 0.5 });
   const leaves = ([1, -1] as const).map((side) => {
-    const leaf = file.node(side > 0 ? "left" : "right", root, { position: [-side * GATE.half, 0, -THICKNESS / 2] });
+    const leaf = file.node(side > 0 ? "left" : "right", root, { position: [-side * GATE.half, 0, -LEAF_THICKNESS / 2] });
     file.mesh(leaf, boards(side), wood);
     file.mesh(leaf, iron(side), metal);
     return { leaf, side };
@@ -88,7 +88,7 @@ export async function writeGate(): Promise<void> {
   const { half, height } = GATE;
   const night = new MeshBuilder().face([-half, 0, 0], [half, 0, 0], [half, height, 0], [-half, height, 0]);
   const outside = file.node("outside", root, {}, { off: true });
-  const sky = file.node("night", outside, { position: [0, 0, -THICKNESS - 0.01] });
+  const sky = file.node("night", outside, { position: [0, 0, -LEAF_THICKNESS - 0.01] });
   file.mesh(sky, night, file.material("night", { picture: paintNight(), extras: { light: "none" } }));
   file.mesh(file.node("moonlight", outside, { position: [0, 0.025, 0] }), moonlight(), file.lightMaterial("moonlight"));
   file.node("moon", outside, { position: [0, 2.6, 0.9] }, { light: { kind: "point", colour: "#9ab4ff", intensity: 3, range: 8 } });

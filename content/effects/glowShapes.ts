@@ -1,7 +1,7 @@
 import { between } from "../gltf/between.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
-import { dice, noise } from "../noise.ts";
+import { randomAt, noise } from "../noise.ts";
 
 /** Shapes of light. They fade to black, which is invisible in additive blending. */
 
@@ -182,7 +182,7 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   const STEPS = 12;
   /** Distance from the straight line: slow waves and a fast tremble. */
   const stray = (i: number, axis: number): number =>
-    bend * Math.sin((Math.PI * i) / STEPS) ** 0.5 * ((noise(i / STEPS, axis / 3, 3, seed) - 0.5) * 1.8 + (dice(i, axis, seed) - 0.5) * 0.6);
+    bend * Math.sin((Math.PI * i) / STEPS) ** 0.5 * ((noise(i / STEPS, axis / 3, 3, seed) - 0.5) * 1.8 + (randomAt(i, axis, seed) - 0.5) * 0.6);
   const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
     const [x, y, z] = between(from, to, i / STEPS);
     return [x + stray(i, 0), y + stray(i, 1), z + stray(i, 2)];
@@ -195,7 +195,7 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   mesh.colour(dimmed(colour, 0.35));
   for (const i of [3, 6, 9]) {
     const [x, y, z] = path[i] ?? from;
-    const [aside, up, ahead] = [0, 1, 2].map((axis) => (dice(i, axis, seed + 9) - 0.5) * 2.4 * bend) as [number, number, number];
+    const [aside, up, ahead] = [0, 1, 2].map((axis) => (randomAt(i, axis, seed + 9) - 0.5) * 2.4 * bend) as [number, number, number];
     mesh.tube([[x, y, z], [x + aside * 0.6, y + up * 0.3, z + ahead * 0.5], [x + aside, y + up, z + ahead]], [0.012, 0.008, 0.002], 3);
   }
   return mesh;

@@ -1,6 +1,6 @@
 import { createCanvas } from "@napi-rs/canvas";
 import { Color } from "three";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 
 /** Faces round a crystal, and rows of faces from its root to its tip. */
 const [SIDES, EDGES] = [6, 3];
@@ -24,7 +24,7 @@ export function paintGem(colour: string): Uint8Array {
   for (let side = 0; side < SIDES; side += 1) {
     for (let edge = 0; edge < EDGES; edge += 1) {
       const [left, top] = [side * FACE_WIDTH, (EDGES - 1 - edge) * FACE_HEIGHT];
-      const share = 0.15 + 1.1 * dice(side, edge, 3);
+      const share = 0.15 + 1.1 * randomAt(side, edge, 3);
       const fill = pen.createLinearGradient(0, top + FACE_HEIGHT, 0, top);
       fill.addColorStop(0, shade(LIGHT_LEVELS[edge] * share));
       fill.addColorStop(1, shade(LIGHT_LEVELS[edge + 1] * share));
@@ -35,7 +35,7 @@ export function paintGem(colour: string): Uint8Array {
       pen.fillStyle = fill;
       pen.fillRect(left, top, FACE_WIDTH, FACE_HEIGHT);
       for (let i = 0; i < CRACK_COUNT; i += 1) {
-        const [x, y, lean] = [dice(side, edge, i) * FACE_WIDTH, dice(edge, i, side) * FACE_HEIGHT, (dice(i, side, edge) - 0.5) * FACE_WIDTH];
+        const [x, y, lean] = [randomAt(side, edge, i) * FACE_WIDTH, randomAt(edge, i, side) * FACE_HEIGHT, (randomAt(i, side, edge) - 0.5) * FACE_WIDTH];
         pen.strokeStyle = shade(0.9 * share);
         pen.globalAlpha = 0.35;
         pen.lineWidth = 1 + i * 2;

@@ -1,6 +1,6 @@
 import { createCanvas, type SKRSContext2D } from "@napi-rs/canvas";
 import { Color, MathUtils } from "three";
-import { dice, grain, noise } from "../noise.ts";
+import { randomAt, fractalNoise, noise } from "../noise.ts";
 
 const WIDTH = 384;
 const HEIGHT = 468;
@@ -15,7 +15,7 @@ const [ZENITH, LOW, CLOUD, LIT, MOONLIGHT, CRATER] = ["#050816", "#33436f", "#0b
 function skyAt(x: number, y: number): Color {
   const away = Math.hypot(x - MOON.x, y - MOON.y);
   const glow = Math.exp(-away / 85);
-  const cloud = MathUtils.smoothstep(grain(x / 420, y / 190, 4, 5, 5), 0.44, 0.66);
+  const cloud = MathUtils.smoothstep(fractalNoise(x / 420, y / 190, 4, 5, 5), 0.44, 0.66);
   const sky = ZENITH.clone().lerp(LOW, (y / HORIZON) ** 1.8).lerp(LIT, glow * 0.55);
   const disc = 1 - MathUtils.smoothstep(away, MOON.radius - 1.2, MOON.radius + 0.6);
   sky.lerp(MOONLIGHT.clone().lerp(CRATER, MathUtils.smoothstep(noise(x / 64, y / 64, 5, 3), 0.5, 0.8)), disc);
@@ -30,8 +30,8 @@ function groundAt(x: number, y: number): Color {
   const middle = 205 + Math.sin(near * 5.2 + 0.4) * 34 * near ** 0.6 - near * 8;
   const wide = 5 + near * 74 + (noise(x / 64, y / 64, 9, 8) - 0.5) * 16 * near;
   const path = 1 - MathUtils.smoothstep(Math.abs(x - middle), wide * 0.72, wide);
-  const tufts = grain(x / 200, (y / 200) * (3 - near * 2), 14, 11, 3);
-  const puddle = path * MathUtils.smoothstep(grain(x / 300, (y / 300) * 3, 7, 21, 3), 0.56, 0.62);
+  const tufts = fractalNoise(x / 200, (y / 200) * (3 - near * 2), 14, 11, 3);
+  const puddle = path * MathUtils.smoothstep(fractalNoise(x / 300, (y / 300) * 3, 7, 21, 3), 0.56, 0.62);
   return new Color(0.13, 0.17, 0.3)
     .multiplyScalar((0.35 + 0.8 * tufts) * (1 - near * 0.62))
     .lerp(new Color(0.34, 0.41, 0.62).multiplyScalar((0.6 + 0.5 * tufts) * (1 - near * 0.55)), path * 0.8)
@@ -40,7 +40,7 @@ function groundAt(x: number, y: number): Color {
 
 /** Draws a crooked branch with its twigs. `lean`: radians. */
 function branch(pen: SKRSContext2D, x: number, y: number, length: number, lean: number, level: number, seed: number): void {
-  const chance = (number: number): number => dice(Math.round(x * 7) + number, Math.round(y * 7), seed) - 0.5;
+  const chance = (number: number): number => randomAt(Math.round(x * 7) + number, Math.round(y * 7), seed) - 0.5;
   const [tipX, tipY] = [x + Math.sin(lean) * length, y - Math.cos(lean) * length];
   pen.lineWidth = 0.35 + level ** 1.7 * length * 0.012;
   pen.beginPath();
@@ -63,7 +63,7 @@ function plant(pen: SKRSContext2D, colour: string, ...trees: [x: number, y: numb
 function grass(pen: SKRSContext2D, colour: string, from: number, to: number, y: number, tall: number): void {
   pen.strokeStyle = colour;
   for (let x = from; x < to; x += 1.4) {
-    const [lean, high] = [dice(Math.round(x * 5), y) - 0.5, tall * (0.4 + dice(Math.round(x * 5), y, 1)) * Math.sin((Math.PI * (x - from)) / (to - from)) ** 0.5];
+    const [lean, high] = [randomAt(Math.round(x * 5), y) - 0.5, tall * (0.4 + randomAt(Math.round(x * 5), y, 1)) * Math.sin((Math.PI * (x - from)) / (to - from)) ** 0.5];
     pen.lineWidth = 1.1;
     pen.beginPath();
     pen.moveTo(x, y + tall * 0.5);
@@ -109,7 +109,7 @@ export function paintNight(): Uint8Array {
     }
   }
   pen.putImageData(picture, 0, 0);
-  plant(pen, "#2a3862", ...Array.from({ length: 15 }, (_, i): [number, number, number] => [i * 27 + dice(i, 1) * 18, HORIZON + 4, 9 + dice(i, 2) * 9]));
+  plant(pen, "#2a3862", ...Array.from({ length: 15 }, (_, i): [number, number, number] => [i * 27 + randomAt(i, 1) * 18, HORIZON + 4, 9 + randomAt(i, 2) * 9]));
   mist(pen, HORIZON - 50, HORIZON + 44, 0.72);
   plant(pen, "#18203e", [128, 326, 22], [286, 330, 25]);
   pen.fillStyle = "#141b36";

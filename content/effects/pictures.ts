@@ -1,5 +1,5 @@
 import { createCanvas, type SKRSContext2D } from "@napi-rs/canvas";
-import { dice } from "../noise.ts";
+import { randomAt } from "../noise.ts";
 
 type Paint = (brush: SKRSContext2D, width: number, height: number) => void;
 
@@ -37,7 +37,7 @@ const doors: Paint = (brush, width, height) => {
       brush.fillRect(from, 0, to - from, 1);
       for (let i = 0; i < 9; i += 1) {
         brush.fillStyle = i % 2 ? "#00000050" : "#6a44281c";
-        brush.fillRect(from + (to - from) * (0.08 + 0.8 * dice(i, side, to * 100)), 0, 0.0022, 1);
+        brush.fillRect(from + (to - from) * (0.08 + 0.8 * randomAt(i, side, to * 100)), 0, 0.0022, 1);
       }
     }
     for (const ledge of ledges) {

@@ -16,7 +16,7 @@ const DOOR_AREAS = [[0, 0, 0.16, 1], [0.84, 0, 1, 1], [0.16, 0, 0.84, 0.08], [0.
 const DOOR_LAYERS = 3;
 
 /** Doors that fill a field of view of 90 degrees; `CameraMask` fits them to the screen. */
-function hideoutDoors(): MeshBuilder {
+function hidePointDoors(): MeshBuilder {
   const { distance } = OVERLAY;
   const mesh = new MeshBuilder();
   for (let i = 0; i < DOOR_LAYERS; i += 1) {
@@ -40,7 +40,7 @@ export async function writeCameraRig(): Promise<void> {
     const look = file.material(picture, { picture: pictures[picture](), alpha: "blend", extras: { light: "none", overlay: true } });
     file.mesh(node, shape, look);
   };
-  board(file.node("mask", camera, {}, { off: true }), "hidden", hideoutDoors());
+  board(file.node("mask", camera, {}, { off: true }), "hidden", hidePointDoors());
   board(file.node("Mask", file.node("invisible", camera, {}, { off: true })), "invisible");
   board(file.node("perceive", camera, {}, { off: true }), "perceive");
   board(file.node("board", file.node("screen", camera, {}, { off: true })), "blinded");

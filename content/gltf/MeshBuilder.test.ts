@@ -24,7 +24,7 @@ function agreeing(shape: MeshBuilder): number {
   return good / shape.triangleCount;
 }
 
-describe("bodies are closed and look outwards", () => {
+describe("meshes are closed and their faces point outwards", () => {
   it.each([
     ["box", new MeshBuilder().box([0, 0, 0], [2, 3, 4]), 24],
     ["cylinder", new MeshBuilder().cylinder(1, 2, 64), Math.PI * 2],

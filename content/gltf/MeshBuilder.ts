@@ -15,14 +15,14 @@ export class MeshBuilder {
   readonly colours: number[] = [];
   /**
    * Opacity, one number for each vertex, 0 to 1. Baked meshes store the light of their beacon there, see
-   * `storedBeacon`.
+   * `bakeBeacons`.
    */
   readonly alphas: number[] = [];
   /**
    * Main direction of the baked light, four numbers for each vertex, or empty. The length of x, y, z is the share of
-   * light from there, at most 1. The fourth number is the share of light that remains when the piece thins out.
+   * light from there, at most 1. The fourth number is the vertex's opacity when its piece thins out, 0 to 1.
    */
-  lightWays: number[] = [];
+  lightDirections: number[] = [];
   readonly uvs: number[] = [];
   /** Four numbers for each vertex. */
   readonly joints: number[] = [];
@@ -217,7 +217,7 @@ export class MeshBuilder {
   /** Appends a copy of another mesh. */
   join(other: MeshBuilder): this {
     const first = this.vertexCount;
-    for (const list of ["positions", "normals", "colours", "alphas", "lightWays", "uvs", "joints", "weights"] as const) {
+    for (const list of ["positions", "normals", "colours", "alphas", "lightDirections", "uvs", "joints", "weights"] as const) {
       for (const value of other[list]) this[list].push(value);
     }
     for (const corner of other.indices) this.indices.push(corner + first);

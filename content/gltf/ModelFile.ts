@@ -70,7 +70,7 @@ const QUANTIZED_MAX = 32767;
 const ROOM_EXTENT = 8;
 
 /** Centre and half extent of the range of quantized coordinates, in metres. */
-function roomFor(positions: readonly number[]): { middle: [number, number, number]; size: number } {
+function quantizationRange(positions: readonly number[]): { middle: [number, number, number]; size: number } {
   const bounds = new Box3().setFromArray(positions);
   const widest = Math.max(...bounds.getSize(new Vector3()).toArray());
   const middle = bounds.getCenter(new Vector3());
@@ -86,7 +86,7 @@ const COLOUR_BITS = { plain: 7, onStone: 5 };
 const ALPHA = { solid: "OPAQUE", cut: "MASK", blend: "BLEND" } as const satisfies Record<string, GLTF.MaterialAlphaMode>;
 
 /** Four skin weights for each vertex in steps of 1/255, which still add up to 1. */
-function wholeShares(weights: readonly number[]): Uint8Array {
+function quantizeWeights(weights: readonly number[]): Uint8Array {
   const whole = new Uint8Array(weights.map((share) => Math.round(share * 255)));
   for (let i = 0; i < whole.length; i += 4) {
     const [a = 0, b = 0, c = 0, d = 0] = whole.subarray(i, i + 4);
@@ -154,12 +154,12 @@ export class ModelFile {
     const primitive = this.document
       .createPrimitive()
       .setMaterial(material)
-      .setIndices(this.corners(shape.indices, shape.vertexCount))
-      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(shape.positions)))
-      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, new Float32Array(shape.normals)))
-      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(shape.colours, shape.alphas), true));
+      .setIndices(this.indexAccessor(shape.indices, shape.vertexCount))
+      .setAttribute("POSITION", this.accessor(Accessor.Type.VEC3, new Float32Array(shape.positions)))
+      .setAttribute("NORMAL", this.accessor(Accessor.Type.VEC3, new Float32Array(shape.normals)))
+      .setAttribute("COLOR_0", this.accessor(Accessor.Type.VEC4, this.colours(shape.colours, shape.alphas), true));
     if (needsUvs(material)) {
-      primitive.setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
+      primitive.setAttribute("TEXCOORD_0", this.accessor(Accessor.Type.VEC2, new Float32Array(shape.uvs)));
     }
     const mesh = node.getMesh() ?? this.document.createMesh(node.getName());
     return node.setMesh(mesh.addPrimitive(primitive));
@@ -170,12 +170,12 @@ export class ModelFile {
     const primitive = this.document
       .createPrimitive()
       .setMaterial(material)
-      .setIndices(this.list(Accessor.Type.SCALAR, new Uint16Array(shape.indices)))
-      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(rounded(shape.positions))))
-      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(shape.normals), true))
-      .setAttribute("TEXCOORD_0", this.list(Accessor.Type.VEC2, new Uint16Array(shape.uvs.map((value) => Math.round(value * 65535))), true))
-      .setAttribute("JOINTS_0", this.list(Accessor.Type.VEC4, new Uint8Array(shape.joints)))
-      .setAttribute("WEIGHTS_0", this.list(Accessor.Type.VEC4, wholeShares(shape.weights), true));
+      .setIndices(this.accessor(Accessor.Type.SCALAR, new Uint16Array(shape.indices)))
+      .setAttribute("POSITION", this.accessor(Accessor.Type.VEC3, new Float32Array(rounded(shape.positions))))
+      .setAttribute("NORMAL", this.accessor(Accessor.Type.VEC3, this.quantize(shape.normals), true))
+      .setAttribute("TEXCOORD_0", this.accessor(Accessor.Type.VEC2, new Uint16Array(shape.uvs.map((value) => Math.round(value * 65535))), true))
+      .setAttribute("JOINTS_0", this.accessor(Accessor.Type.VEC4, new Uint8Array(shape.joints)))
+      .setAttribute("WEIGHTS_0", this.accessor(Accessor.Type.VEC4, quantizeWeights(shape.weights), true));
     this.document.createExtension(MeshQuantization).setRequired(true);
     return node.setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive)).setSkin(skin);
   }
@@ -185,29 +185,29 @@ export class ModelFile {
    * scale, so the node may have none of its own.
    */
   compactMesh(node: Node, shape: MeshBuilder, material: Material): Node {
-    const { positions, normals, colours, alphas, lightWays, uvs, indices } = weld(shape);
-    const { middle, size } = roomFor(positions);
+    const { positions, normals, colours, alphas, lightDirections, uvs, indices } = weld(shape);
+    const { middle, size } = quantizationRange(positions);
     const primitive = this.document
       .createPrimitive()
       .setMaterial(material)
-      .setIndices(this.corners(indices, positions.length / 3))
+      .setIndices(this.indexAccessor(indices, positions.length / 3))
       .setAttribute(
         "POSITION",
-        this.list(
+        this.accessor(
           Accessor.Type.VEC3,
           new Int16Array(positions.map((value, i) => Math.round(((value - (middle[i % 3] ?? 0)) / size) * QUANTIZED_MAX))),
           true,
         ),
       )
-      .setAttribute("NORMAL", this.list(Accessor.Type.VEC3, this.shares(normals), true))
-      .setAttribute("COLOR_0", this.list(Accessor.Type.VEC4, this.colours(colours, alphas, lightWays.length > 0 ? COLOUR_BITS.onStone : COLOUR_BITS.plain), true));
+      .setAttribute("NORMAL", this.accessor(Accessor.Type.VEC3, this.quantize(normals), true))
+      .setAttribute("COLOR_0", this.accessor(Accessor.Type.VEC4, this.colours(colours, alphas, lightDirections.length > 0 ? COLOUR_BITS.onStone : COLOUR_BITS.plain), true));
     if (needsUvs(material)) {
       primitive.setAttribute(
         "TEXCOORD_0",
-        this.list(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true),
+        this.accessor(Accessor.Type.VEC2, new Uint16Array(uvs.map((value) => Math.round(value * 65535))), true),
       );
     }
-    if (lightWays.length > 0) primitive.setAttribute("_LIGHT_WAY", this.list(Accessor.Type.VEC4, this.shares(lightWays), true));
+    if (lightDirections.length > 0) primitive.setAttribute("_LIGHT_WAY", this.accessor(Accessor.Type.VEC4, this.quantize(lightDirections), true));
     this.document.createExtension(MeshQuantization).setRequired(true);
     return node
       .setMesh(this.document.createMesh(node.getName()).addPrimitive(primitive))
@@ -217,11 +217,11 @@ export class ModelFile {
 
   /** Adds an invisible mesh for collisions. */
   collider(name: string, shape: MeshBuilder, kind: "mesh" | "front" = "mesh"): Node {
-    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], lightWays: [], uvs: [] });
+    const { positions, indices } = weld({ positions: shape.positions, indices: shape.indices, normals: [], colours: [], alphas: [], lightDirections: [], uvs: [] });
     const primitive = this.document
       .createPrimitive()
-      .setIndices(this.corners(indices, positions.length / 3))
-      .setAttribute("POSITION", this.list(Accessor.Type.VEC3, new Float32Array(positions)));
+      .setIndices(this.indexAccessor(indices, positions.length / 3))
+      .setAttribute("POSITION", this.accessor(Accessor.Type.VEC3, new Float32Array(positions)));
     return this.node(name, undefined, {}, { collider: kind, hidden: true }).setMesh(
       this.document.createMesh(name).addPrimitive(primitive),
     );
@@ -232,7 +232,7 @@ export class ModelFile {
    */
   skin(bones: readonly Node[]): Skin {
     const inverse = bones.flatMap((bone) => new Matrix4().fromArray(bone.getWorldMatrix()).invert().toArray());
-    const skin = this.document.createSkin().setInverseBindMatrices(this.list(Accessor.Type.MAT4, new Float32Array(inverse)));
+    const skin = this.document.createSkin().setInverseBindMatrices(this.accessor(Accessor.Type.MAT4, new Float32Array(inverse)));
     for (const bone of bones) skin.addJoint(bone);
     return skin;
   }
@@ -281,17 +281,17 @@ export class ModelFile {
   /** Stores a list of keys once for all clips that share it. */
   private keys(type: GLTF.AccessorType, values: readonly number[]): Accessor {
     const name = `${type} ${values.map((value) => value.toFixed(5)).join(" ")}`;
-    const known = this.keyLists.get(name) ?? this.list(type, new Float32Array(values));
+    const known = this.keyLists.get(name) ?? this.accessor(type, new Float32Array(values));
     this.keyLists.set(name, known);
     return known;
   }
 
   /** `count`: number of vertices. */
-  private corners(indices: readonly number[], count: number): Accessor {
-    return this.list(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices));
+  private indexAccessor(indices: readonly number[], count: number): Accessor {
+    return this.accessor(Accessor.Type.SCALAR, count > 65535 ? new Uint32Array(indices) : new Uint16Array(indices));
   }
 
-  private list(
+  private accessor(
     type: GLTF.AccessorType,
     values: Float32Array | Int8Array | Uint8Array | Int16Array | Uint16Array | Uint32Array,
     normalised = false,
@@ -300,7 +300,7 @@ export class ModelFile {
   }
 
   /** Quantizes values from -1 to 1. */
-  private shares(values: readonly number[]): Int8Array {
+  private quantize(values: readonly number[]): Int8Array {
     return new Int8Array(values.map((value) => Math.round(value * 127)));
   }
 

@@ -6,22 +6,22 @@ export interface WeldedMesh {
   /** One number for each vertex. */
   alphas: number[];
   /** Four numbers for each vertex, or none. */
-  lightWays: number[];
+  lightDirections: number[];
   /** Two numbers for each vertex. */
   uvs: number[];
   indices: number[];
 }
 
 /** Merges vertices that are equal in all attributes. */
-export function weld({ positions, normals, colours, alphas, lightWays, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
-  const welded: WeldedMesh = { positions: [], normals: [], colours: [], alphas: [], lightWays: [], uvs: [], indices: [] };
+export function weld({ positions, normals, colours, alphas, lightDirections, uvs, indices }: Readonly<WeldedMesh>): WeldedMesh {
+  const welded: WeldedMesh = { positions: [], normals: [], colours: [], alphas: [], lightDirections: [], uvs: [], indices: [] };
   const places = new Map<string, number>();
   const parts = [
     [positions, welded.positions, 3],
     [normals, welded.normals, 3],
     [colours, welded.colours, 3],
     [alphas, welded.alphas, 1],
-    [lightWays, welded.lightWays, 4],
+    [lightDirections, welded.lightDirections, 4],
     [uvs, welded.uvs, 2],
   ] as const;
   const moved = Array.from({ length: positions.length / 3 }, (_, corner) => {

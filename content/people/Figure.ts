@@ -5,24 +5,24 @@ import type { PoseChange } from "./motion/Pose.ts";
 import type { Build } from "./rig/makeRig.ts";
 import type { Aura } from "./writeModel.ts";
 
-/** One character as its designer sees it. */
+/** Settings of one character. */
 export interface Figure {
   id: number;
   kind: "hider" | "monster";
-  /** Size against the shared skeleton. */
+  /** Scale of the shared skeleton. */
   size: number;
-  /** Lengths that differ from the shared skeleton; never those of the legs. */
+  /** Changes to the proportions of the shared skeleton, except for the legs. */
   build?: Partial<Omit<Build, "hip" | "thigh" | "calf" | "hipWidth" | "foot">>;
-  /** What is special about its usual way of moving. */
+  /** Changes to the walking or running cycle. */
   gait?: Partial<Omit<Gait, "base" | "speed" | "contact">>;
-  /** What is special about how it stands. */
+  /** Changes to the standing pose. */
   stance?: PoseChange;
-  /** What it does now and then while it stands about: seconds up to 2.6, and changes to its stance. */
+  /** A fidget of the standing character: changes to its stance by time, within 2.6 seconds. */
   habit?: readonly (readonly [time: number, pose: PoseChange])[];
-  /** What it does with arms and back while it runs, if that is something else. */
+  /** Changes to the pose of arms and back while running. */
   running?: PoseChange;
   shape: (body: Body) => void;
   aura?: Aura;
-  /** Clips that only this character has. */
+  /** Clips of this character alone. */
   clips?: readonly ClipPlan[];
 }

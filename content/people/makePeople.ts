@@ -5,23 +5,30 @@ import { Body } from "./body/Body.ts";
 import { puppetPicture } from "./body/puppetPicture.ts";
 import { Skin } from "./body/Skin.ts";
 import { CAST } from "./cast/CAST.ts";
-import { CATCHER_CLIPS, HIDER_CLIPS } from "./clips/clipLists.ts";
-import { ownClips } from "./ownClips.ts";
+import { gesture } from "./clips/gesture.ts";
+import { HIDER_ENDINGS } from "./clips/hiderEndings.ts";
+import { HIDER_HURT } from "./clips/hiderHurt.ts";
+import { HIDER_MOVING, hiderRun, hiderStand } from "./clips/hiderMoving.ts";
+import { STAND_POSE } from "./clips/hiderPoses.ts";
+import { HIDER_USING } from "./clips/hiderUsing.ts";
+import { MONSTER_CLIPS, monsterStand, monsterWalk } from "./clips/monsterClips.ts";
+import { PUPPET } from "./clips/puppet.ts";
+import { withLunge } from "./clips/withLunge.ts";
 import type { Figure } from "./Figure.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
 import { HIDER, MONSTER } from "./rig/builds.ts";
 import { makeRig, type Build } from "./rig/makeRig.ts";
 import { addClips, addSkeleton, makeModelFile, type Marks } from "./writeModel.ts";
 
-const TEXTURES = `${modelFolder}/Assets/Resources/textures/characters`;
+const TEXTURE_FOLDER = `${modelFolder}/Assets/Resources/textures/characters`;
 
-const KINDS = {
+const KIND_SETTINGS = {
   hider: { build: HIDER, clips: "clips_hider", detail: 2, wear: { rough: 0.5, dirty: 0.07, streaked: 0.05 } },
-  // The player's own catcher stands large before the camera all the time.
+  // In full detail, since the player's own hunter is always close to the camera.
   monster: { build: MONSTER, clips: "clips_monster", detail: 2, wear: { rough: 1.4, dirty: 0.6, streaked: 0.2 } },
 } as const;
 
-/** What the game finds by name: eyes, throwing hand, chest, and where skills leave the body. */
+/** Nodes that the game finds by name: eyes, throwing hand, chest, and the origin of skills. */
 function marks(build: Build): Marks {
   return {
     sp_head: { bone: "Bip001 Head", at: [0, build.head * 0.5, build.head * 0.3] },
@@ -31,8 +38,28 @@ function marks(build: Build): Marks {
   };
 }
 
+/** A skill by which puppets strike; its leap holds for all of them. */
+const PUPPET_SKILL = 800101;
+
+const HIDER_CLIPS: readonly ClipPlan[] = [...HIDER_MOVING, ...HIDER_USING, ...HIDER_HURT, ...HIDER_ENDINGS, ...withLunge(PUPPET, PUPPET_SKILL)];
+
+/** Length of a fidget, in milliseconds. */
+const HABIT_TIME = 2600;
+
+/** The clips that a character doesn't share: its way of running and standing, and its skills. */
+function ownClips({ id, kind, size, gait, stance, habit, running, clips: more = [] }: Figure): ClipPlan[] {
+  const clips = withLunge(more, id * 100 + 1, size);
+  const move = kind === "hider" ? hiderRun(size, gait, running) : monsterWalk(size, gait, { ...stance, ...running });
+  if (!stance) return [move, ...clips];
+  const stand = kind === "hider" ? hiderStand(stance) : monsterStand(stance);
+  if (!habit) return [move, stand, ...clips];
+  // Different delays, so that neighbours don't fidget at the same time.
+  stand.habit = { clip: "relax", after: 2 + ((id * 3) % 5) };
+  return [move, stand, gesture("relax", HABIT_TIME, { ...STAND_POSE, ...stance }, habit, { loop: true }), ...clips];
+}
+
 async function makeFigure(figure: Figure): Promise<void> {
-  const kind = KINDS[figure.kind];
+  const kind = KIND_SETTINGS[figure.kind];
   const build = { ...kind.build, ...figure.build };
   const rig = makeRig(build);
   const skin = new Skin(kind.detail);
@@ -54,10 +81,10 @@ async function makeFigure(figure: Figure): Promise<void> {
     clips: ownClips(figure),
   });
   await file.write(`${modelFolder}/${name}.lh`);
-  // Hiders change their picture when they become puppets, and back.
+  // Hiders exchange their picture when they become puppets, and back.
   if (figure.kind === "hider") {
-    await writeFile(`${TEXTURES}/${name}.png`, skin.small().toBuffer("image/png"));
-    await writeFile(`${TEXTURES}/r_${figure.id}_zombie.webp`, puppetPicture(skin).toBuffer("image/webp", 85));
+    await writeFile(`${TEXTURE_FOLDER}/${name}.png`, skin.small().toBuffer("image/png"));
+    await writeFile(`${TEXTURE_FOLDER}/r_${figure.id}_zombie.webp`, puppetPicture(skin).toBuffer("image/webp", 85));
   }
   console.log(name, mesh.triangleCount, "triangles");
 }
@@ -70,10 +97,10 @@ async function makeClips(name: string, build: Build, plans: readonly ClipPlan[])
 }
 
 const wanted = process.argv.slice(2);
-await mkdir(TEXTURES, { recursive: true });
+await mkdir(TEXTURE_FOLDER, { recursive: true });
 if (wanted.length === 0 || wanted.includes("clips")) {
   await makeClips("clips_hider", HIDER, HIDER_CLIPS);
-  await makeClips("clips_monster", MONSTER, CATCHER_CLIPS);
+  await makeClips("clips_monster", MONSTER, MONSTER_CLIPS);
 }
 for (const figure of CAST) {
   if (wanted.length > 0 && !wanted.includes(String(figure.id))) continue;

@@ -1,6 +1,6 @@
 /**
- * Draws the pictures of the screens into public/. `npx tsx content/pictures/build.ts` draws all;
- * with parts of paths behind it, only pictures that have one of these in their path, and the atlases that hold them.
+ * Draws the pictures of the screens into public/: `npm run content -- drawings`. Run by itself with parts of paths as
+ * arguments, it draws only the pictures whose path contains one of them, and the atlases that hold these.
  */
 import { readFile, writeFile } from "node:fs/promises";
 import { writeAtlas } from "./output/writeAtlas.ts";
@@ -18,16 +18,16 @@ const isWanted = (path: string): boolean => !wanted.length || wanted.some((part)
 const ATLASES = ["game", "gameiii", "commercializeiii", "commercializeIV"];
 const atlasOf = (path: string): string | undefined => (loose.has(path) ? undefined : ATLASES.find((name) => path.startsWith(`${name}/`)));
 
-/** Pictures of mist are stored at half their size. */
-const MIST = /main_door_\d|wenli_|obtain_band/;
+/** Blurred pictures, which are stored at half their size. */
+const BLURRED_PICTURES = /main_door_\d|wenli_|obtain_band/;
 
 function draw(path: string) {
   const brush = new Brush(...sizes[path]);
   drawings[path](brush);
-  return brush.finish(MIST.test(path) ? 0.5 : 1);
+  return brush.finish(BLURRED_PICTURES.test(path) ? 0.5 : 1);
 }
 
-/** A new picture gets the size of one whose path differs only in its number. */
+/** A new picture takes the size of one whose path differs only in its number. */
 function findSize(path: string): [number, number] {
   const seriesOf = (name: string) => name.replace(/\d+/g, "#");
   const sibling = Object.keys(sizes).find((other) => seriesOf(other) === seriesOf(path));

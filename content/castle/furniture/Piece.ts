@@ -1,30 +1,30 @@
 import type { MeshBuilder, Point } from "../../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
 
-/** Where a piece of furniture is built: it stands on the origin and looks towards -z. */
-export interface Workshop {
-  /** Solid and lit. */
+/** Meshes and lights to which a piece of furniture is added. It stands on the origin and faces -z. */
+export interface FurnitureBuilder {
+  /** Solid, lit faces. */
   mesh: CastleMesh;
-  /** Light itself: black is unseen. */
+  /** Additively blended faces; black is invisible. */
   glow: MeshBuilder;
-  /** Flat marks on floors and walls: they wear a picture of their own. */
+  /** Flat marks on floors and walls, with a texture of their own. */
   marks: MeshBuilder;
-  /** Shines on all that is near. Screen colour; `power` 1 is a good candlestick; metres. */
+  /** Adds a lamp: colour in sRGB, `power` (1 is a candlestick) and range in metres. */
   light(at: Point, colour: string, power: number, range: number): void;
-  /** The air shines round a flame. */
+  /** Adds a glow round a flame. */
   halo(at: Point, radius: number): void;
-  /** A soft tongue of a large fire, so many metres high. */
+  /** Adds a glowing tongue to a large fire. `height`: metres. */
   tongue(at: Point, height: number): void;
-  /** A place where flames leap and sparks rise. `size`: metres. */
+  /** Adds animated flames and sparks. `size`: metres. */
   fire(at: Point, size: number): void;
-  /** A chance value from 0 to 1 that stays the same for this piece. */
+  /** A pseudorandom value from 0 to 1, constant for this piece. */
   dice(number: number): number;
 }
 
 export interface Piece {
-  /** Width, height and depth of the body that stops walkers and looks; none if it is missing. */
+  /** Width, height and depth of the collider for characters and raycasts. */
   size?: Point;
-  /** A wall: no camera gets past it, as they do past furniture and pillars. */
-  bears?: true;
-  build(shop: Workshop): void;
+  /** Whether it stops the camera like a wall. Other furniture thins out. */
+  stopsCamera?: true;
+  build(shop: FurnitureBuilder): void;
 }

@@ -5,18 +5,18 @@ import { chain } from "./chain.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const DARK = "#a67a5c";
-const STONE = "#a49c9c";
+const DARK_WOOD = "#a67a5c";
+const STONE_TINT = "#a49c9c";
 
-/** Three shelves of the dead in a stone frame. */
+/** Three shelves of bones in a stone frame. */
 const ossuary: Piece = {
   size: [3, 2.3, 0.6],
   build({ mesh, dice }) {
-    mesh.wear("ashlar", STONE);
+    mesh.surface("ashlar", STONE_TINT);
     for (const x of [-1.42, 0, 1.42]) mesh.box([x, 1.15, 0], [0.16, 2.3, 0.6], "-y");
-    mesh.box([0, 2.3, 0], [3.1, 0.16, 0.66]).wear("rubble", "#6a6264");
+    mesh.box([0, 2.3, 0], [3.1, 0.16, 0.66]).surface("rubble", "#6a6264");
     for (const y of [0.1, 0.82, 1.54]) mesh.box([0, y, 0.02], [2.8, 0.08, 0.52], "-y+z-x+x");
-    mesh.wear("plain", "#181418").sheet([1.4, 0.1, 0.26], [-1, 0, 0], [0, 1, 0], 2.8, 2.1);
+    mesh.surface("plain", "#181418").sheet([1.4, 0.1, 0.26], [-1, 0, 0], [0, 1, 0], 2.8, 2.1);
     for (let i = 0; i < 15; i += 1) {
       const [column, row] = [i % 5, Math.floor(i / 5)];
       const x = -1.12 + column * 0.56 + (dice(i) - 0.5) * 0.16;
@@ -27,7 +27,7 @@ const ossuary: Piece = {
   },
 };
 
-/** It has been opened from inside. */
+/** A coffin that was opened from inside. */
 const coffin: Piece = {
   size: [0.95, 0.62, 2.2],
   build({ mesh, dice }) {
@@ -39,22 +39,22 @@ const coffin: Piece = {
       [-0.28, 0, 1],
       [-0.42, 0, 0.5],
     ];
-    mesh.wear("planks", DARK);
+    mesh.surface("planks", DARK_WOOD);
     outline.forEach(([x, , z], i) => {
       const [nx, , nz] = outline[(i + 1) % outline.length] ?? [0, 0, 0];
       mesh.face([nx, 0, nz], [x, 0, z], [x, 0.46, z], [nx, 0.46, nz]).face([x, 0.06, z], [nx, 0.06, nz], [nx, 0.46, nz], [x, 0.46, z]);
     });
-    mesh.wear("crimson", "#685050").face(...outline.map(([x, , z]): Point => [x, 0.07, z]).reverse());
+    mesh.surface("crimson", "#685050").face(...outline.map(([x, , z]): Point => [x, 0.07, z]).reverse());
     mesh.within(placed([0.46, 0.36, 0.1], [0, 16 + dice(1) * 10, -48]), (lid) => {
-      lid.wear("planks", "#bc906d").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
-      lid.wear("metal", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
+      lid.surface("planks", "#bc906d").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
+      lid.surface("metal", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
     });
     skull(mesh, [-0.06, 0.08, 0.62], 160);
     for (const i of [0, 1, 2, 3]) bone(mesh, [(dice(i) - 0.5) * 0.3, 0.12, -0.7 + i * 0.3], 60 + dice(i + 4) * 70);
   },
 };
 
-/** One more leans on the wall, chained and locked: nobody is to look for a place to hide in it. */
+/** A leaning coffin, chained and locked, so that players don't take it for a hide point. */
 const leaningCoffin: Piece = {
   size: [0.95, 2.1, 0.6],
   build({ mesh }) {
@@ -67,20 +67,20 @@ const leaningCoffin: Piece = {
         [-0.28, 2.02],
         [-0.42, 1.5],
       ];
-      it.wear("planks", "#936d57");
+      it.surface("planks", "#936d57");
       outline.forEach(([x, y], i) => {
         const [nx, ny] = outline[(i + 1) % outline.length] ?? [0, 0];
         it.face([x, y, 0], [x, y, 0.36], [nx, ny, 0.36], [nx, ny, 0]);
       });
-      it.wear("planks", "#bc906d").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
-      it.wear("metal", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
+      it.surface("planks", "#bc906d").face(...outline.map(([x, y]): Point => [x, y, 0]).reverse());
+      it.surface("metal", BRASS).box([0, 1.2, -0.01], [0.05, 1.2, 0.02], "-y+z").box([0, 1.45, -0.01], [0.36, 0.05, 0.02], "-y+z");
       for (const side of [-1, 1]) it.within(placed([side * 0.33, 0.56, -0.045], [0, 0, side * 45]), (way) => chain(way, [0, 0, 0], 1.05));
-      it.wear("metal", IRON).box([0, 0.86, -0.1], [0.15, 0.15, 0.06]).tube([[-0.045, 0.92, -0.1], [-0.04, 1.01, -0.1], [0.04, 1.01, -0.1], [0.045, 0.92, -0.1]], [0.014, 0.014, 0.014, 0.014], 4);
+      it.surface("metal", IRON).box([0, 0.86, -0.1], [0.15, 0.15, 0.06]).tube([[-0.045, 0.92, -0.1], [-0.04, 1.01, -0.1], [0.04, 1.01, -0.1], [0.045, 0.92, -0.1]], [0.014, 0.014, 0.014, 0.014], 4);
     });
   },
 };
 
-/** Part of the vault has come down. */
+/** Rubble of a collapsed vault. */
 const rubble: Piece = {
   size: [1.6, 0.6, 1.4],
   build({ mesh, dice }) {
@@ -88,7 +88,7 @@ const rubble: Piece = {
       const [far, turn] = [i < 3 ? 0.22 : 0.55, i * 2.4];
       const size = 0.5 - i * 0.03;
       mesh
-        .wear(i % 3 ? "rubble" : "ashlar", "#9a9294")
+        .surface(i % 3 ? "rubble" : "ashlar", "#9a9294")
         .within(placed([Math.sin(turn) * far, size * (i < 3 ? 0.55 : 0.3), Math.cos(turn) * far * 0.85], [dice(i) * 30, dice(i + 9) * 90, dice(i + 18) * 30]), (it) =>
           it.box([0, 0, 0], [size, size * 0.62, size * 0.8]),
         );
@@ -104,7 +104,7 @@ const urns: Piece = {
       [0.02, -0.04, 0.78, "#6c6870"],
       [0.4, 0.06, 1.1, "#94806c"],
     ] as const)
-      mesh.wear("plaster", tint).within(placed([x, 0, z], [0, 0, 0], scale), (it) =>
+      mesh.surface("plaster", tint).within(placed([x, 0, z], [0, 0, 0], scale), (it) =>
         it.lathe(
           [
             [0.1, 0],
@@ -121,13 +121,13 @@ const urns: Piece = {
   },
 };
 
-/** Shelves of plates and pots; one shelf has given way. */
+/** Shelves of plates and pots, one of them broken. */
 const dresser: Piece = {
   size: [2.2, 2.2, 0.6],
   build({ mesh, dice }) {
-    mesh.wear("planks", "#bc906d").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
-    mesh.wear("panelling", "#dabca3").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
-    mesh.wear("planks", DARK).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
+    mesh.surface("planks", "#bc906d").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
+    mesh.surface("panelling", "#dabca3").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
+    mesh.surface("planks", DARK_WOOD).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
     for (const side of [-1, 1]) mesh.box([side * 1.06, 1.5, 0.08], [0.07, 1.22, 0.4], "-y");
     mesh.box([0, 1.32, 0.1], [2.06, 0.04, 0.32]).within(placed([0, 1.7, 0.1], [0, 0, -7]), (it) => it.box([0, 0, 0], [2.06, 0.04, 0.32]));
     for (let i = 0; i < 11; i += 1) {
@@ -136,7 +136,7 @@ const dresser: Piece = {
       if (dice(i) < 0.2) continue;
       const y = row ? 1.34 : 0.9;
       if (dice(i + 20) > 0.45)
-        mesh.wear("plain", "#a8a49c").within(placed([x, y + 0.15, 0.2], [-102, 0, 0]), (it) =>
+        mesh.surface("plain", "#a8a49c").within(placed([x, y + 0.15, 0.2], [-102, 0, 0]), (it) =>
           it.lathe(
             [
               [0, 0],
@@ -147,7 +147,7 @@ const dresser: Piece = {
           ),
         );
       else
-        mesh.wear("plain", dice(i + 30) > 0.5 ? "#8a5a34" : IRON).within(placed([x, y, 0.06]), (it) =>
+        mesh.surface("plain", dice(i + 30) > 0.5 ? "#8a5a34" : IRON).within(placed([x, y, 0.06]), (it) =>
           it.lathe(
             [
               [0.08, 0],
@@ -171,7 +171,7 @@ const sacks: Piece = {
       [0.32, 0.05, -9, 0.9],
       [0.02, -0.22, 74, 0.8],
     ] as const)
-      mesh.wear("plaster", "#9c8868").within(placed([x, lean > 45 ? 0.2 : 0, z], [0, lean > 45 ? 60 : 0, lean], scale), (it) =>
+      mesh.surface("plaster", "#9c8868").within(placed([x, lean > 45 ? 0.2 : 0, z], [0, lean > 45 ? 60 : 0, lean], scale), (it) =>
         it.lathe(
           [
             [0.2, 0],
@@ -186,11 +186,11 @@ const sacks: Piece = {
   },
 };
 
-/** Somebody has left the cleaver in it. */
+/** A butcher's block with a cleaver in it. */
 const butchersBlock: Piece = {
   size: [1, 0.95, 0.8],
   build({ mesh }) {
-    mesh.wear("planks", "#dab48d").box([0, 0.72, 0], [1, 0.3, 0.8]);
+    mesh.surface("planks", "#dab48d").box([0, 0.72, 0], [1, 0.3, 0.8]);
     for (const [x, z] of [
       [-0.4, -0.3],
       [0.4, -0.3],
@@ -198,12 +198,12 @@ const butchersBlock: Piece = {
       [0.4, 0.3],
     ] as const)
       mesh.box([x, 0.29, z], [0.12, 0.58, 0.12], "-y+y");
-    mesh.wear("plain", "#3c0c10").sheet([-0.36, 0.874, 0.26], [1, 0, 0], [0, 0, -1], 0.5, 0.44).sheet([-0.2, 0.4, -0.404], [-1, 0, 0], [0, 1, 0], 0.09, 0.46);
+    mesh.surface("plain", "#3c0c10").sheet([-0.36, 0.874, 0.26], [1, 0, 0], [0, 0, -1], 0.5, 0.44).sheet([-0.2, 0.4, -0.404], [-1, 0, 0], [0, 1, 0], 0.09, 0.46);
     mesh.within(placed([0.06, 0.9, -0.04], [0, 30, -14]), (it) =>
       it
-        .wear("metal", "#a0a0ac")
+        .surface("metal", "#a0a0ac")
         .box([0, 0.09, 0], [0.3, 0.17, 0.012])
-        .wear("planks", DARK)
+        .surface("planks", DARK_WOOD)
         .box([0.25, 0.14, 0], [0.22, 0.045, 0.035]),
     );
   },
@@ -213,7 +213,7 @@ const washTub: Piece = {
   size: [1.1, 0.6, 1.1],
   build({ mesh }) {
     mesh
-      .wear("planks", "#dab48d")
+      .surface("planks", "#dab48d")
       .lathe(
         [
           [0.42, 0],
@@ -223,9 +223,9 @@ const washTub: Piece = {
         ],
         12,
       )
-      .wear("plain", "#141c20")
+      .surface("plain", "#141c20")
       .within(placed([0, 0.38, 0]), (it) => it.lathe([[0.47, 0], [0, 0.004]], 12));
-    mesh.wear("metal", IRON).within(placed([0, 0.3, 0]), (it) =>
+    mesh.surface("metal", IRON).within(placed([0, 0.3, 0]), (it) =>
       it.lathe(
         [
           [0.488, 0],
@@ -237,14 +237,14 @@ const washTub: Piece = {
   },
 };
 
-/** Pans on a rail. Hangs at its height on a wall. */
+/** Pans on a rail. Hangs on a wall. */
 const pans: Piece = {
   build({ mesh, dice }) {
-    mesh.wear("metal", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
+    mesh.surface("metal", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
     for (let i = 0; i < 5; i += 1) {
       const size = 0.11 + dice(i) * 0.08;
       mesh
-        .wear("metal", i % 2 ? "#b0683c" : IRON)
+        .surface("metal", i % 2 ? "#b0683c" : IRON)
         .box([-0.68 + i * 0.34, 0.46, -0.03], [0.03, 0.26, 0.015], "-y")
         .within(placed([-0.68 + i * 0.34, 0.34 - size, 0], [-90, 0, 0]), (it) =>
           it.lathe(
@@ -264,7 +264,7 @@ const toppledChair: Piece = {
   size: [0.9, 0.5, 1.15],
   build({ mesh }) {
     mesh.within(placed([0, 0.24, 0.42], [-90, 0, 0]), (it) => {
-      it.wear("planks", DARK);
+      it.surface("planks", DARK_WOOD);
       for (const [x, z] of [
         [-0.2, -0.2],
         [0.2, -0.2],
@@ -273,59 +273,59 @@ const toppledChair: Piece = {
       ] as const)
         it.box([x, z > 0 ? 0.6 : 0.22, z], [0.05, z > 0 ? 1.2 : 0.44, 0.05]);
       it.box([0, 0.46, 0], [0.48, 0.05, 0.46]).box([0, 0.9, 0.2], [0.36, 0.5, 0.03]);
-      it.wear("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.05, 0.4], "-y");
+      it.surface("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.05, 0.4], "-y");
     });
   },
 };
 
-/** Guests left in haste: one trunk has burst open. */
+/** Abandoned luggage with an open trunk. */
 const luggage: Piece = {
   size: [1.5, 0.7, 0.9],
   build({ mesh, dice }) {
     const trunk = (at: Point, turn: number, [w, h, d]: Point, tint: string): void => {
       mesh.within(placed(at, [0, turn, 0]), (it) => {
-        it.wear("planks", tint).box([0, h / 2, 0], [w, h, d], "-y");
-        it.wear("metal", BRASS);
+        it.surface("planks", tint).box([0, h / 2, 0], [w, h, d], "-y");
+        it.surface("metal", BRASS);
         for (const x of [-0.32, 0.32]) it.box([w * x, h / 2, 0], [0.05, h + 0.02, d + 0.02], "-y");
       });
     };
     trunk([-0.34, 0, 0.12], 6 + dice(1) * 8, [0.74, 0.36, 0.5], "#7a4a34");
     trunk([-0.3, 0.37, 0.1], -12, [0.56, 0.2, 0.36], "#4a4a5a");
     mesh.within(placed([0.4, 0, -0.06], [0, -18, 0]), (it) => {
-      it.wear("planks", "#7d4f3c").box([0, 0.1, 0], [0.6, 0.2, 0.42], "-y+y").wear("crimson", "#907070").box([0, 0.13, 0], [0.54, 0.06, 0.36], "-y");
-      it.within(placed([0, 0.2, 0.21], [-108, 0, 0]), (lid) => lid.wear("planks", "#7d4f3c").box([0, 0.04, -0.2], [0.6, 0.08, 0.42]));
-      it.wear("plain", "#a8a090").within(placed([0.1, 0.2, -0.22], [24, 10, 0]), (shirt) => shirt.box([0, 0, -0.1], [0.26, 0.03, 0.4]));
+      it.surface("planks", "#7d4f3c").box([0, 0.1, 0], [0.6, 0.2, 0.42], "-y+y").surface("crimson", "#907070").box([0, 0.13, 0], [0.54, 0.06, 0.36], "-y");
+      it.within(placed([0, 0.2, 0.21], [-108, 0, 0]), (lid) => lid.surface("planks", "#7d4f3c").box([0, 0.04, -0.2], [0.6, 0.08, 0.42]));
+      it.surface("plain", "#a8a090").within(placed([0.1, 0.2, -0.22], [24, 10, 0]), (shirt) => shirt.box([0, 0, -0.1], [0.26, 0.03, 0.4]));
     });
   },
 };
 
-/** Broken plates, to step over. */
+/** Broken plates, without a collider. */
 const shards: Piece = {
   build({ mesh, dice }) {
     for (let i = 0; i < 14; i += 1) {
       const [far, turn, size] = [0.06 + dice(i) * 0.34, i * 2.4, 0.025 + dice(i + 12) * 0.045];
-      mesh.wear("plain", i % 3 ? "#aca89c" : "#6a7a94").within(placed([Math.sin(turn) * far, 0.012, Math.cos(turn) * far], [dice(i + 24) * 14, dice(i + 36) * 360, 0]), (it) =>
+      mesh.surface("plain", i % 3 ? "#aca89c" : "#6a7a94").within(placed([Math.sin(turn) * far, 0.012, Math.cos(turn) * far], [dice(i + 24) * 14, dice(i + 36) * 360, 0]), (it) =>
         it.face([-size, 0, size * 0.5], [size, 0, size * 0.7], [0.2 * size, 0, -size]),
       );
     }
   },
 };
 
-/** Torn from their shelves, to step over. */
+/** Fallen books, without a collider. */
 const fallenBooks: Piece = {
   build({ mesh, dice }) {
     const covers = ["#6a2a2a", "#2e4a3a", "#343a5a", "#6a4a2a"];
     for (let i = 0; i < 7; i += 1) {
       const [far, turn] = [0.15 + dice(i) * 0.6, i * 2.4];
       mesh.within(placed([Math.sin(turn) * far, 0.03, Math.cos(turn) * far], [0, dice(i + 9) * 360, 0]), (it) => {
-        it.wear("plain", covers[i % covers.length] ?? "#555").box([0, 0, 0], [0.2, 0.05, 0.28], "-y");
-        if (i % 3 === 0) it.wear("plain", "#b0a890").box([0.19, -0.01, 0], [0.18, 0.03, 0.26], "-y");
+        it.surface("plain", covers[i % covers.length] ?? "#555").box([0, 0, 0], [0.2, 0.05, 0.28], "-y");
+        if (i % 3 === 0) it.surface("plain", "#b0a890").box([0.19, -0.01, 0], [0.18, 0.03, 0.26], "-y");
       });
     }
   },
 };
 
-/** What the people of the castle left behind, and who they were. */
+/** Things that the inhabitants of the castle left behind. */
 export const FORSAKEN = {
   ossuary,
   coffin,

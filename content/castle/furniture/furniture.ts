@@ -4,7 +4,7 @@ import { CURIOS } from "./curios.ts";
 import { FORSAKEN } from "./forsaken.ts";
 import { GROWING } from "./growing.ts";
 import { HANGING } from "./hanging.ts";
-import { HIDEOUTS } from "./hideouts.ts";
+import { HIDE_POINTS } from "./hidePoints.ts";
 import { LIGHTS } from "./lights.ts";
 import { TRACES } from "./marks.ts";
 import { MARTIAL } from "./martial.ts";
@@ -24,7 +24,7 @@ const ALL: Record<string, Piece> = {
   ...CURIOS,
   ...GROWING,
   ...ON_WALLS,
-  ...HIDEOUTS,
+  ...HIDE_POINTS,
   ...FORSAKEN,
   ...HANGING,
   ...STREWN,

@@ -2,31 +2,31 @@ import { Vector3 } from "three";
 import { placed } from "../../gltf/placed.ts";
 import type { Piece } from "./Piece.ts";
 
-const BARK = "#96807a";
+const BARK_TINT = "#96807a";
 
-/** Sides of a tube, bends in it, and branches that leave it, from the trunk to the twigs. */
-const GROWTH = [
+/** Number of sides, bends and branches for each level of a tree, from the trunk to the twigs. */
+const TREE_LEVELS = [
   { sides: 7, bends: 5, next: 3 },
   { sides: 4, bends: 4, next: 3 },
   { sides: 3, bends: 2, next: 3 },
   { sides: 3, bends: 1, next: 0 },
 ] as const;
 
-/** Bare and gnarled: nothing on it is straight, and each branch ends in fingers. */
+/** A bare, gnarled tree. */
 const deadTree: Piece = {
   size: [0.8, 4, 0.8],
   build({ mesh, dice }) {
-    mesh.wear("planks", BARK);
+    mesh.surface("planks", BARK_TINT);
     let seed = 0;
     const chance = (): number => dice((seed += 1)) - 0.5;
     const branch = (from: Vector3, way: Vector3, length: number, thick: number, depth: number): void => {
-      const { sides, bends, next } = GROWTH[depth];
+      const { sides, bends, next } = TREE_LEVELS[depth];
       const path = [from];
       for (let i = 1; i <= bends; i += 1) {
         way = way.clone().add(new Vector3(chance(), chance() * 0.4 + (depth ? 0.12 : 0.2), chance()).multiplyScalar(depth ? 0.75 : 0.42)).normalize();
         path.push(path[i - 1].clone().addScaledVector(way, length / bends));
       }
-      // Roots spread, and knots sit on the wood.
+      // Spreading roots and knots.
       const radii = path.map((_, i) => thick * (depth || i ? 1 : 1.7) * (1 - (i / bends) * (depth > 1 ? 0.9 : 0.55)) * (1 + chance() * 0.3));
       mesh.tube(path.map((point) => point.toArray()), radii, sides);
       for (let i = 0; i < next; i += 1) {
@@ -39,13 +39,13 @@ const deadTree: Piece = {
   },
 };
 
-/** They grow where the roof lets the rain in, and glow. */
+/** Glowing mushrooms, which grow below holes in the roof. */
 const mushrooms: Piece = {
   build({ mesh, glow, light, dice }) {
     for (let i = 0; i < 7; i += 1) {
       const [turn, out, tall] = [i * 2.4, 0.15 + dice(i) * 0.5, 0.12 + dice(i + 9) * 0.3];
       const [x, z] = [Math.sin(turn) * out, Math.cos(turn) * out];
-      mesh.wear("plain", "#a8c4b8").tube(
+      mesh.surface("plain", "#a8c4b8").tube(
         [
           [x, 0, z],
           [x * 1.1, tall, z * 1.1],

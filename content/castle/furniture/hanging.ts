@@ -3,15 +3,15 @@ import { BONE, bone, skull } from "./bones.ts";
 import { chain } from "./chain.ts";
 import type { Piece } from "./Piece.ts";
 
-const RUST = "#5c4438";
+const RUST_TINT = "#5c4438";
 
-/** An iron cage below the ceiling of the lower storey, and who was left in it. Its floor is the piece's. */
+/** An iron cage with a skeleton below the ceiling of the lower storey. The origin is its floor. */
 const gibbet: Piece = {
   build({ mesh, dice }) {
     const [radius, tall, ceiling, bars] = [0.34, 1.25, 2.98, 7];
     const turn = dice(1) * 6;
     const at = (i: number, out = radius): [number, number] => [Math.sin(turn + (i / bars) * Math.PI * 2) * out, Math.cos(turn + (i / bars) * Math.PI * 2) * out];
-    mesh.wear("plain", RUST);
+    mesh.surface("plain", RUST_TINT);
     for (const [y, out] of [
       [0.02, radius],
       [tall, radius * 0.8],
@@ -23,17 +23,17 @@ const gibbet: Piece = {
       const [[x0, z0], [x1, z1]] = [at(i), at(i, radius * 0.8)];
       mesh.tube([[x0, 0, z0], [x1, tall, z1], [0, tall + 0.3, 0]], [0.014, 0.014, 0.014], 3);
     }
-    mesh.wear("planks", "#654f44").cylinder(radius, 0.03, 8);
+    mesh.surface("planks", "#654f44").cylinder(radius, 0.03, 8);
     chain(mesh, [0, tall + 0.28, 0], ceiling);
     skull(mesh, [at(1, 0.2)[0], 0.46, at(1, 0.2)[1]], dice(2) * 360);
     for (let i = 0; i < 4; i += 1) bone(mesh, [(dice(i + 3) - 0.5) * 0.24, 0.07 + i * 0.085, (dice(i + 9) - 0.5) * 0.24], dice(i + 15) * 180, 0.4);
     // One arm hangs out between the bars.
     const [x, z] = at(2.5, radius + 0.04);
-    mesh.wear("plain", BONE).tube([[x * 0.6, 0.42, z * 0.6], [x, 0.3, z], [x * 1.08, -0.14, z * 1.08]], [0.018, 0.02, 0.012], 4);
+    mesh.surface("plain", BONE).tube([[x * 0.6, 0.42, z * 0.6], [x, 0.3, z], [x * 1.08, -0.14, z * 1.08]], [0.018, 0.02, 0.012], 4);
   },
 };
 
-/** Three of them, with hooks, below the ceiling of the lower storey. */
+/** Three chains with hooks below the ceiling of the lower storey. */
 const chains: Piece = {
   build({ mesh, dice }) {
     for (let i = 0; i < 3; i += 1) {
@@ -44,12 +44,12 @@ const chains: Piece = {
   },
 };
 
-/** A worn carpet on a wall. Stands on the wall's inner side; `above` is its lower edge. */
+/** A worn carpet on a wall. `above` is the height of its lower edge. */
 const tapestry: Piece = {
   build({ mesh, dice }) {
     const [width, height, columns] = [1.8, 2.4, 8];
-    mesh.wear("planks", "#906547").tube([[-1.05, height + 0.03, -0.09], [1.05, height + 0.03, -0.09]], [0.035, 0.035], 5);
-    mesh.wear("carpet", ["#d8c8c0", "#a8b0c8", "#b8c0a0"][Math.floor(dice(1) * 3)]);
+    mesh.surface("planks", "#906547").tube([[-1.05, height + 0.03, -0.09], [1.05, height + 0.03, -0.09]], [0.035, 0.035], 5);
+    mesh.surface("carpet", ["#d8c8c0", "#a8b0c8", "#b8c0a0"][Math.floor(dice(1) * 3)]);
     const first = mesh.vertexCount;
     for (let i = 0; i <= columns; i += 1) {
       const [x, fold] = [width / 2 - (i / columns) * width, Math.sin(i * 1.7 + dice(2) * 6)];

@@ -4,9 +4,9 @@ import type { CastleMesh } from "../CastleMesh.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-/** Four mitred mouldings round a picture that looks to -z. `z`: of the wall. */
+/** A frame of four mitred mouldings round a picture that faces -z. `z`: position of the wall. */
 function frame(mesh: CastleMesh, width: number, height: number, middle: number, z = 0): void {
-  /** From the picture's edge outwards: metres aside, and out of the wall. */
+  /** From the picture's edge outwards: metres sideways, and out of the wall. */
   const profile = [[0, 0.03], [0.03, 0.05], [0.07, 0.085], [0.1, 0.06], [0.13, 0.065], [0.15, 0]] as const;
   const corners = [[1, -1], [-1, -1], [-1, 1], [1, 1]] as const;
   const at = (corner: number, [aside, out]: readonly [number, number]): Point => {
@@ -21,26 +21,26 @@ function frame(mesh: CastleMesh, width: number, height: number, middle: number, 
   }
 }
 
-/** Their eyes follow who walks by. */
+/** A portrait whose eyes seem to follow the player. */
 const portrait: Piece = {
   build({ mesh, dice }) {
     const [width, height, middle] = [0.96, 1.32, 2.3];
     const which = Math.floor(dice(1) * 4);
     mesh.within(placed([0, 0, 0], [0, 0, dice(5) > 0.75 ? 5 : 0]), () => {
-      mesh.wear("paintings", "#e8dcd0");
+      mesh.surface("paintings", "#e8dcd0");
       const [left, top, wide, high] = mesh.pictureArea;
       mesh.pictureArea = [left + ((which % 2) * wide) / 2, top + (Math.floor(which / 2) * high) / 2, wide / 2, high / 2];
       mesh.face([width / 2, middle - height / 2, -0.03], [-width / 2, middle - height / 2, -0.03], [-width / 2, middle + height / 2, -0.03], [width / 2, middle + height / 2, -0.03]);
-      mesh.wear("metal", BRASS);
+      mesh.surface("metal", BRASS);
       frame(mesh, width, height, middle);
     });
   },
 };
 
-/** On a wall: a long torn cloth. */
+/** A long torn banner on a wall. */
 const banner: Piece = {
   build({ mesh, dice }) {
-    mesh.wear("planks", "#906547").tube(
+    mesh.surface("planks", "#906547").tube(
       [
         [-0.8, 4.7, -0.12],
         [0.8, 4.7, -0.12],
@@ -48,7 +48,7 @@ const banner: Piece = {
       [0.035, 0.035],
       5,
     );
-    mesh.wear(dice(1) > 0.5 ? "crimson" : "green", "#c0b0b0");
+    mesh.surface(dice(1) > 0.5 ? "crimson" : "green", "#c0b0b0");
     const edge = [2.1, 1.7, 2.3, 1.5, 2.2];
     for (let i = 0; i < 4; i += 1) {
       const [x0, x1] = [-0.7 + i * 0.35, -0.35 + i * 0.35];
@@ -58,12 +58,12 @@ const banner: Piece = {
   },
 };
 
-/** On a wall: the head of something with horns. */
+/** A horned head on a wall. */
 const trophy: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#a67a5c").sphere([0, 2.5, -0.02], [0.3, 0.4, 0.05], 10, 6);
+    mesh.surface("planks", "#a67a5c").sphere([0, 2.5, -0.02], [0.3, 0.4, 0.05], 10, 6);
     mesh
-      .wear("plaster", "#8a7a6c")
+      .surface("plaster", "#8a7a6c")
       .tube(
         [
           [0, 2.4, 0],
@@ -83,7 +83,7 @@ const trophy: Piece = {
       );
     for (const side of [-1, 1]) {
       mesh
-        .wear("plain", "#b0a48c")
+        .surface("plain", "#b0a48c")
         .tube(
           [
             [side * 0.06, 2.7, -0.32],
@@ -101,7 +101,7 @@ const trophy: Piece = {
           [0.022, 0.004],
           5,
         );
-      mesh.wear("plain", "#0c0808").sphere([side * 0.085, 2.6, -0.42], 0.02, 5, 4);
+      mesh.surface("plain", "#0c0808").sphere([side * 0.085, 2.6, -0.42], 0.02, 5, 4);
     }
   },
 };
@@ -110,38 +110,38 @@ const carpet: Piece = {
   build({ mesh }) {
     const step = mesh.step;
     mesh.step = 1;
-    mesh.wear("carpet", "#c0b0b0").sheet([-2, 0.015, 1.5], [1, 0, 0], [0, 0, -1], 4, 3);
+    mesh.surface("carpet", "#c0b0b0").sheet([-2, 0.015, 1.5], [1, 0, 0], [0, 0, -1], 4, 3);
     mesh.step = step;
   },
 };
 
-/** What a claw leaves: metres aside and up, anticlockwise from its tip. */
-const GASH = [[0, 1.05], [-0.17, 0.66], [-0.32, 0], [-0.1, 0.64]] as const;
+/** Outline of a claw mark, anticlockwise from its tip, in metres. */
+const GASH_OUTLINE = [[0, 1.05], [-0.17, 0.66], [-0.32, 0], [-0.1, 0.64]] as const;
 
-/** A wall of its own in the middle of a room. */
+/** A free-standing wall in the middle of a room. */
 const partition: Piece = {
-  bears: true,
+  stopsCamera: true,
   size: [4, 4.5, 0.5],
   build({ mesh, dice }) {
     const step = mesh.step;
     mesh.step = 1;
     mesh
-      .wear("panelling", "#efd1bc")
+      .surface("panelling", "#efd1bc")
       .box([0, 0.55, 0], [4, 1.1, 0.5], "-y")
-      .wear("green", "#c0c0b0")
+      .surface("green", "#c0c0b0")
       .box([0, 2.7, 0], [3.96, 3.2, 0.42], "-y");
-    mesh.wear("planks", "#90654c").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
+    mesh.surface("planks", "#90654c").box([0, 1.12, 0], [4.06, 0.08, 0.56]).box([0, 4.36, 0], [4.1, 0.24, 0.6]);
     mesh.step = step;
-    // It has been through a lot, on both sides. No marks of the castle, which would hang in the air when it thins out.
-    mesh.wear("plain", "#0b0908");
+    // Damage on both sides. Marks of the castle would stay in the air when the wall thins out.
+    mesh.surface("plain", "#0b0908");
     for (const turn of [0, 180]) {
       const [x, y] = [(dice(turn + 2) - 0.3) * 2, 1.5 + dice(turn + 3) * 0.8];
       mesh.within(placed([0, 0, 0], [0, turn, 0]), (it) => {
-        for (let i = 0; i < 4; i++) it.face(...GASH.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4), -0.214]));
+        for (let i = 0; i < 4; i++) it.face(...GASH_OUTLINE.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4), -0.214]));
       });
     }
   },
 };
 
-/** What hangs on walls or lies on floors, and walls that stand alone. */
+/** Wall hangings, carpets and free-standing walls. */
 export const ON_WALLS = { portrait, banner, trophy, carpet, partition } satisfies Record<string, Piece>;

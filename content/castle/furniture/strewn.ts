@@ -6,17 +6,18 @@ import { bone, skull } from "./bones.ts";
 import { BRASS, IRON, STEEL } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
-const GOLDEN = 137.5;
+/** The golden angle, in degrees. */
+const GOLDEN_ANGLE = 137.5;
 
-/** Puts so many things about the middle, the first ones nearest, each turned another way. */
+/** Scatters copies of a thing round the origin, the first ones nearest, each with another rotation. */
 function strew(mesh: CastleMesh, count: number, reach: number, dice: (number: number) => number, add: (mesh: CastleMesh, i: number) => void): void {
   for (let i = 0; i < count; i += 1) {
-    const [angle, far] = [(i * GOLDEN * Math.PI) / 180 + dice(i), reach * Math.sqrt((i + 0.3) / count)];
+    const [angle, far] = [(i * GOLDEN_ANGLE * Math.PI) / 180 + dice(i), reach * Math.sqrt((i + 0.3) / count)];
     mesh.within(placed([Math.sin(angle) * far, 0, Math.cos(angle) * far], [0, dice(i + 30) * 360, 0]), (it) => add(it, i));
   }
 }
 
-/** Lime that still holds on a stone wall, in ragged pieces. Hangs at its height. */
+/** Ragged pieces of lime on a stone wall. */
 const lime: Piece = {
   build({ mesh, dice }) {
     const ragged = (middle: Corner, size: number, seed: number): Corner[] =>
@@ -26,31 +27,31 @@ const lime: Piece = {
       });
     const { step } = mesh;
     mesh.step = 2;
-    // Its lower edge throws a shadow. All are one coat, so no edge lies on another piece.
+    // A dark copy as shadow of the lower edge. All pieces are one layer, so none overlaps another.
     for (const [tint, out, down] of [["#5c5048", 0.014, 0.035], ["#c4b8a4", 0.024, 0]] as const)
       for (const [i, [x, y, size]] of ([[0, 0, 1.05], [1.05, -0.35, 0.75], [-0.9, 0.45, 0.7]] as const).entries())
-        mesh.wear("plain", tint).mural([0, 0, -out - i * 0.001], [-1, 0, 0], [0, 1, 0], ragged([x, y - down], size, i * 9));
+        mesh.surface("plain", tint).polygon([0, 0, -out - i * 0.001], [-1, 0, 0], [0, 1, 0], ragged([x, y - down], size, i * 9));
     mesh.step = step;
   },
 };
 
-/** Swords and a dented shield where somebody fell, to step over. */
+/** Swords and a dented shield, without a collider. */
 const fallenArms: Piece = {
   build({ mesh, dice }) {
     strew(mesh, 4, 0.9, dice, (it) =>
-      it.wear("metal", STEEL).box([0, 0.02, 0.2], [0.05, 0.015, 0.8], "-y").wear("metal", BRASS).box([0, 0.025, -0.22], [0.24, 0.03, 0.04], "-y").wear("metal", IRON).box([0, 0.025, -0.34], [0.035, 0.03, 0.22], "-y"),
+      it.surface("metal", STEEL).box([0, 0.02, 0.2], [0.05, 0.015, 0.8], "-y").surface("metal", BRASS).box([0, 0.025, -0.22], [0.24, 0.03, 0.04], "-y").surface("metal", IRON).box([0, 0.025, -0.34], [0.035, 0.03, 0.22], "-y"),
     );
-    mesh.within(placed([0.5, 0.03, 0.5], [6, 20, 4]), (it) => it.wear("metal", "#7c4a44").lathe([[0.36, 0], [0.33, 0.05], [0, 0.12]], 9));
+    mesh.within(placed([0.5, 0.03, 0.5], [6, 20, 4]), (it) => it.surface("metal", "#7c4a44").lathe([[0.36, 0], [0.33, 0.05], [0, 0.12]], 9));
   },
 };
 
-/** Thrown out of the closets. */
+/** Gowns from the closets. */
 const gowns: Piece = {
   build({ mesh, dice }) {
     const cloths = ["#8c3444", "#3a5c6c", "#a08a5c", "#5c4070"];
     strew(mesh, 4, 0.9, dice, (it, i) => {
-      it.wear("plain", cloths[i]);
-      // A bodice, and a skirt that has spread.
+      it.surface("plain", cloths[i]);
+      // A bodice and a spread skirt.
       it.face([-0.17, 0.035, -0.5], [-0.12, 0.05, -0.08], [0.13, 0.05, -0.08], [0.19, 0.035, -0.5]);
       it.face([-0.12, 0.05, -0.08], [-0.52, 0.015, 0.72], [0, 0.09, 0.5], [0.02, 0.08, -0.06]);
       it.face([0.02, 0.08, -0.06], [0, 0.09, 0.5], [0.44, 0.015, 0.8], [0.13, 0.05, -0.08]);
@@ -58,26 +59,26 @@ const gowns: Piece = {
   },
 };
 
-/** Bricks and a ball, left in the middle of a game. */
+/** Bricks and a ball. */
 const toys: Piece = {
   build({ mesh, dice }) {
     const paints = ["#a83c34", "#3c6c8c", "#c09a3c", "#4c7c4c"];
-    strew(mesh, 9, 0.8, dice, (it, i) => it.wear("plain", paints[i % 4]).box([0, 0.055, 0], [0.11, 0.11, 0.11], "-y"));
-    mesh.wear("plain", "#b04a3c").sphere([0.7, 0.12, -0.3], 0.12, 7, 4).wear("plain", paints[1]).box([0.02, 0.165, 0.02], [0.11, 0.11, 0.11], "-y");
+    strew(mesh, 9, 0.8, dice, (it, i) => it.surface("plain", paints[i % 4]).box([0, 0.055, 0], [0.11, 0.11, 0.11], "-y"));
+    mesh.surface("plain", "#b04a3c").sphere([0.7, 0.12, -0.3], 0.12, 7, 4).surface("plain", paints[1]).box([0.02, 0.165, 0.02], [0.11, 0.11, 0.11], "-y");
   },
 };
 
-/** Bottles that rolled from the table, some of them broken. */
+/** Bottles, some of them broken. */
 const flasks: Piece = {
   build({ mesh, dice }) {
     const glass = ["#5ca078", "#7a5ca8", "#a8884c"];
     strew(mesh, 5, 0.7, dice, (it, i) =>
-      it.within(placed([0, 0.07, 0], [90, 0, 0]), (lying) => lying.wear("glass", glass[i % 3]).lathe([[0.06, -0.09], [0.07, 0.04], [0.022, 0.1], [0.026, 0.19]], 5)),
+      it.within(placed([0, 0.07, 0], [90, 0, 0]), (lying) => lying.surface("glass", glass[i % 3]).lathe([[0.06, -0.09], [0.07, 0.04], [0.022, 0.1], [0.026, 0.19]], 5)),
     );
   },
 };
 
-/** Somebody waited here for a very long time. */
+/** A skeleton that sits on the floor. */
 const remains: Piece = {
   build({ mesh, dice }) {
     skull(mesh, [0, 0, 0.34], dice(1) * 360);
@@ -88,7 +89,7 @@ const remains: Piece = {
   },
 };
 
-/** The sky as somebody drew it on the floor: circles, and a star for each of the lost. */
+/** A star chart on the floor: circles and stars. */
 const chart: Piece = {
   build({ mesh, dice }) {
     const ring = (radius: number, width: number): void => {
@@ -96,11 +97,11 @@ const chart: Piece = {
       const on = (i: number, far: number): Point => [Math.sin((i / SIDES) * Math.PI * 2) * far, 0.012, Math.cos((i / SIDES) * Math.PI * 2) * far];
       for (let i = 0; i < SIDES; i += 1) mesh.face(on(i, radius), on(i + 1, radius), on(i + 1, radius - width), on(i, radius - width));
     };
-    mesh.wear("plain", "#c8a45c");
+    mesh.surface("plain", "#c8a45c");
     for (const [radius, width] of [[2.2, 0.07], [1.55, 0.04], [0.9, 0.04]] as const) ring(radius, width);
     strew(mesh, 15, 2, dice, (it) => it.face([0, 0.014, 0.12], [0.035, 0.014, 0], [0, 0.014, -0.12], [-0.035, 0.014, 0]).face([0.12, 0.014, 0], [0, 0.014, -0.035], [-0.12, 0.014, 0], [0, 0.014, 0.035]));
   },
 };
 
-/** Tells who lived in a room. To step over, but for the lime. */
+/** Things that tell who lived in a room. They have no colliders. */
 export const STREWN = { lime, fallenArms, gowns, toys, flasks, remains, chart } satisfies Record<string, Piece>;

@@ -4,22 +4,22 @@ import type { CastleMesh } from "../CastleMesh.ts";
 import { cutOut } from "./cutOut.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
-import type { Piece, Workshop } from "./Piece.ts";
+import type { Piece, FurnitureBuilder } from "./Piece.ts";
 
-const DARK = "#a67a5c";
+const DARK_WOOD = "#a67a5c";
 
-function chair({ mesh }: Workshop, [x, y, z]: Point, turn: number): void {
+function chair({ mesh }: FurnitureBuilder, [x, y, z]: Point, turn: number): void {
   mesh.within(placed([x, y, z], [0, turn, 0]), (it) => {
-    it.wear("planks", DARK);
+    it.surface("planks", DARK_WOOD);
     for (const side of [-1, 1])
       it.box([side * 0.2, 0.22, -0.2], [0.05, 0.44, 0.05], "-y+y").tube([[side * 0.2, 0, 0.24], [side * 0.2, 0.5, 0.2], [side * 0.2, 1.22, 0.27]], [0.03, 0.03, 0.022], 4);
     it.box([0, 0.45, 0], [0.48, 0.05, 0.46]);
     cutOut(it, [[-0.2, 0.66], [0.2, 0.66], [0.2, 1.1], [0.1, 1.24], [0, 1.28], [-0.1, 1.24], [-0.2, 1.1]], 0.03, 0.24);
-    it.wear("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.06, 0.4], "-y");
+    it.surface("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.06, 0.4], "-y");
   });
 }
 
-/** A leg that was turned on a lathe, `height` high. */
+/** A turned table leg. */
 function turnedLeg(mesh: CastleMesh, x: number, z: number, height: number, thick = 0.055): void {
   mesh.within(placed([x, 0, z]), (it) => it.lathe([[thick * 0.7, 0], [thick * 1.1, height * 0.14], [thick * 0.6, height * 0.3], [thick * 1.2, height * 0.66], [thick, height]], 6));
 }
@@ -28,14 +28,14 @@ const longTable: Piece = {
   size: [7, 0.9, 2.3],
   build(shop) {
     const { mesh, dice } = shop;
-    mesh.wear("planks", "#bc906d").box([0, 0.82, 0], [7, 0.08, 1.3]);
+    mesh.surface("planks", "#bc906d").box([0, 0.82, 0], [7, 0.08, 1.3]);
     for (const x of [-2.8, 0, 2.8]) mesh.box([x, 0.4, 0], [0.14, 0.8, 0.9], "-y+y");
-    mesh.wear("carpet", "#b0a0a0").box([0, 0.865, 0], [5.8, 0.02, 0.5], "-y");
+    mesh.surface("carpet", "#b0a0a0").box([0, 0.865, 0], [5.8, 0.02, 0.5], "-y");
     for (let i = 0; i < 10; i += 1) {
       const [x, side] = [-2.8 + (i % 5) * 1.4, i < 5 ? -1 : 1];
       if (dice(i) > 0.15)
         chair(shop, [x + dice(i + 20) * 0.3, 0, side * (0.9 + dice(i + 30) * 0.15)], side < 0 ? 180 + dice(i) * 24 : dice(i) * 24);
-      mesh.wear("plain", "#8c8890").within(placed([x, 0.87, side * 0.42]), (it) =>
+      mesh.surface("plain", "#8c8890").within(placed([x, 0.87, side * 0.42]), (it) =>
         it.lathe(
           [
             [0.1, 0],
@@ -47,7 +47,7 @@ const longTable: Piece = {
         ),
       );
       if (dice(i + 5) > 0.5)
-        mesh.wear("metal", BRASS).within(placed([x + 0.2, 0.86, side * 0.3]), (it) =>
+        mesh.surface("metal", BRASS).within(placed([x + 0.2, 0.86, side * 0.3]), (it) =>
           it.lathe(
             [
               [0.045, 0],
@@ -61,7 +61,7 @@ const longTable: Piece = {
         );
     }
     for (const x of [-1.7, 1.5]) {
-      mesh.wear("metal", BRASS).within(placed([x, 0.87, 0]), (it) =>
+      mesh.surface("metal", BRASS).within(placed([x, 0.87, 0]), (it) =>
         it.lathe(
           [
             [0.1, 0],
@@ -82,18 +82,18 @@ const table: Piece = {
   size: [1.8, 0.85, 1],
   build(shop) {
     const { mesh, dice } = shop;
-    mesh.wear("planks", "#bc906d").box([0, 0.8, 0], [1.8, 0.06, 1]).box([0, 0.7, 0], [1.62, 0.14, 0.82], "+y");
+    mesh.surface("planks", "#bc906d").box([0, 0.8, 0], [1.8, 0.06, 1]).box([0, 0.7, 0], [1.62, 0.14, 0.82], "+y");
     for (const x of [-0.76, 0.76]) for (const z of [-0.36, 0.36]) turnedLeg(mesh, x, z, 0.66);
     for (let i = 0; i < 4; i += 1) {
       const [x, z] = [-0.6 + i * 0.36, (dice(i) - 0.5) * 0.5];
       const tints = ["#5a1c26", "#1e4a3e", "#443058", "#5c4c22"];
       if (dice(i + 3) > 0.4)
-        mesh.wear("metal", tints[i] ?? "#555").within(placed([x, 0.83, z]), (it) =>
-          it.lathe([[0.06, 0], [0.085, 0.06], [0.025, 0.17], [0.025, 0.24], [0.035, 0.26]], 7).wear("planks", "#bc986d").within(placed([0, 0.24, 0]), (cork) => cork.cylinder(0.022, 0.05, 5)),
+        mesh.surface("metal", tints[i] ?? "#555").within(placed([x, 0.83, z]), (it) =>
+          it.lathe([[0.06, 0], [0.085, 0.06], [0.025, 0.17], [0.025, 0.24], [0.035, 0.26]], 7).surface("planks", "#bc986d").within(placed([0, 0.24, 0]), (cork) => cork.cylinder(0.022, 0.05, 5)),
         );
       else
         mesh
-          .wear("planks", tints[i] ?? "#555")
+          .surface("planks", tints[i] ?? "#555")
           .within(placed([x, 0.87, z], [0, dice(i) * 90, 0]), (it) => it.box([0, 0, 0], [0.24, 0.07, 0.32], "-y"));
     }
     candle(shop, [0.7, 0.84, 0.1], 0.2);
@@ -104,7 +104,7 @@ const table: Piece = {
 const pew: Piece = {
   size: [3.2, 1, 0.7],
   build({ mesh }) {
-    mesh.wear("planks", DARK).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05], "-y").box([0, 1, 0.22], [3.1, 0.06, 0.1]);
+    mesh.surface("planks", DARK_WOOD).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05], "-y").box([0, 1, 0.22], [3.1, 0.06, 0.1]);
     for (const side of [-1, 1])
       mesh.within(placed([side * 1.56, 0, 0], [0, 90, 0]), (it) =>
         cutOut(it, [[-0.33, 0], [0.33, 0], [0.3, 0.55], [0.18, 0.72], [-0.02, 0.98], [-0.16, 1.14], [-0.28, 1.1], [-0.33, 0.95]], 0.08),
@@ -125,7 +125,7 @@ const piano: Piece = {
       [-0.5, 0, 1],
       [-0.75, 0, 0.7],
     ];
-    mesh.wear("plain", "#2c2228");
+    mesh.surface("plain", "#2c2228");
     outline.forEach(([x, , z], i) => {
       const [nx, , nz] = outline[(i + 1) % outline.length] ?? [0, 0, 0];
       mesh.face([nx, 0.62, nz], [x, 0.62, z], [x, 0.95, z], [nx, 0.95, nz]);
@@ -145,11 +145,11 @@ const piano: Piece = {
         [0.05, 0.08],
         7,
       );
-    mesh.wear("plain", "#c8c0b0").box([0, 0.74, -0.9], [1.34, 0.04, 0.2]).wear("plain", "#100c10").box([0, 0.77, -0.86], [1.3, 0.03, 0.1]);
+    mesh.surface("plain", "#c8c0b0").box([0, 0.74, -0.9], [1.34, 0.04, 0.2]).surface("plain", "#100c10").box([0, 0.77, -0.86], [1.3, 0.03, 0.1]);
     candle(shop, [0.6, 0.96, -0.6]);
     shop.light([0.6, 1.35, -0.7], CANDLE_LIGHT, 0.8, 6);
   },
 };
 
-/** Where people sat. */
+/** Tables and seats. */
 export const TABLES = { longTable, table, pew, piano } satisfies Record<string, Piece>;

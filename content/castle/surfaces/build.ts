@@ -1,4 +1,7 @@
-/** Paints what the whole castle wears: the colours and the relief of its surfaces, and the marks on them. Run with `npx tsx content/castle/surfaces/build.ts` after a change to the surfaces. */
+/**
+ * Paints the castle's textures: colours and relief of its surfaces, and the marks on them. Run with `npm run content --
+ * surfaces`.
+ */
 import { pngQuantize } from "@napi-rs/image";
 import { writeFile } from "node:fs/promises";
 import { paintAtlas } from "./paintAtlas.ts";

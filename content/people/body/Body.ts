@@ -5,27 +5,27 @@ import { treeOf } from "../../gltf/treeOf.ts";
 import type { Rig } from "../rig/Rig.ts";
 import type { Skin, Swatch } from "./Skin.ts";
 
-/** A surface laid over a grid: `u` runs round the body part (0.5 is its front), `v` along it. */
+/** A parametric surface: `u` runs round the body part (0.5 is its front), `v` along it. */
 export interface Sheet {
   columns: number;
   rows: number;
   at: (u: number, v: number) => Vector3;
   paint: Swatch;
-  /** Bones that the surface follows; each point takes most from the nearest. */
+  /** Bones that deform the surface. Each vertex is weighted by its distance from them. */
   bones: readonly string[];
-  /** Instead of that: how much a point takes from each. */
-  follows?: (point: Vector3, u: number, v: number) => readonly (readonly [bone: string, share: number])[];
-  /** Place on the swatch, when it isn't simply (u, v). */
-  pictureAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
-  /** So many rows at the start all wear the first line of the swatch. */
+  /** Skin weights of a vertex, in place of the automatic ones. */
+  weights?: (point: Vector3, u: number, v: number) => readonly (readonly [bone: string, share: number])[];
+  /** Position on the swatch, by default (u, v). */
+  uvAt?: (u: number, v: number, point: Vector3) => readonly [number, number];
+  /** Number of first rows that all take the first line of the swatch. */
   lead?: number;
-  /** Surfaces with the same name run smoothly into each other. */
-  joins?: string;
-  /** Takes light as if it looked there, however it lies: what opens only when somebody moves. */
-  faces?: Point;
-  /** Seen from its hollow side: the lining of a cape, the bell of a horn. */
+  /** Surfaces with the same name share smooth normals. */
+  smoothGroup?: string;
+  /** A fixed normal for surfaces that open only in motion, such as a mouth's inside. */
+  normal?: Point;
+  /** Visible from its hollow side, such as the lining of a cape. */
   inwards?: boolean;
-  /** Leaves the swatch as it is painted. */
+  /** Without baked shadows. */
   flat?: boolean;
 }
 
@@ -34,20 +34,20 @@ interface Placed {
   first: number;
 }
 
-const RAYS = 28;
-const FARTHEST = 0.4;
+const RAY_COUNT = 28;
+const OCCLUSION_DISTANCE = 0.4;
 
-/** Even directions on a ball. */
-const DIRECTIONS = Array.from({ length: RAYS * 2 }, (_, i) => {
-  const y = 1 - (2 * i + 1) / (RAYS * 2);
+/** Evenly distributed directions on a sphere (Fibonacci lattice). */
+const DIRECTIONS = Array.from({ length: RAY_COUNT * 2 }, (_, i) => {
+  const y = 1 - (2 * i + 1) / (RAY_COUNT * 2);
   const angle = i * Math.PI * (3 - Math.sqrt(5));
   const radius = Math.sqrt(1 - y * y);
   return new Vector3(Math.cos(angle) * radius, y, Math.sin(angle) * radius);
 });
 
-/** Collects the surfaces of one character, then joins, lights and skins them. */
+/** Collects the surfaces of a character and makes one skinned mesh of them. */
 export class Body {
-  /** Half the head's width and depth, as shares of its height, and where it is wider than that. */
+  /** Half width and depth of the head as shares of its height, and its additional width at cheeks and jowls. */
   skull: { wide: number; deep: number; cheeks?: number; jowls?: number } = { wide: 0.37, deep: 0.4 };
   private readonly points: Vector3[] = [];
   private readonly normals: Vector3[] = [];
@@ -65,17 +65,17 @@ export class Body {
   add(sheet: Sheet): this {
     const { columns, rows, paint, lead = 0 } = sheet;
     const first = this.points.length;
-    const group = sheet.joins ?? `sheet ${this.placed.length}`;
+    const group = sheet.smoothGroup ?? `sheet ${this.placed.length}`;
     this.placed.push({ sheet, first });
     for (let row = 0; row <= rows; row += 1) {
       for (let column = 0; column <= columns; column += 1) {
         const [u, v] = [column / columns, row / rows];
         const point = sheet.at(u, v);
-        const [x, y] = sheet.pictureAt?.(u, v, point) ?? [u, Math.max(0, row - lead) / (rows - lead)];
+        const [x, y] = sheet.uvAt?.(u, v, point) ?? [u, Math.max(0, row - lead) / (rows - lead)];
         this.points.push(point);
         this.normals.push(new Vector3());
         this.pictureAt.push([(paint.x + x * paint.width) / this.skin.size, (paint.y + y * paint.height) / this.skin.size]);
-        this.shares.push(sheet.follows?.(point, u, v).map(([bone, share]) => [this.rig.index(bone), share]) ?? this.follow(point, sheet.bones));
+        this.shares.push(sheet.weights?.(point, u, v).map(([bone, share]) => [this.rig.index(bone), share]) ?? this.automaticWeights(point, sheet.bones));
         this.groups.push(group);
       }
     }
@@ -92,15 +92,15 @@ export class Body {
         }
       }
     }
-    const outside = this.outwards(made);
+    const outside = this.facingOutwards(made);
     this.triangles.push(...(sheet.inwards ? outside.toReversed() : outside));
     return this;
   }
 
-  /** Light, seams and bones are worked out here; the skin gets its shadows. */
+  /** Computes the normals, bakes ambient occlusion into the skin's picture, and returns the mesh. */
   finish(): MeshBuilder {
-    this.smooth();
-    this.light();
+    this.computeNormals();
+    this.bakeOcclusion();
     const mesh = new MeshBuilder();
     this.points.forEach((point, i) => {
       mesh.bones = this.shares[i] ?? [];
@@ -125,8 +125,8 @@ export class Body {
       .length();
   }
 
-  /** Turns all triangles of a surface over when it looks inwards. */
-  private outwards(corners: number[]): number[] {
+  /** Reverses the winding order of a surface if its faces point inwards. */
+  private facingOutwards(corners: number[]): number[] {
     const middle = corners.reduce((sum, i) => sum.add(this.point(i)), new Vector3()).divideScalar(corners.length || 1);
     let volume = 0;
     for (let i = 0; i < corners.length; i += 3) {
@@ -140,8 +140,10 @@ export class Body {
     return volume >= 0 ? corners : corners.toReversed();
   }
 
-  /** Shares fall off steeply with the distance from a bone, so that joints bend in a narrow band. */
-  private follow(point: Vector3, names: readonly string[]): BoneShares {
+  /**
+   * Automatic skin weights. They fall off steeply with the distance from a bone, so that joints bend in a narrow band.
+   */
+  private automaticWeights(point: Vector3, names: readonly string[]): BoneShares {
     const near = names
       .map((name): [number, number] => {
         const { at, tip } = this.rig.bone(name);
@@ -156,7 +158,7 @@ export class Body {
     return near.map(([bone, share]) => [bone, share / sum]);
   }
 
-  private smooth(): void {
+  private computeNormals(): void {
     const together = new Map<string, Vector3>();
     const key = (i: number): string => {
       const { x, y, z } = this.point(i);
@@ -177,25 +179,25 @@ export class Body {
     }
     this.normals.forEach((normal, i) => normal.copy(together.get(keys[i] ?? "") ?? new Vector3(0, 1, 0)).normalize());
     for (const { sheet, first } of this.placed) {
-      if (!sheet.faces) continue;
-      for (const normal of this.normals.slice(first, first + (sheet.columns + 1) * (sheet.rows + 1))) normal.set(...sheet.faces).normalize();
+      if (!sheet.normal) continue;
+      for (const normal of this.normals.slice(first, first + (sheet.columns + 1) * (sheet.rows + 1))) normal.set(...sheet.normal).normalize();
     }
   }
 
-  /** Paints into the skin how much of the sky each point sees. */
-  private light(): void {
+  /** Bakes ambient occlusion into the skin's picture. */
+  private bakeOcclusion(): void {
     const tree = treeOf({ positions: this.points.flatMap((point) => point.toArray()), indices: this.triangles });
     for (const { sheet, first } of this.placed) {
-      if (sheet.flat || sheet.pictureAt || sheet.paint.shaded) continue;
+      if (sheet.flat || sheet.uvAt || sheet.paint.shaded) continue;
       sheet.paint.shaded = true;
       const { lead = 0 } = sheet;
       const [columns, rows] = [sheet.columns + 1, sheet.rows + 1 - lead];
-      const light = Array.from({ length: columns * rows }, (_, i) => this.lightAt(tree, first + lead * columns + i));
+      const light = Array.from({ length: columns * rows }, (_, i) => this.occlusionAt(tree, first + lead * columns + i));
       this.skin.shade(sheet.paint, columns, rows, light);
     }
   }
 
-  private lightAt(tree: MeshBVH, index: number): number {
+  private occlusionAt(tree: MeshBVH, index: number): number {
     const normal = this.normals[index] ?? new Vector3(0, 1, 0);
     const ray = new Ray(this.point(index).clone().addScaledVector(normal, 0.004));
     let [seen, all] = [0, 0];
@@ -206,7 +208,7 @@ export class Body {
       const hit = tree.raycastFirst(ray, DoubleSide);
       const weight = facing * (0.65 + 0.35 * direction.y);
       all += weight;
-      seen += weight * (hit ? Math.min(1, hit.distance / FARTHEST) : 1);
+      seen += weight * (hit ? Math.min(1, hit.distance / OCCLUSION_DISTANCE) : 1);
     }
     const open = all > 0 ? seen / all : 1;
     return 0.48 + 0.52 * open * (0.86 + 0.14 * normal.y);

@@ -1,52 +1,52 @@
 import type { Paint } from "./Skin.ts";
 
-/** What makes a face somebody's own. Colours are "#rrggbb", angles degrees. */
+/** Features of a hider's face. Colours are "#rrggbb", angles degrees. */
 export interface Face {
   skin: string;
   eyes: string;
   brows: string;
   lips?: string;
 
-  /** Half the head's width as a share of its height: 0.36 is long and narrow, 0.44 round. */
+  /** Half width of the head as a share of its height: 0.36 is narrow, 0.44 round. */
   wide?: number;
   /** How narrow the chin is. */
   jaw?: number;
-  /** Shares of the width that stand out (or in): the cheekbones, and the corners of the jaw. */
+  /** Additional width at the cheekbones and at the corners of the jaw, as shares. */
   cheeks?: number;
   jowls?: number;
 
-  /** How far the nose stands out, as a share of the head's height, and its width; 1 is ordinary. */
+  /** Length of the nose as a share of the head's height. */
   nose?: number;
   noseWide?: number;
 
-  /** 1 is ordinary. */
+  /** Scale of the eyes. */
   eyeSize?: number;
-  /** Positive lifts the outer corners. */
+  /** Positive values raise the outer corners. */
   eyeTilt?: number;
-  /** How far the lids are open: 0.5 looks sleepy or sly, 1 ordinary, 1.2 startled. */
+  /** How far the lids are open: 0.5 looks sleepy, 1 normal, 1.2 startled. */
   lids?: number;
   lashes?: boolean;
-  /** Where they look: shares of the eye, to the left and up. */
+  /** Direction of the eyes, as shares of their size. */
   gaze?: readonly [left: number, up: number];
 
-  /** Positive looks stern. */
+  /** Positive values look stern. */
   browTilt?: number;
   browWeight?: number;
-  /** Raises the left brow more than the right one, as a share of the face. */
+  /** How much higher the left brow is, as a share of the face. */
   browLift?: number;
 
-  /** The corners of the mouth, −1 to 1.3, and how much higher the left one is. */
+  /** Curve of the mouth, −1 to 1.3. */
   smile?: number;
   smirk?: number;
-  /** How far the mouth is open, 0 to 1; teeth show from 0.2 on. */
+  /** How far the mouth is open, 0 to 1; teeth are visible from 0.2 on. */
   open?: number;
   mouthWide?: number;
 
   blush?: string;
-  /** Colour of a beard that was shaved in the morning, with its strength: "rgba(…)". */
+  /** Colour and opacity of stubble: "rgba(…)". */
   stubble?: string;
-  /** 0 to 1: folds beside the mouth, below the eyes and across the brow. */
+  /** Wrinkles, 0 to 1. */
   age?: number;
-  /** Painted last. */
+  /** Details that are painted last. */
   more?: Paint;
 }

@@ -2,7 +2,7 @@ import { createCanvas, type Canvas, type SKRSContext2D } from "@napi-rs/canvas";
 import { type Wear, weather } from "./weather.ts";
 
 export type Brush = SKRSContext2D;
-/** Paints an area of its own, from (0, 0) to its width and height. */
+/** Paints an area with the origin at its upper left corner. */
 export type Paint = (brush: Brush, width: number, height: number) => void;
 
 export interface Swatch {
@@ -10,27 +10,27 @@ export interface Swatch {
   y: number;
   width: number;
   height: number;
-  /** The light of the first surface that wears the swatch has been painted in. */
+  /** Whether the shadows of the first surface with this swatch have been baked in. */
   shaded?: boolean;
-  /** Never ages. */
+  /** Exempt from wear. */
   clean?: boolean;
 }
 
-const GUTTER = 3;
+const GUTTER_WIDTH = 3;
 
-/** The one picture that a body wears; every part has its own area on it. */
+/** The texture atlas of a body. Each part has an area of its own in it. */
 export class Skin {
   readonly canvas: Canvas;
-  /** What shines in the dark, on black. There is none until something does. */
+  /** Picture of the emitted light on black. Undefined while nothing glows. */
   glowing?: Canvas;
   private readonly brush: Brush;
-  /** Where a hider's face and anybody's eyeballs are, once they have been painted. */
+  /** Areas of a hider's face and of the eyeballs, once they have been painted. */
   face?: Swatch;
   eyes?: Swatch;
   private readonly swatches: Swatch[] = [];
-  private row = { x: GUTTER, y: GUTTER, height: 0 };
+  private row = { x: GUTTER_WIDTH, y: GUTTER_WIDTH, height: 0 };
 
-  /** `detail`: pixels of the picture for each unit in which areas are measured. */
+  /** `detail`: pixels for each unit in which areas are measured. */
   constructor(
     private readonly detail = 1.5,
     readonly size = 512,
@@ -40,29 +40,32 @@ export class Skin {
     this.brush.scale(detail, detail);
   }
 
-  /** The whole picture in one pixel for each unit. */
+  /** The picture scaled to one pixel for each unit. */
   small(): Canvas {
     const canvas = createCanvas(this.size, this.size);
     canvas.getContext("2d").drawImage(this.canvas, 0, 0, this.size, this.size);
     return canvas;
   }
 
-  /** Paints one thing over another. Areas are laid out in rows: ask for those of like height one after the other. */
+  /**
+   * Adds an area and paints layers on it. Areas are laid out in rows, so areas of similar height should follow each
+   * other.
+   */
   add(width: number, height: number, ...paints: readonly Paint[]): Swatch {
     const { size } = this;
-    if (this.row.x + width + GUTTER > size) {
-      this.row = { x: GUTTER, y: this.row.y + this.row.height + 2 * GUTTER, height: 0 };
+    if (this.row.x + width + GUTTER_WIDTH > size) {
+      this.row = { x: GUTTER_WIDTH, y: this.row.y + this.row.height + 2 * GUTTER_WIDTH, height: 0 };
     }
     const swatch: Swatch = { x: this.row.x, y: this.row.y, width, height };
-    if (swatch.y + height + GUTTER > size) throw new Error("The skin picture is full");
-    this.row.x += width + 2 * GUTTER;
+    if (swatch.y + height + GUTTER_WIDTH > size) throw new Error("The skin picture is full");
+    this.row.x += width + 2 * GUTTER_WIDTH;
     this.row.height = Math.max(this.row.height, height);
     this.swatches.push(swatch);
     for (const paint of paints) this.inside(swatch, this.brush, (brush) => paint(brush, width, height));
     return swatch;
   }
 
-  /** Paints something on an area that shines by itself. */
+  /** Paints emitted light on an area. */
   glow(swatch: Swatch, paint: Paint): Swatch {
     this.glowing ??= this.blackCanvas();
     for (const brush of [this.brush, this.glowing.getContext("2d")]) {
@@ -71,42 +74,42 @@ export class Skin {
     return swatch;
   }
 
-  /** Darkens an area by a grid of light values (1: fully lit), smoothed between them. */
+  /** Darkens an area by a grid of light values (1: fully lit), interpolated between them. */
   shade(swatch: Swatch, columns: number, rows: number, light: readonly number[]): void {
     const small = createCanvas(columns, rows);
     const brush = small.getContext("2d");
     const pixels = brush.createImageData(columns, rows);
     light.forEach((value, i) => {
-      // Shadows are a little violet.
+      // Shadows are slightly violet.
       const dark = 1 - value;
       pixels.data.set([(1 - dark) * 255, (1 - dark * 1.06) * 255, (1 - dark * 0.86) * 255, 255], i * 4);
     });
     brush.putImageData(pixels, 0, 0);
     const { width, height } = swatch;
-    const shadow = createCanvas(width + 2 * GUTTER, height + 2 * GUTTER);
+    const shadow = createCanvas(width + 2 * GUTTER_WIDTH, height + 2 * GUTTER_WIDTH);
     const pen = shadow.getContext("2d");
-    // First over the edges too, else a light seam would show where the area ends.
-    for (const gutter of [0, GUTTER]) {
+    // First with the gutter, since unshaded pixels there would show as a bright seam.
+    for (const gutter of [0, GUTTER_WIDTH]) {
       pen.drawImage(small, 0.5, 0.5, columns - 1, rows - 1, gutter, gutter, shadow.width - 2 * gutter, shadow.height - 2 * gutter);
     }
     this.inside(swatch, this.brush, (on) => {
       on.globalCompositeOperation = "multiply";
-      on.drawImage(shadow, -GUTTER, -GUTTER);
+      on.drawImage(shadow, -GUTTER_WIDTH, -GUTTER_WIDTH);
     });
   }
 
-  /** Leaves an area as it was painted, whatever else grows old: faces are painted with all their years. */
+  /** Exempts an area from wear, such as a face that has its wrinkles painted. */
   keep(swatch: Swatch): Swatch {
     swatch.clean = true;
     return swatch;
   }
 
-  /** Makes all else old and worn. */
+  /** Adds dirt and wear to all other areas. */
   age(wear: Wear): void {
     for (const [seed, swatch] of this.swatches.entries()) {
       if (swatch.clean) continue;
       const { x, y, width, height } = swatch;
-      const [left, top, right, bottom] = [x - GUTTER, y - GUTTER, x + width + GUTTER, y + height + GUTTER].map((edge) => Math.round(edge * this.detail));
+      const [left, top, right, bottom] = [x - GUTTER_WIDTH, y - GUTTER_WIDTH, x + width + GUTTER_WIDTH, y + height + GUTTER_WIDTH].map((edge) => Math.round(edge * this.detail));
       weather(this.brush, left, top, right - left, bottom - top, seed, wear);
     }
   }
@@ -122,7 +125,7 @@ export class Skin {
   private inside(swatch: Swatch, brush: Brush, paint: (brush: Brush) => void): void {
     brush.save();
     brush.beginPath();
-    brush.rect(swatch.x - GUTTER, swatch.y - GUTTER, swatch.width + 2 * GUTTER, swatch.height + 2 * GUTTER);
+    brush.rect(swatch.x - GUTTER_WIDTH, swatch.y - GUTTER_WIDTH, swatch.width + 2 * GUTTER_WIDTH, swatch.height + 2 * GUTTER_WIDTH);
     brush.clip();
     brush.translate(swatch.x, swatch.y);
     paint(brush);

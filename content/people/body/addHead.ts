@@ -3,25 +3,25 @@ import { addEyes } from "./addEyes.ts";
 import type { Body } from "./Body.ts";
 import type { Face } from "./Face.ts";
 import { addHeadShape, bump, faceSurface, headSize, skullPoint } from "./head.ts";
-import { mimics } from "./jaw.ts";
+import { faceWeights } from "./jaw.ts";
 import { paintBackOfHead, paintFace } from "./paintFace.ts";
 
 const { clamp } = MathUtils;
 
-/** Close together from the brow to the chin, where all that tells people apart lies. */
-const ROWS = [
+/** Heights of the mesh's rows, denser from the brow to the chin. */
+const ROW_HEIGHTS = [
   1, 0.96, 0.84, 0.66, 0.48, 0.34, 0.22, 0.12, 0.02, -0.08, -0.17, -0.25, -0.31, -0.36, -0.42, -0.5, -0.57, -0.63, -0.7, -0.79, -0.88, -0.96, -1,
 ] as const;
 
-/** How far the front of a face stands out, as a share of the head's height; `side` and `y` run from 0 and −1 to 1. */
+/** Depth of the face's front as a share of the head's height. `side` runs from 0 and `y` from −1 to 1. */
 function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: number, y: number) => number {
-  /** 0 at the root of the nose, 1 at its tip; below that it ends at once. */
+  /** 0 at the root of the nose, 1 at its tip. */
   const along = (y: number): number => clamp((0.06 - y) / 0.38, 0, 1);
   const ridge = (y: number): number => (y > -0.32 ? 0.28 * bump(0, y, 0, 0, 1, 0.16) + along(y) ** 1.25 : Math.exp(-(((y + 0.32) / 0.085) ** 2)));
   return (side, y) =>
     nose * 1.02 * ridge(y) * Math.exp(-((side / ((0.1 + 0.06 * along(y)) * noseWide)) ** 2)) +
     nose * 0.24 * bump(side, y, 0.17 * noseWide, -0.31, 0.07 * noseWide, 0.06) -
-    // Hollows of the eyes, brow, cheeks, lips and chin.
+    // Eye sockets, brow, cheeks, lips and chin.
     0.042 * bump(side, y, 0.4, -0.05, 0.27, 0.15) +
     0.026 * bump(side, y, 0.36, 0.2, 0.42, 0.1) +
     0.02 * bump(side, y, 0.43, -0.26, 0.26, 0.07) +
@@ -32,7 +32,7 @@ function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: 
     0.036 * bump(side, y, 0, -0.87, 0.3, 0.15);
 }
 
-/** A face that can smile and be afraid. */
+/** Adds a hider's head, whose face can smile and look afraid. */
 export function addHead(body: Body, face: Face): void {
   const { jaw = 0.28, wide = 0.4, cheeks = 0.02, jowls = 0 } = face;
   body.skull = { wide, deep: 0.42, cheeks, jowls };
@@ -41,7 +41,7 @@ export function addHead(body: Body, face: Face): void {
   body.skin.face = front;
   const back = body.skin.add(16, 60, paintBackOfHead(face.skin));
   const out = relief(face);
-  addHeadShape(body, { front, back, jaw, relief: out, rows: ROWS, columns: 20, follows: mimics(body) });
+  addHeadShape(body, { front, back, jaw, relief: out, rows: ROW_HEIGHTS, columns: 20, weights: faceWeights(body) });
   addEyes(body, face, faceSurface(body, out));
   for (const side of [1, -1]) {
     const ear = skullPoint(body, 92 * side, -6);

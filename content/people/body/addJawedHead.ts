@@ -1,30 +1,32 @@
 import { MathUtils, type Vector3 } from "three";
 import type { Body, Sheet } from "./Body.ts";
-import { addBackOfHead, FRONT, type HeadShape, headSize, onFace, skinOf } from "./head.ts";
-import { type Mouth, mouthLine, parted } from "./jaw.ts";
+import { addBackOfHead, FRONT_ANGLE, type HeadShape, headSize, onFace, skinOf } from "./head.ts";
+import { type Mouth, mouthLine, openMouthWeights } from "./jaw.ts";
 import type { Swatch } from "./Skin.ts";
 
 const { clamp, lerp, smoothstep } = MathUtils;
 
-/** Heights of the rows above and below the mouth; close together where the bones show. */
-const UPPER = [1, 0.95, 0.82, 0.66, 0.52, 0.4, 0.3, 0.22, 0.15, 0.09, 0.03, -0.04, -0.11, -0.18, -0.25, -0.31, -0.36, -0.43, -0.5] as const;
-const LOWER = [-0.5, -0.58, -0.66, -0.73, -0.8, -0.88, -0.95, -1] as const;
-/** Rows nearer than this to the mouth's line give way to it. */
-const CLEAR = 0.04;
-/** Lips turn inwards by this share of the head's height, and what lies behind them is so deep. */
-const LIP = 0.035;
-const THROAT = 0.17;
+/** Heights of the mesh's rows above the mouth, denser where bones show. */
+const UPPER_ROWS = [1, 0.95, 0.82, 0.66, 0.52, 0.4, 0.3, 0.22, 0.15, 0.09, 0.03, -0.04, -0.11, -0.18, -0.25, -0.31, -0.36, -0.43, -0.5] as const;
+/** Heights of the mesh's rows below the mouth. */
+const LOWER_ROWS = [-0.5, -0.58, -0.66, -0.73, -0.8, -0.88, -0.95, -1] as const;
+/** Distance from the mouth's line within which rows are left out. */
+const MOUTH_CLEARANCE = 0.04;
+/** Depth to which the lips turn inwards, as a share of the head's height. */
+const LIP_DEPTH = 0.035;
+/** Depth of the mouth, as a share of the head's height. */
+const THROAT_DEPTH = 0.17;
 
-export interface JawedHead extends Omit<HeadShape, "rows" | "follows"> {
+export interface JawedHead extends Omit<HeadShape, "rows" | "weights"> {
   mouth: Mouth;
   inside: Swatch;
   teeth: Swatch;
-  /** Their lengths from one corner of the mouth to the other, as shares of the head's height. */
+  /** Lengths of the teeth from corner to corner, as shares of the head's height. */
   upper: readonly number[];
   lower: readonly number[];
 }
 
-/** Degrees from the middle to a corner of the mouth. */
+/** Angle from the middle of the face to a corner of the mouth, in degrees. */
 function cornerOf(skin: ReturnType<typeof skinOf>, mouth: Mouth, half: number): number {
   let [inside, outside] = [0, 89];
   for (let i = 0; i < 16; i += 1) {
@@ -35,44 +37,44 @@ function cornerOf(skin: ReturnType<typeof skinOf>, mouth: Mouth, half: number): 
   return inside;
 }
 
-/** A head whose mouth really opens: lips that part, teeth that stay with their jaw, and a dark throat. */
+/** Adds a head whose mouth opens, with lips, teeth that follow their jaw, and a dark throat. */
 export function addJawedHead(body: Body, head: JawedHead): void {
   const { front, grow = 1, columns = 20, mouth, inside, teeth, upper, lower } = head;
   const { height, middle, wide } = headSize(body);
   const plain = skinOf(body, head);
   const bones = ["Bip001 Head"];
   const corner = cornerOf(plain, mouth, wide);
-  /** Half of the columns cross the mouth, so that one ends at its corner. */
+  /** Half of the columns cross the mouth, so that columns end at its corners. */
   const column = (u: number): number => {
     const aside = Math.abs(2 * u - 1) * 2;
-    return Math.sign(u - 0.5) * (aside < 1 ? aside * corner : lerp(corner, FRONT, aside - 1));
+    return Math.sign(u - 0.5) * (aside < 1 ? aside * corner : lerp(corner, FRONT_ANGLE, aside - 1));
   };
-  /** Rows near the mouth bend along with it. */
+  /** Rows near the mouth follow its curve. */
   const skin = (around: number, y: number): Vector3 => {
     const bend = mouthLine(mouth, (Math.abs(around) / corner) * mouth.wide) - mouth.at;
     return plain(around, clamp(y + bend * Math.exp(-(((y - mouth.at) / 0.3) ** 2)), -1, 1));
   };
-  /** How far a place of the mouth's line is from its corners: 1 in the middle. */
+  /** Share by which the mouth opens at a point: 1 in the middle, 0 at the corners. */
   const open = (point: Vector3): number => 1 - smoothstep(Math.abs(point.x) / wide, mouth.wide * 0.75, mouth.wide * 1.02);
   const inner = (around: number): Vector3 => {
     const point = skin(around, mouth.at);
-    point.z -= height * LIP * open(point);
+    point.z -= height * LIP_DEPTH * open(point);
     return point;
   };
 
-  const above = [...UPPER.filter((y) => y > mouth.at + CLEAR), mouth.at];
-  const below = [mouth.at, ...LOWER.filter((y) => y < mouth.at - CLEAR)];
-  const [up, down] = [parted(body, mouth, false), parted(body, mouth, true)];
+  const above = [...UPPER_ROWS.filter((y) => y > mouth.at + MOUTH_CLEARANCE), mouth.at];
+  const below = [mouth.at, ...LOWER_ROWS.filter((y) => y < mouth.at - MOUTH_CLEARANCE)];
+  const [up, down] = [openMouthWeights(body, mouth, false), openMouthWeights(body, mouth, true)];
   for (const [rows, isLower] of [[above, false], [below, true]] as const) {
     const at = (u: number, v: number): Vector3 => {
       const row = Math.round(v * rows.length);
       const y = rows[isLower ? row - 1 : row];
       return y === undefined ? inner(column(u)) : skin(column(u), y);
     };
-    body.add({ columns, rows: rows.length, paint: front, bones, joins: "head", pictureAt: onFace(body, grow), at, follows: isLower ? down : up });
+    body.add({ columns, rows: rows.length, paint: front, bones, smoothGroup: "head", uvAt: onFace(body, grow), at, weights: isLower ? down : up });
   }
-  const follows: Sheet["follows"] = (point, u, v) => ((point.y - middle.y) / (height * 0.5) < mouth.at ? down : up)(point, u, v);
-  addBackOfHead(body, { ...head, rows: [...above, ...below.slice(1)] }, { bones, joins: "head", follows });
+  const weights: Sheet["weights"] = (point, u, v) => ((point.y - middle.y) / (height * 0.5) < mouth.at ? down : up)(point, u, v);
+  addBackOfHead(body, { ...head, rows: [...above, ...below.slice(1)] }, { bones, smoothGroup: "head", weights });
 
   body.add({
     columns: 8,
@@ -81,22 +83,22 @@ export function addJawedHead(body: Body, head: JawedHead): void {
     bones,
     flat: true,
     inwards: true,
-    faces: [0, 0, 1],
-    // Its sides end in the corners, which go half the way.
-    follows: (point, _u, v) => {
+    normal: [0, 0, 1],
+    // The sides follow the corners of the mouth, which move half as far as the jaw.
+    weights: (point, _u, v) => {
       const share = lerp(0.5, v, open(point));
       return [["Bip001 Head", 1 - share], ["Bip001 Jaw", share]];
     },
     at: (u, v) => {
       const point = inner(lerp(-corner, corner, u) * 0.98);
-      point.z -= height * 0.01 + height * THROAT * Math.sin(Math.PI * v) * open(point);
+      point.z -= height * 0.01 + height * THROAT_DEPTH * Math.sin(Math.PI * v) * open(point);
       point.y += height * 0.012 * Math.cos(Math.PI * v);
       return point;
     },
   });
-  // Cheeks close round the corners of a mouth that gapes: the lower teeth keep off them.
+  // The lower row of teeth is narrower, since the cheeks close in at the corners of the open mouth.
   for (const [lengths, way, bone, spread] of [[upper, -1, "Bip001 Head", 0.84], [lower, 1, "Bip001 Jaw", 0.66]] as const) {
-    // Each tooth has its root on both sides of its tip.
+    // A point of the mesh for each tip, and one between two tips.
     const points = lengths.length * 2;
     for (const inwards of [false, true])
       body.add({
@@ -106,7 +108,7 @@ export function addJawedHead(body: Body, head: JawedHead): void {
         bones,
         flat: true,
         inwards,
-        follows: () => [[bone, 1]],
+        weights: () => [[bone, 1]],
         at: (u, v) => {
           const i = Math.round(u * points);
           const length = i % 2 ? (lengths[(i - 1) / 2] ?? 0) : 0.008;

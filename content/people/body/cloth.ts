@@ -1,11 +1,11 @@
 import type { Brush, Paint } from "./Skin.ts";
 
-const MARGIN = 4;
+const FILL_MARGIN = 4;
 
-/** Fills an area to beyond its edges. */
+/** Fills an area and a margin round it. */
 export function fill(brush: Brush, width: number, height: number, colour: string): void {
   brush.fillStyle = colour;
-  brush.fillRect(-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN);
+  brush.fillRect(-FILL_MARGIN, -FILL_MARGIN, width + 2 * FILL_MARGIN, height + 2 * FILL_MARGIN);
 }
 
 export const plain =
@@ -13,20 +13,20 @@ export const plain =
   (brush, width, height) =>
     fill(brush, width, height, colour);
 
-/** A band across, from and to as shares of the height. */
+/** A horizontal band. `from` and `to`: shares of the height. */
 export const band =
   (from: number, to: number, colour: string): Paint =>
   (brush, width, height) => {
     brush.fillStyle = colour;
     brush.fillRect(
-      -MARGIN,
-      height * from - (from === 0 ? MARGIN : 0),
-      width + 2 * MARGIN,
-      height * (to - from) + (from === 0 || to === 1 ? MARGIN : 0),
+      -FILL_MARGIN,
+      height * from - (from === 0 ? FILL_MARGIN : 0),
+      width + 2 * FILL_MARGIN,
+      height * (to - from) + (from === 0 || to === 1 ? FILL_MARGIN : 0),
     );
   };
 
-/** A strip along the part, from and to as shares of the way round. */
+/** A vertical strip. `from` and `to`: shares of the circumference. */
 export const strip =
   (from: number, to: number, colour: string, top = 0, bottom = 1): Paint =>
   (brush, width, height) => {
@@ -34,7 +34,7 @@ export const strip =
     brush.fillRect(width * from, height * top, width * (to - from), height * (bottom - top));
   };
 
-/** Folds that fall along the part, each with a crease, a shaded flank and a lit one; `depth` 0 to 1. */
+/** Vertical folds, each with a crease, a shaded side and a lit one. `depth`: 0 to 1. */
 export const folds =
   (count: number, depth = 0.25, top = 0): Paint =>
   (brush, width, height) => {
@@ -43,7 +43,7 @@ export const folds =
     fall.addColorStop(0.5, "rgba(120,80,110,0)");
     fall.addColorStop(1, `rgba(22,8,34,${depth * 0.8})`);
     brush.fillStyle = fall;
-    brush.fillRect(-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN);
+    brush.fillRect(-FILL_MARGIN, -FILL_MARGIN, width + 2 * FILL_MARGIN, height + 2 * FILL_MARGIN);
     for (let i = 0; i < count; i += 1) {
       const x = ((i + 0.5 + Math.sin(i * 2.4) * 0.22) / count) * width;
       const half = (width / count) * (0.4 + 0.12 * Math.sin(i * 3.7));
@@ -59,19 +59,19 @@ export const folds =
       const lean = half * 0.5 * Math.sin(i * 2.9);
       brush.beginPath();
       brush.moveTo(x + lean, start);
-      brush.quadraticCurveTo(x + half * 0.7, height * 0.55, x + half, height + MARGIN);
-      brush.lineTo(x - half, height + MARGIN);
+      brush.quadraticCurveTo(x + half * 0.7, height * 0.55, x + half, height + FILL_MARGIN);
+      brush.lineTo(x - half, height + FILL_MARGIN);
       brush.quadraticCurveTo(x - half * 0.7, height * 0.55, x + lean, start);
       brush.fill();
     }
   };
 
-/** Cloth that bunches up where a limb bends, `at` as a share of the way along it; `depth` 0 to 1. */
+/** Wrinkles in the cloth at a joint. `at`: share of the way along the limb; `depth`: 0 to 1. */
 export const creases =
   (at: number, depth = 0.3): Paint =>
   (brush, width, height) => {
     brush.lineCap = "round";
-    // Light on dark cloth is only a brighter cloth.
+    // Keeps the colour of dark cloth.
     brush.globalCompositeOperation = "soft-light";
     for (let i = 0; i < 12; i += 1) {
       const aside = i % 2 ? 1 : -1;
@@ -94,7 +94,7 @@ export const creases =
     brush.globalAlpha = 1;
   };
 
-/** Light on a round limb, brightest along its front and at the joint, `at` as a share of the way along it. */
+/** Light on a round limb, brightest at its front and at the joint. `at`: share of the way along the limb. */
 export const rounded =
   (at: number, depth = 0.3): Paint =>
   (brush, width, height) => {
@@ -108,7 +108,7 @@ export const rounded =
     ] as const)
       across.addColorStop(stop, colour);
     brush.fillStyle = across;
-    brush.fillRect(-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN);
+    brush.fillRect(-FILL_MARGIN, -FILL_MARGIN, width + 2 * FILL_MARGIN, height + 2 * FILL_MARGIN);
     const joint = brush.createRadialGradient(width / 2, height * at, 0, width / 2, height * at, width * 0.2);
     joint.addColorStop(0, `rgba(235,110,90,${depth * 0.9})`);
     joint.addColorStop(1, "rgba(235,110,90,0)");
@@ -116,7 +116,7 @@ export const rounded =
     brush.fillRect(0, 0, width, height);
   };
 
-/** Strands that run along the part, for hair, fur and straw, with the ring of light that combed hair has. */
+/** Strands along the part, for hair, fur and straw, with a ring of highlights. */
 export const strands =
   (count: number, dark: string, light: string): Paint =>
   (brush, width, height) => {
@@ -143,7 +143,7 @@ export const strands =
     brush.globalAlpha = 1;
   };
 
-/** A row of dots along the front. */
+/** A row of buttons along the front. */
 export const buttons =
   (count: number, colour: string, at = 0.5, top = 0.15, bottom = 0.85, size = 3): Paint =>
   (brush, width, height) => {
@@ -160,24 +160,24 @@ export const buttons =
     }
   };
 
-/** Crossing stripes. */
+/** A pattern of crossing stripes. */
 export const checks =
   (across: number, down: number, colour: string, thick = 0.3): Paint =>
   (brush, width, height) => {
     brush.fillStyle = colour;
     brush.globalAlpha = 0.5;
-    for (let i = 0; i < across; i += 1) brush.fillRect((i / across) * width, -MARGIN, (width / across) * thick, height + 2 * MARGIN);
-    for (let i = 0; i < down; i += 1) brush.fillRect(-MARGIN, (i / down) * height, width + 2 * MARGIN, (height / down) * thick);
+    for (let i = 0; i < across; i += 1) brush.fillRect((i / across) * width, -FILL_MARGIN, (width / across) * thick, height + 2 * FILL_MARGIN);
+    for (let i = 0; i < down; i += 1) brush.fillRect(-FILL_MARGIN, (i / down) * height, width + 2 * FILL_MARGIN, (height / down) * thick);
   };
 
-/** A V-shaped opening at the front, with a border. */
+/** A V-shaped neckline at the front, with a border. */
 export const neckline =
   (colour: string, edge: string, deep = 0.35, wide = 0.13): Paint =>
   (brush, width, height) => {
     brush.beginPath();
-    brush.moveTo(width * (0.5 - wide), -MARGIN);
+    brush.moveTo(width * (0.5 - wide), -FILL_MARGIN);
     brush.lineTo(width * 0.5, height * deep);
-    brush.lineTo(width * (0.5 + wide), -MARGIN);
+    brush.lineTo(width * (0.5 + wide), -FILL_MARGIN);
     brush.fillStyle = colour;
     brush.fill();
     brush.strokeStyle = edge;
@@ -185,7 +185,7 @@ export const neckline =
     brush.stroke();
   };
 
-/** A sheen along the part, for metal. */
+/** Vertical highlights for metal. */
 export const polished =
   (dark: string, middle: string, bright: string): Paint =>
   (brush, width, height) => {
@@ -199,5 +199,5 @@ export const polished =
     ] as const)
       shine.addColorStop(at, colour);
     brush.fillStyle = shine;
-    brush.fillRect(-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN);
+    brush.fillRect(-FILL_MARGIN, -FILL_MARGIN, width + 2 * FILL_MARGIN, height + 2 * FILL_MARGIN);
   };

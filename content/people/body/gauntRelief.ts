@@ -2,39 +2,39 @@ import { MathUtils } from "three";
 import { FACE_WIDTH } from "./head.ts";
 import type { Relief } from "./sculpt.ts";
 
-/** What the bones below a starved face are like; 1 is ordinary. */
+/** Features of a gaunt face, mostly factors whose usual value is 1. */
 export interface Skull {
   brow?: number;
   cheeks?: number;
-  /** How far the cheeks have sunk in. */
+  /** Depth of the cheeks. */
   hollow?: number;
   nose?: number;
-  /** How much its back bends. */
+  /** Curve of the nose's bridge. */
   hook?: number;
   chin?: number;
-  /** How far eyeballs stand out below lids that are shut for good. */
+  /** How far eyeballs bulge below closed lids. */
   shut?: number;
-  /** Lines in the skin. */
+  /** Depth of the wrinkles. */
   wrinkles?: number;
-  /** Where the mouth is. */
+  /** Height of the mouth. */
   mouth?: number;
 }
 
 const hill = (distance: number, wide: number): number => Math.exp(-((distance / wide) ** 2));
 const mound = (x: number, y: number, cx: number, cy: number, wide: number, tall: number): number => hill(x - cx, wide) * hill(y - cy, tall);
-/** A ledge: it rises softly from above and breaks off below. */
+/** A ledge with a soft slope above and a steep one below. */
 const ledge = (y: number, at: number, above: number, below: number): number => hill(y - at, y > at ? above : below);
 
 type Stroke = readonly [ax: number, ay: number, bx: number, by: number];
 
-/** 1 on a line between two points. */
+/** Falloff round a line between two points: 1 on the line. */
 function crease(x: number, y: number, [ax, ay, bx, by]: Stroke, wide: number): number {
   const [dx, dy] = [bx - ax, by - ay];
   const share = MathUtils.clamp(((x - ax) * dx + (y - ay) * dy) / (dx * dx + dy * dy), 0, 1);
   return hill(Math.hypot(x - ax - dx * share, y - ay - dy * share), wide) * (0.35 + 0.65 * Math.sin(Math.PI * (0.1 + 0.8 * share)));
 }
 
-/** Beside the middle of the face: from the nose round the mouth, below the eyes, across the brow and the cheek. */
+/** Wrinkles in one half of the face: beside the mouth, below the eye, across the brow and the cheek. */
 const FURROWS: readonly (readonly [depth: number, wide: number, stroke: Stroke])[] = [
   [0.016, 0.03, [0.2, -0.3, 0.42, -0.66]],
   [0.01, 0.022, [0.42, -0.66, 0.36, -0.84]],
@@ -53,8 +53,8 @@ const FURROWS: readonly (readonly [depth: number, wide: number, stroke: Stroke])
 ];
 
 /**
- * A face of skin over bone: brows that hang over deep sockets, cheekbones, hollows below them. Shares of the head's height;
- * `side` and `y` run from 0 and −1 to 1.
+ * Depth of a gaunt face's front as a share of the head's height: heavy brows, deep sockets, cheekbones and hollow
+ * cheeks. `side` runs from 0 and `y` from −1 to 1.
  */
 export function gauntRelief({ brow = 1, cheeks = 1, hollow = 1, nose = 1, hook = 1, chin = 1, shut = 0, mouth = -0.6 }: Skull): (side: number, y: number) => number {
   const along = (y: number): number => MathUtils.clamp((0.1 - y) / 0.42, 0, 1);
@@ -73,7 +73,10 @@ export function gauntRelief({ brow = 1, cheeks = 1, hollow = 1, nose = 1, hook =
     0.02 * chin * mound(side, y, 0.5, -0.84, 0.2, 0.1);
 }
 
-/** The same for the picture of the face, with lines that are too fine for its triangles. `wide`: half the head's width as a share of its height. */
+/**
+ * The relief for the picture of the face, with wrinkles that are too fine for the mesh. `wide`: half width of the head
+ * as a share of its height.
+ */
 export function gauntSkin(skull: Skull, wide: number): Relief {
   const bones = gauntRelief(skull);
   const { wrinkles = 1 } = skull;

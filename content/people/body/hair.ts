@@ -7,31 +7,31 @@ import type { Swatch } from "./Skin.ts";
 
 export interface Cap {
   paint: Swatch;
-  /** How far down it reaches, in degrees above the ears: at the forehead, the temples and the nape. */
+  /** Angles above the ears at which it ends at the forehead, the temples and the nape, in degrees. */
   front: number;
   side: number;
   back: number;
-  /** Share of the head's size. */
+  /** Thickness as a share of the head's size. */
   thick?: number;
-  /** Depth of the points along the fringe, degrees, and their number. */
+  /** Depth of the fringe's points in degrees, and their number. */
   jags?: number;
   points?: number;
-  /** Moves the parting off the middle, degrees. */
+  /** Angle of the parting from the middle, in degrees. */
   parting?: number;
-  /** Every other column stands out by this share, as strands do that lie together. */
+  /** Share by which every other column projects, for strands. */
   clumps?: number;
   columns?: number;
   bones?: readonly string[];
 }
 
-/** Hair, a hood or a helmet that fits the skull closely. */
+/** Adds hair, a hood or a helmet that fits the skull closely. */
 export function addCap(body: Body, cap: Cap): void {
   const { thick = 0.1, jags = 0, points = 7, parting = 0, clumps = 0, columns = 24 } = cap;
   const edge = (around: number): number => {
     const turn = Math.abs(around - parting * Math.max(0, 1 - Math.abs(around) / 90));
     const [from, to, share] = turn < 90 ? [cap.front, cap.side, turn / 90] : [cap.side, cap.back, (turn - 90) / 90];
     const smooth = share * share * (3 - 2 * share);
-    // At the nape it ends smoothly: there one sees it from close by.
+    // Without points at the nape, which the camera sees from close by.
     return from + (to - from) * smooth + jags * Math.min(1, Math.max(0, (120 - turn) / 30)) * Math.abs(Math.sin((around / 180) * points * Math.PI));
   };
   body.add({
@@ -51,10 +51,10 @@ export function addCap(body: Body, cap: Cap): void {
 
 export interface Lock {
   paint: Swatch;
-  /** From the root to the tip. */
+  /** Points from the root to the tip. */
   through: readonly Point[];
   wide: readonly number[];
-  /** Thickness against the width. */
+  /** Thickness as a share of the width. */
   flat?: number;
   bones: readonly string[];
   columns?: number;
@@ -64,7 +64,7 @@ export interface Lock {
   blunt?: boolean;
 }
 
-/** A tapering strand: locks, plaits, horns, ribbons, tails, claws. */
+/** Adds a tapering strand: a lock, plait, horn, ribbon, tail or claw. */
 export function addLock(body: Body, lock: Lock): void {
   const { paint, through, wide, flat = 0.6, bones, columns = 6, rows = through.length * 2, front, blunt = false } = lock;
   const rings = through.map((at, i) => ({ at, wide: wide[i] ?? 0, deep: (wide[i] ?? 0) * flat }));
@@ -80,7 +80,7 @@ export function addLock(body: Body, lock: Lock): void {
   body.add(loft({ columns, rows, paint, bones, rings, ...(front ? { front } : {}), flat: true }));
 }
 
-/** A ball, for buns, bobbles, eyes and beads. */
+/** Adds an ellipsoid for buns, pompoms, eyes or beads. */
 export function addBall(
   body: Body,
   paint: Swatch,

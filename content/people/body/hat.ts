@@ -5,24 +5,27 @@ import { headSize } from "./head.ts";
 import { loft } from "./loft.ts";
 import type { Swatch } from "./Skin.ts";
 
-/** Where a brim begins: its radius as a share of the head's height. How much it bends up at the sides, and down before and behind. */
-const BRIM = 0.46;
-const BENT = 0.32;
+/** Inner radius of a brim as a share of the head's height. */
+const BRIM_START = 0.46;
+/** How much a brim bends up at the sides, and down in front and behind. */
+const BRIM_BEND = 0.32;
 
 export interface Hat {
   paint: Swatch;
-  /** From the top to the brim: height over the middle of the head and radius, as shares of the head's height. */
+  /**
+   * Profile from the top to the brim: height above the middle of the head and radius, as shares of the head's height.
+   */
   profile: readonly (readonly [up: number, wide: number])[];
-  /** Waves of the brim, as a share, and their number. */
+  /** Amplitude and number of the brim's waves. */
   waves?: number;
   folds?: number;
-  /** Shifts the top backwards (negative) and sideways, as shares. */
+  /** Offset of the top, as shares. */
   lean?: readonly [side: number, ahead: number];
   bones?: readonly string[];
   columns?: number;
 }
 
-/** Anything turned round the head: hats, helmets, veils, ruffs. */
+/** Adds a surface of revolution round the head: a hat, helmet, veil or ruff. */
 export function addHat(body: Body, hat: Hat): void {
   const { height, middle } = headSize(body);
   const { waves = 0, folds = 5, lean = [0, 0], bones = ["Bip001 Head"], columns = 20 } = hat;
@@ -47,15 +50,15 @@ export function addHat(body: Body, hat: Hat): void {
     ...sheet,
     at: (u, v) => {
       const point = sheet.at(u, v);
-      // From afar a level brim is a white line through the head.
-      const brim = Math.max(0, Math.hypot(point.x, point.z - middle.z) / height - BRIM);
-      point.y += BENT * height * brim * Math.cos(u * Math.PI * 4 + Math.PI);
+      // The bend keeps a level brim from looking like a line through the head from afar.
+      const brim = Math.max(0, Math.hypot(point.x, point.z - middle.z) / height - BRIM_START);
+      point.y += BRIM_BEND * height * brim * Math.cos(u * Math.PI * 4 + Math.PI);
       return point;
     },
   });
 }
 
-/** A roll that runs round something: fur trims, collars, belts, beads. */
+/** Adds a ring with a round section: a fur trim, collar, belt or chain of beads. */
 export function addRoll(
   body: Body,
   paint: Swatch,

@@ -3,11 +3,11 @@ import type { Body, Sheet } from "./Body.ts";
 import type { Swatch } from "./Skin.ts";
 
 const { degToRad, radToDeg, clamp } = MathUtils;
-/** A smooth hill of height 1 at (cx, cy). */
+/** A Gaussian hill of height 1 at (cx, cy). */
 export const bump = (x: number, y: number, cx: number, cy: number, sx: number, sy: number): number =>
   Math.exp(-(((x - cx) / sx) ** 2) - ((y - cy) / sy) ** 2);
 
-/** Sizes of the head on this body, in metres. */
+/** Measures of the head in metres. */
 export function headSize(body: Body): { chin: Vector3; height: number; middle: Vector3; wide: number; deep: number } {
   const { at, tip } = body.rig.bone("Bip001 Head");
   const height = tip.y - at.y;
@@ -20,7 +20,7 @@ export function headSize(body: Body): { chin: Vector3; height: number; middle: V
   };
 }
 
-/** A point of the bare skull; angles in degrees, 0 looks ahead. `out` moves it outwards, as a share. */
+/** A point on the bare skull by angles in degrees; 0 is ahead. `out`: distance from the surface, as a share. */
 export function skullPoint(body: Body, around: number, up: number, out = 0, jaw = 0.3): Vector3 {
   const { height, middle, wide, deep } = headSize(body);
   const [lon, lat] = [degToRad(around), degToRad(up)];
@@ -37,24 +37,24 @@ export function skullPoint(body: Body, around: number, up: number, out = 0, jaw 
 }
 
 export interface HeadShape {
-  /** Painted as seen from the front. */
+  /** Swatch of the face, painted as seen from the front. */
   front: Swatch;
   back: Swatch;
   jaw?: number;
-  /** How far the front stands out, as a share of the head's height; `side` and `y` run from 0 and −1 to 1. */
+  /** Depth of the front as a share of the head's height. `side` runs from 0 and `y` from −1 to 1. */
   relief: (side: number, y: number) => number;
-  /** What a jaw takes along when it drops. */
-  follows?: Sheet["follows"];
-  /** Against the size of an ordinary head. */
+  /** Skin weights for jaw and face. */
+  weights?: Sheet["weights"];
+  /** Scale of the head. */
   grow?: number;
-  /** Heights of the rows, from 1, the crown, to −1. */
+  /** Heights of the mesh's rows, from 1 at the crown to −1. */
   rows?: readonly number[];
   columns?: number;
 }
 
-const EVEN = Array.from({ length: 17 }, (_, i) => Math.cos((i / 16) * Math.PI));
+const EVEN_ROWS = Array.from({ length: 17 }, (_, i) => Math.cos((i / 16) * Math.PI));
 
-/** How far ahead the front of such a head lies at a place that is seen from the front, metres. */
+/** Returns the z of the face's surface for a point seen from the front, in metres. */
 export const faceSurface =
   (body: Body, relief: HeadShape["relief"], grow = 1) =>
   (x: number, y: number): number => {
@@ -63,7 +63,7 @@ export const faceSurface =
     return middle.z + deep * grow * Math.sqrt(Math.max(0, 1 - side * side - up * up)) + relief(side, up) * height;
   };
 
-/** Where the skin of such a head is: degrees from its front, and height from 1, the crown, to −1. */
+/** Returns points of the skin by the angle from the front in degrees, and the height from 1 at the crown to −1. */
 export function skinOf(body: Body, { jaw = 0.3, grow = 1, relief }: Pick<HeadShape, "jaw" | "grow" | "relief">): (around: number, y: number) => Vector3 {
   const { height, middle, wide } = headSize(body);
   return (around, y) => {
@@ -75,14 +75,15 @@ export function skinOf(body: Body, { jaw = 0.3, grow = 1, relief }: Pick<HeadSha
   };
 }
 
-/** Degrees to which the front reaches on either side, and where a place of it stands between them. */
-export const FRONT = 100;
-const aroundFront = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u - 1) ** 1.25 * FRONT;
+/** Angle up to which the front picture covers each side, in degrees. */
+export const FRONT_ANGLE = 100;
+/** Angle of a column of the front, denser towards the middle. */
+const aroundFront = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u - 1) ** 1.25 * FRONT_ANGLE;
 
-/** Share of a picture's width that a face takes up. */
+/** Width of the face's picture in relation to the head. */
 export const FACE_WIDTH = 2.12;
 
-/** The place on the picture of a face, which is painted as seen from the front. */
+/** Maps a point of the head to the picture of its face by a projection from the front. */
 export function onFace(body: Body, grow = 1): (u: number, v: number, point: Vector3) => readonly [number, number] {
   const { height, middle, wide } = headSize(body);
   return (_u, _v, point) => [
@@ -91,19 +92,19 @@ export function onFace(body: Body, grow = 1): (u: number, v: number, point: Vect
   ];
 }
 
-/** A bare head, or a mask over one. */
+/** Adds a bare head, or a mask over one. */
 export function addHeadShape(body: Body, head: HeadShape): void {
-  const { grow = 1, follows, rows = EVEN, columns = 18 } = head;
+  const { grow = 1, weights, rows = EVEN_ROWS, columns = 18 } = head;
   const skin = skinOf(body, head);
   const row = (v: number): number => rows[Math.round(v * (rows.length - 1))] ?? 0;
-  const shared = { rows: rows.length - 1, bones: ["Bip001 Head"], joins: "head", ...(follows && { follows }) };
-  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), pictureAt: onFace(body, grow) });
+  const shared = { rows: rows.length - 1, bones: ["Bip001 Head"], smoothGroup: "head", ...(weights && { weights }) };
+  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), uvAt: onFace(body, grow) });
   addBackOfHead(body, head, shared);
 }
 
-/** From ear to ear behind the face. */
-export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "bones" | "follows" | "joins">): void {
-  const { grow = 1, rows = EVEN } = head;
+/** Adds the back of the head from ear to ear. */
+export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "bones" | "weights" | "smoothGroup">): void {
+  const { grow = 1, rows = EVEN_ROWS } = head;
   const skin = skinOf(body, head);
   const picture = onFace(body, grow);
   body.add({
@@ -112,7 +113,7 @@ export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "
     rows: rows.length - 1,
     paint: head.back,
     flat: true,
-    at: (u, v) => skin(FRONT + u * (360 - 2 * FRONT), rows[Math.round(v * (rows.length - 1))] ?? 0),
-    pictureAt: (u, v, point) => [u, picture(u, v, point)[1]],
+    at: (u, v) => skin(FRONT_ANGLE + u * (360 - 2 * FRONT_ANGLE), rows[Math.round(v * (rows.length - 1))] ?? 0),
+    uvAt: (u, v, point) => [u, picture(u, v, point)[1]],
   });
 }

@@ -1,11 +1,11 @@
 import type { Paint } from "./Skin.ts";
 
-/** Shares of the way from a finger's root to its tip at which it bends. */
-const JOINTS = [0.32, 0.57, 0.8];
-/** Above them the palm begins: bones alone. */
-export const PALM = 0.2;
+/** Joints of a finger, as shares of the way from its root to its tip. */
+const FINGER_JOINTS = [0.32, 0.57, 0.8];
+/** Share of a hand that the palm takes up. */
+export const PALM_SHARE = 0.2;
 
-/** Hands with a past: each finger wears all of it. Bones under thin skin, furrows at the joints, dark tips. */
+/** A bony hand with thin skin, wrinkled joints and dark fingertips, for each finger's swatch. */
 export const knuckles =
   (dark: string, light: string, tip: string): Paint =>
   (brush, width, height) => {
@@ -17,7 +17,7 @@ export const knuckles =
       brush.fillStyle = bone;
       brush.fillRect(x - width / 12, -4, width / 6, height + 8);
     }
-    for (const joint of JOINTS) {
+    for (const joint of FINGER_JOINTS) {
       const y = joint * height;
       const swell = brush.createLinearGradient(0, y - height * 0.1, 0, y + height * 0.1);
       for (const [at, colour] of [[0, `${light}00`], [0.5, light], [1, `${light}00`]] as const) swell.addColorStop(at, colour);

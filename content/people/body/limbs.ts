@@ -3,7 +3,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Limb } from "../rig/Rig.ts";
 import type { Body } from "./Body.ts";
 import { addLock } from "./hair.ts";
-import { PALM } from "./knuckles.ts";
+import { PALM_SHARE } from "./knuckles.ts";
 import { loft, type Ring } from "./loft.ts";
 import type { Swatch } from "./Skin.ts";
 
@@ -15,18 +15,21 @@ export type Side = "L" | "R";
 
 const mix = (a: Vector3, b: Vector3, share: number): Point => a.clone().lerp(b, share).toArray();
 
-/** Where a limb has cross-sections, 0.5 is its joint: they stand close where it bends. */
-const STOPS = [0, 0.15, 0.3, 0.42, 0.5, 0.58, 0.7, 0.85, 1];
+/** Positions of a limb's cross-sections, denser round the joint at 0.5. */
+const SECTION_PLACES = [0, 0.15, 0.3, 0.42, 0.5, 0.58, 0.7, 0.85, 1];
 
-/** Calves swell and ankles are slim, whatever covers them: a factor on the radius, for each of the stops. */
+/** Factors on a leg's radius at each of the cross-sections, for calf and ankle. */
 const LEG_SHAPE = [1, 1.02, 1, 0.97, 0.96, 1.02, 1.1, 0.94, 0.94];
 
-/** One muscle or bone that stands out: where along the limb, how far towards the front, as a share of the radius. */
+/**
+ * A muscle or bone that projects: its position along the limb, and how far it projects to the front as a share of the
+ * radius.
+ */
 type Swell = readonly [at: number, ahead: number];
 
-/** `widths` are radii at 0, 0.25, 0.5, 0.75 and 1. */
+/** Cross-sections of a limb. `widths`: radii at 0, 0.25, 0.5, 0.75 and 1. */
 function limbRings({ upper, lower, end }: Limb, widths: readonly number[], to: number, swells: readonly Swell[], form: readonly number[] = []): Ring[] {
-  return STOPS.filter((stop) => stop <= to + 0.01).map((stop, i) => {
+  return SECTION_PLACES.filter((stop) => stop <= to + 0.01).map((stop, i) => {
     const place = Math.min(3, Math.floor(stop * 4));
     const [a = 0.04, b = 0.04] = widths.slice(place, place + 2);
     const wide = (a + (b - a) * (stop * 4 - place)) * (form[i] ?? 1);
@@ -36,7 +39,7 @@ function limbRings({ upper, lower, end }: Limb, widths: readonly number[], to: n
   });
 }
 
-/** Closes a limb or a sleeve inside, so that nobody looks into it. */
+/** Closes the end of a limb or sleeve on its inside. */
 function closing(rings: readonly Ring[], towards: Vector3): Ring[] {
   const last = rings[rings.length - 1];
   if (!last) return [];
@@ -44,9 +47,8 @@ function closing(rings: readonly Ring[], towards: Vector3): Ring[] {
 }
 
 /**
- * An arm or its sleeve. `widths` are radii at the shoulder, the middle of the upper arm, the elbow,
- * the middle of the forearm and the wrist; `to` ends a sleeve earlier (0.5 is the elbow), `from` begins
- * a bare arm inside it.
+ * Adds an arm or a sleeve. `widths`: radii at the shoulder, the upper arm, the elbow, the forearm and the wrist; `to`:
+ * where a sleeve ends (0.5 is the elbow); `from`: where a bare arm begins inside it.
  */
 export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly number[], to = 1, from = 0): void {
   const arm = body.rig.arm(side);
@@ -57,8 +59,8 @@ export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly n
     [0.5, -0.2],
     [0.66, 0.12],
   ] as const;
-  const rings = limbRings(arm, widths, to, swells).slice(STOPS.findLastIndex((stop) => stop <= from));
-  // The shoulder rounds off inside the trunk.
+  const rings = limbRings(arm, widths, to, swells).slice(SECTION_PLACES.findLastIndex((stop) => stop <= from));
+  // The shoulder ends inside the trunk.
   const inner = body.rig.bone(clavicle).at;
   const [wide = 0.04] = widths;
   const over = [
@@ -84,8 +86,8 @@ export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly n
 }
 
 /**
- * `widths` are radii at the hip, the middle of the thigh, the knee, the calf and the ankle. From 0.085 at the hip on,
- * the legs of a hider meet: trousers want that.
+ * Adds a leg. `widths`: radii at the hip, the thigh, the knee, the calf and the ankle. With 0.085 or more at the hip, a
+ * hider's legs touch, as trousers need it.
  */
 export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly number[]): void {
   const leg = body.rig.leg(side);
@@ -99,7 +101,7 @@ export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly n
   const rings = limbRings(leg, widths, 1, muscles, LEG_SHAPE);
   const [top] = rings;
   if (!top) return;
-  // Above the joint the hip rounds off into the trunk.
+  // The hip ends inside the trunk.
   const [x, y, z] = top.at;
   const over = [
     [0.55, 1.05, 0],
@@ -115,15 +117,15 @@ const halfway = (a: Point, b: Point): Point => mix(new Vector3(...a), new Vector
 
 export interface Hand {
   paint: Swatch;
-  /** Half the width of the palm. */
+  /** Half width of the palm. */
   size: number;
-  /** Length of the fingers against the palm. */
+  /** Length of the fingers in relation to the palm. */
   fingers?: number;
-  /** Ends in claws of this paint. */
+  /** Swatch of the claws, if it has any. */
   claws?: Swatch;
-  /** The joints stand out, and the fingers stand apart. */
+  /** With thick joints and spread fingers. */
   bony?: boolean;
-  /** The fingers lie over the palm for good, round something that it holds. */
+  /** With fingers that are always closed round something. */
   isClosed?: boolean;
 }
 
@@ -150,7 +152,7 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
       paint,
       bones,
       flat: true,
-      ...(bony && { pictureAt: (u, v) => [u, v * PALM] }),
+      ...(bony && { uvAt: (u, v) => [u, v * PALM_SHARE] }),
       rings: [
         { at: point(-0.3, 0, 0), wide: size * 0.5, deep: size * 0.6 },
         { at: point(0.5, 0, 0), wide: size * 0.5, deep: size * 0.85 },
@@ -211,7 +213,9 @@ export function addHand(body: Body, side: Side, hand: Hand): void {
   else finger(thumb, point(1.05, 1.25, 0.35), point(1.05 + 0.65 * fingers, 1.4, 0.62), size * 0.27, bones);
 }
 
-/** Places in the right hand: metres from the wrist towards the fingers, and ahead of the body's middle. */
+/**
+ * Returns points in the right hand, by metres from the wrist towards the fingers and metres ahead of the body's middle.
+ */
 export function rightHand(body: Body): (down: number, ahead: number) => Point {
   const { at, tip } = body.rig.bone("Bip001 R Hand");
   const along = tip.clone().sub(at).normalize();
@@ -220,18 +224,18 @@ export function rightHand(body: Body): (down: number, ahead: number) => Point {
 
 export interface Foot {
   paint: Swatch;
-  /** A sole that stands out a little below the shoe. */
+  /** Swatch of a sole that projects below the shoe. */
   sole?: Swatch;
-  /** Half its width. */
+  /** Half width. */
   size: number;
-  /** Length against the skeleton's. */
+  /** Length in relation to the skeleton's foot. */
   long?: number;
   /** Height of the shaft above the ankle. */
   shaft?: number;
   shaftWidth?: number;
-  /** Metres that the heel stands up. */
+  /** Height of the heel in metres. */
   heel?: number;
-  /** The toe turns up like a jester's. */
+  /** Curl of the toe, for jesters' shoes. */
   curl?: number;
 }
 
@@ -244,7 +248,7 @@ export function addFoot(body: Body, side: Side, foot: Foot): void {
   const bones = [lower.name, end.name, toes.name];
   const ring = (height: number, ahead: number, wide: number, high: number): Ring => ({ at: [x, height, z + ahead], wide, deep: high });
   const lying = { columns: 9, bones, front: [0, 1, 0] } as const;
-  // From the heel to the tip, lying along z; the sole stays on the ground.
+  // From the heel to the tip along z, with a flat sole.
   body.add(
     loft({
       ...lying,

@@ -2,7 +2,7 @@ import { CatmullRomCurve3, Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Sheet } from "./Body.ts";
 
-/** One cross-section: where, how wide to the side, how deep to the front. */
+/** A cross-section: its centre, half width and half depth. */
 export interface Ring {
   at: Point;
   wide: number;
@@ -11,21 +11,21 @@ export interface Ring {
 
 export interface Loft extends Omit<Sheet, "at" | "rows"> {
   rings: readonly Ring[];
-  /** More than one row for each ring rounds the shape. */
+  /** Number of rows, by default one for each ring. More rows make the shape rounder. */
   rows?: number;
-  /** The direction that `u` 0.5 shows to. */
+  /** The direction of `u` = 0.5. */
   front?: Point;
-  /** 2 is an ellipse; more makes the section boxier. */
+  /** Exponent of the section's superellipse: 2 is an ellipse, more is boxier. */
   square?: number;
-  /** Joins the rings by straight lines instead of a curve. */
+  /** Interpolates linearly between the rings. */
   straight?: boolean;
-  /** Pushes a point in or out: a factor on its distance from the middle. */
+  /** Factor on the distance from the axis. */
   shape?: (u: number, v: number) => number;
 }
 
 const power = (value: number, exponent: number): number => Math.sign(value) * Math.abs(value) ** exponent;
 
-/** A surface through cross-sections: limbs, trunks, skirts, horns. Rings of size 0 close it. */
+/** A lofted surface through cross-sections, for limbs, trunks, skirts and horns. Rings of size 0 close it. */
 export function loft(plan: Loft): Sheet {
   const { rings, front = [0, 0, 1], square = 2, straight = false, shape, ...sheet } = plan;
   const rows = plan.rows ?? (rings.length - 1) * (straight ? 1 : 2);
@@ -60,7 +60,7 @@ export function loft(plan: Loft): Sheet {
     const to = ahead.clone().addScaledVector(along, -ahead.dot(along)).normalize();
     return [to, to.clone().cross(along).normalize()];
   };
-  // Skirts and collars turn back into themselves: their sections stay level.
+  // Skirts and collars fold back, so their sections stay level.
   const level: [Vector3, Vector3] = [new Vector3(0, 0, 1), new Vector3(-1, 0, 0)];
   return {
     ...sheet,

@@ -1,7 +1,7 @@
 import { fill } from "./cloth.ts";
 import type { Paint } from "./Skin.ts";
 
-/** An iris in the middle of the white, lit from above. */
+/** An eyeball with its iris in the middle, lit from above. */
 export const paintBall =
   (colour: string): Paint =>
   (brush, width, height) => {
@@ -19,7 +19,7 @@ export const paintBall =
     disc(0.7, rim);
     disc(0.33, "#17101c");
     disc(0.292, colour);
-    // Brighter below, where the light comes through.
+    // Brighter below, where light passes through the iris.
     const shine = brush.createRadialGradient(middle, middle + width * 0.17, 0, middle, middle + width * 0.1, width * 0.24);
     shine.addColorStop(0, "rgba(255,255,235,0.6)");
     shine.addColorStop(1, "rgba(255,255,235,0)");
@@ -33,7 +33,7 @@ export const paintBall =
     disc(0.04, "rgba(255,255,255,0.75)", 0.1, 0.11);
   };
 
-/** Skin that reddens towards the lashes, which take up `line` of it in the colour `lashes`; `dusk`: how dark it is. */
+/** An eyelid, redder towards the lashes. `line`: share that the lashes take up; `dusk`: how dark the lid is. */
 export const paintLid =
   (skin: string, line: number, dusk: number, lashes = "#1c0f17"): Paint =>
   (brush, width, height) => {

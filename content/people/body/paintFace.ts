@@ -7,8 +7,8 @@ import { spot } from "./spot.ts";
 
 const { degToRad } = MathUtils;
 
-/** Where things are on the picture of a face, as shares: to each side of its middle, and down from the crown. */
-const FACE = { eyeAside: 0.198, eyeDown: 0.53, browDown: 0.415, noseDown: 0.672 } as const;
+/** Positions on the picture of a face, as shares: distance from the middle, and from the crown. */
+const FACE_PLACES = { eyeAside: 0.198, eyeDown: 0.53, browDown: 0.415, noseDown: 0.672 } as const;
 
 const STUBBLE = [
   [0.5, 0.9],
@@ -17,7 +17,7 @@ const STUBBLE = [
   [0.5, 0.74],
 ] as const;
 
-/** Everything but the eyes, which are bodies of their own. */
+/** Paints a face without the eyes, which are separate meshes. */
 export function paintFace(face: Face): Paint {
   return (brush, width, height) => {
     fill(brush, width, height, face.skin);
@@ -36,17 +36,17 @@ export function paintFace(face: Face): Paint {
   };
 }
 
-/** Runs on from the edges of the face. */
+/** Skin that continues the edges of the face's picture. */
 export const paintBackOfHead =
   (skin: string): Paint =>
   (brush, width, height) => {
     fill(brush, width, height, skin);
-    // Its shadows, narrowed to the line where it ends.
+    // The shadows of the face, narrowed to the line where its picture ends.
     brush.scale(60, 1);
     paintLight(brush, height * 0.8, height);
   };
 
-/** Light falls on brow, cheeks and chin; temples, jaw and the hollows round the eyes lie in shadow. Blood shows in the middle. */
+/** Light on brow, cheeks and chin, shadow on temples, jaw and sockets, and redder skin in the middle. */
 function paintLight(brush: Brush, width: number, height: number): void {
   const at = (x: number, y: number, radius: number, colour: string, tall = 1): void =>
     spot(brush, x * width, y * height, radius * width, colour, tall);
@@ -61,10 +61,10 @@ function paintLight(brush: Brush, width: number, height: number): void {
   at(0.5, 0.915, 0.1, "rgba(255,240,215,0.2)", 0.7);
 }
 
-/** Brow, hollow of the eye and cheek; x grows outwards from the middle of the face. */
+/** Paints brow, socket and cheek of one side; x runs outwards from the middle of the face. */
 function paintSide(brush: Brush, face: Face, width: number, height: number, side: number): void {
   const { browTilt = 0, browWeight = 1, browLift = 0, eyeSize = 1, blush, age = 0 } = face;
-  const [x, y] = [width * FACE.eyeAside, height * FACE.eyeDown];
+  const [x, y] = [width * FACE_PLACES.eyeAside, height * FACE_PLACES.eyeDown];
   if (blush) spot(brush, width * 0.27, height * 0.67, width * 0.14, blush, 0.8);
   spot(brush, x, y - height * 0.02, width * 0.18 * eyeSize, "rgba(150,55,64,0.26)", 0.92);
   spot(brush, width * 0.075, y - height * 0.025, width * 0.06, "rgba(150,55,64,0.16)", 1.3);
@@ -72,7 +72,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number, side
   const half = width * 0.135 * (0.5 + eyeSize * 0.5);
   const thick = height * 0.021 * browWeight;
   brush.save();
-  brush.translate(x, height * (FACE.browDown - (eyeSize - 1) * 0.06 - (side > 0 ? browLift : 0)));
+  brush.translate(x, height * (FACE_PLACES.browDown - (eyeSize - 1) * 0.06 - (side > 0 ? browLift : 0)));
   brush.rotate(degToRad(-browTilt));
   const arch = (share: number): number => -thick * 1.1 * Math.sin(Math.PI * Math.min(1, share * 0.85 + 0.12)) + (share - 0.5) * 2 * thick * 0.3;
   brush.fillStyle = face.brows;
@@ -81,7 +81,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number, side
   for (let i = 10; i >= 0; i -= 1) brush.lineTo(-half + (2.05 * half * i) / 10, arch(i / 10) + thick * (0.7 - 0.62 * (i / 10)));
   brush.fill();
   brush.clip();
-  // Hairs that lie along it.
+  // Hairs along the brow.
   brush.strokeStyle = "rgba(20,8,12,0.16)";
   brush.lineWidth = 1;
   for (let i = 0; i < 9; i += 1) {
@@ -113,7 +113,7 @@ function paintSide(brush: Brush, face: Face, width: number, height: number, side
 }
 
 function paintNose(brush: Brush, { noseWide = 1 }: Face, width: number, height: number): void {
-  const [x, y] = [width / 2, height * FACE.noseDown];
+  const [x, y] = [width / 2, height * FACE_PLACES.noseDown];
   const half = width * 0.062 * noseWide;
   for (const side of [-1, 1]) {
     spot(brush, x + side * half * 1.35, y - height * 0.05, half * 0.95, "rgba(160,60,56,0.14)", 2.4);

@@ -2,13 +2,13 @@ import type { Face } from "./Face.ts";
 import type { Brush } from "./Skin.ts";
 import { spot } from "./spot.ts";
 
-/** Where it is on the picture of a face: down from the crown, as a share. */
-const DOWN = 0.795;
+/** Distance from the crown on the picture of a face, as a share. */
+const MOUTH_DOWN = 0.795;
 
-/** Lips, and teeth if it is open. */
+/** Paints the lips, and the teeth of an open mouth. */
 export function paintMouth(brush: Brush, face: Face, width: number, height: number): void {
   const { smile = 0.4, smirk = 0, open = 0, mouthWide = 1, lips = "#b04a52" } = face;
-  const [x, y, wide] = [width / 2, height * DOWN, width * 0.152 * mouthWide];
+  const [x, y, wide] = [width / 2, height * MOUTH_DOWN, width * 0.152 * mouthWide];
   // The face's left is the picture's right.
   const corner = (side: number): number => y - (smile * 0.024 + (side > 0 ? smirk * 0.028 : -smirk * 0.008)) * height;
   const [right, left] = [corner(-1), corner(1)];
@@ -35,7 +35,7 @@ export function paintMouth(brush: Brush, face: Face, width: number, height: numb
   brush.quadraticCurveTo(x + wide * 0.5, y - bow * 1.25, x + wide, left);
   back(gap * 1.33 + height * 0.031);
   brush.fill();
-  // The upper lip lies in shadow, the lower one catches light.
+  // Shadow on the upper lip, light on the lower one.
   brush.fillStyle = "rgba(70,14,28,0.24)";
   brush.beginPath();
   brush.moveTo(x - wide, right);

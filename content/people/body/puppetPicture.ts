@@ -1,7 +1,7 @@
 import type { Canvas } from "@napi-rs/canvas";
 import type { Brush, Skin, Swatch } from "./Skin.ts";
 
-/** Nothing but an ember is left of the eyes. */
+/** Replaces an eye by an ember. */
 function burnOut(brush: Brush, { x, y, width, height }: Swatch): void {
   brush.fillStyle = "#060309";
   brush.fillRect(x, y, width, height);
@@ -14,7 +14,9 @@ function burnOut(brush: Brush, { x, y, width, height }: Swatch): void {
   brush.fillRect(x, y, width, height);
 }
 
-/** The same clothes on a body of bleached wood, with burnt-out eyes and the jaw of a marionette. */
+/**
+ * The picture of a hider as a puppet: the same clothes on bleached wood, with burnt-out eyes and a marionette's jaw.
+ */
 export function puppetPicture(skin: Skin): Canvas {
   const { size } = skin;
   const canvas = skin.small();

@@ -1,28 +1,31 @@
 import { createCanvas } from "@napi-rs/canvas";
 import type { Paint } from "./Skin.ts";
 
-/** How far a surface stands out at a place of its picture, both 0 to 1 from the upper left, as a share of the picture's width. */
+/**
+ * Height of a surface at a point of its picture, as a share of the picture's width. Both coordinates run from 0 to 1
+ * from the upper left.
+ */
 export type Relief = (x: number, y: number) => number;
 
 export interface Clay {
-  /** "r,g,b" of what lies in shadow, and of what catches light. */
+  /** Colours of shadows and highlights: "r,g,b". */
   shadow: string;
   light: string;
-  /** How much slopes and hollows show; 1 is ordinary. */
+  /** Strength of the shading of slopes and hollows. */
   slopes?: number;
   hollows?: number;
 }
 
 /** Pixels for each unit of the picture. */
-const DETAIL = 2;
-const MARGIN = 3;
-/** Pixels round a place that decide whether it is a hollow: wrinkles, and sockets. */
-const NEAR = [4, 16] as const;
-/** Where the light comes from: above, and the viewer. */
-const ABOVE = 0.8;
-const AHEAD = 0.6;
+const PIXELS_PER_UNIT = 2;
+const AREA_MARGIN = 3;
+/** Radii in pixels within which hollows are found: for wrinkles, and for sockets. */
+const HOLLOW_RADII = [4, 16] as const;
+/** Direction of the light: upwards, and towards the viewer. */
+const LIGHT_UP = 0.8;
+const LIGHT_AHEAD = 0.6;
 
-/** The mean of what lies round each place. */
+/** A box blur. */
 function blurred(heights: Float32Array, wide: number, tall: number, reach: number): Float32Array {
   const along = (from: Float32Array, count: number, lines: number, step: number, next: number): Float32Array => {
     const to = new Float32Array(from.length);
@@ -40,18 +43,18 @@ function blurred(heights: Float32Array, wide: number, tall: number, reach: numbe
   return along(along(heights, wide, tall, 1, wide), tall, wide, wide, 1);
 }
 
-/** Light from above on forms that are too fine for a body's triangles: folds, hollows, planes of bone. */
+/** Shades a relief that is too fine for the mesh, such as wrinkles, with light from above. */
 export const sculpt =
   (relief: Relief, { shadow, light, slopes = 1, hollows = 1 }: Clay): Paint =>
   (brush, width, height) => {
-    const [wide, tall] = [(width + 2 * MARGIN) * DETAIL, (height + 2 * MARGIN) * DETAIL];
+    const [wide, tall] = [(width + 2 * AREA_MARGIN) * PIXELS_PER_UNIT, (height + 2 * AREA_MARGIN) * PIXELS_PER_UNIT];
     const heights = new Float32Array(wide * tall);
-    const pixel = width * DETAIL;
+    const pixel = width * PIXELS_PER_UNIT;
     for (let i = 0; i < heights.length; i += 1) {
-      const [x, y] = [(i % wide) / DETAIL - MARGIN, Math.floor(i / wide) / DETAIL - MARGIN];
+      const [x, y] = [(i % wide) / PIXELS_PER_UNIT - AREA_MARGIN, Math.floor(i / wide) / PIXELS_PER_UNIT - AREA_MARGIN];
       heights[i] = relief(x / width, y / height) * pixel;
     }
-    const around = NEAR.map((reach) => blurred(heights, wide, tall, reach));
+    const around = HOLLOW_RADII.map((reach) => blurred(heights, wide, tall, reach));
     const canvas = createCanvas(wide, tall);
     const pen = canvas.getContext("2d");
     const pixels = pen.createImageData(wide, tall);
@@ -59,12 +62,12 @@ export const sculpt =
     for (let i = 0; i < heights.length; i += 1) {
       const [left = 0, right = 0, above = 0, below = 0] = [i - 1, i + 1, i - wide, i + wide].map((at) => heights[at] ?? heights[i]);
       const [across, down] = [(right - left) / 2, (below - above) / 2];
-      const facing = (ABOVE * down + AHEAD) / Math.hypot(across, down, 1) / AHEAD - 1;
-      const [fine = 0, coarse = 0] = around.map((mean, k) => ((mean[i] ?? 0) - (heights[i] ?? 0)) / (NEAR[k] ?? 1));
+      const facing = (LIGHT_UP * down + LIGHT_AHEAD) / Math.hypot(across, down, 1) / LIGHT_AHEAD - 1;
+      const [fine = 0, coarse = 0] = around.map((mean, k) => ((mean[i] ?? 0) - (heights[i] ?? 0)) / (HOLLOW_RADII[k] ?? 1));
       const lit = facing * 0.5 * slopes - (fine * 1.6 + coarse * 1.5) * hollows;
       const [red = 0, green = 0, blue = 0] = (lit < 0 ? dark : bright) ?? [];
       pixels.data.set([red, green, blue, 255 * Math.min(lit < 0 ? 0.94 : 0.6, Math.abs(lit) * (lit < 0 ? 1 : 0.7))], i * 4);
     }
     pen.putImageData(pixels, 0, 0);
-    brush.drawImage(canvas, -MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN);
+    brush.drawImage(canvas, -AREA_MARGIN, -AREA_MARGIN, width + 2 * AREA_MARGIN, height + 2 * AREA_MARGIN);
   };

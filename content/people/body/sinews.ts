@@ -1,6 +1,6 @@
 import type { Paint } from "./Skin.ts";
 
-/** Where muscles swell: shares of the way round and along, and their half width and length. */
+/** Muscles: position round and along the part, half width and half length, as shares. */
 const MUSCLES = [
   [0.5, 0.36, 0.15, 0.16],
   [0.2, 0.3, 0.13, 0.2],
@@ -11,7 +11,7 @@ const MUSCLES = [
   [0.68, 0.7, 0.12, 0.2],
 ] as const;
 
-/** Bare arms and necks that were worn by work and time: muscles with furrows between them, and veins that fork. */
+/** Muscles with furrows between them and branching veins, for bare arms and necks. */
 export const sinews =
   (furrow: string, vein: string, light: string, depth = 0.5): Paint =>
   (brush, width, height) => {

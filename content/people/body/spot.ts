@@ -2,7 +2,7 @@ import type { Brush } from "./Skin.ts";
 
 const clear = (colour: string): string => colour.replace(/[\d.]+\)$/, "0)");
 
-/** A soft spot of a colour "rgba(…)", as dense as that in its middle; `tall` stretches it. */
+/** A soft spot. `colour`: "rgba(…)" with the opacity of its centre; `tall`: vertical scale. */
 export function spot(brush: Brush, x: number, y: number, radius: number, colour: string, tall = 1): void {
   brush.save();
   brush.translate(x, y);

@@ -2,21 +2,21 @@ import type { Body, Sheet } from "./Body.ts";
 import { loft, type Ring } from "./loft.ts";
 import type { Swatch } from "./Skin.ts";
 
-const TRUNK = ["Bip001 Pelvis", "Bip001 Spine", "Bip001 Spine1"];
+const TRUNK_BONES = ["Bip001 Pelvis", "Bip001 Spine", "Bip001 Spine1"];
 
-/** Radii as shares of the trunk's length; [to the side, to the front]. */
+/** Radii of the trunk as shares of its length: [to the side, to the front]. */
 export interface Trunk {
   paint: Swatch;
   hips: readonly [number, number];
   waist: readonly [number, number];
   chest: readonly [number, number];
   shoulders: readonly [number, number];
-  /** Pushes the front out at the chest or the belly, metres. */
+  /** Projection of chest or belly, in metres. */
   bust?: number;
   belly?: number;
 }
 
-/** The trunk from between the legs to the neck. `v` 0 is the neck. */
+/** Adds the trunk from the crotch to the neck. `v` is 0 at the neck. */
 export function addTrunk(body: Body, trunk: Trunk): void {
   const hip = body.rig.bone("Bip001 Pelvis").at.y;
   const base = body.rig.bone("Bip001 Neck").at.y;
@@ -32,7 +32,7 @@ export function addTrunk(body: Body, trunk: Trunk): void {
       columns: 16,
       rows: 14,
       paint: trunk.paint,
-      bones: TRUNK,
+      bones: TRUNK_BONES,
       square: 2.3,
       rings: [
         ring(1.04, [0.11, 0.11]),
@@ -62,7 +62,7 @@ export function addNeck(
   paint: Swatch,
   wide: number,
   bones: readonly string[] = ["Bip001 Spine1", "Bip001 Neck", "Bip001 Head"],
-  /** Metres ahead at which it ends below the head: further back it keeps out of a mouth that gapes. */
+  /** Metres ahead at which it ends below the head. A smaller value keeps it out of an open mouth. */
   ahead = 0.006,
 ): void {
   const { at, tip } = body.rig.bone("Bip001 Neck");
@@ -85,24 +85,24 @@ export function addNeck(
 
 export interface Skirt {
   paint: Swatch;
-  /** Heights above the ground, metres, from the top down; radii to the side and to the front. */
+  /** Cross-sections from the top down, in metres: height above the ground, half width and half depth. */
   rings: readonly (readonly [height: number, wide: number, deep: number])[];
-  /** Waves round the hem: their depth as a share, and their number. */
+  /** Depth of the hem's waves as a share, and their number. */
   waves?: number;
   folds?: number;
   columns?: number;
   bones?: readonly string[];
-  follows?: Sheet["follows"];
-  /** The skirt is longer behind, metres. */
+  weights?: Sheet["weights"];
+  /** Additional length at the back, in metres. */
   train?: number;
 }
 
-/** What hangs from the waist follows the legs by these. */
-export const SKIRT = ["Bip001 Pelvis", "SkirtFront0", "SkirtFront1", "SkirtBack0", "SkirtBack1"];
+/** Bones that clothes below the waist follow. */
+export const SKIRT_BONES = ["Bip001 Pelvis", "SkirtFront0", "SkirtFront1", "SkirtBack0", "SkirtBack1"];
 
-/** A skirt, a coat's lower half or a cape: it has an inside, so that nobody looks through it from below. */
+/** Adds a skirt, the lower half of a coat, or a cape, with a lining. */
 export function addSkirt(body: Body, skirt: Skirt): void {
-  const { waves = 0, folds = 8, columns = 24, bones = SKIRT, train = 0 } = skirt;
+  const { waves = 0, folds = 8, columns = 24, bones = SKIRT_BONES, train = 0 } = skirt;
   const rings = skirt.rings.map(([height, wide, deep]): Ring => ({ at: [0, height, 0], wide, deep }));
   const [above, hem] = rings.slice(-2);
   if (!above || !hem) return;
@@ -119,7 +119,7 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     body.add({
       ...sheet,
       ...more,
-      ...(skirt.follows && { follows: skirt.follows }),
+      ...(skirt.weights && { weights: skirt.weights }),
       at: (u, v) => {
         const point = sheet.at(u, v);
         point.y -= train * Math.max(0, -Math.cos((u - 0.5) * Math.PI * 2)) * growth(v);
@@ -133,14 +133,15 @@ export function addSkirt(body: Body, skirt: Skirt): void {
     wide: ring.wide * share,
     deep: (ring.deep ?? ring.wide) * share,
   });
-  // The lining goes up along the cloth before it closes: seen from its edge it would show as a frayed hem. Behind, a train draws the cloth down past it.
+  // The lining ends inside, above the hem, whose edge would look frayed otherwise. Under a train it ends higher, since
+  // the cloth is longer there.
   const lining = train > 0.2 ? 0.7 : 0.88;
   add(
     [hem, within(hem, hem.at[1] + 0.015, 0.95), within(above, above.at[1], lining), within(above, above.at[1] + 0.01, 0)],
     {
       rows: 3,
       inwards: true,
-      pictureAt: (u) => [u, 0.97],
+      uvAt: (u) => [u, 0.97],
     },
     (v) => Math.max(0, 1 - v * 1.5),
   );

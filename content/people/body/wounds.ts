@@ -1,6 +1,6 @@
 import type { Paint } from "./Skin.ts";
 
-/** Slits that were sewn up again, in cloth or in skin, all round the part. */
+/** Slits in cloth or skin that are sewn up, all round the part. */
 export const tears =
   (count: number, inside: string, thread: string, length = 20): Paint =>
   (brush, width, height) => {
@@ -30,7 +30,7 @@ export const tears =
     }
   };
 
-/** Iron that was beaten into shape: dents with a bright rim, rust between them, and a row of rivets at its lower edge. */
+/** Hammered iron: dents with bright rims, rust between them, and a row of rivets at its lower edge. */
 export const hammered =
   (bright: string, rust: string): Paint =>
   (brush, width, height) => {

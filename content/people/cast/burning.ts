@@ -2,7 +2,7 @@ import type { Brush, Paint } from "../body/Skin.ts";
 
 export type EyeColours = readonly [core: string, glow: string, rim: string];
 
-/** A light deep inside a hollow, which it makes glimmer: the eyes of whatever hunts here. */
+/** A glowing eye deep in its socket, as hunters have it. */
 export function burningEye(brush: Brush, x: number, y: number, radius: number, colours: EyeColours): void {
   const area = [x - radius * 2.6, y - radius * 2.6, radius * 5.2, radius * 5.2] as const;
   const hollow = brush.createRadialGradient(x, y, radius * 0.5, x, y, radius * 2.1);
@@ -29,16 +29,19 @@ export function burningEye(brush: Brush, x: number, y: number, radius: number, c
 }
 
 export interface Glare {
-  /** From the middle of the face to each eye, half the width of one, as shares of the picture's width; and down from the crown. */
+  /**
+   * Distance of each eye from the middle of the face, and half width of an eye, as shares of the picture's width. `at`:
+   * distance from the crown.
+   */
   apart: number;
   wide: number;
   at: number;
-  /** Degrees by which the outer corners are higher. */
+  /** Angle by which the outer corners are raised, in degrees. */
   tilt?: number;
   colours: EyeColours;
 }
 
-/** Narrowed eyes in dark holes, with a point of black in the fire. */
+/** Glowing, narrowed eyes in dark sockets, with black pupils. */
 export const glare =
   ({ apart, wide, at, tilt = 18, colours: [core, glow, rim] }: Glare): Paint =>
   (brush, width, height) => {
@@ -67,7 +70,7 @@ export const glare =
     }
   };
 
-/** For eyeballs: a sharp iris that burns round its pupil; all else is dark and wet. */
+/** A dark, wet eyeball with a glowing iris. */
 export const burningIris =
   (colours: EyeColours, { radius = 0.25, slit = false } = {}): Paint =>
   (brush, width, height) => {
@@ -88,14 +91,14 @@ export const burningIris =
   };
 
 export interface BurningEyes {
-  /** From the middle of the face to each eye, as a share of its width. */
+  /** Distance of each eye from the middle of the face, as a share of its width. */
   apart: number;
-  /** Down from the crown, as a share of the height. */
+  /** Distance from the crown, as a share of the height. */
   at: number;
-  /** Share of the width. */
+  /** Radius as a share of the width. */
   radius: number;
   colours: EyeColours;
-  /** A slit across the light, as of a cat or a snake. */
+  /** With a vertical slit as pupil. */
   slit?: boolean;
 }
 
@@ -113,7 +116,7 @@ export const burningEyes =
     }
   };
 
-/** Darkens the edges of a mask, so that the face comes out of the dark. */
+/** Darkens the edges of a mask. */
 export function sunken(brush: Brush, width: number, height: number, strength = 0.7): void {
   const shade = brush.createRadialGradient(width / 2, height * 0.45, width * 0.15, width / 2, height * 0.5, width * 0.75);
   shade.addColorStop(0, "rgba(16,6,14,0)");
@@ -122,7 +125,7 @@ export function sunken(brush: Brush, width: number, height: number, strength = 0
   brush.fillRect(-4, -4, width + 8, height + 8);
 }
 
-/** A mouth from ear to ear with long teeth; heights as shares. */
+/** A mouth from ear to ear with long teeth. Heights are shares. */
 export function grin(
   brush: Brush,
   width: number,

@@ -19,9 +19,9 @@ import { monsterScare } from "../clips/monsterClips.ts";
 import type { Figure } from "../Figure.ts";
 import { glare } from "./burning.ts";
 
-const SKULL = { brow: 1.5, cheeks: 1.2, hollow: 1.3, nose: 0.5, hook: 0, chin: 1, wrinkles: 2.2, mouth: -0.6 };
+const SKULL_SHAPE = { brow: 1.5, cheeks: 1.2, hollow: 1.3, nose: 0.5, hook: 0, chin: 1, wrinkles: 2.2, mouth: -0.6 };
 
-/** Leather that was wet once, and shrank on a face: the mouth is sewn up. */
+/** A mask of shrunken leather with a mouth that is sewn up. */
 const paintMask: Paint = (brush, width, height) => {
   brush.lineCap = "round";
   const mouth = (x: number): number => height * (0.8 + 0.05 * Math.abs(x) * 4);
@@ -43,7 +43,7 @@ const paintMask: Paint = (brush, width, height) => {
       brush.stroke();
     }
   }
-  // Two seams that hold it together.
+  // Two seams that hold the mask together.
   brush.strokeStyle = "#c2a070";
   brush.lineWidth = 1.6;
   for (const side of [-1, 1])
@@ -56,7 +56,7 @@ const paintMask: Paint = (brush, width, height) => {
     }
 };
 
-/** His bare chest: ribs under muscle, and two belts that cross on an iron ring. */
+/** His bare chest: ribs under muscles, and two belts that cross on an iron ring. */
 const paintChest: Paint = (brush, width, height) => {
   const middle = width / 2;
   brush.lineCap = "round";
@@ -88,12 +88,12 @@ const paintChest: Paint = (brush, width, height) => {
   }
 };
 
-/** It has run down from the blade's tip, in drops. */
+/** Blood that ran down from the tip of the blade, in drops. */
 const paintBlood: Paint = (brush, width, height) => {
   brush.lineCap = "round";
   for (const [colour, share] of [["rgba(104,10,12,0.5)", 1], ["rgba(58,2,6,0.55)", 0.55]] as const) {
     brush.strokeStyle = brush.fillStyle = colour;
-    // One area: where strokes cross they would be darker.
+    // One path, since overlapping strokes would be darker.
     brush.beginPath();
     brush.moveTo(-4, height + 4);
     const edge = (x: number): number => height * (0.84 + 0.05 * Math.sin(x * 9) + 0.03 * Math.sin(x * 23));
@@ -116,7 +116,7 @@ const paintBlood: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "8,4,8", light: "214,176,150", slopes: 1.3 };
-  const mask = skin.add(180, 200, plain("#57403c"), strands(70, "#3c2a28", "#6e5450"), sculpt(gauntSkin(SKULL, 0.37), clay), paintMask);
+  const mask = skin.add(180, 200, plain("#57403c"), strands(70, "#3c2a28", "#6e5450"), sculpt(gauntSkin(SKULL_SHAPE, 0.37), clay), paintMask);
   skin.glow(mask, glare({ apart: 0.185, wide: 0.075, at: 0.52, colours: ["#fff6d0", "#ff8a24", "#b01a08"] }));
   const flesh = skin.add(
     150,
@@ -154,7 +154,7 @@ function swatchesOf(body: Body) {
   const leg = skin.add(60, 80, plain("#2b242c"), folds(5, 0.3));
   const boot = skin.add(50, 40, plain("#1c1518"), band(0.5, 0.58, "#c79a4b"));
   const tone = skin.add(50, 50, plain("#7c6a72"), knuckles("#33242e", "#b09aa2", "#2a1218"));
-  // Charred, with fire in its cracks.
+  // Charred, with glowing cracks.
   const ember = skin.glow(skin.add(60, 60, plain("#2a1210")), (brush, width, height) => {
     plain("#5a1206")(brush, width, height);
     strands(14, "#1c0402", "#ff7a22")(brush, width, height);
@@ -180,7 +180,7 @@ function dress(body: Body, { flesh, apron }: Swatches): void {
   });
 }
 
-/** An iron collar with spikes, fire inside, and nothing above it. */
+/** An iron collar with spikes and fire inside. */
 function addCollar(body: Body, { steel, ember, iron }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   addRoll(body, iron, [0, base + 0.01, 0], [0.13, 0.12], 0.045, ["Bip001 Spine1"], { tall: 1.4 });
@@ -226,7 +226,7 @@ function addHood(body: Body, { mask, hood }: Swatches): void {
     back: hood,
     jaw: 0.05,
     grow: 1.04,
-    relief: gauntRelief(SKULL),
+    relief: gauntRelief(SKULL_SHAPE),
   });
   const { height, middle } = headSize(body);
   addCap(body, { paint: hood, front: 26, side: -40, back: -80, thick: 0.14 });
@@ -243,7 +243,7 @@ function addHood(body: Body, { mask, hood }: Swatches): void {
     ],
     wide: [0.14, 0.085, 0.006],
   });
-  // Rags of the cut neck hang from the hood.
+  // Rags that hang from the hood.
   for (let i = 0; i < 8; i += 1) {
     const angle = (i / 8) * Math.PI * 2;
     const [x, z] = [Math.sin(angle) * 0.11, Math.cos(angle) * 0.11];
@@ -294,7 +294,7 @@ function addArmsAndLegs(body: Body, { steel, arm, leg, boot, tone, iron }: Swatc
   }
 }
 
-/** The sword is broad, and broken off aslant. */
+/** A broad sword with a broken end. */
 function addSword(body: Body, { steel, boot, iron }: Swatches): void {
   const hand = body.rig.bone("Bip001 R Hand");
   const along = hand.tip.clone().sub(hand.at).normalize();
@@ -349,9 +349,9 @@ export const CATCHER_2001: Figure = {
   size: 1.06,
   build: { head: 0.36, neck: 0.16, shoulder: 0.3, hand: 0.24 },
   gait: { sway: 0.08, bounce: 0.07 },
-  // The blade hangs beside him, and trails.
+  // The blade trails beside him.
   running: { aimR: [-0.3, -0.34, -0.88] },
-  // Else the blade would go through his head.
+  // Keeps the blade out of his head.
   clips: [CATCHER_SKILLS[2001], MONSTER_BLOWS[2001], monsterScare({ aimR: [-0.5, 0.8, 0.3] })],
   aura: { edge: "#e05a20", lamp: "#ff6a2a" },
   shape: (body) => {

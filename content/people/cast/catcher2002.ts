@@ -13,20 +13,20 @@ import { loft } from "../body/loft.ts";
 import { sculpt } from "../body/sculpt.ts";
 import type { Paint } from "../body/Skin.ts";
 import { spot } from "../body/spot.ts";
-import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT_BONES } from "../body/torso.ts";
 import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
 import { throatPaint } from "./throatPaint.ts";
 
-const SKULL = { brow: 0.7, cheeks: 1.1, hollow: 1.15, nose: 0.95, hook: 0.6, chin: 0.9, shut: 1, wrinkles: 0.8, mouth: -0.62 };
-const WIDE = 0.35;
+const SKULL_SHAPE = { brow: 0.7, cheeks: 1.1, hollow: 1.15, nose: 0.95, hook: 0.6, chin: 0.9, shut: 1, wrinkles: 0.8, mouth: -0.62 };
+const HEAD_WIDTH = 0.35;
 
-/** Where the eyes were sewn shut, as shares of the picture: from their middle, and the height of the seam there. */
+/** Height of the seam over a closed eye, by the distance from the eye's middle. Shares of the picture. */
 const seam = (aside: number): number => 0.535 + 0.02 * (1 - (aside / 0.12) ** 2);
 
-/** Red light leaks through the seams of the eyes. */
+/** Red light between the stitches of the eyes. */
 const seams: Paint = (brush, width, height) => {
   brush.lineCap = "round";
   for (const side of [-1, 1]) {
@@ -45,10 +45,10 @@ const seams: Paint = (brush, width, height) => {
   }
 };
 
-/** Black cloth of which the threads show. */
+/** Threadbare black cloth. */
 const threadbare = [strands(70, "#15121c", "#565068"), checks(26, 30, "#0c0a12", 0.35)];
 
-/** Sewn on in gold, upside down. */
+/** A golden cross, upside down. */
 const cross: Paint = (brush, width, height) => {
   brush.fillStyle = "#a8905a";
   brush.fillRect(width * 0.485, height * 0.3, width * 0.03, height * 0.4);
@@ -60,7 +60,7 @@ const paintFace: Paint = (brush, width, height) => {
   for (const side of [-1, 1]) {
     const x = width * (0.5 + side * 0.195);
     spot(brush, x, height * 0.53, width * 0.16, "rgba(92,14,40,0.62)", 0.8);
-    // What ran down the cheeks has long dried.
+    // Dried tears.
     for (const [dx, wide, long] of [[-0.07, 2.4, 0.24], [-0.01, 4.2, 0.4], [0.035, 1.8, 0.2], [0.08, 2.8, 0.3]] as const) {
       const tear = brush.createLinearGradient(0, height * 0.55, 0, height * (0.55 + long));
       tear.addColorStop(0, "rgba(84,6,20,0.95)");
@@ -91,7 +91,7 @@ const paintFace: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "58,24,50", light: "255,250,244" };
-  const face = skin.keep(skin.add(180, 220, plain("#d8cccc"), sculpt(gauntSkin(SKULL, WIDE), clay), paintFace));
+  const face = skin.keep(skin.add(180, 220, plain("#d8cccc"), sculpt(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace));
   skin.glow(face, seams);
   const inside = skin.add(30, 40, throatPaint("#4a0814"));
   const teeth = skin.add(16, 30, plain("#d8c9a4"), band(0, 0.5, "#6a4438"));
@@ -125,8 +125,8 @@ function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swa
     folds: 11,
     waves: 0.08,
     train: 0.03,
-    // High enough to go along with a back that bends: nothing gapes at the waist.
-    bones: ["Bip001 Spine", ...SKIRT],
+    // Follows the back, so that no gap opens at the waist.
+    bones: ["Bip001 Spine", ...SKIRT_BONES],
     rings: [
       [1.4, 0.118, 0.1],
       [1.26, 0.108, 0.095],
@@ -143,15 +143,15 @@ function dress(body: Body, { habit, robe, sleeve, linen, veil, pale, nail }: Swa
 }
 
 function addVeil(body: Body, { face, inside, teeth, linen, veil }: Swatches): void {
-  body.skull = { wide: WIDE, deep: 0.42, cheeks: 0.05 };
+  body.skull = { wide: HEAD_WIDTH, deep: 0.42, cheeks: 0.05 };
   addJawedHead(body, {
     front: face,
     back: linen,
     inside,
     teeth,
     jaw: 0.4,
-    relief: gauntRelief(SKULL),
-    mouth: { at: SKULL.mouth, wide: 0.34, grin: -0.04 },
+    relief: gauntRelief(SKULL_SHAPE),
+    mouth: { at: SKULL_SHAPE.mouth, wide: 0.34, grin: -0.04 },
     upper: [0.03, 0.045, 0.04, 0.05, 0.05, 0.04, 0.045, 0.03],
     lower: [0.04, 0.035, 0.045, 0.03, 0.045, 0.035, 0.04],
   });
@@ -163,7 +163,7 @@ function addVeil(body: Body, { face, inside, teeth, linen, veil }: Swatches): vo
       columns: 12,
       rows: 8,
       paint: veil,
-      // It lies on her back: with her head alone it would swing through her chest when she cries out.
+      // Follows the back, too: with the head alone, it would swing through her chest when she cries out.
       bones: ["Bip001 Head", "Bip001 Neck", "Bip001 Spine1"],
       rings: [
         { at: [0, middle.y + height * 0.5, -0.07], wide: 0, deep: 0 },
@@ -176,13 +176,13 @@ function addVeil(body: Body, { face, inside, teeth, linen, veil }: Swatches): vo
   );
 }
 
-/** How wide the trumpets are from the ears to the rims, metres. */
-const BORE = [0.02, 0.024, 0.028, 0.034, 0.048, 0.1];
+/** Radii of the trumpets from the ears to the rims, in metres. */
+const TRUMPET_RADII = [0.02, 0.024, 0.028, 0.034, 0.048, 0.1];
 
-/** The trumpets rise close to the head and open forwards: whoever looks over her shoulder sees past them. */
+/** The trumpets rise close to the head and open forwards, out of the view of a camera over her shoulder. */
 function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
   const { middle } = headSize(body);
-  const rim = BORE[5] - 0.004;
+  const rim = TRUMPET_RADII[5] - 0.004;
   for (const side of [1, -1]) {
     const through: Point[] = [
       [0.12, -0.03, 0],
@@ -200,13 +200,13 @@ function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
         paint: brass,
         bones: ["Bip001 Head"],
         front: [0, 1, 0.2],
-        rings: BORE.map((wide, i) => ({ at: through[i] ?? end, wide })),
+        rings: TRUMPET_RADII.map((wide, i) => ({ at: through[i] ?? end, wide })),
       }),
     );
     const into = new Vector3(...end).sub(new Vector3(...(through[4] ?? end)));
     const across = new Vector3(0, 1, 0).cross(into).normalize();
     const upright = into.clone().cross(across).normalize();
-    // Inside the bell it gets dark quickly.
+    // The inside of the bell, darker with depth.
     body.add({
       columns: 14,
       rows: 4,
@@ -219,7 +219,7 @@ function addTrumpets(body: Body, { brass, hollow }: Swatches): void {
           .addScaledVector(into, -v)
           .addScaledVector(across, Math.sin(u * Math.PI * 2) * rim * (1 - v) ** 0.6)
           .addScaledVector(upright, Math.cos(u * Math.PI * 2) * rim * (1 - v) ** 0.6),
-      pictureAt: (u, v) => [u, v],
+      uvAt: (u, v) => [u, v],
     });
   }
 }
@@ -252,7 +252,7 @@ function addRosary(body: Body, { brass, nail }: Swatches): void {
   });
 }
 
-/** Irena who hears confessions: eyes sewn shut, and two brass trumpets where her ears were. */
+/** Irena, who hears confessions: eyes sewn shut, and two brass trumpets in place of her ears. */
 export const CATCHER_2002: Figure = {
   id: 2002,
   kind: "monster",
@@ -274,7 +274,7 @@ export const CATCHER_2002: Figure = {
     wristL: [30, 0, -10],
     wristR: [30, 0, 10],
   },
-  // Gropes ahead: she can't see whom she hunts.
+  // Reaches ahead, since she is blind.
   running: {
     hipsTurn: [15, 0, 0],
     spine: [11, 0, 0],

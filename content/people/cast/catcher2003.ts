@@ -20,12 +20,12 @@ import type { Figure } from "../Figure.ts";
 import { burningIris } from "./burning.ts";
 import { throatPaint } from "./throatPaint.ts";
 
-const SKULL = { brow: 1.3, cheeks: 1.5, hollow: 0.3, nose: 0.4, hook: 0, chin: 1.2, wrinkles: 1.6, mouth: -0.5 };
-const MOUTH = { at: SKULL.mouth, wide: 0.72, grin: 0.24 };
-const WIDE = 0.42;
-const GROW = 1.05;
+const SKULL_SHAPE = { brow: 1.3, cheeks: 1.5, hollow: 0.3, nose: 0.4, hook: 0, chin: 1.2, wrinkles: 1.6, mouth: -0.5 };
+const MOUTH_SHAPE = { at: SKULL_SHAPE.mouth, wide: 0.72, grin: 0.24 };
+const HEAD_WIDTH = 0.42;
+const HEAD_SCALE = 1.05;
 
-/** What is left of his make-up. */
+/** The remains of his make-up. */
 const paintFace: Paint = (brush, width, height) => {
   for (const side of [-1, 1]) {
     spot(brush, width * (0.5 + side * 0.34), height * 0.585, width * 0.1, "rgba(196,26,40,0.85)", 0.9);
@@ -37,15 +37,15 @@ const paintFace: Paint = (brush, width, height) => {
     brush.quadraticCurveTo(width * (0.5 + side * 0.22), height * 0.37, width * (0.5 + side * 0.06), height * 0.46);
     brush.fill();
   }
-  // Lips, as wide as the face.
+  // Lips as wide as the face.
   brush.lineCap = "round";
   for (const [colour, line] of [["rgba(120,14,26,0.9)", 0.07], ["rgba(58,6,14,0.9)", 0.03]] as const) {
     brush.strokeStyle = colour;
     brush.lineWidth = height * line;
     brush.beginPath();
     for (let i = -8; i <= 8; i += 1) {
-      const aside = (i / 8) * MOUTH.wide;
-      brush.lineTo(width * (0.5 + aside / FACE_WIDTH), height * (0.5 - mouthLine(MOUTH, Math.abs(aside)) / 2));
+      const aside = (i / 8) * MOUTH_SHAPE.wide;
+      brush.lineTo(width * (0.5 + aside / FACE_WIDTH), height * (0.5 - mouthLine(MOUTH_SHAPE, Math.abs(aside)) / 2));
     }
     brush.stroke();
   }
@@ -54,7 +54,7 @@ const paintFace: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "44,40,12", light: "232,240,170" };
-  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), sculpt(gauntSkin(SKULL, WIDE), clay), paintFace);
+  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), sculpt(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace);
   const inside = skin.add(40, 40, throatPaint("#6a0a1c"));
   const teeth = skin.add(16, 30, plain("#f0e2b8"), band(0, 0.36, "#8a6a30"));
   const coat = skin.add(
@@ -129,8 +129,8 @@ function addRuff(body: Body, { ruff }: Swatches): void {
 
 function addFace(body: Body, { face, inside, teeth, tone, red, gold }: Swatches): void {
   const { skin } = body;
-  body.skull = { wide: WIDE, deep: 0.4, cheeks: 0.06, jowls: 0.12 };
-  const relief = gauntRelief(SKULL);
+  body.skull = { wide: HEAD_WIDTH, deep: 0.4, cheeks: 0.06, jowls: 0.12 };
+  const relief = gauntRelief(SKULL_SHAPE);
   const fang = (i: number, many: number, long: number): number => long * (0.6 + 0.4 * ((i * 0.618) % 1)) * (0.6 + 0.4 * Math.sin((Math.PI * (i + 0.5)) / many));
   addJawedHead(body, {
     front: face,
@@ -138,13 +138,13 @@ function addFace(body: Body, { face, inside, teeth, tone, red, gold }: Swatches)
     inside,
     teeth,
     jaw: -0.12,
-    grow: GROW,
+    grow: HEAD_SCALE,
     relief,
-    mouth: MOUTH,
+    mouth: MOUTH_SHAPE,
     upper: Array.from({ length: 15 }, (_, i) => fang(i, 15, 0.12)),
     lower: Array.from({ length: 14 }, (_, i) => fang(i + 3, 14, 0.1)),
   });
-  addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, GROW));
+  addEyes(body, { skin: "#7f8c48", eyes: "#f7e35a", brows: "", eyeSize: 0.92, eyeTilt: 20, lids: 0.86 }, faceSurface(body, relief, HEAD_SCALE));
   if (skin.eyes) skin.glow(skin.eyes, burningIris(["#ffffff", "#ffe65a", "#e0a010"], { radius: 0.3, slit: true }));
   const { middle, deep } = headSize(body);
   const nose = middle.z + deep;
@@ -199,7 +199,7 @@ function putOnHat(body: Body, { hat }: Swatches): void {
   });
 }
 
-/** One club is in the hand, the other two balls are always with him. */
+/** A club in the hand, and two balls on the body. */
 function addClubAndBalls(body: Body, { club, red, gold, blue }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   const inHand = rightHand(body);
@@ -227,7 +227,7 @@ function addClubAndBalls(body: Body, { club, red, gold, blue }: Swatches): void 
   }
 }
 
-/** Rock the ringmaster: a barrel of a goblin who is mostly mouth, with a club to juggle. */
+/** Rock the ringmaster: a barrel-shaped goblin with a huge mouth and a juggling club. */
 export const CATCHER_2003: Figure = {
   id: 2003,
   kind: "monster",

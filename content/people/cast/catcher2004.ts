@@ -15,7 +15,7 @@ import { addCountsFace } from "./countsFace.ts";
 
 const { smoothstep } = MathUtils;
 
-/** A spade with its middle at (x, y). */
+/** A spade centred at (x, y). */
 export function spade(brush: Brush, x: number, y: number, size: number, colour: string): void {
   brush.fillStyle = colour;
   brush.beginPath();
@@ -43,7 +43,7 @@ const playingCard: Paint = (brush, width, height) => {
   }
 };
 
-/** Paper that one sees in the dark. */
+/** The light that the cards emit. */
 const ownLight: Paint = (brush, width, height) => {
   brush.globalCompositeOperation = "lighter";
   brush.fillStyle = "#2c2822";
@@ -136,7 +136,10 @@ function addHairAndEars(body: Body, { hair, pale }: Swatches): void {
   }
 }
 
-/** Stands round the neck like folded wings, highest beside the ears; `u` runs from one end at the throat behind the head to the other. */
+/**
+ * A point of the collar, which stands round the neck like folded wings, highest beside the ears. `u` runs from one end
+ * at the throat behind the head to the other.
+ */
 function collarAt(body: Body, inwards: number): (u: number, v: number) => Vector3 {
   const base = body.rig.bone("Bip001 Neck").at.y;
   return (u, v) => {
@@ -150,7 +153,7 @@ function collarAt(body: Body, inwards: number): (u: number, v: number) => Vector
   };
 }
 
-/** The cape falls from the shoulders to the heels; blood red within. */
+/** A cape from the shoulders to the heels, with a blood-red lining. */
 function addCape(body: Body, { outside, lining, collar, ruby }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   const cape = (down: number, u: number, inwards: number): Vector3 => {
@@ -168,7 +171,7 @@ function addCape(body: Body, { outside, lining, collar, ruby }: Swatches): void 
   addBall(body, ruby, [0, base - 0.05, 0.135], [0.032, 0.04, 0.02], ["Bip001 Spine1"], 8, 6);
 }
 
-/** Lace at the throat, one ruffle over the other. */
+/** Lace at the throat, in layers. */
 function addCravat(body: Body, { lace }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   for (const [i, [top, wide, long]] of ([[-0.1, 0.15, 0.13], [-0.04, 0.13, 0.11], [0.03, 0.11, 0.09]] as const).entries())
@@ -184,24 +187,24 @@ function addCravat(body: Body, { lace }: Swatches): void {
     });
 }
 
-/** A fan of cards in the closed hand: metres. */
-const CARD = { wide: 0.15, long: 0.25, apart: 0.32 };
+/** Width, length and distance of the cards in his hand, in metres. */
+const CARD_SIZE = { wide: 0.15, long: 0.25, apart: 0.32 };
 
 function addCards(body: Body, { card }: Swatches): void {
   const hand = body.rig.bone("Bip001 R Hand");
   const along = hand.tip.clone().sub(hand.at).normalize();
-  // Between the palm and the fingers that lie over it.
+  // Between the palm and the closed fingers.
   const held = hand.at.clone().addScaledVector(along, 0.1).add(new Vector3(-along.y, along.x, 0).multiplyScalar(0.045));
   for (let i = 0; i < 5; i += 1) {
-    const angle = (i - 2) * CARD.apart;
+    const angle = (i - 2) * CARD_SIZE.apart;
     const [out, aside] = [new Vector3(0, -Math.sin(angle), Math.cos(angle)), new Vector3(0, Math.cos(angle), Math.sin(angle))];
     const at = (u: number, v: number): Vector3 =>
-      held.clone().addScaledVector(out, CARD.long * (1 - v)).addScaledVector(aside, (u - 0.5) * CARD.wide).add(new Vector3((i - 2) * 0.007, 0, 0));
+      held.clone().addScaledVector(out, CARD_SIZE.long * (1 - v)).addScaledVector(aside, (u - 0.5) * CARD_SIZE.wide).add(new Vector3((i - 2) * 0.007, 0, 0));
     for (const inwards of [false, true]) body.add({ columns: 1, rows: 1, paint: card, bones: [hand.name], flat: true, inwards, at });
   }
 }
 
-/** Count Delecourt, who won the castle: a cape that stands up like wings, and a hand full of spades. */
+/** Count Delecourt, who won the castle: a cape with a high collar, and a hand full of spades. */
 export const CATCHER_2004: Figure = {
   id: 2004,
   kind: "monster",

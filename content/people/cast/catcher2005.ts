@@ -126,7 +126,7 @@ function addHair(body: Body, { hair, ribbon }: Swatches): void {
   }
 }
 
-/** The control bar hovers above; its strings hold up the head and both hands. */
+/** The control bar above her, whose strings hold the head and both hands. */
 function addStrings(body: Body, { old, string }: Swatches): void {
   const { height, middle } = headSize(body);
   const over = middle.y + height * 1.32;
@@ -193,7 +193,7 @@ function addFathersHand(body: Body, { old, shoe }: Swatches): void {
   addRoll(body, shoe, [0, back - 0.14, -0.55], [0.085, 0.03], 0.03, ["Bip001 Spine1"], { columns: 12 });
 }
 
-/** The wooden Jenny: a giant doll under her own strings, her father's hand still in her back. */
+/** The wooden Jenny: a giant doll under her own strings, with her father's hand still in her back. */
 export const CATCHER_2005: Figure = {
   id: 2005,
   kind: "monster",

@@ -134,7 +134,7 @@ function dress(body: Body, { oilskin, tails, sleeve, throat, hand, nail, leg, bo
   }
 }
 
-/** The lamp room: gallery, glass and bars, and a roof. */
+/** The lamp room in place of his head: gallery, glass, bars and roof. */
 function addLampRoom(body: Body, { eye, tower, iron }: Swatches): void {
   const { height, middle } = headSize(body);
   const head = ["Bip001 Head"];
@@ -161,7 +161,7 @@ function addLampRoom(body: Body, { eye, tower, iron }: Swatches): void {
         .add(middle)
         .add(new Vector3(0, height * 0.1, 0));
     },
-    pictureAt: (_u, _v, point) => {
+    uvAt: (_u, _v, point) => {
       const [x, y] = [(point.x - middle.x) / (height * 0.37), (point.y - middle.y - height * 0.1) / (height * 0.37)];
       return point.z < middle.z ? [0.5 + Math.sign(x || 1) * 0.49, 0.5 - y * 0.5] : [0.5 + x * 0.5, 0.5 - y * 0.5];
     },
@@ -220,7 +220,7 @@ function addRoof(body: Body, { tower, weed }: Swatches): void {
   }
 }
 
-/** An anchor on a rope round the body; the right hand holds it by the shaft. */
+/** An anchor on a rope round the body, held by its shaft in the right hand. */
 function addAnchor(body: Body, { iron, rope }: Swatches): void {
   addRoll(body, rope, [0, 1.42, 0], [0.27, 0.24], 0.026, ["Bip001 Spine", "Bip001 Spine1"], { tilt: 0.09, columns: 18 });
   const at = rightHand(body);
@@ -249,7 +249,7 @@ function addAnchor(body: Body, { iron, rope }: Swatches): void {
   }
 }
 
-/** Morg the drowned keeper: his lighthouse took the place of his head, with one eye for a lamp. */
+/** Morg the drowned keeper, with a lighthouse in place of his head and one eye for a lamp. */
 export const CATCHER_2008: Figure = {
   id: 2008,
   kind: "monster",

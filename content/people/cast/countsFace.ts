@@ -10,10 +10,10 @@ import { spot } from "../body/spot.ts";
 import { burningIris } from "./burning.ts";
 import { throatPaint } from "./throatPaint.ts";
 
-const SKULL = { brow: 1.1, cheeks: 1.15, hollow: 1.1, nose: 1.1, hook: 1.4, chin: 1.1, wrinkles: 0.6, mouth: -0.6 };
-const WIDE = 0.35;
+const SKULL_SHAPE = { brow: 1.1, cheeks: 1.15, hollow: 1.1, nose: 1.1, hook: 1.4, chin: 1.1, wrinkles: 0.6, mouth: -0.6 };
+const HEAD_WIDTH = 0.35;
 
-/** Eyes that haven't slept for centuries, and lips that are only a line. */
+/** Sleepless eyes and thin lips. */
 const paintFace: Paint = (brush, width, height) => {
   for (const side of [-1, 1]) {
     const x = width * (0.5 + side * 0.195);
@@ -35,16 +35,16 @@ const paintFace: Paint = (brush, width, height) => {
   spot(brush, width / 2, height * 0.8, width * 0.19, "rgba(96,16,34,0.85)", 0.2);
 };
 
-/** He has starved for centuries, in good society. */
+/** Adds the count's gaunt face. */
 export function addCountsFace(body: Body): void {
   const { skin } = body;
-  body.skull = { wide: WIDE, deep: 0.42, cheeks: 0.07, jowls: 0.02 };
+  body.skull = { wide: HEAD_WIDTH, deep: 0.42, cheeks: 0.07, jowls: 0.02 };
   const clay = { shadow: "48,28,66", light: "250,246,255" };
-  const front = skin.keep(skin.add(184, 232, plain("#c6c8d6"), sculpt(gauntSkin(SKULL, WIDE), clay), paintFace));
+  const front = skin.keep(skin.add(184, 232, plain("#c6c8d6"), sculpt(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace));
   const back = skin.add(16, 60, plain("#8f8ea2"));
   const inside = skin.add(30, 40, throatPaint("#5a0a18"));
   const teeth = skin.add(16, 30, plain("#e9dfc4"), band(0, 0.4, "#8a5a48"));
-  const relief = gauntRelief(SKULL);
+  const relief = gauntRelief(SKULL_SHAPE);
   addJawedHead(body, {
     front,
     back,
@@ -52,7 +52,7 @@ export function addCountsFace(body: Body): void {
     teeth,
     jaw: 0.36,
     relief,
-    mouth: { at: SKULL.mouth, wide: 0.4 },
+    mouth: { at: SKULL_SHAPE.mouth, wide: 0.4 },
     upper: [0.03, 0.035, 0.105, 0.04, 0.045, 0.045, 0.04, 0.105, 0.035, 0.03],
     lower: [0.03, 0.05, 0.03, 0.035, 0.035, 0.03, 0.05, 0.03],
   });

@@ -3,7 +3,7 @@ import type { Body } from "../body/Body.ts";
 import { band, buttons, checks, folds, plain, polished, strands } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { stretched } from "../body/jaw.ts";
+import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
@@ -18,7 +18,7 @@ const sack: Paint = (brush, width, height) => {
     brush.fillRect(0, y, width, 1.5);
   }
   sunken(brush, width, height);
-  // The mouth runs from ear to ear.
+  // A mouth from ear to ear.
   brush.fillStyle = "#180408";
   brush.beginPath();
   brush.moveTo(width * 0.08, height * 0.6);
@@ -39,7 +39,7 @@ const sack: Paint = (brush, width, height) => {
   }
 };
 
-/** The buttons, each with its four holes. */
+/** Buttons as eyes, each with four holes. */
 const eyes: Paint = (brush, width, height) => {
   for (const side of [-1, 1]) {
     const [x, y, r] = [width * (0.5 + side * 0.19), height * 0.46, width * (side > 0 ? 0.12 : 0.1)];
@@ -93,12 +93,12 @@ function addSack(body: Body, { face, back }: Swatches): void {
     back,
     jaw: 0.12,
     grow: 1.08,
-    follows: stretched(body, -0.6),
+    weights: paintedMouthWeights(body, -0.6),
     relief: (side, y) =>
       0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
   });
   const { height, middle } = headSize(body);
-  // The sack is tied at the neck and its corners stand up like ears.
+  // The sack is tied at the neck, and its corners stand up like ears.
   for (const side of [1, -1]) {
     addLock(body, {
       paint: back,
@@ -166,7 +166,7 @@ function addArms(body: Body, { sleeve, bone, steel }: Swatches): void {
   addHand(body, "L", { paint: bone, size: 0.062, fingers: 1.9, claws: steel });
 }
 
-/** Shears instead of the right hand: two long blades that meet like a beak. */
+/** Shears in place of the right hand: two long blades like a beak. */
 function addShears(body: Body, { steel, gold }: Swatches): void {
   const inHand = rightHand(body);
   const blade = (forward: number, bend: number): Point[] =>
@@ -201,7 +201,7 @@ function addLegs(body: Body, { coat, boot }: Swatches): void {
   }
 }
 
-/** The flayer's apprentice: a sack for a face, shears for a hand, and a hump that serves as a pincushion. */
+/** The flayer's apprentice: a sack for a face, shears for a hand, and a hump as a pincushion. */
 export const CREATURE_3001: Figure = {
   id: 3001,
   kind: "monster",

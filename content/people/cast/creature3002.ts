@@ -3,7 +3,7 @@ import { band, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { stretched } from "../body/jaw.ts";
+import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
@@ -11,7 +11,7 @@ import { SCREAM } from "../clips/scream.ts";
 import type { Figure } from "../Figure.ts";
 import { sunken } from "./burning.ts";
 
-/** Blue at the wick, pale in its middle, red at its tip. */
+/** A flame, blue at the wick, pale in its middle and red at its tip. */
 function candleFlame(brush: Brush, width: number, height: number): void {
   const light = brush.createLinearGradient(0, 0, 0, height);
   for (const [at, colour] of [[0, "#5a1404"], [0.3, "#e0701a"], [0.62, "#fff0b8"], [0.85, "#ffb040"], [1, "#2a3a8a"]] as const) light.addColorStop(at, colour);
@@ -28,7 +28,7 @@ const paintFace: Paint = (brush, width, height) => {
     dent.addColorStop(1, "rgba(90,50,70,0)");
     brush.fillStyle = dent;
     brush.fillRect(x - width * 0.17, height * 0.26, width * 0.34, height * 0.32);
-    // What ran out of them.
+    // Wax that ran from the eyes.
     for (const [i, long] of [0.2, 0.34, 0.26].entries()) {
       brush.fillStyle = "rgba(20,4,12,0.85)";
       brush.fillRect(x + (i - 1) * width * 0.05 - 2, height * 0.45, 3.5, height * long);
@@ -57,7 +57,7 @@ const paintFace: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const face = skin.add(190, 220, plain("#d6c9c4"), paintFace);
-  // Something burns down in its throat.
+  // A fire deep in its throat.
   skin.glow(face, (brush, width, height) => {
     const ember = brush.createRadialGradient(width / 2, height * 0.77, 2, width / 2, height * 0.77, width * 0.15);
     ember.addColorStop(0, "#ffb070");
@@ -116,7 +116,7 @@ function addHeadAndEars(body: Body, { face, surplice, hair, pale, inner }: Swatc
     front: face,
     back: pale,
     jaw: 0.1,
-    follows: stretched(body, -0.48),
+    weights: paintedMouthWeights(body, -0.48),
     relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26),
   });
   const { middle } = headSize(body);
@@ -176,7 +176,7 @@ function addCandle(body: Body, { wax, flame }: Swatches): void {
   addBall(body, flame, [0.005, middle.y + height * 1.0, -0.02], [0.03, 0.065, 0.03], ["Bip001 Head"], 7, 6);
 }
 
-/** A choirboy without eyes: ears like sails, a candle on the crown, and a mouth that never closes. */
+/** A choirboy without eyes: ears like sails, a candle on the crown, and a mouth that is always open. */
 export const CREATURE_3002: Figure = {
   id: 3002,
   kind: "monster",

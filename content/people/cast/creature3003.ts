@@ -3,7 +3,7 @@ import { band, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, headSize } from "../body/head.ts";
-import { stretched } from "../body/jaw.ts";
+import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addTrunk } from "../body/torso.ts";
@@ -91,7 +91,7 @@ function dress(body: Body, { tunic, trousers, wood, sleeve, white, gold }: Swatc
 }
 
 function addJestersHead(body: Body, { face, white, gold, hat }: Swatches): void {
-  addHeadShape(body, { front: face, back: white, jaw: 0.3, follows: stretched(body, -0.54), relief: () => 0 });
+  addHeadShape(body, { front: face, back: white, jaw: 0.3, weights: paintedMouthWeights(body, -0.54), relief: () => 0 });
   const { height, middle } = headSize(body);
   addHat(body, {
     paint: hat,
@@ -127,7 +127,7 @@ function addJestersHead(body: Body, { face, white, gold, hat }: Swatches): void 
   addBall(body, gold, [0, middle.y - height * 0.1, middle.z + height * 0.42], 0.02, ["Bip001 Head"], 7, 5);
 }
 
-/** The stilt walker: nine tenths of it are legs. */
+/** The stilt walker, most of whose height is legs. */
 export const CREATURE_3003: Figure = {
   id: 3003,
   kind: "monster",

@@ -44,7 +44,7 @@ const paintBack: Paint = (brush, width, height) => {
   }
 };
 
-/** Where the card begins and ends, in metres above the floor. */
+/** Lower and upper end of the card, in metres above the floor. */
 const [low, high] = [0.86, 1.92];
 
 function swatchesOf(body: Body) {
@@ -119,7 +119,7 @@ function addPip(body: Body, { black, gold }: Swatches): void {
         const scale = (height / 30) * v;
         return middle.clone().set(x * scale, middle.y + 0.05 - y * scale, middle.z + ahead * 0.09 * Math.sqrt(Math.max(0, 1 - v * v)));
       },
-      pictureAt: (_u, _v, point) =>
+      uvAt: (_u, _v, point) =>
         ahead > 0 ? [0.5 + point.x / (height * 1.2), 0.5 - (point.y - middle.y) / (height * 1.3)] : [0.05, 0.05],
     });
   }
@@ -179,7 +179,7 @@ function addHalberd(body: Body, { shoe, steel }: Swatches): void {
   });
 }
 
-/** The page of spades: a card with arms and legs, and the black pip for a head. */
+/** The page of spades: a card with arms and legs, and a black pip for a head. */
 export const CREATURE_3004: Figure = {
   id: 3004,
   kind: "monster",

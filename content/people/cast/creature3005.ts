@@ -33,7 +33,7 @@ const paintFace: Paint = (brush, width, height) => {
     else brush.lineTo(x * width, y * height);
   }
   brush.stroke();
-  // Someone has begun to draw the eyes.
+  // Sketched eyes.
   brush.strokeStyle = "rgba(40,40,60,0.8)";
   brush.lineWidth = 2;
   for (const side of [-1, 1]) {
@@ -131,7 +131,7 @@ function addHeadAndLimbs(body: Body, { face, wood, limb, dark, pin }: Swatches):
   }
 }
 
-/** Cut strings hang from the crown. */
+/** Cut strings that hang from the crown. */
 function addCutStrings(body: Body, { pin, string }: Swatches): void {
   const { height, middle } = headSize(body);
   for (const [x, z, long] of [
@@ -157,7 +157,7 @@ function addCutStrings(body: Body, { pin, string }: Swatches): void {
   addBall(body, pin, [0, middle.y + height * 0.5, 0], 0.03, ["Bip001 Head"], 7, 5);
 }
 
-/** A puppet that waits for a face: bare wood, brass pins, and a crack where a mouth could be. */
+/** An unfinished puppet: bare wood, brass pins, and a crack in place of a mouth. */
 export const CREATURE_3005: Figure = {
   id: 3005,
   kind: "monster",

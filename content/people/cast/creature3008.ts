@@ -4,7 +4,7 @@ import { band, folds, plain, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { addHeadShape, bump, headSize } from "../body/head.ts";
-import { stretched } from "../body/jaw.ts";
+import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
@@ -63,7 +63,7 @@ function addHood(body: Body, { face, hood, dead }: Swatches): void {
     front: face,
     back: dead,
     jaw: -0.25,
-    follows: stretched(body, -0.36),
+    weights: paintedMouthWeights(body, -0.36),
     relief: (side, y) => 0.1 * bump(side, y, 0, -0.5, 0.8, 0.36) + 0.05 * bump(side, y, 0.58, 0.24, 0.2, 0.18),
   });
   addCap(body, { paint: hood, front: 40, side: -20, back: -80, thick: 0.16 });
@@ -83,7 +83,7 @@ function addHood(body: Body, { face, hood, dead }: Swatches): void {
   });
 }
 
-/** The pole grows out of the back and bends over the head. */
+/** A pole that grows out of the back and bends over the head. */
 function addLantern(body: Body, { iron, lamp }: Swatches): void {
   const { height, middle } = headSize(body);
   const pole: Point[] = [

@@ -4,7 +4,7 @@ import { band, buttons, creases, folds, neckline, plain, rounded, strands } from
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
 import { headSize, skullPoint } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT_BONES } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -37,7 +37,7 @@ function swatchesOf(body: Body) {
   const robe = skin.add(
     150,
     120,
-    // Far from the colour of skin: from behind one sees at once that she wears something.
+    // Clearly different from the colour of skin, also from behind.
     plain("#dfeee6"),
     folds(9, 0.12),
     band(0.08, 0.2, "#2f6f73"),
@@ -75,8 +75,8 @@ function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): 
     paint: skirt,
     folds: 9,
     waves: 0.06,
-    // It goes along with a back that bends: nothing gapes at the waist.
-    bones: ["Bip001 Spine", ...SKIRT],
+    // Follows the back, so that no gap opens at the waist.
+    bones: ["Bip001 Spine", ...SKIRT_BONES],
     rings: [
       [1.02, 0.096, 0.083],
       [0.95, 0.104, 0.09],
@@ -88,7 +88,7 @@ function dress(body: Body, { robe, skirt, sleeve, tone, leg, shoe }: Swatches): 
   addLimbs(body, {
     sleeve,
     arm: [0.048, 0.054, 0.06, 0.074, 0.09],
-    // The forearm is seen inside the cuff: a hand alone would look stuck on.
+    // The forearm continues inside the wide cuff.
     bare: { paint: tone, arm: [0.036, 0.034, 0.031, 0.031, 0.026], sleeveTo: 0.85 },
     hand: { paint: tone, size: 0.04 },
     leg,
@@ -139,7 +139,7 @@ function addBuns(body: Body, { hair, ribbon, brass }: Swatches): void {
   }
 }
 
-/** The sash is tied behind. */
+/** The sash, tied behind. */
 function addSash(body: Body, { ribbon }: Swatches): void {
   const waist = body.rig.bone("Bip001 Spine").at.y + 0.04;
   for (const side of [1, -1]) {
@@ -178,7 +178,7 @@ export const HIDER_1001: Figure = {
   build: { head: 0.365, shoulder: 0.135, torso: 0.4 },
   // Skips.
   gait: { bounce: 0.12, lift: 0.36, arms: 0.34, flare: 0.22, waddle: 5 },
-  // Listens, a hand on her heart, ready to bolt.
+  // Listens, a hand on her heart, ready to run.
   stance: {
     handL: [0.03, 1.08, 0.175],
     handR: [-0.25, 0.83, 0.04],

@@ -22,7 +22,7 @@ function addFace(body: Body): void {
     lids: 0.78,
     gaze: [0.05, 0],
     more: (brush, width, height) => {
-      // A narrow mask over the eyes' corners, a scarf over mouth and nose.
+      // A narrow mask at the eyes' corners, and a scarf over mouth and nose.
       brush.fillStyle = "#27505a";
       brush.beginPath();
       brush.moveTo(-4, height * 0.62);
@@ -115,7 +115,7 @@ function addHood(body: Body, { hood, hair }: Swatches): void {
   addRoll(body, hood, [0, base + 0.015, 0.005], [0.085, 0.08], 0.036, ["Bip001 Spine1", "Bip001 Neck"], { tilt: 0.014, bumps: 0.12 });
 }
 
-/** A short cloak over one shoulder more than the other. */
+/** A short cloak, longer over one shoulder. */
 function addCloak(body: Body, { cloak }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   addSkirt(body, {
@@ -150,13 +150,13 @@ function addLockpicks(body: Body, { steel }: Swatches): void {
   }
 }
 
-/** Eno the thief: lean, hooded, half his face behind a scarf. */
+/** Eno the thief: lean and hooded, with a scarf over half his face. */
 export const HIDER_1002: Figure = {
   id: 1002,
   kind: "hider",
   size: 1.03,
   build: { head: 0.319 },
-  // Low and smooth, arms behind, as one who is used to running away.
+  // Low and smooth, with the arms behind.
   gait: { period: 0.68, bounce: 0.045, arms: 0.16, flare: 0.16, sway: 0.055, hipTurn: 22, waddle: 6, give: 9 },
   stance: {
     hips: [0, -0.075, -0.01],
@@ -178,7 +178,7 @@ export const HIDER_1002: Figure = {
     kneeR: [-0.6, 0, 1],
   },
   habit: [
-    // Over one shoulder, over the other, and a hand to the knives.
+    // Looks over both shoulders, then reaches for his knives.
     [0.3, { head: [-14, 28, 0], chest: [7, 0, 0], neck: [2, 10, 0] }],
     [0.8, { head: [-14, 32, 4], chest: [7, 2, 0], neck: [2, 12, 0], handR: [-0.16, 0.98, 0.08] }],
     [1.15, { head: [-16, -36, 0], chest: [9, -22, 0], neck: [2, -14, 0], hips: [0, -0.11, -0.01] }],

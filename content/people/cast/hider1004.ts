@@ -181,7 +181,7 @@ export const HIDER_1004: Figure = {
     kneeL: [0.45, 0, 1],
   },
   habit: [
-    // Wipes the water from her brow and looks out to sea.
+    // Wipes the water from her brow and looks into the distance.
     [0.5, { handL: [0.1, 1.52, 0.2], elbowL: [1, 0.2, 0], wristL: [0, 0, -30], gripL: 6, head: [-6, 12, -4], chest: [-3, 10, 0] }],
     [0.95, { handL: [0.08, 1.53, 0.21], head: [-6, 26, -2], chest: [-3, 14, 0] }],
     [1.7, { handL: [0.1, 1.53, 0.2], elbowL: [1, 0.2, 0], wristL: [0, 0, -30], gripL: 6, head: [-6, -24, -2], chest: [-3, -6, 0] }],

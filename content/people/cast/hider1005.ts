@@ -88,8 +88,8 @@ function dress(body: Body, { coat, tails, hat, sleeve, leg, shoe, tone }: Swatch
 
 function addCape(body: Body, { cape }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
-  // The hem lifts a little with the arms. At the neck they would tear it away, when they are raised.
-  const follows: Sheet["follows"] = ({ x, y }) => {
+  // The hem lifts a little with the arms. The neck doesn't, since raised arms would tear it open.
+  const weights: Sheet["weights"] = ({ x, y }) => {
     const arm = 0.4 * MathUtils.smoothstep(base - y, 0.03, 0.15) * MathUtils.smoothstep(Math.abs(x), 0.06, 0.24);
     return [
       ["Bip001 Spine1", 1 - arm],
@@ -98,7 +98,7 @@ function addCape(body: Body, { cape }: Swatches): void {
   };
   addSkirt(body, {
     paint: cape,
-    follows,
+    weights,
     folds: 7,
     waves: 0.05,
     rings: [
@@ -107,7 +107,7 @@ function addCape(body: Body, { cape }: Swatches): void {
       [base - 0.15, 0.27, 0.18],
     ],
   });
-  // The collar stands up against the wind.
+  // The turned-up collar.
   addSkirt(body, {
     paint: cape,
     bones: ["Bip001 Spine1", "Bip001 Neck"],
@@ -158,7 +158,7 @@ function addHatAndMoustache(body: Body, { hat, hair }: Swatches): void {
   }
 }
 
-/** The umbrella hangs across the back. */
+/** The umbrella across his back. */
 function addUmbrella(body: Body, { shoe, black }: Swatches): void {
   const base = body.rig.bone("Bip001 Neck").at.y;
   addLock(body, {
@@ -192,7 +192,7 @@ function addUmbrella(body: Body, { shoe, black }: Swatches): void {
   });
 }
 
-/** Vern the detective: a hat low over the eyes, a coat to the calves, and an umbrella for the rain that follows him. */
+/** Vern the detective: a hat low over the eyes, a coat to the calves, and an umbrella. */
 export const HIDER_1005: Figure = {
   id: 1005,
   kind: "hider",
@@ -217,7 +217,7 @@ export const HIDER_1005: Figure = {
     kneeR: [-0.4, 0, 1],
   },
   habit: [
-    // Strokes his chin; then something behind him doesn't add up.
+    // Strokes his chin, then looks back.
     [0.3, { handR: [-0.02, 1.24, 0.215], head: [6, -8, 6] }],
     [0.6, { handR: [-0.02, 1.27, 0.205], head: [2, -4, 4] }],
     [0.9, { handR: [-0.02, 1.24, 0.215], head: [6, -2, 2] }],
@@ -225,7 +225,7 @@ export const HIDER_1005: Figure = {
     [2, { handR: [-0.08, 1.2, 0.24], head: [-4, 34, 6], neck: [4, 14, 0], chest: [0, 14, 0] }],
   ],
   running: {
-    // Holds his coat shut before him.
+    // Holds his coat shut.
     handL: [0.09, 1.1, 0.2],
     elbowL: [1, -0.3, -0.4],
     handR: [-0.27, 1.02, 0.08],

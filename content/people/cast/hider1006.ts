@@ -156,7 +156,7 @@ function addNecklace(body: Body, { gold }: Swatches): void {
   addRoll(body, gold, [0, base + 0.02, 0.002], [0.043, 0.043], 0.009, ["Bip001 Neck"], { bumps: 0.4, columns: 18 });
 }
 
-/** Vanessa the diva: a gown like a bell, hair piled high, one plume above all. */
+/** Vanessa the diva: a gown like a bell, hair piled high, and a plume. */
 export const HIDER_1006: Figure = {
   id: 1006,
   kind: "hider",
@@ -178,7 +178,7 @@ export const HIDER_1006: Figure = {
     hipsTurn: [0, 0, 6.8],
   },
   habit: [
-    // The back of a hand to the brow: all this is too much for her.
+    // The back of a hand to the brow, in a theatrical faint.
     [0.55, { handR: [0, 1.47, 0.23], elbowR: [-1, 0.1, 0.2], wristR: [0, 0, 30], gripR: 14, head: [-24, -10, -10], chest: [-14, -4, 0], spine: [-4, 0, 0] }],
     [1.5, { handR: [0, 1.48, 0.22], elbowR: [-1, 0.1, 0.2], wristR: [0, 0, 30], gripR: 14, head: [-28, -14, -12], chest: [-16, -6, 0], handL: [0.34, 0.98, 0.02] }],
     [2.1, { head: [-10, 20, 4], handR: [-0.1, 1.3, 0.2] }],

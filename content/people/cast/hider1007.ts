@@ -11,7 +11,7 @@ import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
-/** Rows of little drawers, each with its knob. */
+/** Rows of little drawers with knobs. */
 const drawers: Paint = (brush, width, height) => {
   plain("#7a4a2c")(brush, width, height);
   for (let row = 0; row < 5; row += 1) {
@@ -25,7 +25,7 @@ const drawers: Paint = (brush, width, height) => {
   }
 };
 
-/** Two round lenses before the eyes, with their bow over the nose. */
+/** Two round lenses, joined over the nose. */
 function addGlasses(body: Body, paint: Swatch): void {
   const { height, middle, wide, deep } = headSize(body);
   const [x, y, z] = [wide * 0.42, middle.y - height * 0.04, middle.z + deep * 1.09];
@@ -153,7 +153,7 @@ function addHairAndBeard(body: Body, { hair, herb, wood }: Swatches): void {
   });
 }
 
-/** The cabinet, with a roof and bundles that dry on it. */
+/** The cabinet, with a roof and bundles of herbs. */
 function addCabinet(body: Body, { cabinet, herb, wood }: Swatches): void {
   const [low, high] = [0.98, 1.46];
   const box = (wide: number, deepness: number, from: number, to: number, paint: typeof cabinet): void => {
@@ -171,7 +171,7 @@ function addCabinet(body: Body, { cabinet, herb, wood }: Swatches): void {
           { at: [0, from, -0.21], wide, deep: deepness },
           { at: [0, from, -0.21], wide: 0, deep: 0 },
         ],
-        pictureAt: (u, v) => [u, Math.min(1, Math.max(0, v * 3 - 1))],
+        uvAt: (u, v) => [u, Math.min(1, Math.max(0, v * 3 - 1))],
       }),
     );
   };
@@ -215,13 +215,13 @@ function addGourd(body: Body, { gourd }: Swatches): void {
   addBall(body, gourd, [0.155, 0.9, 0.05], 0.032, ["Bip001 Pelvis"], 9, 6);
 }
 
-/** Su He the apothecary: a whole cabinet of drawers on his back, a gourd at his side. */
+/** Su He the apothecary: a cabinet of drawers on his back, a gourd at his side. */
 export const HIDER_1007: Figure = {
   id: 1007,
   kind: "hider",
   size: 1.04,
   build: { head: 0.319 },
-  // Bent under a load that swings from side to side.
+  // Bent under a swaying load.
   gait: { period: 0.78, bounce: 0.06, arms: 0.1, flare: 0.1, sway: 0.08, waddle: 13, lift: 0.18 },
   stance: {
     handL: [0.1, 1.2, 0.14],
@@ -238,7 +238,7 @@ export const HIDER_1007: Figure = {
     footL: [0.03, 0, 0.06],
   },
   habit: [
-    // Pushes his glasses up and thinks it over.
+    // Pushes his glasses up and thinks.
     [0.45, { handR: [-0.05, 1.46, 0.22], elbowR: [-1, -0.5, 0], gripR: 66, head: [4, 0, 0] }],
     [0.65, { handR: [-0.04, 1.49, 0.21], head: [-8, 0, 0] }],
     [1.1, { handR: [-0.02, 1.2, 0.23], head: [4, -10, 6], chest: [6, 0, 0] }],

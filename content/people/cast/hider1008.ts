@@ -10,7 +10,7 @@ import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
-/** Her sign: a heart. */
+/** Her emblem, a heart. */
 const heart =
   (x: number, y: number, size: number, colour = "#c22f35"): Paint =>
   (brush, width, height) => {
@@ -209,7 +209,7 @@ function addBags(body: Body, { bag, boot }: Swatches): void {
   addBall(body, bag, [0, 1.03, -0.13], [0.15, 0.045, 0.045], ["Bip001 Spine"], 8, 6);
 }
 
-/** Matty the field nurse: a white veil, a short cape, and bags for more wounded than she can carry. */
+/** Matty the field nurse: a white veil, a short cape, and many bags. */
 export const HIDER_1008: Figure = {
   id: 1008,
   kind: "hider",
@@ -232,7 +232,7 @@ export const HIDER_1008: Figure = {
     kneeR: [-0.45, 0, 1],
   },
   habit: [
-    // Counts her bandages, and listens whether somebody calls.
+    // Counts her bandages, and listens.
     [0.4, { handR: [-0.2, 0.86, 0.14], elbowR: [-1, 0.1, -0.3], gripR: 20, head: [14, -34, 0], chest: [8, -12, 0] }],
     [0.9, { handR: [-0.19, 0.84, 0.16], head: [16, -36, 0], chest: [9, -12, 0] }],
     [1.3, { handL: [0.15, 1.42, 0.08], elbowL: [1, -0.3, -0.2], gripL: 12, wristL: [0, 0, -20], head: [-12, 26, 12], chest: [-2, 8, 0] }],

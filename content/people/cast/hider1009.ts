@@ -9,7 +9,7 @@ import type { Paint } from "../body/Skin.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
-/** Stopped at ten past ten, for good. */
+/** A clock face that shows ten past ten. */
 const dial: Paint = (brush, width, height) => {
   plain("#b98b3f")(brush, width, height);
   const [x, y, r] = [width / 2, height / 2, width * 0.44];
@@ -174,7 +174,7 @@ function addClock(body: Body, { clock, brass }: Swatches): void {
         .at.clone()
         .set(-Math.sin(angle) * radius, centre[1] + Math.cos(angle) * radius, centre[2] - 0.035 + (v > 0.8 ? 0.05 : 0));
     },
-    pictureAt: (u, v) => {
+    uvAt: (u, v) => {
       const reach = Math.min(1, v * 1.34) * 0.5;
       return [0.5 + Math.sin(u * Math.PI * 2) * reach, 0.5 - Math.cos(u * Math.PI * 2) * reach];
     },
@@ -231,7 +231,7 @@ function addClockCase(body: Body, { shoe, brass }: Swatches): void {
   });
 }
 
-/** Zheyong the clockmaker: he carries the clock that he can't mend like a shield on his back. */
+/** Zheyong the clockmaker, who carries a broken clock on his back like a shield. */
 export const HIDER_1009: Figure = {
   id: 1009,
   kind: "hider",
@@ -259,7 +259,7 @@ export const HIDER_1009: Figure = {
     kneeR: [-0.4, 0, 1],
   },
   habit: [
-    // What time is it? Far too late.
+    // Looks at his watch.
     [0.5, { handL: [0.06, 1.2, 0.22], elbowL: [1, -0.5, -0.1], gripL: 60, head: [4, 10, 4], neck: [16, 0, 0] }],
     [1.2, { handL: [0.05, 1.22, 0.21], head: [6, 10, 4], neck: [18, 0, 0] }],
     [1.45, { head: [-20, -12, -14], neck: [8, 0, 0] }],

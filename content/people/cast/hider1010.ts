@@ -141,7 +141,7 @@ function addHairAndCrown(body: Body, { tulle, hair, silver }: Swatches): void {
   }
 }
 
-/** Hannah the ballerina: a tutu like a disc, a neck like a swan's, and one red shoe. */
+/** Hannah the ballerina: a tutu like a disc, a long neck, and one red shoe. */
 export const HIDER_1010: Figure = {
   id: 1010,
   kind: "hider",
@@ -168,7 +168,7 @@ export const HIDER_1010: Figure = {
     kneeR: [-0.7, 0, 1],
   },
   habit: [
-    // Up on her toes, arms like a crown.
+    // Up on her toes, with raised arms.
     [0.35, { hips: [0, -0.07, 0], head: [0, 0, 0] }],
     [0.8, { hips: [0, 0.068, 0.03], handL: [0.13, 1.76, 0.1], handR: [-0.13, 1.76, 0.1], elbowL: [1, 0.2, 0], elbowR: [-1, 0.2, 0], chest: [-8, 0, 0], head: [-16, 0, 0], footTurnL: [52, 46, 0], footTurnR: [52, -46, 0] }],
     [1.6, { hips: [0, 0.068, 0.03], handL: [0.13, 1.77, 0.1], handR: [-0.13, 1.77, 0.1], chest: [-8, -8, 0], head: [-16, -14, -8], footTurnL: [52, 46, 0], footTurnR: [52, -46, 0] }],

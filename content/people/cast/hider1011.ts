@@ -42,7 +42,7 @@ function addFace(body: Body): void {
     mouthWide: 1.25,
     noseWide: 1.2,
     more: (brush, width, height) => {
-      // A moustache as thin as a card, and a tuft below the lip.
+      // A thin moustache, and a tuft below the lip.
       brush.strokeStyle = "#120c10";
       brush.lineCap = "round";
       brush.lineWidth = 5;
@@ -173,7 +173,7 @@ function addJabot(body: Body, { white }: Swatches): void {
   }
 }
 
-/** Morpheus the gambler: a hat as tall as his luck, and a left hand that lost its colour in a bet. */
+/** Morpheus the gambler: a tall hat, and a left hand without colour. */
 export const HIDER_1011: Figure = {
   id: 1011,
   kind: "hider",
@@ -196,7 +196,7 @@ export const HIDER_1011: Figure = {
     kneeR: [-0.4, 0, 1],
   },
   habit: [
-    // Lifts his hat to whoever is watching.
+    // Lifts his hat.
     [0.5, { handR: [-0.17, 1.6, 0.15], elbowR: [-1, -0.1, 0], wristR: [0, 0, 8], gripR: 30, head: [-4, 0, 0] }],
     [0.9, { handR: [-0.17, 1.5, 0.24], wristR: [0, 0, 8], gripR: 30, head: [14, 4, 6], chest: [12, 0, 0], spine: [10, 0, -4], hips: [0.03, -0.03, -0.03] }],
     [1.3, { handR: [-0.17, 1.5, 0.24], head: [14, 4, 8], chest: [13, 0, 0], spine: [10, 0, -4], gripR: 30 }],

@@ -92,7 +92,7 @@ function dress(body: Body, { habit, robe, linen, sleeve, tone, dark }: Swatches)
 function addCornette(body: Body, { linen, veil }: Swatches): void {
   const { height, middle } = headSize(body);
   addCap(body, { paint: linen, front: 46, side: -46, back: -60, thick: 0.07 });
-  // Starched linen stands round the face like the sun.
+  // Starched linen that stands round the face.
   for (const [back, paint] of [
     [0, linen],
     [0.01, veil],
@@ -166,7 +166,7 @@ export const HIDER_1012: Figure = {
   kind: "hider",
   size: 0.99,
   build: { head: 0.325, shoulder: 0.14 },
-  // Hurries without seeming to.
+  // Quick, small steps with a calm upper body.
   gait: { period: 0.56, lift: 0.13, push: 22, arms: 0.08, flare: 0.1, bounce: 0.05, hipTurn: 16, sway: 0.05, waddle: 7, give: 8 },
   stance: {
     handL: [0.022, 1.13, 0.2],

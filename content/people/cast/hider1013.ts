@@ -5,7 +5,7 @@ import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
 import { headSize, skullPoint } from "../body/head.ts";
 import type { Paint } from "../body/Skin.ts";
-import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT_BONES } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -83,7 +83,7 @@ function dress(body: Body, { coat, skirt, hair, fur, sleeve, leg, boot, mitten }
       [0.56, 0.25, 0.245],
     ],
   });
-  addRoll(body, fur, [0, 0.555, 0], [0.252, 0.247], 0.032, SKIRT, {
+  addRoll(body, fur, [0, 0.555, 0], [0.252, 0.247], 0.032, SKIRT_BONES, {
     bumps: 0.2,
     columns: 24,
   });
@@ -162,13 +162,13 @@ function addPlait(body: Body, { hair, ice }: Swatches): void {
   addBall(body, ice, [x + 0.03, y - 0.495, z - 0.14], [0.024, 0.016, 0.024], ["Hair1"], 6, 4);
 }
 
-/** Jenny the winter witch: a crooked hat lined with fur, a plait to the knees, and snow that never leaves her. */
+/** Jenny the winter witch: a crooked hat lined with fur, and a plait to the knees. */
 export const HIDER_1013: Figure = {
   id: 1013,
   kind: "hider",
   size: 0.97,
   build: { head: 0.342, shoulder: 0.14 },
-  // In too many clothes.
+  // Waddles in thick clothes.
   gait: { period: 0.7, bounce: 0.07, lift: 0.24, arms: 0.26, flare: 0.24, sway: 0.06, waddle: 11 },
   stance: {
     handL: [-0.11, 1.11, 0.16],
@@ -192,7 +192,7 @@ export const HIDER_1013: Figure = {
     kneeR: [0.15, 0, 1],
   },
   habit: [
-    // Rubs her arms; it doesn't help.
+    // Rubs her arms.
     [0.25, { handL: [-0.12, 1.17, 0.15], handR: [0.12, 1.1, 0.18], shrug: 20 }],
     [0.45, { handL: [-0.11, 1.07, 0.17], handR: [0.11, 1.2, 0.18] }],
     [0.65, { handL: [-0.12, 1.17, 0.15], handR: [0.12, 1.1, 0.18], head: [6, 10, 6] }],

@@ -4,7 +4,7 @@ import { band, folds, neckline, plain, rounded, strands } from "../body/cloth.ts
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat } from "../body/hat.ts";
 import { headSize, skullPoint } from "../body/head.ts";
-import { addNeck, addSkirt, addTrunk, SKIRT } from "../body/torso.ts";
+import { addNeck, addSkirt, addTrunk, SKIRT_BONES } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
 import { addLimbs } from "./limbSet.ts";
 
@@ -78,7 +78,7 @@ function dress(body: Body, { bodice, petal, under, arm, leg, tone, gold }: Swatc
     const long = 0.42 - ahead * 0.2;
     addLock(body, {
       paint: petal,
-      bones: SKIRT,
+      bones: SKIRT_BONES,
       flat: 0.16,
       columns: 6,
       rows: 6,
@@ -122,7 +122,7 @@ function addHair(body: Body, { hair }: Swatches): void {
       flat: 0.6,
       rows: 9,
       through: [
-        // From under the hat, so that no end shows.
+        // The roots are hidden under the hat.
         skullPoint(body, around, up + 52, 0.04).toArray(),
         [x, y, z],
         [x + side * out, y - long * 0.3, z - 0.015],

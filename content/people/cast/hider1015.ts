@@ -91,7 +91,7 @@ function dress(body: Body, { dress, tier, sleeve, arm, leg, shoe, tone }: Swatch
 function addHair(body: Body, { hair }: Swatches): void {
   const { height } = headSize(body);
   addCap(body, { paint: hair, clumps: 0.022, front: 34, side: -10, back: -40, jags: -10, points: 7, thick: 0.13 });
-  // Curls on both sides, like sugar roses.
+  // Curls on both sides.
   for (const side of [1, -1]) {
     for (const [i, up] of [2, -22, -48].entries()) {
       const at = skullPoint(body, side * (98 - i * 5), up, 0.26 - i * 0.02).toArray();
@@ -137,7 +137,7 @@ function putOnCap(body: Body, { cream, shoe, cherry }: Swatches): void {
   });
 }
 
-/** The whisk, slung over the back. */
+/** The whisk across her back. */
 function addWhisk(body: Body, { steel, cookie }: Swatches): void {
   addLock(body, {
     paint: cookie,
@@ -202,7 +202,7 @@ export const HIDER_1015: Figure = {
     kneeR: [0.1, 0, 1],
   },
   habit: [
-    // Claps, on tiptoe: the cake is rising.
+    // Claps on tiptoe.
     [0.25, { hips: [0, -0.05, 0], handL: [0.2, 1.2, 0.2], handR: [-0.2, 1.2, 0.2], gripL: 4, gripR: 4 }],
     [0.45, { hips: [0, 0.03, 0.02], handL: [0.02, 1.22, 0.22], handR: [-0.02, 1.22, 0.22], footTurnL: [34, -10, 0], footTurnR: [34, 8, 0], head: [-14, 0, -8] }],
     [0.65, { handL: [0.12, 1.22, 0.21], handR: [-0.12, 1.22, 0.21], hips: [0, -0.01, 0], footTurnL: [8, -10, 0], footTurnR: [8, 8, 0] }],

@@ -5,9 +5,9 @@ import type { Swatch } from "../body/Skin.ts";
 
 export interface LimbSet {
   sleeve: Swatch;
-  /** Radii from the shoulder to the wrist, five of them, metres. */
+  /** Five radii from the shoulder to the wrist, in metres. */
   arm: readonly number[];
-  /** A short sleeve shows the bare arm. */
+  /** The bare arm below a short sleeve. */
   bare?: { paint: Swatch; arm: readonly number[]; sleeveTo: number };
   hand: Hand;
   leg: Swatch;
@@ -16,7 +16,7 @@ export interface LimbSet {
   foot: Foot;
 }
 
-/** Both arms and both legs, dressed alike. */
+/** Adds both arms and both legs in the same clothes. */
 export function addLimbs(body: Body, set: LimbSet): void {
   const sole = body.skin.add(12, 12, plain("#241a19"));
   for (const [side] of SIDES) {

@@ -155,7 +155,7 @@ function addArmsAndLegs(body: Body, { pipe, brass, tin }: Swatches): void {
   }
 }
 
-/** The key that winds it up. */
+/** The winding key. */
 function addKey(body: Body, { brass }: Swatches): void {
   const trunk = ["Bip001 Pelvis", "Bip001 Spine"];
   const hip = body.rig.bone("Bip001 Pelvis").at.y;

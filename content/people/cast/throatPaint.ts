@@ -1,6 +1,6 @@
 import type { Paint } from "../body/Skin.ts";
 
-/** What one sees between parted lips: gums, and the dark behind them. */
+/** The inside of a mouth: gums, and darkness behind them. */
 export const throatPaint =
   (gums: string): Paint =>
   (brush, width, height) => {

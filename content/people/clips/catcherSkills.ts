@@ -1,18 +1,21 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { gesture } from "./gesture.ts";
-import { LURK } from "./monsterPoses.ts";
+import { LURK_POSE } from "./monsterPoses.ts";
 
-/** Each catcher has a "skill1" of its own, kept in its own file. Lengths and moments match the skills' rows. */
+/**
+ * The clip "skill1" of each hunter, which is stored in the hunter's own file. Lengths and moments match the rows of the
+ * skills.
+ */
 export const CATCHER_SKILLS = {
   // Two sweeps, at 0.3 and 0.6 s.
-  2001: gesture("skill1", 1567, LURK, [
+  2001: gesture("skill1", 1567, LURK_POSE, [
     [
       0.18,
       {
         hips: [0, -0.2, -0.08],
         chest: [0, -34, 0],
         spine: [8, -12, 0],
-        // The sword stands up beside the head before it comes round.
+        // The sword is raised beside the head before it comes round.
         handR: [-0.74, 2.02, 0.06],
         elbowR: [-1, -0.4, -0.2],
         wristR: [-78, 0, 10],
@@ -50,8 +53,8 @@ export const CATCHER_SKILLS = {
     ],
     [0.9, { chest: [10, -50, 0], handL: [-0.3, 1.2, 0.5], handR: [-0.74, 1.3, 0.1], wristR: [-20, 0, 10], hips: [0, -0.32, 0.12] }],
   ]),
-  // Listens with the whole body, then everybody is heard.
-  2002: gesture("skill1", 1600, LURK, [
+  // Listens, bent forward; all hiders are revealed afterwards.
+  2002: gesture("skill1", 1600, LURK_POSE, [
     [
       0.3,
       {
@@ -71,8 +74,8 @@ export const CATCHER_SKILLS = {
     [0.7, { head: [-22, 0, 22], handL: [0.32, 2.0, 0.1], handR: [-0.32, 2.0, 0.1], jaw: 42 }],
     [1.15, { head: [-22, 0, -22], hips: [0, -0.02, 0], spine: [-6, 0, 0], chest: [-10, 0, 0], jaw: 36 }],
   ]),
-  // Leaves the hand at 0.63 s.
-  2003: gesture("skill1", 1767, LURK, [
+  // Throws at 0.63 s.
+  2003: gesture("skill1", 1767, LURK_POSE, [
     [
       0.42,
       {
@@ -102,8 +105,8 @@ export const CATCHER_SKILLS = {
     ],
     [0.9, { handR: [0.3, 1.1, 0.56], chest: [20, 46, 0], hips: [0, -0.32, 0.2], footL: [0.08, 0, 0.44], footTurnR: [36, -16, 0] }],
   ]),
-  // Shuffles with a flourish, bows, and lays the card down at 1.25 s.
-  2004: gesture("skill1", 2733, LURK, [
+  // Shuffles, bows, and lays the card down at 1.25 s.
+  2004: gesture("skill1", 2733, LURK_POSE, [
     [
       0.4,
       {
@@ -136,7 +139,7 @@ export const CATCHER_SKILLS = {
     [2.2, { hips: [0, -0.08, 0], spine: [4, 0, 0], handR: [-0.5, 1.5, 0.4], handL: [0.5, 1.5, 0.4], head: [-20, 0, 10], jaw: 30 }],
   ]),
   // Plucks at strings.
-  2005: gesture("skill1", 1500, LURK, [
+  2005: gesture("skill1", 1500, LURK_POSE, [
     [
       0.35,
       {
@@ -153,8 +156,8 @@ export const CATCHER_SKILLS = {
     [0.65, { handL: [0.5, 1.6, 0.5], handR: [-0.5, 2.1, 0.4], head: [-16, 0, -20], jaw: 20 }],
     [0.95, { handL: [0.4, 2.1, 0.4], handR: [-0.4, 1.5, 0.56], head: [-16, 0, 20], spine: [-2, 0, 0], chest: [-6, 0, 0] }],
   ]),
-  // The look goes out at 0.96 s.
-  2008: gesture("skill1", 2133, LURK, [
+  // The beam starts at 0.96 s.
+  2008: gesture("skill1", 2133, LURK_POSE, [
     [
       0.5,
       {

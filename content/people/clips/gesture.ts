@@ -2,7 +2,7 @@ import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { Pose, PoseChange } from "../motion/Pose.ts";
 
-/** A motion that starts from a pose and comes back to it. `length` in milliseconds, keys in seconds. */
+/** A clip that starts from a pose and returns to it. `length`: milliseconds; keys: seconds. */
 export function gesture(
   name: string,
   length: number,

@@ -1,23 +1,23 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { keyed } from "../motion/keyed.ts";
-import { STAND } from "./hiderPoses.ts";
+import { STAND_POSE } from "./hiderPoses.ts";
 
-/** How a match ended for somebody, told by the body alone. */
+/** Clips for the results of a match. */
 export const HIDER_ENDINGS: readonly ClipPlan[] = [
   {
-    // Beaten: all hangs, one hand holds the other arm, and now and then a sob goes through the shoulders.
+    // Lost: hanging head, one hand holds the other arm, and a sob now and then.
     name: "mourn",
     length: 3600,
     loop: true,
     poseAt: keyed(
       {
-        ...STAND,
+        ...STAND_POSE,
         jaw: 4,
         hips: [0.02, -0.045, -0.01],
         hipsTurn: [2, 0, 3],
         spine: [7, 0, -2],
         chest: [9, -4, 0],
-        // The face stays in the light.
+        // Keeps the face in the light.
         neck: [4, 0, 0],
         head: [-14, 8, 9],
         handL: [0.17, 0.86, 0.1],
@@ -45,12 +45,12 @@ export const HIDER_ENDINGS: readonly ClipPlan[] = [
     ),
   },
   {
-    // Got away: both fists go up, a hop, and a breath of relief.
+    // Escaped: raises both fists, hops, and breathes out.
     name: "cheer",
     length: 2400,
     loop: true,
     poseAt: keyed(
-      { ...STAND, jaw: -9, gripL: 80, gripR: 80, elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0] },
+      { ...STAND_POSE, jaw: -9, gripL: 80, gripR: 80, elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0] },
       [
         [0, { hips: [0, -0.03, 0], spine: [2, 0, 0], chest: [0, 0, 0], head: [-8, 0, 5], handL: [0.2, 1.14, 0.2], handR: [-0.2, 1.14, 0.2], footL: [0.03, 0, 0], footR: [-0.03, 0, 0] }],
         [0.3, { hips: [0, -0.13, 0], spine: [14, 0, 0], chest: [8, 0, 0], head: [-14, 0, 0], handL: [0.2, 1.06, 0.18], handR: [-0.2, 1.06, 0.18] }],

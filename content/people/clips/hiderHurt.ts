@@ -1,14 +1,16 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { Pose } from "../motion/Pose.ts";
-import { CROUCH, PRONE, SNEAK, STAND } from "./hiderPoses.ts";
+import { CROUCH_POSE, PRONE_POSE, SNEAK_POSE, STAND_POSE } from "./hiderPoses.ts";
 
-/** At the height of a blow from behind: clips begin there, since nobody sees what takes longer than 50 ms. */
-/** Thrown away from who struck, who is behind by then: the hips are ahead of the feet, one arm flies up and the other stays behind with a leg. */
-const STRUCK: Pose = {
-  ...STAND,
+/**
+ * Pose of a hider that a blow from behind throws forwards: the hips are ahead of the feet, one arm flies up, the other
+ * trails behind with a leg.
+ */
+const STRUCK_POSE: Pose = {
+  ...STAND_POSE,
   jaw: 9,
-  // Off both feet, and to the left: who strikes steps to the right, and sees whom he has hit.
+  // Off both feet and to the left, since the attacker steps to the right and keeps the hider in view.
   hips: [0.22, 0.06, 0.4],
   hipsTurn: [30, 12, 0],
   spine: [10, 0, 0],
@@ -28,11 +30,11 @@ const STRUCK: Pose = {
 
 export const HIDER_HURT: readonly ClipPlan[] = [
   {
-    // Into a cupboard: a look back, a step up, and gone.
+    // Into a hide point: a look back, and a step up.
     name: "hide",
     alsoAs: ["wardrobe_in"],
     length: 1533,
-    poseAt: keyed(STAND, [
+    poseAt: keyed(STAND_POSE, [
       [
         0,
         {
@@ -89,7 +91,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "wardrobe_single_in",
     length: 1533,
-    poseAt: keyed(STAND, [
+    poseAt: keyed(STAND_POSE, [
       [0, { hips: [0, -0.02, 0], spine: [4, 0, 0], head: [-4, 0, 0], handL: [0.22, 0.84, 0.08], handR: [-0.22, 0.84, 0.08] }],
       [0.45, { handL: [0.16, 1.2, 0.36], handR: [-0.16, 1.2, 0.36], spine: [8, 0, 0] }],
       [0.95, { hips: [0, -0.2, 0.1], spine: [24, 0, 0], head: [-20, 0, 0], handL: [0.26, 1.1, 0.3], handR: [-0.26, 1.1, 0.3] }],
@@ -99,7 +101,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "leave",
     length: 3267,
-    poseAt: keyed(STAND, [
+    poseAt: keyed(STAND_POSE, [
       [
         0,
         {
@@ -121,7 +123,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
       ],
       [2, { footL: [0.015, 0, 0.04], footR: [-0.015, 0.02, -0.24], hips: [0, -0.06, 0], head: [-6, 34, 0] }],
       [2.4, { footR: [-0.015, 0.1, -0.1], head: [-6, -20, 0], spine: [8, 0, 0], chest: [4, 0, 0] }],
-      [3.267, STAND],
+      [3.267, STAND_POSE],
     ]),
     events: [
       { at: 2, name: "step" },
@@ -129,12 +131,12 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ],
   },
   {
-    // Flung forwards, a few steps that hardly keep up with the body, and the balance again.
+    // Thrown forwards, stumbles a few steps, and regains balance.
     name: "hit1",
     length: 1500,
-    poseAt: keyed(STAND, [
-      [0, STRUCK],
-      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.04, 0.44], handL: [0.46, 1.5, 0.3], handR: [-0.5, 1.14, -0.26] }],
+    poseAt: keyed(STAND_POSE, [
+      [0, STRUCK_POSE],
+      [0.15, { ...STRUCK_POSE, head: [-38, 0, 16], hips: [0.26, 0.04, 0.44], handL: [0.46, 1.5, 0.3], handR: [-0.5, 1.14, -0.26] }],
       [
         0.38,
         {
@@ -177,7 +179,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
           spine: [24, 0, 0],
           chest: [16, 0, 0],
           head: [-10, 0, 10],
-          // One hand holds the place that hurts.
+          // One hand holds the wound.
           handL: [0.06, 1.02, 0.2],
           handR: [-0.36, 0.86, 0.24],
           footL: [0.02, 0, 0.06],
@@ -185,16 +187,16 @@ export const HIDER_HURT: readonly ClipPlan[] = [
           footTurnR: [0, -9, 0],
         },
       ],
-      [1.5, { ...STAND }],
+      [1.5, { ...STAND_POSE }],
     ]),
   },
   {
-    // The last blow: flung forward, onto the knees, and flat on the floor at 0.85 s.
+    // The last blow: thrown forwards onto the knees, and flat on the floor at 0.85 s.
     name: "hit_down",
     length: 1500,
-    poseAt: keyed(STAND, [
-      [0, STRUCK],
-      [0.15, { ...STRUCK, head: [-38, 0, 16], hips: [0.26, 0.02, 0.44], handL: [0.4, 1.4, 0.42], handR: [-0.46, 1.16, -0.1] }],
+    poseAt: keyed(STAND_POSE, [
+      [0, STRUCK_POSE],
+      [0.15, { ...STRUCK_POSE, head: [-38, 0, 16], hips: [0.26, 0.02, 0.44], handL: [0.4, 1.4, 0.42], handR: [-0.46, 1.16, -0.1] }],
       [
         0.45,
         {
@@ -211,9 +213,9 @@ export const HIDER_HURT: readonly ClipPlan[] = [
           footTurnR: [60, -12, 0],
         },
       ],
-      [0.85, { ...PRONE, hips: [0, -0.735, 0], head: [12, 20, 12], neck: [-6, 10, 0], chest: [-2, 0, 4] }],
-      [1, { ...PRONE, hips: [0, -0.7, 0], head: [-4, 20, 12], neck: [-8, 10, 0], chest: [-6, 0, 6] }],
-      [1.5, { ...PRONE, hips: [0, -0.73, 0], head: [-6, 20, 12], neck: [-8, 10, 0], chest: [-4, 0, 6] }],
+      [0.85, { ...PRONE_POSE, hips: [0, -0.735, 0], head: [12, 20, 12], neck: [-6, 10, 0], chest: [-2, 0, 4] }],
+      [1, { ...PRONE_POSE, hips: [0, -0.7, 0], head: [-4, 20, 12], neck: [-8, 10, 0], chest: [-6, 0, 6] }],
+      [1.5, { ...PRONE_POSE, hips: [0, -0.73, 0], head: [-6, 20, 12], neck: [-8, 10, 0], chest: [-4, 0, 6] }],
     ]),
   },
   {
@@ -222,7 +224,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     loop: true,
     poseAt: keyed(
       // Looks up for help, and reaches out.
-      { ...PRONE, jaw: 9, handL: [0.26, 0.06, 0.8], handR: [-0.26, 0.045, 0.5] },
+      { ...PRONE_POSE, jaw: 9, handL: [0.26, 0.06, 0.8], handR: [-0.26, 0.045, 0.5] },
       [
         [0, { hips: [0, -0.73, 0], chest: [-18, 0, 6], neck: [-24, 8, 0], head: [-34, 14, 10] }],
         [0.667, { hips: [0, -0.722, 0], chest: [-24, 0, 6], neck: [-28, 6, 0], head: [-36, 10, 10], handL: [0.24, 0.16, 0.88] }],
@@ -231,12 +233,12 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ),
   },
   {
-    // Hanging in the air while something is drawn out of the chest.
+    // Hangs in the air while the soul is drawn out of the chest.
     name: "absorb",
     length: 1067,
     loop: true,
     poseAt: keyed(
-      { ...STAND, hips: [0, 0.3, 0], hipsTurn: [-14, 0, 0], elbowL: [0.3, -1, 0.2], elbowR: [-0.3, -1, 0.2] },
+      { ...STAND_POSE, hips: [0, 0.3, 0], hipsTurn: [-14, 0, 0], elbowL: [0.3, -1, 0.2], elbowR: [-0.3, -1, 0.2] },
       [
         [
           0,
@@ -277,7 +279,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     length: 2000,
     loop: true,
     poseAt: keyed(
-      { ...STAND, spine: [12, 0, 0], neck: [14, 0, 0], handL: [0.26, 0.86, 0.12], handR: [-0.26, 0.86, 0.12] },
+      { ...STAND_POSE, spine: [12, 0, 0], neck: [14, 0, 0], handL: [0.26, 0.86, 0.12], handR: [-0.26, 0.86, 0.12] },
       [
         [0, { hips: [0.05, -0.06, 0], hipsTurn: [0, 0, -5], chest: [8, 0, -6], head: [10, 0, -14] }],
         [0.5, { hips: [0, -0.09, 0.05], hipsTurn: [6, 0, 0], chest: [14, 6, 0], head: [20, 10, 0] }],
@@ -290,8 +292,8 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "slip",
     length: 1500,
-    poseAt: keyed(STAND, [
-      [0, { ...STAND, hips: [0, -0.02, 0] }],
+    poseAt: keyed(STAND_POSE, [
+      [0, { ...STAND_POSE, hips: [0, -0.02, 0] }],
       [
         0.2,
         {
@@ -345,12 +347,12 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     ]),
   },
   {
-    // Holding the breath, not a limb moves.
+    // Holds its breath without moving.
     name: "pause",
     length: 2000,
     loop: true,
     poseAt: keyed(
-      SNEAK,
+      SNEAK_POSE,
       [
         [0, { chest: [8, 0, 0] }],
         [1, { chest: [9, 0, 0] }],
@@ -361,10 +363,10 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "get_up",
     length: 1400,
-    poseAt: keyed(CROUCH, [
-      [0, PRONE],
-      [0.7, { ...CROUCH, handsPlanted: 0.4, handL: [0.2, 0.3, 0.4], handR: [-0.2, 0.3, 0.36] }],
-      [1.4, STAND],
+    poseAt: keyed(CROUCH_POSE, [
+      [0, PRONE_POSE],
+      [0.7, { ...CROUCH_POSE, handsPlanted: 0.4, handL: [0.2, 0.3, 0.4], handR: [-0.2, 0.3, 0.36] }],
+      [1.4, STAND_POSE],
     ]),
   },
 ];

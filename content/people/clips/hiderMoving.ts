@@ -3,15 +3,15 @@ import { gaitClip, type Gait } from "../motion/gait.ts";
 import { idle } from "../motion/idle.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { PoseChange } from "../motion/Pose.ts";
-import { CROUCH, PRONE, RUNNING, SNEAK, STAND } from "./hiderPoses.ts";
+import { CROUCH_POSE, PRONE_POSE, RUN_POSE, SNEAK_POSE, STAND_POSE } from "./hiderPoses.ts";
 
-/** Metres a second at rate 1; a hider of size 1 covers that without sliding. */
+/** Speed at which a hider of size 1 runs without sliding feet, in metres a second. */
 const RUN_SPEED = 3.88;
 
-/** The run of a body that is `size` times as big as the shared skeleton, with its own manner. */
+/** The running clip of a hider. `size`: scale of the shared skeleton. */
 export const hiderRun = (size: number, manner: Partial<Gait> = {}, running: PoseChange = {}): ClipPlan =>
   gaitClip("run", {
-    base: { ...RUNNING, ...running },
+    base: { ...RUN_POSE, ...running },
     period: 0.8,
     contact: 0.3,
     lift: 0.3,
@@ -27,16 +27,16 @@ export const hiderRun = (size: number, manner: Partial<Gait> = {}, running: Pose
     speed: RUN_SPEED / size,
   });
 
-/** How a hider stands who has a manner of his own. `period`: seconds. */
+/** The standing clip of a hider with its own stance. `period`: seconds. */
 export const hiderStand = (stance: PoseChange, period = 1.6): ClipPlan => ({
-  ...idle("stand", { base: { ...STAND, ...stance }, period, breaths: 1, heave: 2.4, look: 3, sway: 0.006 }),
+  ...idle("stand", { base: { ...STAND_POSE, ...stance }, period, breaths: 1, heave: 2.4, look: 3, sway: 0.006 }),
   leadIn: { run: "halt" },
 });
 
 export const HIDER_MOVING: readonly ClipPlan[] = [
   hiderRun(1),
   gaitClip("walk1", {
-    base: { ...STAND, hips: [0, -0.035, 0], footL: [-0.02, 0, -0.09], footR: [0.02, 0, -0.09] },
+    base: { ...STAND_POSE, hips: [0, -0.035, 0], footL: [-0.02, 0, -0.09], footR: [0.02, 0, -0.09] },
     speed: 1.25,
     period: 1.0667,
     contact: 0.6,
@@ -49,7 +49,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     push: 34,
   }),
   gaitClip("walk_squat", {
-    base: SNEAK,
+    base: SNEAK_POSE,
     speed: 1.34,
     period: 1,
     contact: 0.58,
@@ -65,9 +65,9 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     name: "walk_crawl",
     length: 1600,
     loop: true,
-    // Forearms and knees take turns; 0.8 m/s.
+    // Crawls with forearms and knees in turn; 0.8 m/s.
     poseAt: keyed(
-      PRONE,
+      PRONE_POSE,
       [
         [
           0,
@@ -111,7 +111,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     length: 1333,
     loop: true,
     poseAt: keyed(
-      { ...PRONE, chest: [-30, 0, 0], head: [-34, 0, 0] },
+      { ...PRONE_POSE, chest: [-30, 0, 0], head: [-34, 0, 0] },
       [
         [0, { handL: [0.24, 0.05, 0.72], handR: [-0.28, 0.05, 0.3], hipsTurn: [80, 9, 9], head: [-30, 16, 6], footL: [0.08, 0.03, -0.94] }],
         [0.33, { handL: [0.26, 0.1, 0.5], footR: [-0.1, 0.1, -0.86] }],
@@ -132,14 +132,14 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
   },
   hiderStand({}),
   {
-    // The last step of a run: a heel that brakes, and a body that wants to go on.
+    // The last step of a run, which brakes with the heel.
     name: "halt",
     length: 460,
-    poseAt: keyed(STAND, [
+    poseAt: keyed(STAND_POSE, [
       [
         0,
         {
-          ...STAND,
+          ...STAND_POSE,
           hips: [0, -0.15, -0.12],
           hipsTurn: [-10, 8, 0],
           spine: [-4, 0, 0],
@@ -168,7 +168,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
           footTurnL: [0, 9, 0],
         },
       ],
-      [0.46, { ...STAND, footL: [0.015, 0, 0.06], hips: [0, -0.03, 0.02] }],
+      [0.46, { ...STAND_POSE, footL: [0.015, 0, 0.06], hips: [0, -0.03, 0.02] }],
     ]),
     events: [{ at: 0.02, name: "step" }],
   },
@@ -177,7 +177,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     length: 2600,
     loop: true,
     poseAt: keyed(
-      CROUCH,
+      CROUCH_POSE,
       [
         [0, { hips: [0, -0.4, -0.04], chest: [9, 0, 0], neck: [-8, 10, 0], head: [-22, 18, 0] }],
         [0.6, { neck: [-8, 12, 0], head: [-20, 24, 0] }],

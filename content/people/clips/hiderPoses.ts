@@ -1,6 +1,6 @@
 import type { Pose } from "../motion/Pose.ts";
 
-export const STAND: Pose = {
+export const STAND_POSE: Pose = {
   hips: [0, -0.012, 0],
   hipsTurn: [0, 0, 0],
   spine: [3, 0, 0],
@@ -27,9 +27,9 @@ export const STAND: Pose = {
   kneeR: [-0.15, 0, 1],
 };
 
-/** Leaning into a run, fists up, fear in the face. */
-export const RUNNING: Pose = {
-  ...STAND,
+/** Leaning into a run with raised fists and a frightened face. */
+export const RUN_POSE: Pose = {
+  ...STAND_POSE,
   jaw: 10,
   hips: [0, -0.085, 0],
   hipsTurn: [10, 0, 0],
@@ -51,9 +51,9 @@ export const RUNNING: Pose = {
   kneeR: [-0.03, 0, 1],
 };
 
-/** On one bent knee behind something low, one hand near the ground. */
-export const CROUCH: Pose = {
-  ...STAND,
+/** On one knee behind cover, one hand near the ground. */
+export const CROUCH_POSE: Pose = {
+  ...STAND_POSE,
   hips: [0, -0.4, -0.04],
   hipsTurn: [14, 0, 0],
   spine: [14, 0, 0],
@@ -73,8 +73,8 @@ export const CROUCH: Pose = {
 };
 
 /** Bent low on both feet. */
-export const SNEAK: Pose = {
-  ...CROUCH,
+export const SNEAK_POSE: Pose = {
+  ...CROUCH_POSE,
   hips: [0, -0.25, -0.06],
   hipsTurn: [20, 0, 0],
   spine: [14, 0, 0],
@@ -92,8 +92,8 @@ export const SNEAK: Pose = {
 };
 
 /** Face down on the floor, propped on the forearms. */
-export const PRONE: Pose = {
-  ...STAND,
+export const PRONE_POSE: Pose = {
+  ...STAND_POSE,
   hips: [0, -0.72, 0],
   hipsTurn: [86, 0, 0],
   spine: [-12, 0, 0],

@@ -2,7 +2,7 @@ import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { Pose } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
-import { CROUCH, STAND } from "./hiderPoses.ts";
+import { CROUCH_POSE, STAND_POSE } from "./hiderPoses.ts";
 
 const drink = (name: string, from: Pose, rest: Partial<ClipPlan> = {}): ClipPlan =>
   gesture(
@@ -42,9 +42,9 @@ const drink = (name: string, from: Pose, rest: Partial<ClipPlan> = {}): ClipPlan
   );
 
 export const HIDER_USING: readonly ClipPlan[] = [
-  drink("usedrug", STAND, { alsoAs: ["drink"] }),
-  drink("drink_squat", CROUCH),
-  gesture("putdown", 1500, STAND, [
+  drink("usedrug", STAND_POSE, { alsoAs: ["drink"] }),
+  drink("drink_squat", CROUCH_POSE),
+  gesture("putdown", 1500, STAND_POSE, [
     [
       0.35,
       {
@@ -84,8 +84,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
       },
     ],
   ]),
-  // Gathers at the chest, then thrusts upwards: the moment is at 0.82 s.
-  gesture("useartifact", 1833, { ...STAND, gripR: 68 }, [
+  // Draws back to the chest, then thrusts upwards at 0.82 s.
+  gesture("useartifact", 1833, { ...STAND_POSE, gripR: 68 }, [
     [
       0.35,
       {
@@ -128,7 +128,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
       },
     ],
   ]),
-  gesture("userelic", 2433, STAND, [
+  gesture("userelic", 2433, STAND_POSE, [
     [
       0.5,
       {
@@ -169,8 +169,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
       },
     ],
   ]),
-  // An overarm throw that lets go at 0.83 s.
-  gesture("usersmoke", 1567, STAND, [
+  // An overarm throw, released at 0.83 s.
+  gesture("usersmoke", 1567, STAND_POSE, [
     [0.3, { gripR: 65, handR: [-0.22, 0.9, 0.1], chest: [2, -8, 0], hips: [0, -0.03, 0] }],
     [
       0.65,
@@ -214,7 +214,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
       },
     ],
   ]),
-  gesture("userflash", 400, STAND, [
+  gesture("userflash", 400, STAND_POSE, [
     [
       0.08,
       {
@@ -241,8 +241,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
       },
     ],
   ]),
-  // A high note: breath in, then both arms open.
-  gesture("skill1", 1500, STAND, [
+  // Sings a high note: breathes in, then opens both arms.
+  gesture("skill1", 1500, STAND_POSE, [
     [
       0.42,
       {
@@ -277,7 +277,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     ],
     [1.15, { handL: [0.49, 1.42, 0.12], handR: [-0.49, 1.42, 0.12], chest: [-15, 0, 0], head: [-24, 0, 0], jaw: 12 }],
   ]),
-  gesture("treat_self", 3800, { ...CROUCH, gripR: 52 }, [
+  gesture("treat_self", 3800, { ...CROUCH_POSE, gripR: 52 }, [
     [0.5, { handL: [0.12, 0.98, 0.28], handR: [-0.18, 0.8, 0.1], head: [6, 14, 0] }],
     [1, { handR: [0.14, 1.08, 0.26], handL: [0.2, 0.96, 0.3], head: [8, 18, 0], chest: [12, 8, 0] }],
     [1.5, { handR: [0.2, 0.96, 0.3], head: [8, 16, 0] }],
@@ -286,7 +286,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [3, { handR: [0.05, 1.12, 0.3], handL: [0.2, 0.97, 0.3], head: [0, 10, 0] }],
     [3.4, { handR: [-0.16, 0.95, 0.26], head: [-18, 0, 0] }],
   ]),
-  gesture("treat_else", 6700, { ...CROUCH, gripL: 12, gripR: 40 }, [
+  gesture("treat_else", 6700, { ...CROUCH_POSE, gripL: 12, gripR: 40 }, [
     [0.5, { handL: [0.12, 0.82, 0.42], handR: [-0.12, 0.84, 0.4], chest: [20, 0, 0], head: [4, 0, 0] }],
     [1.2, { handL: [0.1, 0.78, 0.4], handR: [-0.08, 0.92, 0.36], chest: [22, 6, 0], head: [4, 6, 0] }],
     [1.9, { handR: [-0.06, 0.78, 0.42], chest: [24, -4, 0] }],
@@ -298,8 +298,8 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [5.3, { chest: [30, 0, 0], hips: [0, -0.42, 0.01], head: [4, 0, 0] }],
     [6, { handR: [-0.14, 0.95, 0.4], handL: [0.14, 0.95, 0.4], chest: [10, 0, 0], head: [-12, 0, 0], hips: [0, -0.38, -0.04] }],
   ]),
-  // The thing is in the hand at 0.8 s, then gets looked at and put away.
-  gesture("pickup", 4367, STAND, [
+  // Holds the item at 0.8 s, looks at it and puts it away.
+  gesture("pickup", 4367, STAND_POSE, [
     [
       0.45,
       {
@@ -334,7 +334,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     [3.1, { handR: [-0.06, 1.17, 0.28], handL: [0.07, 1.12, 0.26], wristR: [0, -30, 8], head: [13, -6, 0] }],
     [3.7, { gripR: 58, handR: [-0.2, 0.84, -0.1], elbowR: [-1, 0, -1], handL: [0.22, 0.84, 0.08], head: [2, -16, 0] }],
   ]),
-  gesture("gems_mount", 3267, { ...STAND, gripL: 34, gripR: 34 }, [
+  gesture("gems_mount", 3267, { ...STAND_POSE, gripL: 34, gripR: 34 }, [
     [0.6, { handR: [-0.08, 1.1, 0.26], handL: [0.08, 1.08, 0.26], elbowL: [1, -0.8, 0], elbowR: [-1, -0.8, 0], head: [14, 0, 0] }],
     [
       1.3,
@@ -362,14 +362,14 @@ export const HIDER_USING: readonly ClipPlan[] = [
     ],
   ]),
   {
-    // Turning a wheel and pushing levers on a machine.
+    // Turns a wheel and pushes levers on a machine.
     name: "operate",
     length: 2000,
     loop: true,
     poseAt: keyed(
       {
-        ...STAND,
-        // Fingers that work: fists would look like balls.
+        ...STAND_POSE,
+        // Half open hands, since fists look like balls.
         gripL: 26,
         gripR: 26,
         hips: [0, -0.06, 0.02],
@@ -394,7 +394,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     length: 2600,
     loop: true,
     poseAt: keyed(
-      STAND,
+      STAND_POSE,
       [
         [
           0,

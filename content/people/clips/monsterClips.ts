@@ -4,11 +4,11 @@ import { idle } from "../motion/idle.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { PoseChange } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
-import { HUNT, LURK } from "./monsterPoses.ts";
+import { HUNT_POSE, LURK_POSE } from "./monsterPoses.ts";
 
-/** Two bounds; 3 m/s at rate 1, so that a catcher at 4.2 to 5.1 m/s plays it at 1.4 to 1.7. */
-const BOUND: Gait = {
-  base: HUNT,
+/** Two bounds, at 3 m/s for rate 1. A hunter at 4.2 to 5.1 m/s plays them at 1.4 to 1.7. */
+const BOUND_GAIT: Gait = {
+  base: HUNT_POSE,
   speed: 3,
   period: 1.3333,
   contact: 0.32,
@@ -23,25 +23,25 @@ const BOUND: Gait = {
   give: 7,
 };
 
-/** Legs move alike in all that walk, however they hold the rest. */
-const { hips, footL, footR, footTurnL, footTurnR, kneeL, kneeR } = HUNT;
-const LEGS = { hips, footL, footR, footTurnL, footTurnR, kneeL, kneeR };
+/** Pose of the legs that all walking hunters share. */
+const { hips, footL, footR, footTurnL, footTurnR, kneeL, kneeR } = HUNT_POSE;
+const LEG_POSE = { hips, footL, footR, footTurnL, footTurnR, kneeL, kneeR };
 
-/** The chase of a body that is `size` times as big as the shared skeleton, with its own manner. */
+/** The chase clip of a hunter. `size`: scale of the shared skeleton. */
 export const monsterWalk = (size: number, manner: Partial<Gait> = {}, stance: PoseChange = {}): ClipPlan =>
-  gaitClip("walk", { ...BOUND, ...manner, base: { ...HUNT, ...stance, ...LEGS }, speed: BOUND.speed / size }, { alsoAs: ["run"] });
+  gaitClip("walk", { ...BOUND_GAIT, ...manner, base: { ...HUNT_POSE, ...stance, ...LEG_POSE }, speed: BOUND_GAIT.speed / size }, { alsoAs: ["run"] });
 
-const towing = gait({ ...BOUND, bounce: 0.04, arms: 0.2 });
+const towing = gait({ ...BOUND_GAIT, bounce: 0.04, arms: 0.2 });
 
 const lurking = (name: string, period: number, stance: PoseChange = {}): ClipPlan =>
-  idle(name, { base: { ...LURK, ...stance }, period, breaths: 2, heave: 6, look: 12, sway: 0.03 });
+  idle(name, { base: { ...LURK_POSE, ...stance }, period, breaths: 2, heave: 6, look: 12, sway: 0.03 });
 
-/** How a body stands that holds itself differently. */
+/** The standing clip of a hunter with its own stance. */
 export const monsterStand = (stance: PoseChange): ClipPlan => ({ ...lurking("stand", 4, stance), alsoAs: ["act_standby"], leadIn: { walk: "halt" } });
 
-/** Bends down, peers in from both sides, then screams into the hiding place. `held`: how it holds what is in its hand meanwhile. */
+/** Bends down, peers in from both sides, then screams into the hide point. `held`: pose of the hand with the weapon. */
 export const monsterScare = (held: PoseChange = {}): ClipPlan =>
-  gesture("scare", 2600, LURK, [
+  gesture("scare", 2600, LURK_POSE, [
     [0.5, { ...held, hips: [0.06, -0.36, 0.1], spine: [28, 0, 0], head: [-50, 26, 16], handL: [0.5, 1.78, 0.56], handR: [-0.44, 1.66, 0.62] }],
     [1.0, { hips: [-0.06, -0.38, 0.1], head: [-48, -26, -18], spine: [28, 0, 0], jaw: 4 }],
     [1.35, { hips: [0, -0.3, -0.04], spine: [18, 0, 0], head: [-30, 0, 0], handL: [0.5, 1.7, 0.36], handR: [-0.5, 1.7, 0.36], jaw: 2 }],
@@ -76,10 +76,10 @@ export const monsterScare = (held: PoseChange = {}): ClipPlan =>
 export const MONSTER_CLIPS: readonly ClipPlan[] = [
   monsterWalk(1),
   // One arm stays behind and pulls.
-  gaitClip("walk_qianyin", BOUND, {
+  gaitClip("walk_qianyin", BOUND_GAIT, {
     poseAt: (time) => {
       const pose = towing(time);
-      const tug = Math.sin((time / BOUND.period) * Math.PI * 4) * 0.05;
+      const tug = Math.sin((time / BOUND_GAIT.period) * Math.PI * 4) * 0.05;
       return {
         ...pose,
         chest: [pose.chest[0], pose.chest[1] * 0.4 - 26, 0],
@@ -92,14 +92,14 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
   monsterStand({}),
   lurking("relax", 2.6),
   {
-    // The last bound of a chase: it digs in its heel, and the claws go on.
+    // The last bound of a chase: brakes with the heel while the claws swing on.
     name: "halt",
     length: 540,
-    poseAt: keyed(LURK, [
+    poseAt: keyed(LURK_POSE, [
       [
         0,
         {
-          ...LURK,
+          ...LURK_POSE,
           hips: [0, -0.11, -0.07],
           hipsTurn: [-2, 8, 0],
           spine: [6, 0, 0],
@@ -112,12 +112,12 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
         },
       ],
       [0.2, { hips: [0, -0.11, 0.02], hipsTurn: [12, 4, 0], spine: [12, 0, 0], chest: [10, 8, 0], head: [-30, 0, 0], handL: [0.6, 1.5, 0.76], handR: [-0.54, 1.34, 0.8], footL: [0.06, 0, 0.2], footTurnL: [0, 16, 0] }],
-      [0.54, LURK],
+      [0.54, LURK_POSE],
     ]),
     events: [{ at: 0.02, name: "step" }],
   },
-  // Claws go up until 0.45 s, hang there, and tear down: at 0.6 s, when they hit, they are before the chest.
-  gesture("attack1", 1300, LURK, [
+  // Raises the claws until 0.45 s, and tears them down. At 0.6 s, when they hit, they are before the chest.
+  gesture("attack1", 1300, LURK_POSE, [
     [
       0.36,
       {
@@ -164,7 +164,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     ],
     [1, { handR: [0.2, 1, 0.5], hips: [0, -0.3, 0.14] }],
   ]),
-  gesture("catch", 1333, LURK, [
+  gesture("catch", 1333, LURK_POSE, [
     [0.4, { hips: [0, -0.2, -0.12], handL: [0.74, 1.5, 0.1], handR: [-0.74, 1.5, 0.1], chest: [-6, 0, 0], jaw: 26 }],
     [
       0.62,
@@ -184,8 +184,8 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       { hips: [0, -0.22, 0.1], hipsTurn: [8, 0, 0], handL: [0.12, 1.6, 0.5], handR: [-0.12, 1.6, 0.5], jaw: 34, footL: [0.08, 0, 0.4] },
     ],
   ]),
-  // Casts a hook of shadow; it is out at 0.67 s.
-  gesture("attack_qianyin", 1333, LURK, [
+  // Casts a hook of shadow, which leaves the hand at 0.67 s.
+  gesture("attack_qianyin", 1333, LURK_POSE, [
     [
       0.42,
       {
@@ -214,7 +214,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     [0.95, { handR: [-0.3, 1.3, 0.36], chest: [6, -12, 0], hips: [0, -0.24, 0], head: [-36, 8, 0], footL: [0.08, 0, 0.34] }],
   ]),
   // Draws a circle: both hands reach the ground at 1.3 s.
-  gesture("absorb1", 1867, LURK, [
+  gesture("absorb1", 1867, LURK_POSE, [
     [
       0.55,
       {
@@ -259,7 +259,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       },
     ],
   ]),
-  gesture("summon", 1333, LURK, [
+  gesture("summon", 1333, LURK_POSE, [
     [
       0.35,
       { hips: [0, -0.3, 0], spine: [26, 0, 0], chest: [22, 0, 0], head: [-10, 0, 0], handL: [0.14, 1.3, 0.4], handR: [-0.14, 1.3, 0.4] },
@@ -284,11 +284,11 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
       { hips: [0, -0.03, 0.02], handL: [0.86, 1.98, 0.16], handR: [-0.86, 1.98, 0.16], jaw: 40, head: [-33, 0, 0], chest: [-17, 0, 0] },
     ],
   ]),
-  // A laugh that shakes the whole back. Its face stays before who looks from below.
+  // A laugh that shakes the back. The face stays visible from below.
   gesture(
     "taunt",
     2900,
-    LURK,
+    LURK_POSE,
     [
       [
         0.45,
@@ -328,7 +328,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     { alsoAs: ["appear"] },
   ),
   monsterScare(),
-  gesture("hit", 2000, LURK, [
+  gesture("hit", 2000, LURK_POSE, [
     [
       0.16,
       {
@@ -370,7 +370,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     ],
   ]),
   // Sinks to the knees and beats the ground.
-  gesture("fail", 2967, LURK, [
+  gesture("fail", 2967, LURK_POSE, [
     [0.5, { hips: [0, -0.12, 0], spine: [-6, 0, 0], head: [-34, 0, 0], handL: [0.5, 2.1, 0.2], handR: [-0.5, 2.1, 0.2], jaw: 38 }],
     [
       0.9,

@@ -1,7 +1,7 @@
 import type { Pose } from "../motion/Pose.ts";
 
-/** Stooped, head low between the shoulders, claws hanging ready. */
-export const LURK: Pose = {
+/** Stooped, with a low head and hanging claws. */
+export const LURK_POSE: Pose = {
   hips: [0, -0.07, -0.02],
   hipsTurn: [9, 0, 0],
   spine: [16, 0, 0],
@@ -28,9 +28,9 @@ export const LURK: Pose = {
   kneeR: [-0.2, 0, 1],
 };
 
-/** Bounding after its prey. */
-export const HUNT: Pose = {
-  ...LURK,
+/** Bounding after a hider. */
+export const HUNT_POSE: Pose = {
+  ...LURK_POSE,
   hips: [0, -0.2, 0],
   hipsTurn: [16, 0, 0],
   spine: [12, 0, 0],

@@ -3,11 +3,11 @@ import { gaitClip } from "../motion/gait.ts";
 import { keyed } from "../motion/keyed.ts";
 import type { Pose } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
-import { PRONE, STAND } from "./hiderPoses.ts";
+import { PRONE_POSE, STAND_POSE } from "./hiderPoses.ts";
 
-/** Hanging on strings that nobody sees: wrists and crown pulled up, all else limp. */
-const STRUNG: Pose = {
-  ...STAND,
+/** Hanging on invisible strings: wrists and crown are pulled up, and the rest is limp. */
+const STRUNG_POSE: Pose = {
+  ...STAND_POSE,
   hips: [0, -0.03, 0],
   spine: [8, 0, 3],
   chest: [6, 0, 4],
@@ -29,7 +29,7 @@ const STRUNG: Pose = {
 export const PUPPET: readonly ClipPlan[] = [
   // Jerked along: 3.3 m/s.
   gaitClip("puppet_walk", {
-    base: { ...STRUNG, hips: [0, -0.09, 0], hipsTurn: [12, 0, 0], footL: [0, 0, -0.08], footR: [0, 0, -0.08] },
+    base: { ...STRUNG_POSE, hips: [0, -0.09, 0], hipsTurn: [12, 0, 0], footL: [0, 0, -0.08], footR: [0, 0, -0.08] },
     speed: 3.29,
     period: 1,
     contact: 0.32,
@@ -43,11 +43,12 @@ export const PUPPET: readonly ClipPlan[] = [
     push: 30,
   }),
   {
-    // Lies, twitches, is pulled up limb by limb before its hunter has turned away, hangs, lifts its head, and tries what its arms can do.
+    // Lies, twitches, and is pulled up limb by limb while the hunter still looks. Then lifts its head and tries its
+    // arms.
     name: "puppet_rise",
     length: 13000,
-    poseAt: keyed(PRONE, [
-      [0, { ...PRONE, head: [10, 0, 0], neck: [0, 0, 0], chest: [-2, 0, 0], spine: [-2, 0, 0] }],
+    poseAt: keyed(PRONE_POSE, [
+      [0, { ...PRONE_POSE, head: [10, 0, 0], neck: [0, 0, 0], chest: [-2, 0, 0], spine: [-2, 0, 0] }],
       [0.5, { handR: [-0.2, 0.045, 0.56], head: [10, 0, 0] }],
       [0.65, { handR: [-0.26, 0.2, 0.56] }],
       [0.85, { handR: [-0.2, 0.045, 0.54], footL: [0.05, 0.03, -0.93], hips: [0, -0.72, 0] }],
@@ -97,7 +98,7 @@ export const PUPPET: readonly ClipPlan[] = [
       [
         3.7,
         {
-          ...STRUNG,
+          ...STRUNG_POSE,
           hips: [0, 0.05, 0],
           hipsTurn: [10, 0, 4],
           spine: [18, 0, 3],
@@ -124,22 +125,22 @@ export const PUPPET: readonly ClipPlan[] = [
           head: [36, 0, 20],
         },
       ],
-      [5.2, { head: [38, 0, 22], neck: [26, 0, 0], chest: [16, 0, 4], handL: STRUNG.handL, handR: STRUNG.handR }],
+      [5.2, { head: [38, 0, 22], neck: [26, 0, 0], chest: [16, 0, 4], handL: STRUNG_POSE.handL, handR: STRUNG_POSE.handR }],
       [5.5, { head: [-14, 0, 26], neck: [4, 0, 0], chest: [2, 0, 4] }],
       [6.6, { head: [-14, 0, 26] }],
       [6.9, { head: [-10, 0, -18], hips: [0, -0.03, 0] }],
-      [8, { head: [-6, 0, -16], handR: STRUNG.handR }],
+      [8, { head: [-6, 0, -16], handR: STRUNG_POSE.handR }],
       [8.3, { head: [4, -20, -10], handR: [-0.46, 1.5, 0.2], chest: [-4, -8, 8] }],
       [9, { handR: [-0.44, 1.44, 0.24] }],
-      [9.2, { handR: STRUNG.handR, chest: [6, 0, 4], handL: STRUNG.handL }],
+      [9.2, { handR: STRUNG_POSE.handR, chest: [6, 0, 4], handL: STRUNG_POSE.handL }],
       [9.7, { head: [4, 20, 10], handL: [0.46, 1.5, 0.2], chest: [-4, 8, -4] }],
       [10.5, { handL: [0.44, 1.42, 0.24] }],
-      [10.7, { handL: STRUNG.handL, chest: [8, 0, 4], head: [26, 0, 12] }],
+      [10.7, { handL: STRUNG_POSE.handL, chest: [8, 0, 4], head: [26, 0, 12] }],
       [12, { head: [12, 0, 18], hips: [0, -0.03, 0] }],
-      [13, STRUNG],
+      [13, STRUNG_POSE],
     ]),
   },
-  gesture("puppet_hit", 2000, STRUNG, [
+  gesture("puppet_hit", 2000, STRUNG_POSE, [
     [
       0.15,
       {
@@ -164,8 +165,8 @@ export const PUPPET: readonly ClipPlan[] = [
     ],
     [1.2, { hips: [-0.03, -0.08, 0], hipsTurn: [-4, 6, -4], head: [10, 0, -14], handL: [0.32, 1.22, 0.26], handR: [-0.38, 0.98, 0.24] }],
   ]),
-  // Both arms are hauled up and come down at 0.6 s.
-  gesture("attack1", 1300, { ...STRUNG, footL: [0, 0, 0] }, [
+  // The strings raise both arms and drop them at 0.6 s.
+  gesture("attack1", 1300, { ...STRUNG_POSE, footL: [0, 0, 0] }, [
     [
       0.38,
       {
@@ -195,7 +196,7 @@ export const PUPPET: readonly ClipPlan[] = [
     ],
     [0.85, { hips: [0, -0.2, 0.1], handL: [0.16, 0.92, 0.36], handR: [-0.16, 0.92, 0.36], head: [-10, 0, 10], footL: [0, 0, 0.24] }],
   ]),
-  gesture("attack_qianyin", 1333, STAND, [
+  gesture("attack_qianyin", 1333, STAND_POSE, [
     [0.45, { handR: [-0.2, 1.1, -0.24], handL: [0.2, 1.06, 0.3], chest: [-4, -26, 0], hips: [0, -0.05, -0.06] }],
     [0.667, { handR: [-0.08, 1.24, 0.44], handL: [0.08, 1.2, 0.42], chest: [12, 16, 0], hips: [0, -0.1, 0.1], footL: [0.015, 0, 0.22] }],
     [1, { handR: [-0.08, 1.16, 0.3], handL: [0.08, 1.12, 0.28], chest: [0, 6, 0], hips: [0, -0.12, -0.02], footL: [0.015, 0, 0.2] }],
@@ -203,7 +204,7 @@ export const PUPPET: readonly ClipPlan[] = [
   gesture(
     "taunt",
     2900,
-    STRUNG,
+    STRUNG_POSE,
     [
       [0.5, { head: [-24, 0, 24], handL: [0.46, 1.3, 0.16], handR: [-0.46, 1.24, 0.16], hips: [0, 0.01, 0] }],
       [0.8, { head: [-24, 0, -26], hipsTurn: [0, 8, 5] }],
@@ -218,7 +219,7 @@ export const PUPPET: readonly ClipPlan[] = [
     length: 4000,
     loop: true,
     poseAt: keyed(
-      STRUNG,
+      STRUNG_POSE,
       [
         [0, { hips: [0.03, -0.03, 0], hipsTurn: [0, 4, 2], head: [12, 0, 16], handL: [0.34, 1.14, 0.26], handR: [-0.36, 1.04, 0.24] }],
         [2, { hips: [-0.03, -0.04, 0], hipsTurn: [0, -4, -2], head: [20, 0, -10], handL: [0.36, 1.06, 0.24], handR: [-0.34, 1.12, 0.26] }],

@@ -1,8 +1,8 @@
 import { gesture } from "./gesture.ts";
-import { LURK } from "./monsterPoses.ts";
+import { LURK_POSE } from "./monsterPoses.ts";
 
-/** A blow without a hand: it draws breath until 0.5 s, and screams at whoever stands before it at 0.6 s. */
-export const SCREAM = gesture("attack1", 1300, LURK, [
+/** An attack without a hand: breathes in until 0.5 s, and screams at the victim at 0.6 s. */
+export const SCREAM = gesture("attack1", 1300, LURK_POSE, [
   [
     0.4,
     {

@@ -20,23 +20,23 @@ test.each([
   ["a small hider's run", HIDER, hiderRun(0.9), 3.88, 0.9],
   ["sneaking", HIDER, named(HIDER_MOVING, "walk_squat"), 1.34, 1],
   ["a puppet's walk", HIDER, named(PUPPET, "puppet_walk"), 3.29, 1],
-  ["a catcher's chase", MONSTER, monsterWalk(1), 3, 1],
+  ["a hunter's chase", MONSTER, monsterWalk(1), 3, 1],
   ["a creature's chase", MONSTER, monsterWalk(0.66, { period: 0.9 }), 3, 0.66],
-])("feet stay where they are put: %s", (_, build, clip, speed, size) => {
+])("feet don't slide: %s", (_, build, clip, speed, size) => {
   const rig = makeRig(build);
   const length = clip.length / 1000;
   const ball = (time: number): { y: number; z: number } => {
     const foot = solvePose(rig, clip.poseAt(time)).get("Bip001 L Toe0");
     return { y: (foot?.at.y ?? 0) * size, z: (foot?.at.z ?? 0) * size };
   };
-  // From the moment that the sole is down until the heel lifts: a quarter to nine tenths of the contact.
+  // The time with a flat sole: from a quarter to nine tenths of the contact.
   const [from, to] = [length * 0.07, length * 0.2];
   const [start, end] = [ball(from), ball(to)];
   expect((start.z - end.z) / (to - from) / speed).toBeCloseTo(1, 1);
   expect(Math.abs(start.y - end.y)).toBeLessThan(0.03);
 });
 
-test("who leaps at its prey doesn't glide: a foot that is down stays there, also once the leap is over", () => {
+test("the feet of a leaping hunter don't slide, also after the end of the leap", () => {
   const [speed, end] = [1.9, 1.05];
   const { poseAt } = lunge(MONSTER_BLOWS[2001], speed, end);
   const rig = makeRig(MONSTER);

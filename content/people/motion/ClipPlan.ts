@@ -5,14 +5,14 @@ export interface ClipPlan {
   /** Milliseconds. */
   length: number;
   loop?: boolean;
-  /** Poses a second that are kept; 16 to 24, unless something is faster. */
+  /** Keyframes a second, by default 16 to 24. */
   rate?: number;
   habit?: { clip: string; after: number };
-  /** By the clip before: one that leads over from it. */
+  /** Clips that lead over to this one, by the name of the previous clip. */
   leadIn?: Readonly<Record<string, string>>;
-  /** Seconds from the start. */
+  /** The pose at a time in seconds. */
   poseAt: (time: number) => Pose;
   events?: readonly { at: number; name: string }[];
-  /** Further names under which the same motion is found. */
+  /** Further names of the clip. */
   alsoAs?: readonly string[];
 }

@@ -1,43 +1,48 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 
 /**
- * One moment of a clip. Lengths in metres, turns in degrees [forward, left, towards the right shoulder]
- * as Euler angles in the order YXZ, each against the part it hangs on.
+ * One moment of a clip. Lengths are metres. Turns are Euler degrees in the order YXZ, [forward, left, towards the right
+ * shoulder], relative to the parent bone.
  */
 export interface Pose {
-  /** Moves the hips from where they rest. */
+  /** Offset of the hips from the rest pose. */
   hips: Point;
   hipsTurn: Point;
   spine: Point;
   chest: Point;
   neck: Point;
   head: Point;
-  /** Degrees that a hunter's mouth is open. Hiders look afraid with a few, and smile below 0. */
+  /**
+   * Angle of the jaw in degrees. Hunters open their mouths; hiders look afraid with small angles, and smile below 0.
+   */
   jaw: number;
-  /** Raises the shoulders, degrees. */
+  /** Angle of raised shoulders, in degrees. */
   shrug: number;
-  /** Where the wrists are, as if the chest were at rest: they go along with it. */
+  /** Targets of the wrists, relative to the chest. */
   handL: Point;
   handR: Point;
-  /** 1: the hands stay on the ground, whatever the chest does. */
+  /** 1 keeps the hands on the ground while the chest moves. */
   handsPlanted: number;
-  /** Which way the elbows point. */
+  /** Directions of the elbows. */
   elbowL: Point;
   elbowR: Point;
   wristL: Point;
   wristR: Point;
-  /** Where what the right hand holds points to, in the character's space. The longer, the more it counts: [0, 0, 0] leaves it to the wrist. */
+  /**
+   * Direction of the item in the right hand, in the character's space. Its length is its weight: [0, 0, 0] leaves it to
+   * the wrist.
+   */
   aimR: Point;
-  /** Degrees that each joint of the fingers bends: 0 is a flat hand, 80 a fist. */
+  /** Angle of each finger joint, in degrees: 0 is a flat hand, 80 a fist. */
   gripL: number;
   gripR: number;
-  /** Balls of the feet, moved from where they rest. */
+  /** Offsets of the balls of the feet from the rest pose. */
   footL: Point;
   footR: Point;
-  /** Turn of the soles against the ground; a positive first angle lifts the heel. */
+  /** Turn of the soles against the ground. A positive first angle lifts the heel. */
   footTurnL: Point;
   footTurnR: Point;
-  /** Which way the knees point. */
+  /** Directions of the knees. */
   kneeL: Point;
   kneeR: Point;
 }

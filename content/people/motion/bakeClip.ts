@@ -5,25 +5,26 @@ import type { ClipPlan } from "./ClipPlan.ts";
 import { solvePose } from "./solvePose.ts";
 import { swingLoose } from "./swingLoose.ts";
 
-/** Keys of one bone against its parent. */
+/** Keyframes of a bone, relative to its parent. */
 export interface BoneKeys {
   bone: string;
   turns: (readonly [time: number, turn: Quaternion])[];
-  /** Only the hips move. */
+  /** Positions, which only the hips have. */
   moves?: (readonly [time: number, at: Vector3])[];
 }
 
-const RATE = 16;
-/** Radians and metres below which a bone counts as standing still, and a key as lying on the way. */
-const CLOSE = 0.006;
+/** Keyframes a second. */
+const SAMPLE_RATE = 16;
+/** Tolerance for leaving out a keyframe, in radians or metres. */
+const KEY_TOLERANCE = 0.006;
 
-/** Samples a clip, lets the loose parts swing, and keeps the keys that matter. */
+/** Samples a clip, simulates its loose parts, and drops redundant keyframes. */
 export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
   const length = plan.length / 1000;
-  const count = Math.max(2, Math.round(length * (plan.rate ?? (length < 1 ? RATE * 1.5 : RATE))));
+  const count = Math.max(2, Math.round(length * (plan.rate ?? (length < 1 ? SAMPLE_RATE * 1.5 : SAMPLE_RATE))));
   const step = length / count;
   const frames = Array.from({ length: count + 1 }, (_, i) => solvePose(rig, plan.poseAt(i * step)));
-  // In a loop the last frame is the first: it must not count twice while things swing.
+  // The last frame of a loop equals the first, so the simulation leaves it out.
   const moving = plan.loop ? frames.slice(0, -1) : frames;
   billowSkirt(rig, moving, step, plan.loop === true);
   swingLoose(rig, moving, step, plan.loop === true);
@@ -39,7 +40,7 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
       });
       const keys: BoneKeys = {
         bone: bone.name,
-        turns: thin(
+        turns: simplify(
           turns,
           (a, b, share) => a.clone().slerp(b, share),
           (a, b) => a.angleTo(b),
@@ -47,7 +48,7 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
       };
       if (bone.name === "Bip001 Pelvis") {
         const moves = frames.map((frame, i): [number, Vector3] => [i * step, frame.get(bone.name)?.at.clone() ?? bone.at]);
-        keys.moves = thin(
+        keys.moves = simplify(
           moves,
           (a, b, share) => a.clone().lerp(b, share),
           (a, b) => a.distanceTo(b),
@@ -57,15 +58,15 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
     });
 }
 
-/** Leaves out keys that lie on the way between their neighbours. */
-function thin<T>(
+/** Drops keyframes that interpolation between their neighbours reproduces. */
+function simplify<T>(
   keys: readonly (readonly [number, T])[],
   mix: (a: T, b: T, share: number) => T,
   distance: (a: T, b: T) => number,
 ): (readonly [number, T])[] {
   const [first] = keys;
   if (!first) return [];
-  if (keys.every(([, value]) => distance(first[1], value) < CLOSE / 4)) return [first];
+  if (keys.every(([, value]) => distance(first[1], value) < KEY_TOLERANCE / 4)) return [first];
   const kept = [first];
   let from = 0;
   for (let to = 2; to < keys.length; to += 1) {
@@ -73,7 +74,7 @@ function thin<T>(
     if (!start || !end) break;
     const straight = keys.slice(from + 1, to).every(([time, value]) => {
       const share = (time - start[0]) / (end[0] - start[0]);
-      return distance(mix(start[1], end[1], share), value) < CLOSE;
+      return distance(mix(start[1], end[1], share), value) < KEY_TOLERANCE;
     });
     const previous = keys[to - 1];
     if (!straight && previous) {

@@ -3,10 +3,10 @@ import type { Rig } from "../rig/Rig.ts";
 import { skirtTurn } from "./skirtTurn.ts";
 import type { SolvedPose } from "./solvePose.ts";
 
-/** Degrees a second that cloth sinks back; legs throw it up as fast as they go. */
-const SINKING = { Front: 210, Back: 170 } as const;
+/** Speed at which raised cloth sinks, in degrees a second. */
+const SINK_SPEED = { Front: 210, Back: 170 } as const;
 
-/** Cloth is thrown up by the legs and sinks back in its own time. `step`: seconds between frames. */
+/** Simulates a skirt that the legs raise at once, and that sinks slowly. `step`: seconds between frames. */
 export function billowSkirt(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
   for (const half of ["Front", "Back"] as const) {
     const way = half === "Front" ? 1 : -1;
@@ -18,7 +18,7 @@ export function billowSkirt(rig: Rig, frames: readonly SolvedPose[], step: numbe
           const bone = rig.bone(`Skirt${half}${part}`);
           const place = frame.get(bone.name);
           if (!place?.swung) continue;
-          const held = (before[part] ?? place.swung.angle * way) - SINKING[half] * (part ? 0.8 : 1) * step;
+          const held = (before[part] ?? place.swung.angle * way) - SINK_SPEED[half] * (part ? 0.8 : 1) * step;
           const angle = Math.max(place.swung.angle * way, held) * way;
           before[part] = angle * way;
           const at = from ?? place.at;

@@ -5,37 +5,37 @@ import type { Pose } from "./Pose.ts";
 
 export interface Gait {
   base: Pose;
-  /** Metres a second at which the feet don't slide. */
+  /** Speed at which the feet don't slide, in metres a second. */
   speed: number;
   /** Seconds for two steps. */
   period: number;
-  /** Share of the period that a foot stands on the ground. */
+  /** Share of the period in which a foot is on the ground. */
   contact: number;
-  /** How high the swinging foot goes. */
+  /** Height of the swinging foot, in metres. */
   lift: number;
-  /** Ground that the foot covers in front of the hips, as a share. */
+  /** Share of the stride in front of the hips. */
   reach?: number;
-  /** Hips go up and down this far; negative: highest over the standing foot, as in walking. */
+  /** Vertical movement of the hips in metres. Negative values are highest over the standing foot, as in walking. */
   bounce: number;
   sway?: number;
   /** Degrees. */
   hipTurn?: number;
   chestTurn?: number;
-  /** Metres that the hands swing, and by which the one behind goes outwards: seen from there, it is what moves. */
+  /** Swing of the hands, in metres. */
   arms?: number;
   flare?: number;
-  /** Heels lift this far when they push off, degrees. */
+  /** Angle of the heel when it pushes off, in degrees. */
   push?: number;
-  /** Degrees that the back gives way when a foot lands, and stretches when it pushes off. */
+  /** Angle by which the back bends when a foot lands, in degrees. */
   give?: number;
-  /** Degrees that the body tips over the foot that stands. */
+  /** Angle by which the body leans over the standing foot, in degrees. */
   waddle?: number;
 }
 
 const wave = (phase: number): number => Math.cos(phase * Math.PI * 2);
 const blend = (a: number, b: number, share: number): number => a + (b - a) * share * share * (3 - 2 * share);
 
-/** The ball of one foot, and its pitch. `phase` 0: it meets the ground. */
+/** Position of the ball of a foot and its pitch. It lands at `phase` 0. */
 function foot(gait: Gait, phase: number): { z: number; y: number; pitch: number } {
   const { speed, period, contact, lift, reach = 0.5, push = 40 } = gait;
   const travel = speed * period * contact;
@@ -57,7 +57,7 @@ function foot(gait: Gait, phase: number): { z: number; y: number; pitch: number 
   return { z, y: lift * Math.sin(Math.PI * share ** 0.85) ** 1.3, pitch };
 }
 
-/** Two steps of walking or running; the left foot lands at 0, the right one half way. */
+/** A cycle of two steps. The left foot lands at 0, the right one at half the period. */
 export function gait(plan: Gait): (time: number) => Pose {
   const { base, period, bounce, sway = 0.015, hipTurn = 8, chestTurn = 10, arms = 0.2, flare = 0, waddle = 0 } = plan;
   return (time) => {
@@ -66,12 +66,12 @@ export function gait(plan: Gait): (time: number) => Pose {
     const right = foot(plan, (phase + 0.5) % 1);
     const middle = plan.contact / 2;
     const step = wave(phase);
-    // Twice in a round, a moment after the feet: what hangs on the hips comes late.
+    // Twice in a cycle. `late`: delay after the feet, as a share of the period.
     const landing = (late: number) => wave((phase - middle - late) * 2);
     const { give = 0 } = plan;
     const rise = -wave((phase - middle) * 2) * bounce;
     const side = Math.sin((phase - middle + 0.25) * Math.PI * 2) * sway;
-    // Ahead a hand comes up before the chest, behind the elbow goes up and the hand stays low; and both drop as a foot lands.
+    // In front, a hand rises before the chest; behind, it stays low. Both drop when a foot lands.
     const swing = (to: Point, forward: number): Point =>
       add(to, Math.sign(to[0]) * (forward > 0 ? -forward * arms * 0.3 : -forward * flare), forward * arms * (forward > 0 ? 0.55 : 0.1) - landing(0.07) * give * 0.0035, forward * arms * (forward > 0 ? 0.9 : 1.15));
     const late = wave(phase - 0.05);
@@ -95,7 +95,7 @@ export function gait(plan: Gait): (time: number) => Pose {
   };
 }
 
-/** The same as a clip, with a footfall for each step. */
+/** A clip of a gait, with an event for each footstep. */
 export function gaitClip(name: string, plan: Gait, rest: Partial<ClipPlan> = {}): ClipPlan {
   const { period } = plan;
   return {

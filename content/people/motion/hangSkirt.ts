@@ -4,25 +4,26 @@ import { skirtTurn } from "./skirtTurn.ts";
 import type { SolvedPose } from "./solvePose.ts";
 
 const { clamp, lerp, smoothstep } = MathUtils;
-const LEGS = ["L", "R"] as const;
-/** How far each half of a skirt swings out, degrees; ahead is positive. */
-const WIDEST = { Front: [-95, 78], Back: [-95, 40] } as const;
+const LEG_SIDES = ["L", "R"] as const;
+/** Limits for the angles of a skirt's halves, in degrees; ahead is positive. */
+const ANGLE_LIMITS = { Front: [-95, 78], Back: [-95, 40] } as const;
 
-/** Metres over the legs of who lies face down at which the cloth comes to rest. */
-const SUNK = 0.02;
+/** Height of the cloth over the legs of a character that lies face down, in metres. */
+const CLOTH_HEIGHT = 0.02;
 
-/** Degrees by which a line that leads down leans forwards. */
+/** Angle by which a line that leads down leans forwards, in degrees. */
 const lean = (from: Vector3, to: Vector3): number => Math.atan2(to.z - from.z, from.y - to.y) * MathUtils.RAD2DEG;
 
 /**
- * Before the legs a skirt follows the one that is farther ahead, behind them the other: so it opens like a bell, and no
- * knee comes through. Its upper half goes along with the thighs, the lower one with the feet. On who lies there it sinks down flat.
+ * Puts the bones of a skirt in place. Its front follows the leg that is farther ahead, its back the other one, so that
+ * no knee pierces it. Its upper half follows the thighs, the lower one the feet. On a character that lies on the floor
+ * it sinks down.
  */
 export function hangSkirt(rig: Rig, places: SolvedPose): void {
   const place = (name: string): Vector3 => places.get(name)?.at ?? new Vector3();
   const pelvis = places.get("Bip001 Pelvis");
   if (!pelvis) return;
-  // Only where the hips look to: a skirt hangs, however far they lean.
+  // Only the yaw of the hips: a skirt hangs straight however far they lean.
   const ahead = new Vector3(0, 0, 1).applyQuaternion(pelvis.turn);
   const turned = Math.abs(ahead.y) < 0.8 ? Math.atan2(ahead.x, ahead.z) : 0;
   const lies = smoothstep(-ahead.y, 0.6, 0.95);
@@ -31,14 +32,14 @@ export function hangSkirt(rig: Rig, places: SolvedPose): void {
     ["Front", Math.max],
     ["Back", Math.min],
   ] as const) {
-    const [least, most] = WIDEST[half];
+    const [least, most] = ANGLE_LIMITS[half];
     let from: Vector3 | undefined;
     for (const [part, joint] of ["Calf", "Foot"].entries()) {
       const bone = rig.bone(`Skirt${half}${part}`);
       from ??= bone.at.clone().sub(rig.bone("Bip001 Pelvis").at).applyQuaternion(pelvis.turn).add(pelvis.at);
       const start = from;
-      const angles = LEGS.map((side) => lean(part === 0 ? place(`Bip001 ${side} Thigh`) : new Vector3(0, start.y, start.z - bone.at.z), place(`Bip001 ${side} ${joint}`)));
-      const rest = LEGS.map((side) => place(`Bip001 ${side} ${joint}`)).reduce((sum, at) => sum.addScaledVector(at, 1 / LEGS.length), new Vector3(0, SUNK, 0));
+      const angles = LEG_SIDES.map((side) => lean(part === 0 ? place(`Bip001 ${side} Thigh`) : new Vector3(0, start.y, start.z - bone.at.z), place(`Bip001 ${side} ${joint}`)));
+      const rest = LEG_SIDES.map((side) => place(`Bip001 ${side} ${joint}`)).reduce((sum, at) => sum.addScaledVector(at, 1 / LEG_SIDES.length), new Vector3(0, CLOTH_HEIGHT, 0));
       const angle = lerp(clamp(farthest(...angles), least, most), lean(start, rest), lies);
       const turn = skirtTurn(yaw, angle);
       places.set(bone.name, { at: start, turn, swung: { angle, yaw } });

@@ -4,17 +4,17 @@ import type { Pose } from "./Pose.ts";
 
 export interface Idle {
   base: Pose;
-  /** Seconds until all starts again. */
+  /** Duration of the loop, in seconds. */
   period: number;
   breaths: number;
-  /** Degrees that the chest rises with a breath, and that the head turns to each side. */
+  /** Angle by which a breath raises the chest, and by which the head turns to each side, in degrees. */
   heave: number;
   look: number;
-  /** Metres that the weight shifts. */
+  /** Sideways movement of the hips, in metres. */
   sway: number;
 }
 
-/** Standing about: breathing, shifting the weight, looking round. */
+/** A standing clip: breathes, shifts its weight and looks round. */
 export function idle(name: string, plan: Idle): ClipPlan {
   const { base, period, breaths, heave, look, sway } = plan;
   return {

@@ -5,7 +5,7 @@ type Key = readonly [time: number, value: readonly number[]];
 
 const numbers = (value: Value): readonly number[] => (typeof value === "number" ? [value] : value);
 
-/** Slope at a key: level at turning points, so that no motion shoots past its keys. */
+/** Slope of the curve at a key: level at turning points, so that it doesn't overshoot. */
 function slope(before: Key | undefined, key: Key, after: Key | undefined, i: number): number {
   if (!before || !after) return 0;
   const rising = ((key[1][i] ?? 0) - (before[1][i] ?? 0)) / (key[0] - before[0]);
@@ -20,7 +20,7 @@ function between(keys: readonly Key[], time: number): number[] {
   if (right === 0) return [...(keys[0]?.[1] ?? [])];
   if (right < 0) return [...(last?.[1] ?? [])];
   const [a, b] = [keys[right - 1], keys[right]];
-  if (!a || !b) throw new Error("Keys must be in the order of their times");
+  if (!a || !b) throw new Error("Keyframes must be sorted by time");
   const span = b[0] - a[0];
   const s = (time - a[0]) / span;
   return a[1].map((from, i) => {
@@ -32,8 +32,8 @@ function between(keys: readonly Key[], time: number): number[] {
 }
 
 /**
- * A motion through poses, each part of the body with keys of its own: what a key leaves out goes on
- * between its neighbours. With `loop` (seconds) the end runs smoothly into the start.
+ * A motion through poses. Each part of the body has its own keyframes and is interpolated where a pose leaves it out.
+ * `loop`: duration in seconds after which it repeats.
  */
 export function keyed(base: Pose, poses: readonly (readonly [time: number, pose: PoseChange])[], loop?: number): (time: number) => Pose {
   const parts = new Map<string, Key[]>();

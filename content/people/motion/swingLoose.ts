@@ -2,21 +2,23 @@ import { Quaternion, Vector3 } from "three";
 import type { Bone, Rig } from "../rig/Rig.ts";
 import type { SolvedPose } from "./solvePose.ts";
 
-/** Chains that no pose moves: they follow the body late and swing out. */
-const LOOSE = [
+/** Bones that follow the body by a spring simulation. */
+const LOOSE_BONES = [
   ["Hair0", "Hair1"],
   ["Tail0", "Tail1"],
 ];
-/** Pull back to the resting direction, and what is lost of the speed, each second. */
+/** Spring constant towards the rest direction, per second squared. */
 const STIFFNESS = 90;
+/** Damping per second. */
 const DAMPING = 9;
-const STEPS = 4;
-/** Farthest lean from the parent, radians. */
-const WIDEST = 0.9;
+/** Simulation steps for each frame. */
+const STEP_COUNT = 4;
+/** Largest angle to the parent bone, in radians. */
+const MAX_ANGLE = 0.9;
 
-/** Lets hair, hoods and tails swing through the frames of one clip. `step`: seconds between frames. */
+/** Simulates hair, hoods and tails through the frames of a clip. `step`: seconds between frames. */
 export function swingLoose(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
-  for (const chain of LOOSE) {
+  for (const chain of LOOSE_BONES) {
     for (const name of chain) swingBone(rig.bone(name), frames, step, loop);
   }
 }
@@ -29,7 +31,7 @@ function swingBone(bone: Bone, frames: readonly SolvedPose[], step: number, loop
   let tip: Vector3 | undefined;
   const speed = new Vector3();
   const before = new Vector3();
-  // A loop is run through three times, so that its end fits its start.
+  // Loops are simulated three times, so that the end matches the start.
   for (let round = loop ? 0 : 2; round < 3; round += 1) {
     frames.forEach((frame, i) => {
       const holder = frame.get(parent.name);
@@ -44,9 +46,9 @@ function swingBone(bone: Bone, frames: readonly SolvedPose[], step: number, loop
         if (i === 0) before.copy(at);
       }
       const start = before.clone();
-      for (let part = 1; part <= STEPS; part += 1) {
-        const time = step / STEPS;
-        const anchor = start.clone().lerp(at, part / STEPS);
+      for (let part = 1; part <= STEP_COUNT; part += 1) {
+        const time = step / STEP_COUNT;
+        const anchor = start.clone().lerp(at, part / STEP_COUNT);
         speed.addScaledVector(home.clone().sub(tip), STIFFNESS * time).multiplyScalar(Math.exp(-DAMPING * time));
         tip.addScaledVector(speed, time);
         const line = tip.clone().sub(anchor).setLength(length);
@@ -58,7 +60,7 @@ function swingBone(bone: Bone, frames: readonly SolvedPose[], step: number, loop
         tip.clone().sub(at).normalize(),
       );
       const angle = new Quaternion().angleTo(lean);
-      if (angle > WIDEST) lean.slerp(new Quaternion(), 1 - WIDEST / angle);
+      if (angle > MAX_ANGLE) lean.slerp(new Quaternion(), 1 - MAX_ANGLE / angle);
       own.at.copy(at);
       own.turn.copy(lean).multiply(holder.turn);
     });

@@ -4,7 +4,7 @@ import type { Browser, Page } from "playwright-core";
 import { openBrowser } from "../../../scripts/openBrowser.ts";
 
 export interface Sitter {
-  /** File name without ending, such as "r_1001_1". */
+  /** File name without its extension, such as "r_1001_1". */
   model: string;
   clip?: string;
   /** Seconds into the clip. */
@@ -12,15 +12,15 @@ export interface Sitter {
   at?: readonly [number, number, number];
   /** Degrees to the left. */
   turn?: number;
-  /** Wears another of the characters' pictures, such as "r_1001_zombie". */
+  /** Another of the characters' textures, such as "r_1001_zombie". */
   picture?: string;
 }
 
-/** Light with soft shadows. */
+/** An area light with soft shadows. */
 export interface Lamp {
   colour: string;
   power: number;
-  /** Direction in which it stands: right, up, towards the camera. */
+  /** Direction of the lamp: right, up, towards the camera. */
   from: readonly [number, number, number];
   /** From 0, a point, to 1, half the sky. */
   size: number;
@@ -30,13 +30,13 @@ export interface Shot {
   width: number;
   height: number;
   models: readonly Sitter[];
-  /** Transparent without one. */
+  /** Colour; transparent by default. */
   background?: string;
   frame: { low: number; high: number; middle?: number; depth?: number };
-  /** Degrees that the camera looks down. */
+  /** Angle by which the camera looks down, in degrees. */
   pitch?: number;
   power?: number;
-  /** Instead of the usual light; takes as many times longer as there are `rounds`. */
+  /** Replace the default lights. The time for rendering grows with `rounds`. */
   lamps?: readonly Lamp[];
   rounds?: number;
 }
@@ -48,12 +48,12 @@ export interface Measures {
   wide: number;
 }
 
-const SITE = "http://studio.local";
-const KINDS: Record<string, string> = { ".js": "text/javascript", ".html": "text/html", ".png": "image/png" };
-const PAGE = `<!doctype html><script type="importmap">{"imports":{"three":"/node_modules/three/build/three.module.js",
+const SITE_URL = "http://studio.local";
+const MIME_TYPES: Record<string, string> = { ".js": "text/javascript", ".html": "text/html", ".png": "image/png" };
+const PAGE_HTML = `<!doctype html><script type="importmap">{"imports":{"three":"/node_modules/three/build/three.module.js",
 "three/addons/":"/node_modules/three/examples/jsm/"}}</script><script type="module" src="/content/people/portraits/studio.js"></script>`;
 
-/** Photographs models in a browser without a window. Start it from the project's root. */
+/** Renders models in a headless browser. Runs from the project's root. */
 export class Studio {
   private constructor(
     private readonly browser: Browser,
@@ -64,25 +64,25 @@ export class Studio {
     const browser = await openBrowser();
     const page = await browser.newPage();
     page.on("pageerror", (error) => console.error(error));
-    await page.route(`${SITE}/**`, async (route) => {
+    await page.route(`${SITE_URL}/**`, async (route) => {
       const path = new URL(route.request().url()).pathname;
-      if (path === "/") return route.fulfill({ contentType: "text/html", body: PAGE });
+      if (path === "/") return route.fulfill({ contentType: "text/html", body: PAGE_HTML });
       const body = await readFile(join(".", path)).catch(() => undefined);
       if (!body) return route.fulfill({ status: 404 });
-      return route.fulfill({ contentType: KINDS[extname(path)] ?? "application/octet-stream", body });
+      return route.fulfill({ contentType: MIME_TYPES[extname(path)] ?? "application/octet-stream", body });
     });
-    await page.goto(SITE);
+    await page.goto(SITE_URL);
     await page.waitForFunction("window.ready");
     return new Studio(browser, page);
   }
 
-  /** A PNG. */
+  /** Renders a PNG. */
   async shoot(shot: Shot): Promise<Buffer> {
     const address = await this.page.evaluate<string>(`window.shoot(${JSON.stringify(shot)})`);
     return Buffer.from(address.slice(address.indexOf(",") + 1), "base64");
   }
 
-  /** Head and shoulders on a transparent ground, turned a little to the side. */
+  /** Renders head and shoulders on a transparent ground, turned a little to the side. */
   async headIcon(model: string, size: number, clip = "stand"): Promise<Buffer> {
     const { head, high } = await this.measure(model, clip);
     const reach = Math.min(0.36, Math.max(0.24, (high - head[1]) * 1.1));
@@ -99,7 +99,7 @@ export class Studio {
     await this.browser.close();
   }
 
-  /** Where the eyes are and how much room the figure takes, in metres. */
+  /** Position of the eyes and size of the figure, in metres. */
   measure(model: string, clip: string, time = 0): Promise<Measures> {
     return this.page.evaluate<Measures>(`window.headOf(${JSON.stringify(model)}, ${JSON.stringify(clip)}, ${time})`);
   }

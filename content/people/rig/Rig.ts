@@ -4,13 +4,13 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 export interface Bone {
   name: string;
   parent?: Bone;
-  /** Where the bone starts in the resting pose, in metres from the point between the feet. */
+  /** Start of the bone in the rest pose, in metres from the point between the feet. */
   at: Vector3;
-  /** Where it ends: what hangs on it follows this stretch. */
+  /** End of the bone. Vertices are weighted by their distance from the line between both. */
   tip: Vector3;
 }
 
-/** Lengths of an arm and a leg, needed to reach for a point. */
+/** Bones of an arm or a leg, for inverse kinematics. */
 export interface Limb {
   upper: Bone;
   lower: Bone;
@@ -18,8 +18,8 @@ export interface Limb {
 }
 
 /**
- * A skeleton whose bones have no rotation of their own while it rests (arms hang 55° below level),
- * so that one set of clips fits every body that is built on it.
+ * A skeleton whose bones have no rotation in the rest pose, so that one set of clips fits all bodies. Arms hang 55°
+ * below level in it.
  */
 export class Rig {
   readonly bones: Bone[] = [];
@@ -33,7 +33,7 @@ export class Rig {
     return this;
   }
 
-  /** Adds one on each side; "L" is the character's left, at positive x. */
+  /** Adds a bone on each side. "L" is the character's left, at positive x. */
   pair(name: string, parent: string, at: Point, tip: Point): this {
     for (const [side, sign] of [
       ["L", 1],

@@ -1,6 +1,6 @@
 import type { Build } from "./makeRig.ts";
 
-/** A hider of ordinary stature, 1.62 m. */
+/** Proportions of the hiders' skeleton, 1.62 m tall. */
 export const HIDER: Build = {
   hip: 0.84,
   hipWidth: 0.082,
@@ -16,7 +16,7 @@ export const HIDER: Build = {
   foot: 0.2,
 };
 
-/** A catcher, 2.2 m when it stands straight, which it never does. */
+/** Proportions of the hunters' skeleton, 2.2 m tall when it stands straight. */
 export const MONSTER: Build = {
   hip: 1.08,
   hipWidth: 0.12,

@@ -1,7 +1,7 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { Rig } from "./Rig.ts";
 
-/** Lengths in metres. Legs must be the same for all bodies that share clips; the rest may differ. */
+/** Proportions of a skeleton, in metres. Bodies that share clips must have the same legs. */
 export interface Build {
   hip: number;
   hipWidth: number;
@@ -20,7 +20,7 @@ export interface Build {
   foot: number;
 }
 
-/** Arms rest this far below level, in radians. */
+/** Angle of the arms below level in the rest pose, in radians. */
 const ARM_DROP = (55 * Math.PI) / 180;
 
 export function makeRig(build: Build): Rig {
@@ -43,7 +43,7 @@ export function makeRig(build: Build): Rig {
     .add("Bip001 Spine1", "Bip001 Spine", [0, hip + torso * 0.5, 0], [0, base, 0])
     .add("Bip001 Neck", "Bip001 Spine1", [0, base, 0], [0, chin, 0])
     .add("Bip001 Head", "Bip001 Neck", [0, chin, 0], [0, chin + head, 0])
-    // So far behind that a chin drops instead of turning into the throat.
+    // Far behind, so that the chin drops instead of turning into the throat.
     .add("Bip001 Jaw", "Bip001 Head", [0, chin + head * 0.16, -head * 0.16], [0, chin + head * 0.05, head * 0.4])
     .pair("Bip001 * Clavicle", "Bip001 Spine1", [shoulder * 0.2, base - torso * 0.06, 0], armpit)
     .pair("Bip001 * UpperArm", "Bip001 * Clavicle", armpit, elbow)
@@ -58,7 +58,7 @@ export function makeRig(build: Build): Rig {
   rig.pair("Bip001 * Finger0", "Bip001 * Hand", knuckles, middles).pair("Bip001 * Finger1", "Bip001 * Finger0", middles, along(wrist, hand));
   const hold = along(wrist, hand * 0.6);
   rig.add("Bone003", "Bip001 R Hand", [-hold[0], hold[1], hold[2]], [-hold[0], hold[1], hold[2] + 0.3]);
-  // The halves of a skirt, down to the knees and below them.
+  // Front and back of a skirt, each with a bone down to the knees and one below them.
   for (const [half, sign] of [
     ["Front", 1],
     ["Back", -1],
@@ -68,7 +68,7 @@ export function makeRig(build: Build): Rig {
       .add(`Skirt${half}0`, "Bip001 Pelvis", [0, hip, top], [0, hip - thigh, knee])
       .add(`Skirt${half}1`, `Skirt${half}0`, [0, hip - thigh, knee], [0, ankle, hem]);
   }
-  // What swings by itself: hair or a hood behind the head, tails of a coat or of a beast behind the hips.
+  // Simulated bones: hair or a hood behind the head, a tail or coat-tails behind the hips.
   const nape = chin + head * 0.35;
   return rig
     .add("Hair0", "Bip001 Head", [0, nape, -head * 0.4], [0, nape - head * 0.8, -head * 0.45])

@@ -4,9 +4,12 @@ import { chest } from "../kit/chest.ts";
 import { openChest } from "../kit/openChest.ts";
 import { all, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
 
-/** The alchemist's goods. They stand in niches behind candles. */
+/** Goods of the alchemist. They stand in niches behind candles. */
 
-/** Gives what `draw` draws a round body and a shadow on the floor. `foot` is where it stands, `reach` half its width. */
+/**
+ * Draws a figure with rounded shading and a shadow on the floor. `foot`: y of the floor; `reach`: half width of the
+ * figure.
+ */
 function standing(brush: Brush, { foot, reach }: { foot: number; reach: number }, draw: (figure: Brush) => void): void {
   const figure = new Brush(brush.width, brush.height);
   draw(figure);
@@ -31,7 +34,7 @@ function standing(brush: Brush, { foot, reach }: { foot: number; reach: number }
     context.fillRect(0, 0, width, height);
   }
   brush.glow(middle, foot, reach * 1.25, "#050206", 1, 0.16);
-  brush.lay(figure.canvas);
+  brush.drawLayer(figure.canvas);
 }
 
 export const alchemist: Drawings = {
@@ -45,8 +48,8 @@ export const alchemist: Drawings = {
       };
     brush.glow(110, 262, 104, "#ff7a2e", 0.75, 0.35);
     standing(brush, { foot: 274, reach: 98 }, (pot) => {
-      pot.piece("darkIron", all(stroke(15, 62, 214, 46, 272), stroke(15, 158, 214, 174, 272)), OUTLINE);
-      pot.piece(
+      pot.fill("darkIron", all(stroke(15, 62, 214, 46, 272), stroke(15, 158, 214, 174, 272)), OUTLINE);
+      pot.fill(
         "iron",
         (context) => {
           context.beginPath();
@@ -57,23 +60,23 @@ export const alchemist: Drawings = {
         },
         { outline: [DARK, 3], shadow: 5 },
       );
-      pot.piece("iron", oval(38, 86, 24), { outline: [DARK, 2.4] });
-      pot.piece("poison", oval(39, 74, 16), { outline: [DARK, 1.6] });
+      pot.fill("iron", oval(38, 86, 24), { outline: [DARK, 2.4] });
+      pot.fill("poison", oval(39, 74, 16), { outline: [DARK, 1.6] });
       for (const [x, y, r] of [
         [66, 38, 5],
         [92, 46, 7],
         [128, 33, 6],
         [152, 42, 4],
       ] as const) {
-        pot.piece("poison", disc(x, y, r), { outline: ["#d8ffc0", 0.8] });
+        pot.fill("poison", disc(x, y, r), { outline: ["#d8ffc0", 0.8] });
       }
-      for (const x of [22, 198]) pot.piece("gold", disc(x, 108, 15, 9), { outline: [DARK, 1.6], shadow: 2 });
+      for (const x of [22, 198]) pot.fill("gold", disc(x, 108, 15, 9), { outline: [DARK, 1.6], shadow: 2 });
       pot.symbol("skull-crossed-bones", "bone", 110, 150, 96, { outline: [DARK, 2] });
     });
   },
   "game/shop_panacea_ladle.png": (brush) => {
-    brush.piece("wood", stroke(7, 9, 8, 86, 60), { outline: [DARK, 1.4] });
-    brush.piece("gold", disc(9, 8, 6, 2.5), { outline: [DARK, 1] });
+    brush.fill("wood", stroke(7, 9, 8, 86, 60), { outline: [DARK, 1.4] });
+    brush.fill("gold", disc(9, 8, 6, 2.5), { outline: [DARK, 1] });
     brush.glow(88, 62, 15, "#b8ff9a", 0.9, 0.4);
   },
   "commercializeIV/shop_box.png": (brush) => {
@@ -92,10 +95,10 @@ export const alchemist: Drawings = {
         context.fill();
       };
     standing(brush, { foot: 256, reach: 84 }, (mirror) => {
-      mirror.piece("gold", all(polygon(113, 196, 127, 196, 131, 240, 109, 240), disc(120, 228, 11)), OUTLINE);
-      mirror.piece("gold", polygon(70, 260, 76, 249, 104, 238, 136, 238, 164, 249, 170, 260), OUTLINE);
-      mirror.piece("gold", oval(13), { outline: [DARK, 2.4], shadow: 4 });
-      mirror.piece("night", oval(0), { outline: [DARK, 2] });
+      mirror.fill("gold", all(polygon(113, 196, 127, 196, 131, 240, 109, 240), disc(120, 228, 11)), OUTLINE);
+      mirror.fill("gold", polygon(70, 260, 76, 249, 104, 238, 136, 238, 164, 249, 170, 260), OUTLINE);
+      mirror.fill("gold", oval(13), { outline: [DARK, 2.4], shadow: 4 });
+      mirror.fill("night", oval(0), { outline: [DARK, 2] });
       mirror.glow(120, 158, 66, "#7a3cff", 0.75, 0.8);
       mirror.glow(104, 92, 46, "#b08cff", 0.35, 1.3);
       for (const [x, y] of [
@@ -104,14 +107,14 @@ export const alchemist: Drawings = {
         [41, 112],
         [199, 112],
       ] as const) {
-        mirror.piece("crystal", polygon(x, y - 12, x + 9, y, x, y + 12, x - 9, y), { outline: [DARK, 1.6] });
+        mirror.fill("crystal", polygon(x, y - 12, x + 9, y, x, y + 12, x - 9, y), { outline: [DARK, 1.6] });
       }
     });
-    brush.piece("moon", stroke(7, 80, 86, 112, 46), { opacity: 0.3 });
-    brush.piece("moon", stroke(3, 86, 106, 134, 48), { opacity: 0.25 });
+    brush.fill("moon", stroke(7, 80, 86, 112, 46), { opacity: 0.3 });
+    brush.fill("moon", stroke(3, 86, 106, 134, 48), { opacity: 0.25 });
     for (const side of [-1, 1]) {
       brush.glow(120 + side * 18, 120, 20, "#ff4a32", 0.9);
-      brush.piece("fire", polygon(120 + side * 9, 122, 120 + side * 29, 112, 120 + side * 25, 125));
+      brush.fill("fire", polygon(120 + side * 9, 122, 120 + side * 29, 112, 120 + side * 25, 125));
     }
   },
 };

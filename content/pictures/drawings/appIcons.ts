@@ -3,10 +3,11 @@ import type { Brush } from "../kit/Brush.ts";
 import { catchers, silhouette } from "../kit/catchers.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 
-/** The picture is drawn in this many pixels, whatever its own size is. */
-const FULL = 512;
-/** Where the portrait lies in it, how much it is enlarged, and where its eyes are. */
+/** Side in pixels at which the icon is drawn before it is scaled. */
+const DRAWN_SIZE = 512;
+/** Position and scale of the portrait in the icon. */
 const PORTRAIT = { left: -4, top: -62, size: 1.62 };
+/** Positions of the portrait's eyes. */
 const EYES = [
   [144, 191],
   [180, 181],
@@ -21,16 +22,16 @@ function darkened(): Canvas {
   return figure;
 }
 
-/** The game on a phone's home screen and in a browser's tab: a catcher before the moon. */
+/** The app icon, which is also the browser's: a hunter before the moon. */
 function appIcon(brush: Brush): void {
   const { context, width } = brush;
-  context.scale(width / FULL, width / FULL);
-  const sky = context.createLinearGradient(0, 0, 0, FULL);
+  context.scale(width / DRAWN_SIZE, width / DRAWN_SIZE);
+  const sky = context.createLinearGradient(0, 0, 0, DRAWN_SIZE);
   sky.addColorStop(0, "#1a1038");
   sky.addColorStop(0.6, "#43277a");
   sky.addColorStop(1, "#120a1e");
   context.fillStyle = sky;
-  context.fillRect(0, 0, FULL, FULL);
+  context.fillRect(0, 0, DRAWN_SIZE, DRAWN_SIZE);
   brush.glow(256, 226, 330, "#c9a8ff", 0.9);
   brush.shadedDisc(196, [230, 190, 20], [256, 226, 200], { 0: "#fffbe8", 0.8: "#ecdfc4", 1: "#c9b7c4" });
 
@@ -38,7 +39,7 @@ function appIcon(brush: Brush): void {
   const { left, top, size } = PORTRAIT;
   context.save();
   context.imageSmoothingQuality = "high";
-  // Its edge is cut sharply.
+  // A sharp outline.
   context.filter = "blur(0.8px)";
   context.drawImage(figure, left, top, figure.width * size, figure.height * size);
   context.restore();

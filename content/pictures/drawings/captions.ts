@@ -4,7 +4,7 @@ import { flame } from "../kit/flame.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { box, caption, DARK, disc, film, OUTLINE, plate, polygon, rivet } from "../kit/parts.ts";
 
-/** Plates with words: material, words. A "▶" before them stands for a film strip, a "✓" for a tick. */
+/** Plates with a caption: material and text. "▶" adds a film strip, "✓" a tick. */
 const buttons: Record<string, readonly [MaterialName, string]> = {
   "commercializeIV/popup_button.png": ["gold", "确 定"],
   "commercializeIV/tip_button_enter.png": ["violet", "直接进入"],
@@ -55,7 +55,7 @@ function button(brush: Brush, material: MaterialName, words: string): void {
   } else caption(brush, words, material);
 }
 
-/** Titles of dialogs, on an iron plate that hangs over the panel's edge. */
+/** Titles of dialogs, on an iron plate over the panel's upper edge. */
 const heads: Record<string, string> = {
   "commercializeIV/age_tip_head.png": "适龄提示",
   "commercializeIV/announcement_head.png": "公 告",
@@ -76,13 +76,13 @@ const heads: Record<string, string> = {
 function head(brush: Brush, title: string): void {
   const { width, height } = brush;
   const middle = height / 2;
-  brush.piece("iron", polygon(4, middle, 26, 5, width - 26, 5, width - 4, middle, width - 26, height - 7, 26, height - 7), OUTLINE);
-  brush.piece("darkIron", polygon(20, middle, 35, 11, width - 35, 11, width - 20, middle, width - 35, height - 13, 35, height - 13));
+  brush.fill("iron", polygon(4, middle, 26, 5, width - 26, 5, width - 4, middle, width - 26, height - 7, 26, height - 7), OUTLINE);
+  brush.fill("darkIron", polygon(20, middle, 35, 11, width - 35, 11, width - 20, middle, width - 35, height - 13, 35, height - 13));
   for (const x of [15, width - 15]) rivet(brush, x, middle, 3, "gold");
   brush.text(title, "paleGold", { title: true, size: 37, y: middle - 1, width: width - 90, outline: [DARK, 1.6] });
 }
 
-/** Titles in worn gold with rays of candlelight behind. */
+/** Titles in worn gold before rays of candlelight. */
 const titles: Record<string, string> = {
   "commercializeiii/obtain_head.png": "获得奖励",
   "commercializeIV/obtain_role_head.png": "新的房客",
@@ -94,7 +94,7 @@ function title(brush: Brush, words: string): void {
   const { width, height, context } = brush;
   context.save();
   context.translate(width / 2, height / 2);
-  // The rays end before the picture does.
+  // Keeps the rays inside the picture.
   context.scale(1, height / width);
   for (let i = 0; i < 22; i += 1) {
     const angle = (i / 22) * Math.PI * 2;
@@ -114,11 +114,11 @@ function title(brush: Brush, words: string): void {
   brush.text(words, "gold", { title: true, size: height * 0.7, width: width * 0.76, outline: ["#1a0c04", 2.4], shadow: 3 });
   for (const side of [-1, 1]) {
     const x = width / 2 + side * width * 0.44;
-    brush.piece("gold", polygon(x - 5, height / 2, x, height / 2 - 8, x + 5, height / 2, x, height / 2 + 8), { outline: ["#1a0c04", 1.2] });
+    brush.fill("gold", polygon(x - 5, height / 2, x, height / 2 - 8, x + 5, height / 2, x, height / 2 + 8), { outline: ["#1a0c04", 1.2] });
   }
 }
 
-/** How a match went for the player, written in a hurry. */
+/** Results of a match, in hasty handwriting. */
 const outcomes: Record<string, readonly [MaterialName, string]> = {
   "commercializeiii/settlement_won.png": ["gold", "胜利"],
   "commercializeiii/settlement_lost.png": ["red", "失败"],
@@ -130,7 +130,7 @@ function outcome(brush: Brush, material: MaterialName, words: string): void {
   brush.text(words, material, { title: true, size: height * 0.78, width: width * 0.9, outline: ["#140806", 3.4], shadow: 4 });
 }
 
-/** Words alone: material, words, whether they have a dark outline. */
+/** Text without a plate: material, text, and whether it has a dark outline. */
 const words: Record<string, readonly [MaterialName, string]> = {
   "commercializeiii/select_role_skill.png": ["moon", "技能"],
   "commercializeiii/select_role_cooling.png": ["moon", "冷却"],
@@ -179,7 +179,7 @@ function plainWords(brush: Brush, material: MaterialName, text: string): void {
   brush.text(text, material, { size, width: brush.width - 4, ...(material !== "ink" && { outline: ["#0a0810", line] }) });
 }
 
-/** What to do, over the match's world: to be read before a bright wall, too. */
+/** Instructions over the view of the match, legible before bright walls, too. */
 const callouts: Record<string, string> = {
   "commercializeiii/impact_wenan.png": "指针进入亮区时点击",
   "game/guide_caption_1.png": "滑动屏幕，看看四周",
@@ -192,7 +192,7 @@ function callout(brush: Brush, text: string): void {
   brush.text(text, "paleGold", { size: brush.height - 6, width: brush.width - 6, outline: ["#0a0810", 2.2], shadow: 2 });
 }
 
-/** Words on the tabs of a panel: lit when chosen. */
+/** Captions of tabs in a panel, bright when selected. */
 const tabWords: Record<string, string> = {
   "commercializeIV/warehouse_all": "全部",
   "commercializeIV/warehouse_card": "道具",
@@ -207,7 +207,7 @@ function tabWord(brush: Brush, text: string, chosen: boolean): void {
   else brush.text(text, "moon", { ...look, opacity: 0.6 });
 }
 
-/** Heads of a character's page: a small candle, then the word. */
+/** Headings of a character's page: a small candle, then the text. */
 const candleHeads: Record<string, string> = {
   "commercializeIV/role_i_positioning_2.png": "定位",
   "commercializeIV/role_i_talent_2.png": "天赋",
@@ -220,12 +220,12 @@ const candleHeads: Record<string, string> = {
 
 function candleHead(brush: Brush, text: string): void {
   brush.glow(11, 9, 14, "#ffb347", 0.7);
-  brush.piece("bone", box(8, 13, 6, 13, 1.5), { outline: [DARK, 1] });
+  brush.fill("bone", box(8, 13, 6, 13, 1.5), { outline: [DARK, 1] });
   flame(brush, 11, 8, 5);
   brush.text(text, "paleGold", { x: 25, align: "left", size: 22, width: brush.width - 30, outline: [DARK, 1.2] });
 }
 
-/** Tabs of whole screens: lit when chosen. */
+/** Tabs of whole screens, bright when selected. */
 const tabs: Record<string, string> = {
   "commercializeIV/task_tab_daily": "每日任务",
   "commercializeIV/task_tab_bounty": "悬赏任务",
@@ -237,12 +237,12 @@ const tabs: Record<string, string> = {
 function tab(brush: Brush, text: string, chosen: boolean): void {
   const { width, height } = brush;
   const notch = width - 12;
-  brush.piece(chosen ? "gold" : "darkIron", polygon(3, 4, width - 3, 4, notch, height / 2, width - 3, height - 6, 3, height - 6), OUTLINE);
+  brush.fill(chosen ? "gold" : "darkIron", polygon(3, 4, width - 3, 4, notch, height / 2, width - 3, height - 6, 3, height - 6), OUTLINE);
   if (chosen) brush.text(text, "ink", { size: 28, width: width - 38, x: width / 2 - 3 });
   else brush.text(text, "moon", { size: 28, width: width - 38, x: width / 2 - 3, opacity: 0.6 });
 }
 
-/** Iron signs that point away from the left edge, at which they hang, and lead back. */
+/** "Back" buttons: iron signs that hang from the left edge of the screen. */
 const backs: Record<string, string> = {
   "gameiii/dream_close.png": "",
   "commercializeIV/divine_home_close.png": "",
@@ -253,10 +253,10 @@ const backs: Record<string, string> = {
 function back(brush: Brush, text: string): void {
   const { width, height } = brush;
   const middle = height / 2;
-  brush.piece("iron", polygon(3, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, 3, height - 9), OUTLINE);
+  brush.fill("iron", polygon(3, 7, width - 26, 7, width - 5, middle, width - 26, height - 9, 3, height - 9), OUTLINE);
   rivet(brush, width - 22, middle - 1, 3.2, "gold");
   const x = text ? 40 : width / 2 - 14;
-  brush.piece(
+  brush.fill(
     "paleGold",
     polygon(x - 22, middle - 1, x, middle - 18, x, middle - 7, x + 18, middle - 7, x + 18, middle + 5, x, middle + 5, x, middle + 16),
     {
@@ -266,7 +266,7 @@ function back(brush: Brush, text: string): void {
   if (text) brush.text(text, "paleGold", { title: true, x: 122, y: middle - 1, size: 38, width: 90, outline: [DARK, 1.4] });
 }
 
-/** Two pictures for each: chosen or not. */
+/** Two pictures for each text: unselected and selected. */
 const inPairs = (list: Record<string, string>, draw: (brush: Brush, text: string, chosen: boolean) => void): Drawings =>
   Object.fromEntries(
     Object.entries(list).flatMap(([path, text]) => [
@@ -318,17 +318,17 @@ export const captions: Drawings = {
     context.restore();
   },
   "commercializeIV/sign_in_tomorrow_collar.png": (brush) => {
-    brush.piece("violetWax", polygon(2, 3, 110, 3, 103, 15, 110, 28, 2, 28, 9, 15), { outline: ["#1c0a33", 1.2], shadow: 1.5 });
+    brush.fill("violetWax", polygon(2, 3, 110, 3, 103, 15, 110, 28, 2, 28, 9, 15), { outline: ["#1c0a33", 1.2], shadow: 1.5 });
     brush.text("明日可领", "freshPaper", { size: 19, width: 84, y: 15 });
   },
   "game/pick_in_use.png": (brush) => {
     const { width, height } = brush;
-    brush.piece("darkIron", box(2, 2, width - 4, height - 4, 5), { outline: [DARK, 1.4] });
+    brush.fill("darkIron", box(2, 2, width - 4, height - 4, 5), { outline: [DARK, 1.4] });
     brush.text("已带上", "paleGold", { size: 21, width: width - 10 });
   },
   "commercializeIV/role_i_fragment.png": (brush) => {
-    brush.piece("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });
-    brush.piece("violet", polygon(16, 7, 24, 13, 18, 25, 13, 15));
-    brush.piece("moon", disc(17, 14, 2));
+    brush.fill("moon", polygon(5, 9, 18, 2, 29, 13, 21, 30, 9, 24), { outline: [DARK, 1.4] });
+    brush.fill("violet", polygon(16, 7, 24, 13, 18, 25, 13, 15));
+    brush.fill("moon", disc(17, 14, 2));
   },
 };

@@ -1,23 +1,23 @@
 import plan from "../../castle/plan.json" with { type: "json" };
-import { dice } from "../../noise.ts";
+import { randomAt } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import { box, DARK, OUTLINE, rivet } from "../kit/parts.ts";
 
 const INK = "#312618";
 const PAPER = "#dccb9e";
 
-/** Pixels to a metre. */
-const SCALE = 6.1;
+/** Pixels for each metre. */
+const PIXELS_PER_METRE = 6.1;
 
 interface Floor {
   title: string;
-  /** Pixels from the picture's left edge. */
+  /** Distance from the left edge of the picture, in pixels. */
   left: number;
-  /** Of rooms, and where they are written. */
+  /** Names of rooms and their positions. */
   names: readonly (readonly [name: string, x: number, z: number])[];
 }
 
-/** By storey. */
+/** Settings of each storey. */
 const FLOORS: readonly Floor[] = [
   {
     title: "一楼",
@@ -51,10 +51,10 @@ const FLOORS: readonly Floor[] = [
     ],
   },
 ];
-const NAME = 20;
+const NAME_SIZE = 20;
 
-/** What stands on the floor, from above: its width and depth in metres, or its radius. */
-const SHAPES: Readonly<Record<string, number | readonly [width: number, depth: number]>> = {
+/** Footprints of furniture: width and depth in metres, or the radius. */
+const FOOTPRINTS: Readonly<Record<string, number | readonly [width: number, depth: number]>> = {
   column: 0.5,
   pillar: 0.7,
   statue: 0.5,
@@ -78,7 +78,7 @@ const SHAPES: Readonly<Record<string, number | readonly [width: number, depth: n
 
 type Point = readonly [x: number, y: number];
 
-/** Lines of a pen over a ground plan whose south lies below, in metres. */
+/** Draws lines on a ground plan, in metres. South is at the bottom. */
 class Pen {
   constructor(
     private readonly context: Brush["context"],
@@ -86,12 +86,12 @@ class Pen {
     private readonly foot: number,
   ) {}
 
-  /** East lies on the left, as for somebody who walks north. */
+  /** Pixel of a position. East is on the left. */
   at(x: number, z: number): [number, number] {
-    return [this.left - x * SCALE, this.foot - z * SCALE];
+    return [this.left - x * PIXELS_PER_METRE, this.foot - z * PIXELS_PER_METRE];
   }
 
-  /** The hand that drew it trembled. */
+  /** Draws a shaky line. */
   line(points: readonly Point[], thick: number): void {
     const { context } = this;
     Object.assign(context, { strokeStyle: INK, lineWidth: thick, lineJoin: "round", lineCap: "round" });
@@ -117,13 +117,13 @@ class Pen {
   }
 }
 
-/** Halls that are as high as both floors stand open on the upper one. */
-const roomsOf = (floor: number) => plan.rooms.filter(({ storey, ceiling }) => storey === floor || (storey < floor && ceiling > plan.storeys[floor] + DOOR));
-const DOOR = 3;
+/** Rooms of a storey. Halls that are two storeys high appear on the upper one, too. */
+const roomsOf = (floor: number) => plan.rooms.filter(({ storey, ceiling }) => storey === floor || (storey < floor && ceiling > plan.storeys[floor] + DOOR_WIDTH));
+const DOOR_WIDTH = 3;
 
 const [WEST, SOUTH, EAST, NORTH] = [-41, -1, 29, 47];
 
-/** The parts of a wall that doors leave. `along`: whether it runs from west to east; `at`: where it lies across. */
+/** Draws a wall without its doorways. `along`: runs from west to east; `at`: its position on the other axis. */
 function wall(pen: Pen, floor: number, along: boolean, at: number, from: number, to: number): void {
   const thick = [WEST, EAST].includes(at) || [SOUTH, NORTH].includes(at) ? 5 : 3.2;
   const gaps = plan.doors
@@ -140,7 +140,7 @@ function wall(pen: Pen, floor: number, along: boolean, at: number, from: number,
 
 function furniture(pen: Pen, floor: number): void {
   for (const { kind, storey, at: [x, z], turn = 0 } of plan.furniture) {
-    const shape = SHAPES[kind];
+    const shape = FOOTPRINTS[kind];
     if (storey !== floor || !shape) continue;
     if (typeof shape === "number") {
       pen.ring(x, z, shape, 1.2);
@@ -167,10 +167,10 @@ function stairs(pen: Pen): void {
   }
 }
 
-/** Short strokes round the walls, as if the ground sank there. */
+/** Short strokes round the outer walls, as on old maps. */
 function hatching(pen: Pen): void {
   for (let i = 0; i < 300; i += 1) {
-    const [along, reach] = [i / 300, 0.7 + dice(i, 1) * 1.1];
+    const [along, reach] = [i / 300, 0.7 + randomAt(i, 1) * 1.1];
     const way = along * 236;
     const x = way < 70 ? WEST + way : way < 118 ? EAST : way < 188 ? EAST - (way - 118) : WEST;
     const z = way < 70 ? SOUTH : way < 118 ? SOUTH + way - 70 : way < 188 ? NORTH : NORTH - (way - 188);
@@ -179,7 +179,7 @@ function hatching(pen: Pen): void {
   }
 }
 
-/** Folded often, and held too near to a candle. */
+/** Folds and scorch marks of the paper. */
 function wear(brush: Brush): void {
   const { context, width, height } = brush;
   for (const x of [width / 3, (width * 2) / 3]) {
@@ -195,7 +195,7 @@ function wear(brush: Brush): void {
   context.fillRect(21, 21, width - 42, height - 42);
 }
 
-/** Rooms, or what lies open below the galleries. */
+/** Floors of the rooms and, on the upper storey, the open spaces below the galleries. */
 function ground(pen: Pen, { context }: Brush, floor: number): void {
   const fill = ([x0, z0, x1, z1]: readonly number[], colour: string) => {
     const [[left, top], [right, foot]] = [pen.at(x1, z1), pen.at(x0, z0)];
@@ -212,7 +212,7 @@ function ground(pen: Pen, { context }: Brush, floor: number): void {
 function drawFloor(brush: Brush, floor: number): void {
   const { context } = brush;
   const { title, left, names } = FLOORS[floor];
-  const pen = new Pen(context, left + EAST * SCALE, 376);
+  const pen = new Pen(context, left + EAST * PIXELS_PER_METRE, 376);
   ground(pen, brush, floor);
   hatching(pen);
   context.globalAlpha = 0.55;
@@ -226,7 +226,7 @@ function drawFloor(brush: Brush, floor: number): void {
   const halo = { outline: [PAPER, 2.4] } as const;
   for (const [name, east, north] of names) {
     const [x, y] = pen.at(east, north);
-    brush.text(name, "ink", { title: true, x, y, size: NAME, ...halo });
+    brush.text(name, "ink", { title: true, x, y, size: NAME_SIZE, ...halo });
   }
   for (const { storey, at: [x, z] } of plan.hidePoints) if (storey === floor) brush.symbol("closed-doors", "ink", ...pen.at(x, z - 0.9), 19, halo);
   brush.text(title, "ink", { title: true, x: pen.at(-6, 0)[0], y: 54, size: 40, opacity: 0.9 });
@@ -235,11 +235,11 @@ function drawFloor(brush: Brush, floor: number): void {
   brush.symbol("medieval-gate", "gold", ...pen.at(0, 2.8), 42, { outline: ["#2b1406", 1.6] });
 }
 
-/** Both floors of the castle as an old map. */
+/** Draws both storeys of the castle as an old map. */
 export function castleMap(brush: Brush): void {
   const { width, height } = brush;
-  brush.piece("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
-  brush.piece("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
+  brush.fill("iron", box(4, 4, width - 8, height - 8, 10), OUTLINE);
+  brush.fill("paper", box(20, 20, width - 40, height - 40, 3), { outline: [DARK, 1.2] });
   for (const x of [12, width - 12]) for (const y of [12, height - 12]) rivet(brush, x, y, 5, "gold");
   wear(brush);
   for (const floor of FLOORS.keys()) drawFloor(brush, floor);

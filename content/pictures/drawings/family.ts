@@ -14,15 +14,15 @@ const fill =
 
 function panel(brush: Brush): void {
   const { width, height, context } = brush;
-  brush.piece("darkIron", box(3, 3, width - 6, height - 6, 9), { outline: [DARK, 1.5], shadow: 2 });
-  brush.piece("iron", (context) => {
+  brush.fill("darkIron", box(3, 3, width - 6, height - 6, 9), { outline: [DARK, 1.5], shadow: 2 });
+  brush.fill("iron", (context) => {
     context.lineWidth = 7;
     context.strokeStyle = "white";
     context.beginPath();
     context.roundRect(7.5, 7.5, width - 15, height - 15, 7);
     context.stroke();
   });
-  brush.piece("calmPaper", box(14, 14, width - 28, height - 28, 2));
+  brush.fill("calmPaper", box(14, 14, width - 28, height - 28, 2));
   const shade = context.createLinearGradient(0, 14, 0, height - 14);
   shade.addColorStop(0, "rgba(60, 34, 10, 0.42)");
   shade.addColorStop(0.16, "rgba(60, 34, 10, 0)");
@@ -39,7 +39,7 @@ function panel(brush: Brush): void {
       [height - 4, -1],
     ] as const) {
       const at = (dx: number, dy: number) => [x + dx * sideX, y + dy * sideY] as const;
-      brush.piece("iron", polygon(...at(0, 0), ...at(28, 0), ...at(23, 8), ...at(13, 13), ...at(8, 23), ...at(0, 28)), {
+      brush.fill("iron", polygon(...at(0, 0), ...at(28, 0), ...at(23, 8), ...at(13, 13), ...at(8, 23), ...at(0, 28)), {
         outline: [DARK, 1.2],
       });
       rivet(brush, ...at(6.5, 6.5), 2.6, "gold");
@@ -47,7 +47,7 @@ function panel(brush: Brush): void {
   }
 }
 
-/** Paper whose edge fades out. */
+/** Paper that fades out towards its edges. */
 function field({ context, width, height }: Brush): void {
   const soft = 14;
   for (let i = 0; i < soft; i += 1) {
@@ -65,15 +65,15 @@ function nails(brush: Brush): void {
   const reach = radius * 0.46;
   const nail = (side: number) =>
     all(stroke(radius * 0.17, x - reach * side, y - reach, x + reach * side, y + reach), disc(x - reach * side, y - reach, radius * 0.17));
-  brush.piece("moon", nail(1), { outline: ["#1d0b33", 1.6] });
-  brush.piece("moon", nail(-1), { outline: ["#1d0b33", 1.6] });
+  brush.fill("moon", nail(1), { outline: ["#1d0b33", 1.6] });
+  brush.fill("moon", nail(-1), { outline: ["#1d0b33", 1.6] });
 }
 
 const strip =
   (material: MaterialName, edge?: string) =>
   (brush: Brush): void => {
     const { width, height, context } = brush;
-    brush.piece(material, box(1.5, 1.5, width - 3, height - 3, 4), { outline: [DARK, 1] });
+    brush.fill(material, box(1.5, 1.5, width - 3, height - 3, 4), { outline: [DARK, 1] });
     if (!edge) return;
     context.fillStyle = edge;
     context.fillRect(5, 2.5, width - 10, 1.6);
@@ -95,7 +95,7 @@ const groove =
 const bar =
   (radius: number) =>
   (brush: Brush): void =>
-    brush.piece("gold", box(1, 1, brush.width - 2, brush.height - 2, radius), { outline: ["#2b1406", 0.8] });
+    brush.fill("gold", box(1, 1, brush.width - 2, brush.height - 2, radius), { outline: ["#2b1406", 0.8] });
 
 function coins(brush: Brush): void {
   const { width: s } = brush;
@@ -104,7 +104,7 @@ function coins(brush: Brush): void {
       [0.05, "gold"],
       [0, "paleGold"],
     ] as const) {
-      brush.piece(
+      brush.fill(
         material,
         (context) => {
           context.beginPath();
@@ -124,7 +124,7 @@ function coins(brush: Brush): void {
     [0.5, 0.69],
   ] as const)
     coin(x, y);
-  brush.thing("skull-crossed-bones", "paleGold", "leather", s * 0.5, s * 0.4, s * 0.62, { outline: ["#1a0c04", s * 0.02], shadow: 2 });
+  brush.filledSymbol("skull-crossed-bones", "paleGold", "leather", s * 0.5, s * 0.4, s * 0.62, { outline: ["#1a0c04", s * 0.02], shadow: 2 });
 }
 
 function crystal(brush: Brush): void {
@@ -132,11 +132,11 @@ function crystal(brush: Brush): void {
   brush.glow(s / 2, s / 2, s * 0.5, "#9a6cff", 0.7);
   const at = (...places: number[]) => polygon(...places.map((place) => place * s));
   const look = { outline: ["#160a38", s * 0.018] as const };
-  brush.piece("crystal", at(0.24, 0.52, 0.33, 0.4, 0.44, 0.62, 0.42, 0.88, 0.3, 0.82), look);
-  brush.piece("crystal", at(0.78, 0.46, 0.66, 0.38, 0.56, 0.62, 0.58, 0.88, 0.72, 0.8), look);
-  brush.piece("violet", at(0.5, 0.08, 0.66, 0.28, 0.62, 0.78, 0.5, 0.93), look);
-  brush.piece("crystal", at(0.5, 0.08, 0.36, 0.26, 0.38, 0.78, 0.5, 0.93), look);
-  brush.piece("moon", at(0.5, 0.14, 0.44, 0.3, 0.47, 0.62, 0.53, 0.4), { opacity: 0.85 });
+  brush.fill("crystal", at(0.24, 0.52, 0.33, 0.4, 0.44, 0.62, 0.42, 0.88, 0.3, 0.82), look);
+  brush.fill("crystal", at(0.78, 0.46, 0.66, 0.38, 0.56, 0.62, 0.58, 0.88, 0.72, 0.8), look);
+  brush.fill("violet", at(0.5, 0.08, 0.66, 0.28, 0.62, 0.78, 0.5, 0.93), look);
+  brush.fill("crystal", at(0.5, 0.08, 0.36, 0.26, 0.38, 0.78, 0.5, 0.93), look);
+  brush.fill("moon", at(0.5, 0.14, 0.44, 0.3, 0.47, 0.62, 0.53, 0.4), { opacity: 0.85 });
   brush.glow(s * 0.48, s * 0.42, s * 0.24, "#ffffff", 0.75);
 }
 
@@ -156,10 +156,10 @@ export const family: Drawings = {
   "commercializeiii/task_jindu_2.png": bar(9),
   "commercializeiii/scroll_track.png": groove(3),
   "commercializeiii/task_jindu_3.png": bar(2.5),
-  "commercializeiii/sign_in_gou.png": (brush) => brush.piece("gold", stroke(8, 9, 28, 20, 40, 43, 12), OUTLINE),
-  "commercializeiii/Gloamveil_gou.png": (brush) => brush.piece("gold", stroke(5, 5, 16, 11, 22, 24, 7), { outline: [DARK, 1.2] }),
+  "commercializeiii/sign_in_gou.png": (brush) => brush.fill("gold", stroke(8, 9, 28, 20, 40, 43, 12), OUTLINE),
+  "commercializeiii/Gloamveil_gou.png": (brush) => brush.fill("gold", stroke(5, 5, 16, 11, 22, 24, 7), { outline: [DARK, 1.2] }),
   "gameiii/angle_selection_lock.png": (brush) => {
-    brush.piece(
+    brush.fill(
       "iron",
       (context) => {
         context.lineWidth = 6;
@@ -173,11 +173,11 @@ export const family: Drawings = {
       },
       OUTLINE,
     );
-    brush.piece("gold", box(3, 27, 34, 28, 5), OUTLINE);
-    brush.piece("ink", all(disc(20, 38, 4.5), polygon(18, 39, 22, 39, 24, 49, 16, 49)));
+    brush.fill("gold", box(3, 27, 34, 28, 5), OUTLINE);
+    brush.fill("ink", all(disc(20, 38, 4.5), polygon(18, 39, 22, 39, 24, 49, 16, 49)));
   },
   "game/game_prohibit.png": (brush) => {
-    brush.piece("red", all(disc(19, 19, 16, 11.5), stroke(5, 9, 9, 29, 29)), { outline: ["#1b0306", 1.4] });
+    brush.fill("red", all(disc(19, 19, 16, 11.5), stroke(5, 9, 9, 29, 29)), { outline: ["#1b0306", 1.4] });
   },
   "game/game_zhehao.png": ({ context }) => {
     context.fillStyle = "rgba(4, 3, 8, 0.65)";
@@ -194,10 +194,10 @@ export const family: Drawings = {
     context.fill();
   },
   "commercializeIV/skin_select.png": (brush) => {
-    brush.piece("gold", frameShape(brush, 5), OUTLINE);
+    brush.fill("gold", frameShape(brush, 5), OUTLINE);
   },
   "commercializeIV/limited_corner.png": (brush) => {
-    brush.piece("violetWax", polygon(8, 4, 38, 4, 70, 34, 70, 66), { outline: ["#1c0a33", 1.2], shadow: 2 });
+    brush.fill("violetWax", polygon(8, 4, 38, 4, 70, 34, 70, 66), { outline: ["#1c0a33", 1.2], shadow: 2 });
   },
   "game/tip_bar.png": (brush) => fadingStrip(brush, "rgba(10, 8, 16, 0.9)", "rgba(212, 168, 84, 0.75)"),
   "loading/BlackCut.png": fill("#000000"),

@@ -7,11 +7,11 @@ import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet } from 
 import { star } from "../kit/star.ts";
 import { thorns } from "../kit/thorns.ts";
 
-/** The fortune teller: cards, the demon, the signs of the zodiac. */
+/** Pictures of the fortune teller: cards, the demon and the zodiac. */
 
 const thin = { outline: [DARK, 1.2] } as const;
 
-/** Stars scattered by a fixed rule. */
+/** Draws stars at fixed pseudorandom positions. `clear` names areas without stars. */
 function stars(brush: Brush, count: number, colour: string, clear: (x: number, y: number) => boolean = () => false): void {
   const { context, width, height } = brush;
   for (let i = 0; i < count; i += 1) {
@@ -28,8 +28,8 @@ function stars(brush: Brush, count: number, colour: string, clear: (x: number, y
 
 function cardBody(brush: Brush, frame: MaterialName, ground: MaterialName): void {
   const { width, height } = brush;
-  brush.piece(frame, box(5, 5, width - 10, height - 10, 13), { outline: [DARK, 1.5], shadow: 3 });
-  brush.piece(ground, box(14, 14, width - 28, height - 28, 7), { outline: [DARK, 1.2] });
+  brush.fill(frame, box(5, 5, width - 10, height - 10, 13), { outline: [DARK, 1.5], shadow: 3 });
+  brush.fill(ground, box(14, 14, width - 28, height - 28, 7), { outline: [DARK, 1.2] });
   for (const x of [10, width - 10]) for (const y of [10, height - 10]) rivet(brush, x, y, 2.4, frame === "gold" ? "paleGold" : "gold");
 }
 
@@ -39,11 +39,11 @@ const cardBack =
     cardBody(brush, metal, ground);
     stars(brush, 60, "#ffe9b0", (x, y) => Math.hypot(x - 103, y - 192) < 66);
     brush.glow(103, 192, 92, ground === "cloth" ? "#8a5cff" : "#ffc458", 0.5);
-    brush.piece("gold", all(disc(103, 192, 66, 62), disc(103, 192, 56, 54.5)), thin);
+    brush.fill("gold", all(disc(103, 192, 66, 62), disc(103, 192, 56, 54.5)), thin);
     for (let i = 0; i < 16; i += 1) {
       const angle = (i / 16) * Math.PI * 2;
       const reach = i % 2 ? 78 : 88;
-      brush.piece(
+      brush.fill(
         "gold",
         polygon(
           103 + Math.cos(angle - 0.07) * 68,
@@ -55,7 +55,7 @@ const cardBack =
         ),
       );
     }
-    brush.thing("sunken-eye", "paleGold", ground === "cloth" ? "violet" : "redWax", 103, 192, 92, thin);
+    brush.filledSymbol("sunken-eye", "paleGold", ground === "cloth" ? "violet" : "redWax", 103, 192, 92, thin);
     for (const y of [58, 326]) brush.symbol("moon", "gold", 103, y, 34, { ...thin, turn: y > 200 ? 180 : 0 });
   };
 
@@ -65,7 +65,7 @@ const cardFace =
     const { context } = brush;
     cardBody(brush, metal, "paper");
     fadingLine(brush, 103, 58, 150, 1.5, "#5a4426");
-    brush.piece(metal, disc(97, 146, 68, 64), { outline: [DARK, 0.8] });
+    brush.fill(metal, disc(97, 146, 68, 64), { outline: [DARK, 0.8] });
     context.fillStyle = "rgba(60, 36, 12, 0.2)";
     context.beginPath();
     context.arc(97, 146, 64, 0, Math.PI * 2);
@@ -75,27 +75,28 @@ const cardFace =
     brush.symbol("all-seeing-eye", "ink", 103, 330, 48, { opacity: 0.7 });
   };
 
-/** Where the demon's portrait stands in the mirror, how large, and where its eyes are in the portrait. */
+/** Position and scale of the demon's portrait in the mirror. */
 const PORTRAIT = { x: 190, y: 14, scale: 1.16 };
+/** Positions of the eyes in the portrait. */
 const EYES = [[146, 195], [182, 191]] as const;
-/** The picture of the demon's eyes lies here in the mirror. */
-const EYES_PICTURE = { x: 291.85, y: 145.5 };
+/** Position of the picture of the burning eyes in the mirror. */
+const EYES_POSITION = { x: 291.85, y: 145.5 };
 
-/** A catcher's shadow, who leans out of violet smoke. */
+/** The shadow of a hunter in violet smoke. */
 function demonInTheMirror(brush: Brush): void {
-  const who = catchers.gambler;
-  const place = [PORTRAIT.x, PORTRAIT.y, who.width * PORTRAIT.scale, who.height * PORTRAIT.scale] as const;
+  const portrait = catchers.gambler;
+  const place = [PORTRAIT.x, PORTRAIT.y, portrait.width * PORTRAIT.scale, portrait.height * PORTRAIT.scale] as const;
   const [shadow, context] = brush.layer();
-  context.drawImage(who, ...place);
+  context.drawImage(portrait, ...place);
   context.globalCompositeOperation = "source-atop";
   context.fillStyle = "rgba(30, 12, 78, 0.42)";
   context.fillRect(0, 0, brush.width, brush.height);
   context.globalCompositeOperation = "destination-in";
-  context.drawImage(silhouette(who), ...place);
+  context.drawImage(silhouette(portrait), ...place);
   brush.glow(380, 250, 330, "#a04cff", 0.85, 0.9);
   const figure = new Brush(brush.width, brush.height);
-  figure.lay(shadow, { outline: ["#b98aff", 1.8] });
-  // What the portrait cuts off is lost in smoke.
+  figure.drawLayer(shadow, { outline: ["#b98aff", 1.8] });
+  // Smoke covers the cut edge of the portrait.
   figure.context.globalCompositeOperation = "destination-out";
   const [left, right, foot] = [place[0] - 2, place[0] + place[2] + 2, 500];
   for (const [x, y, toX, toY] of [[left, 0, left + 90, 0], [right, 0, right - 90, 0], [0, foot, 0, foot - 110]]) {
@@ -105,33 +106,33 @@ function demonInTheMirror(brush: Brush): void {
     figure.context.fillStyle = fading;
     figure.context.fillRect(0, 0, brush.width, brush.height);
   }
-  brush.lay(figure.canvas);
+  brush.drawLayer(figure.canvas);
 }
 
-/** They burn before the mirror. */
+/** The burning eyes, which are shown over the mirror. */
 function demonsEyes(brush: Brush): void {
   for (const [x, y] of EYES) {
-    const place = [PORTRAIT.x + x * PORTRAIT.scale - EYES_PICTURE.x, PORTRAIT.y + y * PORTRAIT.scale - EYES_PICTURE.y] as const;
+    const place = [PORTRAIT.x + x * PORTRAIT.scale - EYES_POSITION.x, PORTRAIT.y + y * PORTRAIT.scale - EYES_POSITION.y] as const;
     brush.glow(...place, 34, "#ff3a1a", 0.7);
     brush.glow(...place, 11, "#ffd070", 0.95, 0.7);
   }
 }
 
-/** The demon leans out of its card. When it laughs, it is nearer and its eyes burn. */
+/** The card of the demon, who leans out of it. Laughing, it is larger and its eyes burn. */
 const demonCard =
   (laughing: boolean) =>
   (brush: Brush): void => {
     cardBody(brush, "iron", "darkRed");
     const { context } = brush;
-    const who = catchers.gambler;
+    const portrait = catchers.gambler;
     const scale = laughing ? 1.12 : 0.98;
-    const [x, y] = [103 - 163 * scale, 372 - who.height * scale];
+    const [x, y] = [103 - 163 * scale, 372 - portrait.height * scale];
     context.save();
     context.beginPath();
     context.roundRect(14, 14, 178, 356, 7);
     context.clip();
     brush.glow(103, 170, 210, laughing ? "#ff6a2a" : "#7a3cff", 0.8, 1.2);
-    context.drawImage(who, x, y, who.width * scale, who.height * scale);
+    context.drawImage(portrait, x, y, portrait.width * scale, portrait.height * scale);
     brush.glow(103, 390, 200, "#14020a", 0.9, 0.6);
     if (laughing) for (const eye of EYES) brush.glow(x + eye[0] * scale, y + eye[1] * scale, 34, "#ff3a1a", 0.9);
     context.restore();
@@ -160,10 +161,10 @@ const signCard =
     cardBody(brush, "gold", "night");
     stars(brush, 90, "#dfe4ff", (x, y) => Math.hypot(x - width / 2, y - 146) < 84);
     brush.glow(width / 2, 146, 128, "#5a78ff", 0.45);
-    brush.piece("gold", all(disc(width / 2, 146, 92, 89), disc(width / 2, 146, 82, 81)), { outline: [DARK, 0.8] });
+    brush.fill("gold", all(disc(width / 2, 146, 92, 89), disc(width / 2, 146, 82, 81)), { outline: [DARK, 0.8] });
     for (let i = 0; i < 12; i += 1) {
       const angle = (i / 12) * Math.PI * 2;
-      brush.piece("paleGold", star(width / 2 + Math.cos(angle) * 91, 146 + Math.sin(angle) * 91, 6, 4), { outline: [DARK, 0.6] });
+      brush.fill("paleGold", star(width / 2 + Math.cos(angle) * 91, 146 + Math.sin(angle) * 91, 6, 4), { outline: [DARK, 0.6] });
     }
     brush.symbol(sign, "paleGold", width / 2, 146, 124, { outline: [DARK, 1.6], shadow: 3 });
     brush.text(name, "paleGold", { title: true, y: height - 48, size: 38, width: width - 60, outline: [DARK, 1.8] });
@@ -177,7 +178,7 @@ const signAlone =
     brush.symbol(sign, "gold", width / 2, width / 2, width * 0.76, { outline: ["#3a220a", 1.2], shadow: 2 });
   };
 
-/** The zodiac's wheel. It fades out at its foot: there stands a bar with a number. */
+/** The wheel of the zodiac. It fades out at its foot, where the layout shows a number. */
 function starChart(brush: Brush, x: number, y: number): void {
   const { width, height } = brush;
   const chart = new Brush(width, height);
@@ -204,7 +205,7 @@ function starChart(brush: Brush, x: number, y: number): void {
   context.globalCompositeOperation = "destination-in";
   context.fillStyle = fade;
   context.fillRect(0, 0, width, height);
-  brush.lay(chart.canvas);
+  brush.drawLayer(chart.canvas);
 }
 
 export const fortuneTeller: Drawings = {
@@ -221,7 +222,7 @@ export const fortuneTeller: Drawings = {
   },
   "commercializeIV/demon_floor.png": (brush) => {
     const { context, width, height } = brush;
-    brush.piece("night", box(44, 44, width - 88, height - 88, 20), { outline: [DARK, 3] });
+    brush.fill("night", box(44, 44, width - 88, height - 88, 20), { outline: [DARK, 3] });
     context.save();
     context.beginPath();
     context.roundRect(44, 44, width - 88, height - 88, 20);
@@ -234,12 +235,12 @@ export const fortuneTeller: Drawings = {
     context.restore();
     thorns(brush, 42, 26);
     const middle = width / 2;
-    brush.piece(
+    brush.fill(
       "iron",
       polygon(middle - 232, 515, middle - 208, 492, middle + 208, 492, middle + 232, 515, middle + 208, 537, middle - 208, 537),
       OUTLINE,
     );
-    brush.piece(
+    brush.fill(
       "darkIron",
       polygon(middle - 218, 515, middle - 200, 498, middle + 200, 498, middle + 218, 515, middle + 200, 531, middle - 200, 531),
     );
@@ -252,10 +253,10 @@ export const fortuneTeller: Drawings = {
   ),
   "commercializeIV/oil_floor.png": (brush) => {
     const { context, width, height } = brush;
-    // The portrait stands out over its upper edge.
+    // The portrait overlaps the upper edge of the frame.
     const top = 34;
-    brush.piece("iron", box(4, top, width - 8, height - top - 4, 12), OUTLINE);
-    brush.piece("paper", box(18, top + 14, width - 36, height - top - 32, 4), { outline: [DARK, 1.2] });
+    brush.fill("iron", box(4, top, width - 8, height - top - 4, 12), OUTLINE);
+    brush.fill("paper", box(18, top + 14, width - 36, height - top - 32, 4), { outline: [DARK, 1.2] });
     for (const x of [12, width - 12]) for (const y of [top + 8, height - 12]) rivet(brush, x, y, 5, "gold");
     context.fillStyle = "rgba(60, 36, 12, 0.25)";
     context.fillRect(244 - 150, 236 - 215, 300, 430);
@@ -263,29 +264,29 @@ export const fortuneTeller: Drawings = {
     brush.text("集齐碎片，迎来新的房客", "ink", { x: 679, y: 492, size: 26, width: 420, opacity: 0.85 });
   },
   "commercializeIV/oil_frame.png": (brush) => {
-    brush.piece("gold", frameShape(brush, 18, 6), { outline: [DARK, 1.6], shadow: 4 });
-    brush.piece("goldCloth", (context) => {
+    brush.fill("gold", frameShape(brush, 18, 6), { outline: [DARK, 1.6], shadow: 4 });
+    brush.fill("goldCloth", (context) => {
       context.lineWidth = 4;
       context.strokeStyle = "white";
       context.strokeRect(11, 11, 294, 436);
     });
-    for (const x of [14, 302]) for (const y of [14, 444]) brush.piece("paleGold", star(x, y, 13, 8), thin);
+    for (const x of [14, 302]) for (const y of [14, 444]) brush.fill("paleGold", star(x, y, 13, 8), thin);
   },
   "commercializeIV/oil_piece.png": (brush) => {
     brush.glow(64, 64, 62, "#9fb4ff", 0.6);
-    brush.piece("moon", polygon(24, 36, 66, 10, 108, 50, 88, 112, 40, 100), { outline: [DARK, 2], shadow: 3 });
-    brush.piece("night", polygon(34, 41, 66, 20, 98, 53, 82, 101, 46, 92));
-    brush.piece("paleGold", star(65, 61, 24), { outline: [DARK, 1] });
+    brush.fill("moon", polygon(24, 36, 66, 10, 108, 50, 88, 112, 40, 100), { outline: [DARK, 2], shadow: 3 });
+    brush.fill("night", polygon(34, 41, 66, 20, 98, 53, 82, 101, 46, 92));
+    brush.fill("paleGold", star(65, 61, 24), { outline: [DARK, 1] });
   },
   "commercializeIV/divine_home_rules.png": (brush) => {
     ring(brush, 36.5, 34, 33, "iron", "night");
-    brush.thing("perspective-dice-six-faces-random", "bone", "ink", 36.5, 30, 42, thin);
+    brush.filledSymbol("perspective-dice-six-faces-random", "bone", "ink", 36.5, 30, 42, thin);
     brush.text("概率", "paleGold", { y: 60, size: 20, outline: [DARK, 2] });
   },
   "commercializeIV/divine_home_activity_description.png": (brush) => {
-    brush.piece("paper", box(18, 18, 74, 134, 2), OUTLINE);
+    brush.fill("paper", box(18, 18, 74, 134, 2), OUTLINE);
     for (const y of [16, 154]) {
-      brush.piece("wood", box(8, y - 7, 94, 14, 6), OUTLINE);
+      brush.fill("wood", box(8, y - 7, 94, 14, 6), OUTLINE);
       for (const x of [8, 102]) rivet(brush, x, y, 5, "gold");
     }
     [..."玩法说明"].forEach((letter, i) => brush.text(letter, "ink", { x: 55, y: 42 + i * 29, size: 27 }));

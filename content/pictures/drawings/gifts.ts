@@ -4,11 +4,11 @@ import type { MaterialName } from "../kit/materials.ts";
 import { box, DARK, OUTLINE, polygon, rivet, stroke } from "../kit/parts.ts";
 import { pass } from "../kit/pass.ts";
 
-/** Banners on which gifts hang. */
+/** Banners that carry the daily gifts. */
 
 const thin = { outline: [DARK, 1.2] } as const;
 
-/** Hanging cloth with a pointed foot, 128 wide, around the picture's middle. */
+/** A hanging banner with a pointed foot, in the middle of the picture. */
 const bannerShape = (brush: Brush, inset = 0, wide = 128): Shape => {
   const [x, top, foot] = [brush.width / 2, 16 + inset, brush.height - 12 - inset * 1.6];
   const half = wide / 2 - inset;
@@ -20,13 +20,13 @@ const banner =
   (brush: Brush): void => {
     const { context, width } = brush;
     const x = width / 2;
-    brush.piece(trim, bannerShape(brush, 0, wide), { outline: [DARK, 1.4], shadow: 4 });
-    brush.piece(cloth, bannerShape(brush, 6, wide));
+    brush.fill(trim, bannerShape(brush, 0, wide), { outline: [DARK, 1.4], shadow: 4 });
+    brush.fill(cloth, bannerShape(brush, 6, wide));
     const fold = context.createLinearGradient(x - wide / 2, 0, x + wide / 2, 0);
     for (let i = 0; i <= 8; i += 1) fold.addColorStop(i / 8, `rgba(0, 0, 0, ${i % 2 ? 0 : 0.2})`);
     context.fillStyle = fold;
     context.fillRect(x - wide / 2 + 6, 24, wide - 12, brush.height - 82);
-    brush.piece("iron", box(x - wide / 2 - 8, 9, wide + 16, 11, 5), { outline: [DARK, 1.2], shadow: 2 });
+    brush.fill("iron", box(x - wide / 2 - 8, 9, wide + 16, 11, 5), { outline: [DARK, 1.2], shadow: 2 });
     for (const side of [-1, 1]) rivet(brush, x + side * (wide / 2 + 8), 14.5, 5, "gold");
   };
 
@@ -57,7 +57,7 @@ export const gifts: Drawings = {
   "commercializeIV/sign_in_floor_5.png": banner("ash", "iron"),
   "commercializeIV/sign_in_floor_3.png": (brush) => {
     banner("redWax", "gold", 136)(brush);
-    // Smoke that moves behind the cloth shows through.
+    // Leaves openings through which the moving smoke behind the cloth is visible.
     const { context } = brush;
     context.globalCompositeOperation = "destination-out";
     context.fillStyle = "rgba(0, 0, 0, 0.4)";
@@ -86,23 +86,23 @@ export const gifts: Drawings = {
       [128, 66, 58],
       [105, 56, 88],
     ] as const) {
-      brush.thing("crystal-growth", "crystal", "violet", x, y, size, { outline: ["#160a38", 1.6], shadow: 2 });
+      brush.filledSymbol("crystal-growth", "crystal", "violet", x, y, size, { outline: ["#160a38", 1.6], shadow: 2 });
     }
   },
   "commercializeIV/sign_in_mask.png": (brush) => {
     const { context } = brush;
     context.fillStyle = "rgba(5, 3, 10, 0.55)";
     bannerShape(brush)(context);
-    brush.piece("gold", stroke(13, 62, 196, 82, 220, 122, 168), OUTLINE);
+    brush.fill("gold", stroke(13, 62, 196, 82, 220, 122, 168), OUTLINE);
   },
   "commercializeIV/sign_in_number_1.png": numbers("moon"),
   "commercializeIV/sign_in_number_2.png": numbers("gold"),
   "commercializeIV/sign_in_number_3.png": numbers("ash"),
   "commercializeIV/obtain_floor_2.png": (brush) => {
-    brush.piece("gold", polygon(6, 6, 79, 6, 79, 206, 6, 206), { outline: [DARK, 1.2], shadow: 3 });
-    brush.piece("cloth", box(10, 10, 65, 192, 1));
+    brush.fill("gold", polygon(6, 6, 79, 6, 79, 206, 6, 206), { outline: [DARK, 1.2], shadow: 3 });
+    brush.fill("cloth", box(10, 10, 65, 192, 1));
     for (let i = 0; i < 9; i += 1)
-      brush.piece("gold", polygon(7 + i * 8, 205, 14 + i * 8, 205, 10.5 + i * 8, 226), { outline: [DARK, 0.8] });
-    brush.piece("iron", box(1, 2, 83, 10, 5), thin);
+      brush.fill("gold", polygon(7 + i * 8, 205, 14 + i * 8, 205, 10.5 + i * 8, 226), { outline: [DARK, 0.8] });
+    brush.fill("iron", box(1, 2, 83, 10, 5), thin);
   },
 };

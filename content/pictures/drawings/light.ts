@@ -1,12 +1,12 @@
 import { archWidth } from "../../castle/openings.ts";
-import { grain, noise } from "../../noise.ts";
+import { fractalNoise, noise } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { mix, rgb } from "../kit/Rgb.ts";
 import { perPixel } from "../kit/perPixel.ts";
 import { rise } from "../kit/rise.ts";
 
-/** Pictures of light and smoke: soft alpha, no material. */
+/** Pictures of light and smoke: soft shapes without a material. */
 
 const glow =
   (colour: string, core = "#ffffff") =>
@@ -27,20 +27,20 @@ const rings =
       return [rgb("#cdbcff"), light * rise(1, 0.94, away)];
     });
 
-const FRAMES = 30;
+const FRAME_COUNT = 30;
 
-/** Mist and candlelight that move behind the gate. The last frame leads on to the first. */
+/** Frames of mist and candlelight behind the gate, in a loop. */
 const gate =
   (frame: number) =>
   (brush: Brush): void => {
-    const turn = (frame / FRAMES) * Math.PI * 2;
+    const turn = (frame / FRAME_COUNT) * Math.PI * 2;
     const flicker = 0.8 + 0.13 * Math.sin(turn * 2) + 0.1 * Math.sin(turn * 5 + 1);
     perPixel(brush, (u, v) => {
       const drift = [Math.cos(turn) * 0.05, Math.sin(turn) * 0.05];
-      const low = grain(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
-      const high = grain(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
+      const low = fractalNoise(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
+      const high = fractalNoise(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
       const mist = rise(0.34, 0.75, low * 0.6 + high * 0.4);
-      // Up to where the gate's sides lean together, 0.45 of its height from its tip.
+      // The upper 0.45 of the gate's height is an arch.
       const half = v < 0.45 ? archWidth(1 - v / 0.45) : 1;
       const arch = rise(0, 0.25, half - Math.abs(u - 0.5) * 2) * rise(1, 0.9, v);
       const candle = Math.exp(-((Math.hypot((u - 0.5) * 1.2, v - 0.7) / 0.42) ** 2)) * flicker;
@@ -49,12 +49,12 @@ const gate =
     });
   };
 
-/** A crystal that turns once, lit from within. */
+/** Frames of a crystal that turns once, lit from within. */
 const crystal =
   (frame: number) =>
   (brush: Brush): void => {
     const { context } = brush;
-    const turn = (frame / FRAMES) * Math.PI * 2;
+    const turn = (frame / FRAME_COUNT) * Math.PI * 2;
     const SIDES = 6;
     brush.glow(80, 100, 78, "#7a48ff", 0.6, 1.2);
     const corner = (side: number) => {
@@ -112,7 +112,7 @@ const crystal =
 
 const number = (frame: number): string => String(frame).padStart(2, "0");
 
-/** Paints the outline of a card as light. */
+/** Draws the outline of a card as light. */
 const cardEdge =
   (colour: string) =>
   (brush: Brush): void => {
@@ -130,21 +130,20 @@ const smoke =
   (seed: number) =>
   (brush: Brush): void =>
     perPixel(brush, (u, v) => {
-      const curl = grain(u, v + grain(u, v, 3, seed) * 0.3, 4, seed, 5);
+      const curl = fractalNoise(u, v + fractalNoise(u, v, 3, seed) * 0.3, 4, seed, 5);
       return [rgb("#8f82c8"), rise(0.48, 0.8, curl) * rise(0, 0.3, v) * rise(1, 0.7, v) * 0.75];
     });
 
 export const light: Drawings = {
-  ...Object.fromEntries(Array.from({ length: FRAMES }, (_, i) => [`game/main_door_${number(i)}.png`, gate(i)])),
-  ...Object.fromEntries(Array.from({ length: FRAMES }, (_, i) => [`game/crystal_gd_${number(i)}.png`, crystal(i)])),
+  ...Object.fromEntries(Array.from({ length: FRAME_COUNT }, (_, i) => [`game/main_door_${number(i)}.png`, gate(i)])),
+  ...Object.fromEntries(Array.from({ length: FRAME_COUNT }, (_, i) => [`game/crystal_gd_${number(i)}.png`, crystal(i)])),
   "game/glow_02.png": glow("#ffa53d"),
   "game/glow_04.png": glow("#a98cff"),
   "game/guide_light_spot.png": glow("#ffa53d"),
   "game/crystal_glow.png": glow("#8a5cff", "#e0d0ff"),
   "game/shop_panacea_glow.png": glow("#58d84a", "#d8ffc0"),
   "commercializeiii/obtain_floor.png": glow("#c9a24e", "#d9b868"),
-  // Between ring and edges one sees who comes.
-  // Behind the dial; clear in its middle.
+  // Darkens the view behind the dial. Clear between ring and edges, so that approaching characters stay visible.
   "game/impact_shade.png": (brush) =>
     perPixel(brush, (u, v) => {
       const away = Math.hypot(u - 0.515, (v - 0.443) * 0.62) * 2;
@@ -185,7 +184,7 @@ export const light: Drawings = {
       const sway = (noise(up * 0.9, 0.3, 5, 3) - 0.5) * 0.35 * up;
       const wide = 0.3 * Math.sin(Math.min(1, up * 1.25 + 0.12) * Math.PI) ** 0.7 * (1 - up * 0.45);
       const across = Math.abs(u - 0.5 - sway) / Math.max(0.02, wide);
-      const tongue = grain(u, up * 0.6, 6, 12, 3);
+      const tongue = fractalNoise(u, up * 0.6, 6, 12, 3);
       const body = rise(1.15, 0.25, across + (tongue - 0.5) * 0.9) * rise(0, 0.06, up) * rise(1, 0.7, up);
       return [mix(rgb("#3fbf3a"), rgb("#f6ffd4"), body * 1.3 - 0.35), body];
     }),
@@ -197,7 +196,7 @@ export const light: Drawings = {
   },
   "commercializeiii/obtain_band.png": (brush) =>
     perPixel(brush, (u, v) => {
-      const mist = grain(u * 0.9, v * 0.5, 5, 40, 5);
+      const mist = fractalNoise(u * 0.9, v * 0.5, 5, 40, 5);
       const shape = rise(0, 0.35, u) * rise(1, 0.65, u) * Math.exp(-(((v - 0.5) / 0.25) ** 2)) * rise(0, 0.12, v) * rise(1, 0.88, v);
       const warm = Math.exp(-((Math.hypot((u - 0.5) * 2.2, (v - 0.5) * 1.2) / 0.5) ** 2));
       return [mix(rgb("#3a2370"), rgb("#f0a850"), warm * 0.75 + (mist - 0.5) * 0.5), shape * (0.55 + mist * 0.6)];

@@ -1,10 +1,33 @@
-import type { Image } from "@napi-rs/canvas";
-import { type Arch, archPath } from "../kit/archPath.ts";
+import type { Image, SKRSContext2D } from "@napi-rs/canvas";
+import { archSpring, archWidth } from "../../castle/openings.ts";
 import type { Brush } from "../kit/Brush.ts";
 import { catchers, silhouette } from "../kit/catchers.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 
-/** Light on what lies round an opening, and in it. */
+const ARCH_STEPS = 12;
+
+interface Arch {
+  /** The middle of its foot. */
+  x: number;
+  foot: number;
+  width: number;
+  height: number;
+}
+
+/** Outlines a pointed arch in the proportions of the castle's. `wider`: margin on each side, in pixels. */
+function archPath(context: SKRSContext2D, { x, foot, width, height }: Arch, wider = 0): void {
+  const [half, tall] = [width / 2 + wider, height + wider];
+  const spring = archSpring(half * 2, tall);
+  const side = Array.from({ length: ARCH_STEPS + 1 }, (_, i): [number, number] => [half * archWidth(i / ARCH_STEPS), foot - spring - ((tall - spring) * i) / ARCH_STEPS]);
+  context.beginPath();
+  context.moveTo(x + half, foot + wider);
+  for (const [aside, y] of side) context.lineTo(x + aside, y);
+  for (const [aside, y] of side.toReversed()) context.lineTo(x - aside, y);
+  context.lineTo(x - half, foot + wider);
+  context.closePath();
+}
+
+/** Light in an opening and on the wall round it. */
 function around(brush: Brush, arch: Arch, reach: number): void {
   for (let i = reach; i > 0; i -= 1) {
     brush.context.fillStyle = `rgba(255, 168, 82, ${0.055 * (1 - i / reach) + 0.004})`;
@@ -13,28 +36,31 @@ function around(brush: Brush, arch: Arch, reach: number): void {
   }
 }
 
-/** Who stands behind the lobby's windows, by the window, and how far aside. Only a flare of the light shows them. */
-const WATCHERS: Readonly<Record<number, readonly [who: Image, height: number, aside: number]>> = {
+/**
+ * Silhouettes behind the lobby's windows, by the index of the window. `aside`: distance from its middle. They are
+ * visible only when the light flares.
+ */
+const WATCHERS: Readonly<Record<number, readonly [portrait: Image, height: number, aside: number]>> = {
   1: [catchers.doll, 112, 0],
   4: [catchers.joker, 108, -2],
   6: [catchers.hangman, 112, 2],
 };
 
-/** Takes the light away where somebody stands before it. */
-function watcher({ context }: Brush, window: Arch, who: Image, height: number, aside: number): void {
-  const width = (who.width / who.height) * height;
+/** Cuts a silhouette out of the light. */
+function watcher({ context }: Brush, window: Arch, portrait: Image, height: number, aside: number): void {
+  const width = (portrait.width / portrait.height) * height;
   context.save();
   archPath(context, window);
   context.clip();
   context.globalCompositeOperation = "destination-out";
-  context.drawImage(silhouette(who), window.x + aside - width / 2, window.foot - height, width, height);
+  context.drawImage(silhouette(portrait), window.x + aside - width / 2, window.foot - height, width, height);
   context.restore();
 }
 
-/** The gate of `gameiii/home_bg.jpg`, as it lies in the picture of the light around it. */
+/** The gate of `gameiii/home_bg.jpg`, in the coordinates of the picture of its light. */
 const GATE: Arch = { x: 148.5, foot: 249, width: 207, height: 221 };
 
-/** They lie over the gate and the windows of `gameiii/home_bg.jpg`. */
+/** Lights that are shown over the gate and the windows of `gameiii/home_bg.jpg`. */
 export const lobbyLights: Drawings = {
   "game/main_doorglow_01.png": (brush) => {
     for (let i = 0; i < 6; i += 1) brush.glow(119, 30 + i * 36, 100, "#ffa552", 0.3);

@@ -1,4 +1,4 @@
-import { grain } from "../../noise.ts";
+import { fractalNoise } from "../../noise.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { mix, rgb } from "../kit/Rgb.ts";
@@ -10,9 +10,9 @@ import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
 import { wardrobe } from "../kit/wardrobe.ts";
 
-const THIN = { outline: [DARK, 1.4] } as const;
+const THIN_OUTLINE = { outline: [DARK, 1.4] } as const;
 
-/** What is pressed in a match: an iron ring and a night-blue face with one pale symbol. */
+/** A button of the match: an iron ring and a dark blue face with a pale symbol. */
 const round =
   (symbol: string, material: MaterialName = "moon", metal: MaterialName = "iron", share = 0.64) =>
   (brush: Brush): void => {
@@ -21,16 +21,16 @@ const round =
     brush.symbol(symbol, material, x, y, radius * 2 * share, { outline: [DARK, 2], shadow: 2 });
   };
 
-/** Somebody holds their breath between the doors. */
+/** A hider who holds its breath between the doors. */
 function hideInside(brush: Brush): void {
   ring(brush, 64, 64, 63, "iron", "night");
   wardrobe(brush);
   brush.glow(64, 58, 26, "#ffd87a", 0.35);
-  brush.piece("freshPaper", all(disc(54, 57, 8.5), disc(74, 57, 8.5)));
-  brush.piece("ink", all(disc(56, 58.5, 4), disc(76, 58.5, 4)));
+  brush.fill("freshPaper", all(disc(54, 57, 8.5), disc(74, 57, 8.5)));
+  brush.fill("ink", all(disc(56, 58.5, 4), disc(76, 58.5, 4)));
 }
 
-/** Out of the wardrobe, and run. */
+/** A hider who runs out of the wardrobe. */
 function leaveWardrobe(brush: Brush): void {
   ring(brush, 64, 64, 63, "iron", "night");
   wardrobe(brush);
@@ -40,8 +40,8 @@ function leaveWardrobe(brush: Brush): void {
 const stick =
   (material: MaterialName) =>
   (brush: Brush): void => {
-    brush.piece(material, disc(54, 54, 46), { shadow: 4, opacity: 0.9 });
-    brush.piece(material, disc(54, 54, 34), { opacity: 0.9 });
+    brush.fill(material, disc(54, 54, 46), { shadow: 4, opacity: 0.9 });
+    brush.fill(material, disc(54, 54, 34), { opacity: 0.9 });
     for (let i = 0; i < 5; i += 1) {
       const angle = i * 2.4;
       brush.context.fillStyle = "rgba(20, 16, 40, 0.16)";
@@ -59,7 +59,7 @@ const stickFloor =
     context.beginPath();
     context.arc(114, 114, 106, 0, Math.PI * 2);
     context.fill();
-    brush.piece(material, disc(114, 114, 109, 104), { opacity: 0.7 });
+    brush.fill(material, disc(114, 114, 109, 104), { opacity: 0.7 });
     for (let i = 0; i < 4; i += 1) {
       context.save();
       context.translate(114, 114);
@@ -77,9 +77,9 @@ const stickFloor =
 const healthRing =
   (material: MaterialName, x: number, y: number, radius: number, width = 9) =>
   (brush: Brush): void =>
-    brush.piece(material, disc(x, y, radius, radius - width), { outline: [DARK, 0.7] });
+    brush.fill(material, disc(x, y, radius, radius - width), { outline: [DARK, 0.7] });
 
-/** Glows on a dark patch, so that it stands out before any wall. */
+/** A glowing symbol on a dark patch, visible before any wall. */
 const noticed =
   (symbol: string) =>
   (brush: Brush): void => {
@@ -92,14 +92,14 @@ const noticed =
     brush.symbol(symbol, "fire", 44, 44, 64, { outline: [DARK, 2], shadow: 2 });
   };
 
-/** Smoke that creeps in from the edges of the stage, and leaves its corners free: there stands what one must read. */
+/** Smoke at the edges of the screen. The corners stay clear for texts. */
 const vignette =
   (colour: string, dark: string) =>
   (brush: Brush): void => {
     const [light, deep] = [rgb(colour), rgb(dark)];
     perPixel(brush, (u, v) => {
       const edge = Math.min(u, 1 - u, v, 1 - v) * 2;
-      const curl = grain(u + grain(u, v, 4, 9) * 0.1, v, 6, 3, 5);
+      const curl = fractalNoise(u + fractalNoise(u, v, 4, 9) * 0.1, v, 6, 3, 5);
       const wisp = 1 - Math.abs(curl - 0.5) * 5;
       const corner = Math.max(0, 1 - Math.hypot(Math.min(u, 1 - u) * 3.2, Math.min(v, 1 - v) * 2.4));
       const dense = Math.max(0, Math.min(1, 1.15 - edge * (5.6 + curl * 4.4))) * (1 - 0.8 * corner ** 0.6);
@@ -107,11 +107,11 @@ const vignette =
     });
   };
 
-/** A ring that is filled piece by piece. It turns about the dial's middle, not quite the picture's own. */
+/** A ring of the dial that is revealed piece by piece. It is centred on the dial, not on the picture. */
 const dialRing =
   (material: MaterialName) =>
   (brush: Brush): void => {
-    brush.piece(material, disc(197, 199, 190, 156), { outline: [DARK, 1] });
+    brush.fill(material, disc(197, 199, 190, 156), { outline: [DARK, 1] });
     for (let i = 0; i < 60; i += 1) {
       const angle = (i / 60) * Math.PI * 2;
       brush.context.fillStyle = "rgba(0, 0, 0, 0.22)";
@@ -138,7 +138,7 @@ const RUNES = [
   "key",
 ];
 
-/** Where a press counts: hot gold that shines on what is beside it. */
+/** The zone in which a press counts: hot gold that lights up what is beside it. */
 function brightZone(brush: Brush): void {
   const { context } = brush;
   const shade = context.createRadialGradient(197, 199, 140, 197, 199, 199);
@@ -156,7 +156,7 @@ function brightZone(brush: Brush): void {
   context.fillRect(0, 0, 400, 400);
 }
 
-/** Crystal light in the groove round the dial: the part of it that shows tells how full the machine is. */
+/** Crystal light in the groove round the dial. The game shows the part that corresponds to the machine's progress. */
 function charge({ context }: Brush): void {
   for (const [width, colour] of [
     [14, "rgba(120, 230, 255, 0.35)"],
@@ -171,12 +171,12 @@ function charge({ context }: Brush): void {
   }
 }
 
-/** Iron and runes round an open hub, and a groove outside them. */
+/** The dial: iron and runes round an open hub, and a groove outside them. */
 function dial(brush: Brush): void {
-  brush.piece("ink", disc(220, 220, 217, 205), { outline: [DARK, 1.5] });
-  brush.piece("darkIron", disc(220, 220, 200, 120), { outline: [DARK, 2] });
-  brush.piece("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
-  brush.piece("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN);
+  brush.fill("ink", disc(220, 220, 217, 205), { outline: [DARK, 1.5] });
+  brush.fill("darkIron", disc(220, 220, 200, 120), { outline: [DARK, 2] });
+  brush.fill("iron", disc(220, 220, 204, 190), { outline: [DARK, 1.5] });
+  brush.fill("gold", all(disc(220, 220, 156, 152), disc(220, 220, 122, 118)), THIN_OUTLINE);
   // Light of the crystal on the inner edge.
   brush.shadedDisc(118, [220, 220, 84], [220, 220, 118], { 0: "rgba(154, 108, 255, 0)", 1: "rgba(154, 108, 255, 0.4)" });
   RUNES.forEach((rune, i) => {
@@ -189,17 +189,17 @@ function dial(brush: Brush): void {
   }
 }
 
-/** A figure's way to walk, in a small ring with a word below. */
+/** The button of a gait: a figure in a small ring, with a caption below. */
 const gait =
   (symbol: string, word: string, lit: boolean) =>
   (brush: Brush): void => {
     ring(brush, 38.5, 38.5, 37, lit ? "gold" : "iron", lit ? "violet" : "night");
-    brush.symbol(symbol, lit ? "paleGold" : "moon", 38.5, 34, 46, THIN);
+    brush.symbol(symbol, lit ? "paleGold" : "moon", 38.5, 34, 46, THIN_OUTLINE);
     brush.text(word, lit ? "paleGold" : "moon", { y: 71, size: 22, outline: [DARK, 2] });
   };
 
 const marker = (brush: Brush): void => {
-  brush.piece(
+  brush.fill(
     "fire",
     (context) => {
       context.beginPath();
@@ -207,23 +207,23 @@ const marker = (brush: Brush): void => {
       context.lineTo(34, 74);
       context.fill();
     },
-    THIN,
+    THIN_OUTLINE,
   );
-  brush.piece("darkIron", disc(34, 33, 26));
+  brush.fill("darkIron", disc(34, 33, 26));
 };
 
-/** What became of a hider, over the darkened head. */
+/** Marks over a darkened portrait that show a hider's state. */
 const became =
   (symbol: string, material: MaterialName) =>
   (brush: Brush): void =>
     brush.symbol(symbol, material, 31.5, 31.5, 50, { outline: [DARK, 2.4], shadow: 1.5 });
 
-/** What a message is about. */
+/** The symbol beside a message. */
 const gem =
   (material: MaterialName) =>
   (brush: Brush): void => {
-    brush.piece(material, polygon(20, 3, 36, 17, 30, 38, 20, 45, 10, 38, 4, 17), { outline: [DARK, 2], shadow: 1.5 });
-    brush.piece("moon", polygon(20, 8, 12, 18, 17, 32), { opacity: 0.55 });
+    brush.fill(material, polygon(20, 3, 36, 17, 30, 38, 20, 45, 10, 38, 4, 17), { outline: [DARK, 2], shadow: 1.5 });
+    brush.fill("moon", polygon(20, 8, 12, 18, 17, 32), { opacity: 0.55 });
   };
 
 export const match: Drawings = {
@@ -236,15 +236,15 @@ export const match: Drawings = {
   "gameiii/game_hide_leave.png": leaveWardrobe,
   "gameiii/game_cracking.png": (brush) => {
     ring(brush, 64, 64, 63, "iron", "night");
-    brush.symbol("cog", "gold", 38, 76, 54, THIN);
-    brush.symbol("cog", "gold", 91, 50, 44, THIN);
+    brush.symbol("cog", "gold", 38, 76, 54, THIN_OUTLINE);
+    brush.symbol("cog", "gold", 91, 50, 44, THIN_OUTLINE);
     brush.glow(64, 60, 44, "#a87cff", 0.7);
-    brush.piece("crystal", polygon(64, 20, 80, 40, 76, 92, 64, 106, 52, 92, 48, 40), { outline: [DARK, 2.2], shadow: 2 });
-    brush.piece("moon", polygon(64, 28, 56, 44, 59, 82, 66, 50), { opacity: 0.8 });
+    brush.fill("crystal", polygon(64, 20, 80, 40, 76, 92, 64, 106, 52, 92, 48, 40), { outline: [DARK, 2.2], shadow: 2 });
+    brush.fill("moon", polygon(64, 28, 56, 44, 59, 82, 66, 50), { opacity: 0.8 });
   },
   "gameiii/game_pickup.png": (brush) => {
     ring(brush, 64, 64, 63, "iron", "night");
-    brush.symbol("round-potion", "poison", 58, 92, 48, THIN);
+    brush.symbol("round-potion", "poison", 58, 92, 48, THIN_OUTLINE);
     brush.symbol("hand-of-god", "moon", 66, 46, 84, { outline: [DARK, 2], shadow: 2 });
   },
   "gameiii/game_treat.png": (brush) => {
@@ -260,7 +260,7 @@ export const match: Drawings = {
   },
   "gameiii/game_gallop.png": (brush) => brush.symbol("running-shoe", "paleGold", 38.5, 42, 72, { outline: [DARK, 2.2], shadow: 2 }),
   "gameiii/select_role_prop.png": (brush) => ring(brush, 42.5, 42.5, 41, "gold", "night"),
-  "gameiii/select_role_prop_plus.png": (brush) => brush.piece("gold", all(stroke(7, 20, 7, 20, 33), stroke(7, 7, 20, 33, 20)), OUTLINE),
+  "gameiii/select_role_prop_plus.png": (brush) => brush.fill("gold", all(stroke(7, 20, 7, 20, 33), stroke(7, 7, 20, 33, 20)), OUTLINE),
   "gameiii/rocker_floor.png": stickFloor("#3a3e78", "moon"),
   "gameiii/rocker_floor_boss.png": stickFloor("#7a1420", "red"),
   "gameiii/rocker_stick.png": stick("moon"),
@@ -271,21 +271,21 @@ export const match: Drawings = {
   "gameiii/game_pocket.png": (brush) => {
     const dashes = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
     const at = (turn: number) => [42.5 + 37 * Math.cos(turn), 42.5 + 37 * Math.sin(turn)] as const;
-    brush.piece("paleGold", all(...dashes.map((turn) => stroke(3, ...at(turn), ...at(turn + 0.14), ...at(turn + 0.28)))), { opacity: 0.5 });
+    brush.fill("paleGold", all(...dashes.map((turn) => stroke(3, ...at(turn), ...at(turn + 0.14), ...at(turn + 0.28)))), { opacity: 0.5 });
     brush.symbol("knapsack", "paleGold", 42.5, 42, 40, { opacity: 0.4 });
   },
   "gameiii/game_sound.png": (brush) => {
-    brush.piece("fire", all(disc(32, 34, 27), polygon(48, 12, 66, 34, 48, 56)), { outline: [DARK, 2.5], shadow: 3 });
-    brush.piece("night", disc(32, 34, 22));
-    brush.piece("fire", all(disc(32, 34, 5), disc(32, 34, 12, 8.5), disc(32, 34, 19, 15.5)));
+    brush.fill("fire", all(disc(32, 34, 27), polygon(48, 12, 66, 34, 48, 56)), { outline: [DARK, 2.5], shadow: 3 });
+    brush.fill("night", disc(32, 34, 22));
+    brush.fill("fire", all(disc(32, 34, 5), disc(32, 34, 12, 8.5), disc(32, 34, 19, 15.5)));
   },
   "gameiii/blue_gem_2.png": gem("water"),
   "gameiii/red_gem_2.png": gem("red"),
   "gameiii/yellow_gem_2.png": gem("gold"),
   "gameiii/cyan_gem_2.png": gem("wind"),
-  "gameiii/game_msg_self.png": (brush) => brush.piece("gold", star(13, 13, 11.5), { outline: [DARK, 1.2] }),
+  "gameiii/game_msg_self.png": (brush) => brush.fill("gold", star(13, 13, 11.5), { outline: [DARK, 1.2] }),
   "gameiii/game_fail.png": (brush) => {
-    brush.piece(
+    brush.fill(
       "darkIron",
       (context) => {
         context.beginPath();
@@ -306,22 +306,22 @@ export const match: Drawings = {
   "gameiii/game_zhe_zi.png": vignette("#4da83a", "#0a2408"),
   "gameiii/game_awareness_button.png": (brush) => {
     ring(brush, 74, 74, 73, "gold", "night");
-    brush.symbol("breaking-chain", "moon", 74, 92, 96, THIN);
+    brush.symbol("breaking-chain", "moon", 74, 92, 96, THIN_OUTLINE);
     brush.symbol("fist", "paleGold", 74, 60, 78, { outline: [DARK, 2.4], shadow: 3 });
   },
   "gameiii/game_awareness_frame.png": (brush) => {
     brush.context.fillStyle = "rgba(8, 6, 14, 0.75)";
     brush.context.fillRect(6, 10, 84, 19);
-    brush.piece(
+    brush.fill(
       "iron",
       (context) => {
         context.lineWidth = 4;
         context.strokeStyle = "white";
         context.strokeRect(5, 9, 86, 21);
       },
-      THIN,
+      THIN_OUTLINE,
     );
-    for (const x of [7, 89]) brush.piece("gold", polygon(x, 6, x + 7, 19.5, x, 33, x - 7, 19.5), { outline: [DARK, 1] });
+    for (const x of [7, 89]) brush.fill("gold", polygon(x, 6, x + 7, 19.5, x, 33, x - 7, 19.5), { outline: [DARK, 1] });
   },
   "gameiii/game_awareness_fill.png": ({ context }) => {
     const shade = context.createLinearGradient(0, 0, 544, 0);
@@ -352,12 +352,12 @@ export const match: Drawings = {
     context.fill();
   },
   "game/game_avatar_base_plate_1.png": (brush) => {
-    brush.piece("darkIron", disc(35.5, 36, 33));
-    brush.piece("iron", disc(35.5, 36, 35, 32.5));
+    brush.fill("darkIron", disc(35.5, 36, 33));
+    brush.fill("iron", disc(35.5, 36, 35, 32.5));
   },
   "game/game_avatar_base_plate_2.png": (brush) => {
-    brush.piece("darkIron", disc(31, 31, 28));
-    brush.piece("iron", disc(31, 31, 30, 27.5));
+    brush.fill("darkIron", disc(31, 31, 28));
+    brush.fill("iron", disc(31, 31, 30, 27.5));
   },
   "gameiii/game_avatar_blood_bar_lv.png": healthRing("poison", 38.5, 36, 35),
   "gameiii/game_avatar_blood_bar_2_lv.png": healthRing("poison", 31.5, 31.5, 30.5),
@@ -374,33 +374,33 @@ export const match: Drawings = {
   "gameiii/game_condition_fall.png": became("crawler", "fire"),
   "gameiii/select_role_head_floor_1.png": (brush) => headFrame(brush, "iron"),
   "gameiii/select_role_head_floor_2.png": (brush) => headFrame(brush, "gold"),
-  "gameiii/select_role_name_tag.png": (brush) => brush.piece("iron", polygon(3, 19, 18, 3, 116, 3, 116, 35, 18, 35), OUTLINE),
-  "gameiii/select_role_skin_floor.png": (brush) => brush.piece("darkIron", box(2, 2, 76, 76, 6), { outline: [DARK, 1] }),
+  "gameiii/select_role_name_tag.png": (brush) => brush.fill("iron", polygon(3, 19, 18, 3, 116, 3, 116, 35, 18, 35), OUTLINE),
+  "gameiii/select_role_skin_floor.png": (brush) => brush.fill("darkIron", box(2, 2, 76, 76, 6), { outline: [DARK, 1] }),
   "game/check_box.png": (brush) => {
     brush.context.fillStyle = "rgba(12, 9, 20, 0.7)";
     brush.context.fillRect(2, 2, 16, 16);
-    brush.piece("gold", frameShape(brush, 2, 2));
+    brush.fill("gold", frameShape(brush, 2, 2));
   },
   "commercializeiii/impact_floor_1.png": dial,
   "commercializeiii/impact_floor_3.png": dialRing("violet"),
   "game/impact_floor_4.png": brightZone,
   "game/impact_charge.png": charge,
   "commercializeiii/impact_pointer.png": (brush) => {
-    // Shown at a third of its size: the hand of a clock, from the hub to the ring.
+    // A clock hand from the hub to the ring. The layout shows it at a third of its size.
     brush.shadedDisc(48, [50, 60, 6], [50, 60, 48], { 0: "rgba(255, 214, 110, 0.7)", 1: "rgba(255, 214, 110, 0)" });
-    brush.piece("paleGold", all(polygon(50, 8, 84, 96, 60, 84, 60, 262, 40, 262, 40, 84, 16, 96), disc(50, 196, 22, 9)), { outline: [DARK, 8] });
+    brush.fill("paleGold", all(polygon(50, 8, 84, 96, 60, 84, 60, 262, 40, 262, 40, 84, 16, 96), disc(50, 196, 22, 9)), { outline: [DARK, 8] });
   },
   "commercializeiii/impact_button_1.png": (brush) => {
     ring(brush, 61, 61, 60, "gold", "violet");
-    brush.symbol("crystal-growth", "crystal", 56, 78, 58, THIN);
+    brush.symbol("crystal-growth", "crystal", 56, 78, 58, THIN_OUTLINE);
     brush.symbol("flat-hammer", "paleGold", 66, 48, 66, { outline: [DARK, 2], shadow: 2 });
   },
   "commercializeiii/impact_button_2.png": round("exit-door", "moon", "iron", 0.6),
   "gameiii/game_sneak_off.png": gait("walk", "步行", false),
   "gameiii/game_sneak_on.png": gait("hooded-figure", "潜行", true),
   "gameiii/game_floor_3.png": (brush) => {
-    brush.piece("darkIron", polygon(0, -8, 286, -8, 262, 64, 24, 64), { shadow: 3, opacity: 0.92 });
-    brush.piece("iron", all(stroke(4, 0, -6, 23, 63, 263, 63, 286, -6)), { outline: [DARK, 1] });
+    brush.fill("darkIron", polygon(0, -8, 286, -8, 262, 64, 24, 64), { shadow: 3, opacity: 0.92 });
+    brush.fill("iron", all(stroke(4, 0, -6, 23, 63, 263, 63, 286, -6)), { outline: [DARK, 1] });
     for (const x of [38, 248]) rivet(brush, x, 56, 2.6, "gold");
   },
   "gameiii/game_crystal_fill.png": (brush) => {
@@ -416,20 +416,20 @@ export const match: Drawings = {
   },
   "gameiii/game_grail.png": (brush) => brush.symbol("jeweled-chalice", "gold", 20, 20, 38, { outline: [DARK, 1.4] }),
   "gameiii/game_head_floor_1.png": (brush) => {
-    // Thorns around the head, whose disc of 46 lies over it.
+    // Thorns round the portrait, which covers a disc of radius 46.
     const thorns = Array.from({ length: 12 }, (_, i) => {
       const [x, y] = [Math.cos((i * Math.PI) / 6), Math.sin((i * Math.PI) / 6)];
       return polygon(25.5 + x * 26, 26 + y * 26, 25.5 + x * 22 - y * 3, 26 + y * 22 + x * 3, 25.5 + x * 22 + y * 3, 26 + y * 22 - x * 3);
     });
-    brush.piece("red", all(disc(25.5, 26, 24, 21), ...thorns), { outline: [DARK, 0.8] });
-    brush.piece("darkIron", disc(25.5, 26, 21.5));
+    brush.fill("red", all(disc(25.5, 26, 24, 21), ...thorns), { outline: [DARK, 0.8] });
+    brush.fill("darkIron", disc(25.5, 26, 21.5));
   },
   "gameiii/game_floor_6.png": ({ context }) => {
     context.fillStyle = "rgba(120, 112, 140, 0.55)";
     context.roundRect(0.5, 0.5, 23, 4, 2);
     context.fill();
   },
-  "gameiii/game_floor_5.png": (brush) => brush.piece("fire", box(0.5, 0.5, 23, 4, 2)),
+  "gameiii/game_floor_5.png": (brush) => brush.fill("fire", box(0.5, 0.5, 23, 4, 2)),
   "game/game_tips_floor.png": (brush) => fadingStrip(brush, "rgba(4, 3, 8, 0.85)", "rgba(200, 160, 90, 0.35)"),
   "game/game_frame.png": (brush) => {
     const tear = (grow: number) =>
@@ -441,10 +441,10 @@ export const match: Drawings = {
           context.lineTo(8 - grow + (i / 40) * (566 + grow * 2), 84 + grow + Math.sin(i * 1.7) * 2 + Math.sin(i * 4.7) * 1.5);
         context.fill();
       });
-    brush.piece("gold", tear(2), { shadow: 3 });
-    brush.piece("darkIron", tear(0));
+    brush.fill("gold", tear(2), { shadow: 3 });
+    brush.fill("darkIron", tear(0));
   },
-  "game/guide_arrow_2.png": (brush) => brush.piece("gold", polygon(4, 26, 38, 3, 38, 16, 69, 16, 69, 37, 38, 37, 38, 50), OUTLINE),
+  "game/guide_arrow_2.png": (brush) => brush.fill("gold", polygon(4, 26, 38, 3, 38, 16, 69, 16, 69, 37, 38, 37, 38, 50), OUTLINE),
   "game/guide_hand.png": (brush) => brush.symbol("pointing", "moon", 42, 56, 76, { outline: [DARK, 2], shadow: 3, turn: -127 }),
   "game/pointer_hand.png": (brush) => brush.symbol("pointing", "moon", 48, 54, 88, { outline: [DARK, 2], shadow: 3, turn: 180 }),
   "game/guide_slide_floor.png": ({ context }) => {
@@ -453,8 +453,8 @@ export const match: Drawings = {
     context.fill();
   },
   "game/angle_selection_x.png": (brush) => {
-    brush.piece("darkIron", disc(12, 12, 11));
-    brush.piece("red", all(stroke(3.4, 7.5, 7.5, 16.5, 16.5), stroke(3.4, 16.5, 7.5, 7.5, 16.5)));
+    brush.fill("darkIron", disc(12, 12, 11));
+    brush.fill("red", all(stroke(3.4, 7.5, 7.5, 16.5, 16.5), stroke(3.4, 16.5, 7.5, 7.5, 16.5)));
   },
   "commercializeiii/sign_in_red.png": (brush) => {
     wax(brush, 15, 15, 12, "redWax", { outline: ["#f3d9b0", 1.4] });
@@ -462,7 +462,7 @@ export const match: Drawings = {
 };
 
 function headFrame(brush: Brush, material: MaterialName): void {
-  brush.piece("darkIron", box(6, 6, 98, 98, 6), { opacity: 0.9 });
-  brush.piece(material, frameShape(brush, 6), OUTLINE);
+  brush.fill("darkIron", box(6, 6, 98, 98, 6), { opacity: 0.9 });
+  brush.fill(material, frameShape(brush, 6), OUTLINE);
   for (const x of [8, 102]) for (const y of [8, 102]) rivet(brush, x, y, 3, material);
 }

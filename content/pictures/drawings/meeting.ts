@@ -6,12 +6,12 @@ import type { MaterialName } from "../kit/materials.ts";
 import { box, OUTLINE, rivet } from "../kit/parts.ts";
 import { thorns } from "../kit/thorns.ts";
 
-/** Before a match the catcher meets the hiders. */
+/** Pictures of the screen before a match, where the hunter faces the hiders. */
 
-/** Cloth with a shine in its middle. It is larger than its frame, so its edge fades out. */
+/** Cloth with a shine in its middle. It is larger than its frame, so its edges fade out. */
 function meetingCard(brush: Brush, material: MaterialName, shine: string): void {
   const { context, width, height } = brush;
-  brush.piece(material, box(0, 0, width, height, 4));
+  brush.fill(material, box(0, 0, width, height, 4));
   const shade = context.createRadialGradient(width / 2, height * 0.42, width * 0.1, width / 2, height / 2, width * 0.8);
   shade.addColorStop(0, shine);
   shade.addColorStop(1, "rgba(0, 0, 0, 0.7)");
@@ -51,7 +51,7 @@ export const meeting: Drawings = {
   "commercializeIV/vs_floor_5.png": (brush) => thorns(brush, 24, 20),
   "commercializeIV/vs_floor_2.png": (brush) => meetingCard(brush, "night", "rgba(110, 140, 240, 0.3)"),
   "commercializeIV/vs_floor_1.png": (brush) => {
-    brush.piece("iron", frameShape(brush, 5, 4), OUTLINE);
+    brush.fill("iron", frameShape(brush, 5, 4), OUTLINE);
     for (const x of [5, 153]) for (const y of [5, 156]) rivet(brush, x, y, 3.4, "moon");
   },
   "commercializeIV/vs_loading.png": candleRing,

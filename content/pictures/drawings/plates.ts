@@ -7,27 +7,27 @@ import { all, box, DARK, disc, fadingLine, OUTLINE, polygon, ring, rivet, stroke
 import { perPixel } from "../kit/perPixel.ts";
 import { star } from "../kit/star.ts";
 
-/** Grounds and frames of lists, rows and cells. */
+/** Backgrounds and frames of lists, rows and cells. */
 
 const thin = { outline: [DARK, 1] } as const;
 
-/** A stone at the wayside, with a lantern of this material, if any, and the light that it gives. */
+/** A milestone with a lantern of the given material, if any, and its light. */
 const milestone =
   (lantern?: MaterialName, light?: string) =>
   (brush: Brush): void => {
-    brush.piece("stone", all(box(28, 40, 44, 50, 4), disc(50, 42, 22)), OUTLINE);
-    brush.piece("stone", box(18, 84, 64, 11, 3), OUTLINE);
+    brush.fill("stone", all(box(28, 40, 44, 50, 4), disc(50, 42, 22)), OUTLINE);
+    brush.fill("stone", box(18, 84, 64, 11, 3), OUTLINE);
     if (light) brush.glow(50, 60, 40, light, 0.8);
-    if (lantern) brush.thing("lantern", lantern, "darkIron", 50, 58, 44, thin);
+    if (lantern) brush.filledSymbol("lantern", lantern, "darkIron", 50, 58, 44, thin);
   };
 
 const plain =
   (material: MaterialName, radius = 6, edge?: MaterialName, opacity = 1) =>
   (brush: Brush): void => {
     const { width, height } = brush;
-    brush.piece(material, box(1.5, 1.5, width - 3, height - 3, radius), { ...thin, opacity });
+    brush.fill(material, box(1.5, 1.5, width - 3, height - 3, radius), { ...thin, opacity });
     if (edge)
-      brush.piece(edge, (context) => {
+      brush.fill(edge, (context) => {
         context.lineWidth = 1.8;
         context.strokeStyle = "white";
         context.beginPath();
@@ -48,20 +48,20 @@ const groove = ({ context, width, height }: Brush): void => {
 };
 const filling = (brush: Brush): void => {
   const inset = brush.height > 8 ? 1 : 0;
-  brush.piece("gold", box(inset, inset, brush.width - inset * 2, brush.height - inset * 2, brush.height / 2));
+  brush.fill("gold", box(inset, inset, brush.width - inset * 2, brush.height - inset * 2, brush.height / 2));
 };
 
-/** A round field at the left and a strip that leads away from it. `gap`: share of the height that stays free above it. */
+/** A round field on the left and a strip to its right. `gap`: share of the height that stays free above it. */
 const rowWithField =
   (strip: MaterialName, field: MaterialName, x: number, y: number, radius: number, gap = 0.12) =>
   (brush: Brush): void => {
     const { width, height } = brush;
     const inset = height * gap;
-    brush.piece(strip, box(x, inset, width - x - 3, height - inset * 2, 5), { outline: [DARK, 1.2], shadow: 2 });
+    brush.fill(strip, box(x, inset, width - x - 3, height - inset * 2, 5), { outline: [DARK, 1.2], shadow: 2 });
     ring(brush, x, y, radius + 4, "iron", field);
   };
 
-/** A dark strip that fades out to the right. `above`: strength of its upper line; in lists each row has only the lower one. */
+/** A dark strip that fades out to the right. `above`: opacity of its upper line, which rows of lists leave out. */
 function fadingPlate(brush: Brush, left: number, top: number, height: number, above = 0.8): void {
   const { context, width } = brush;
   for (const [y, tall, colour, alpha] of [
@@ -81,37 +81,37 @@ function fadingPlate(brush: Brush, left: number, top: number, height: number, ab
 const bubble =
   (material: MaterialName, tail: Shape, foot = 14) =>
   (brush: Brush): void =>
-    brush.piece(material, all(box(3, 3, brush.width - 6, brush.height - foot - 3, 9), tail), OUTLINE);
+    brush.fill(material, all(box(3, 3, brush.width - 6, brush.height - foot - 3, 9), tail), OUTLINE);
 
 const roundSign =
   (sign: Shape) =>
   (brush: Brush): void => {
     ring(brush, brush.width / 2, brush.height / 2, brush.width / 2 - 1, "iron", "night");
-    brush.piece("paleGold", sign, thin);
+    brush.fill("paleGold", sign, thin);
   };
 
 const upright =
   (light: number) =>
   (brush: Brush): void => {
     const { context, width, height } = brush;
-    brush.piece("darkIron", box(6, 4, width - 12, height - 8, 8), { ...OUTLINE, opacity: 0.94 });
+    brush.fill("darkIron", box(6, 4, width - 12, height - 8, 8), { ...OUTLINE, opacity: 0.94 });
     context.fillStyle = `rgba(150, 130, 210, ${light})`;
     context.fillRect(9, 8, width - 18, height - 16);
     for (const y of [48, 360]) fadingLine(brush, width / 2, y, width - 26, 1.5, "#e3bd62");
-    brush.piece("iron", frameShape(brush, 3));
+    brush.fill("iron", frameShape(brush, 3));
   };
 
 const compartment =
   (full: boolean) =>
   (brush: Brush): void => {
     const { context } = brush;
-    brush.piece(full ? "leather" : "wood", box(2, 2, 112, 112, 7), { outline: [DARK, 1.2] });
+    brush.fill(full ? "leather" : "wood", box(2, 2, 112, 112, 7), { outline: [DARK, 1.2] });
     const shade = context.createRadialGradient(58, 54, 10, 58, 58, 66);
     shade.addColorStop(0, full ? "rgba(255, 190, 110, 0.2)" : "rgba(0, 0, 0, 0.35)");
     shade.addColorStop(1, "rgba(0, 0, 0, 0.72)");
     context.fillStyle = shade;
     context.fillRect(9, 9, 98, 98);
-    brush.piece(
+    brush.fill(
       full ? "wood" : "darkIron",
       (context) => {
         context.lineWidth = 6;
@@ -123,7 +123,7 @@ const compartment =
     if (full) for (const x of [6, 110]) for (const y of [6, 110]) rivet(brush, x, y, 2.2, "gold");
   };
 
-/** Shards of road side by side: one that climbs and one that falls. */
+/** Pieces of a road side by side: one climbs, one falls. */
 const road =
   (lit: boolean) =>
   (brush: Brush): void => {
@@ -143,19 +143,19 @@ const road =
       [0, 1],
       [105, -1],
     ] as const)
-      brush.piece(lit ? "gold" : "stone", stones(from, rising), { outline: [DARK, 1.4], shadow: 2 });
+      brush.fill(lit ? "gold" : "stone", stones(from, rising), { outline: [DARK, 1.4], shadow: 2 });
   };
 
 const tag =
   (material: MaterialName, word: string) =>
   (brush: Brush): void => {
-    brush.piece(material, polygon(2, 3, 30, 3, 38, 15, 30, 27, 2, 27), { outline: [DARK, 1.2] });
+    brush.fill(material, polygon(2, 3, 30, 3, 38, 15, 30, 27, 2, 27), { outline: [DARK, 1.2] });
     brush.text(word, material === "gold" ? "ink" : "freshPaper", { x: 17, size: 20 });
   };
 
 export const plates: Drawings = {
   "commercializeiii/home_money_floor.png": (brush) =>
-    brush.piece(
+    brush.fill(
       "darkIron",
       (context) => {
         context.beginPath();
@@ -177,13 +177,13 @@ export const plates: Drawings = {
   },
   "commercializeIV/role_i_floor.png": (brush) => {
     plain("darkIron", 8)(brush);
-    brush.piece("iron", frameShape(brush, 4), thin);
+    brush.fill("iron", frameShape(brush, 4), thin);
     for (const x of [9, 111]) for (const y of [9, 111]) rivet(brush, x, y, 2.8, "iron");
   },
   "gameiii/select_role_name_floor.png": plain("darkIron", 8, "gold", 0.92),
   "gameiii/select_role_name_floor_1.png": (brush) => {
-    brush.piece("darkIron", box(1.5, 1.5, 37, 57, 3), { ...thin, opacity: 0.92 });
-    brush.piece("paleGold", all(box(1, 0, 38, 3, 1), box(1, 57, 38, 3, 1)));
+    brush.fill("darkIron", box(1.5, 1.5, 37, 57, 3), { ...thin, opacity: 0.92 });
+    brush.fill("paleGold", all(box(1, 0, 38, 3, 1), box(1, 57, 38, 3, 1)));
   },
   "gameiii/select_role_number.png": plain("darkIron", 4),
   "gameiii/select_role_shop_floor_2.png": (brush) => {
@@ -201,17 +201,17 @@ export const plates: Drawings = {
   "commercializeIV/divine_illustrate_floor.png": plain("cloth", 3, "gold"),
   "commercializeIV/zb_hdjl_floor_2.png": plain("darkIron", 5, "gold"),
   "commercializeiii/daily_flower.png": (brush) => {
-    brush.piece("darkIron", box(4, 4, 65, 66, 5), { opacity: 0.85 });
-    brush.piece("gold", frameShape(brush, 4), thin);
+    brush.fill("darkIron", box(4, 4, 65, 66, 5), { opacity: 0.85 });
+    brush.fill("gold", frameShape(brush, 4), thin);
   },
   "commercializeIV/role_i_skill_frame.png": (brush) => {
-    brush.piece("darkIron", box(5, 5, 85, 85, 5), { opacity: 0.85 });
-    brush.piece("iron", frameShape(brush, 6), OUTLINE);
+    brush.fill("darkIron", box(5, 5, 85, 85, 5), { opacity: 0.85 });
+    brush.fill("iron", frameShape(brush, 6), OUTLINE);
     for (const x of [8, 87]) for (const y of [8, 87]) rivet(brush, x, y, 2.6, "gold");
   },
   "commercializeiii/role_name_floor.png": (brush) => {
     const { width, height } = brush;
-    brush.piece(
+    brush.fill(
       "darkIron",
       polygon(4, height / 2, 28, 5, width - 28, 5, width - 4, height / 2, width - 28, height - 7, 28, height - 7),
       OUTLINE,
@@ -246,17 +246,17 @@ export const plates: Drawings = {
     context.fillRect(0, 119, flameX, 4);
     brush.glow(flameX, 104, 74, "#ff9a2e", 0.55, 0.5);
     brush.glow(flameX, 92, 42, "#ffc766", 0.7);
-    brush.piece("bone", box(flameX - 5, 102, 10, 20, 2), { outline: [DARK, 1] });
+    brush.fill("bone", box(flameX - 5, 102, 10, 20, 2), { outline: [DARK, 1] });
     flame(brush, flameX, 90, 11);
   },
   "gameiii/loading_5.png": (brush) => {
     brush.glow(17, 20, 18, "#ffb347", 0.8);
-    brush.thing("lantern-flame", "gold", "fire", 17.5, 19, 36, { outline: [DARK, 1.4] });
+    brush.filledSymbol("lantern-flame", "gold", "fire", 17.5, 19, 36, { outline: [DARK, 1.4] });
   },
-  "gameiii/dream_arrow.png": (brush) => brush.piece("gold", polygon(10, 6, 52, 40, 10, 74, 22, 40), OUTLINE),
+  "gameiii/dream_arrow.png": (brush) => brush.fill("gold", polygon(10, 6, 52, 40, 10, 74, 22, 40), OUTLINE),
   "commercializeiii/popup_arrow.png": (brush) => {
     const { context } = brush;
-    brush.piece("ink", all(disc(34, 10, 4), disc(24, 10, 2.4)));
+    brush.fill("ink", all(disc(34, 10, 4), disc(24, 10, 2.4)));
     const shade = context.createLinearGradient(0, 0, 30, 0);
     shade.addColorStop(0, "rgba(49, 44, 33, 0)");
     shade.addColorStop(1, "rgba(49, 44, 33, 0.9)");
@@ -268,14 +268,14 @@ export const plates: Drawings = {
   "commercializeIV/task_floor.png": rowWithField("paper", "night", 51, 54, 44),
   "commercializeiii/daily_floor_1.png": rowWithField("paper", "night", 46, 46, 38),
   "commercializeIV/task_integral_icon.png": (brush) => {
-    brush.piece("gold", (context) => star(48.5, 47.5, 47, 16)(context), OUTLINE);
-    brush.piece("iron", disc(48.5, 47.5, 36), thin);
-    brush.piece("darkIron", disc(48.5, 47.5, 31));
+    brush.fill("gold", (context) => star(48.5, 47.5, 47, 16)(context), OUTLINE);
+    brush.fill("iron", disc(48.5, 47.5, 36), thin);
+    brush.fill("darkIron", disc(48.5, 47.5, 31));
   },
   "commercializeIV/task_points.png": (brush) => {
-    brush.piece("goldCloth", polygon(6, 8, 119, 8, 119, 128, 62, 158, 6, 128), OUTLINE);
-    brush.piece("cloth", polygon(14, 14, 111, 14, 111, 123, 62, 148, 14, 123));
-    brush.piece("iron", box(1, 2, 123, 11, 5), thin);
+    brush.fill("goldCloth", polygon(6, 8, 119, 8, 119, 128, 62, 158, 6, 128), OUTLINE);
+    brush.fill("cloth", polygon(14, 14, 111, 14, 111, 123, 62, 148, 14, 123));
+    brush.fill("iron", box(1, 2, 123, 11, 5), thin);
     for (const x of [4, 121]) rivet(brush, x, 7.5, 4, "gold");
   },
   "commercializeIV/task_points_icon.png": (brush) => {
@@ -291,7 +291,7 @@ export const plates: Drawings = {
         const angle = (i / 6) * Math.PI * 2 - Math.PI / 2;
         return [48 + Math.cos(angle) * radius, 55 + Math.sin(angle) * radius];
       });
-    brush.piece("darkIron", polygon(...corners(47).flat()), { opacity: 0.85 });
+    brush.fill("darkIron", polygon(...corners(47).flat()), { opacity: 0.85 });
     const { context } = brush;
     context.strokeStyle = "rgba(200, 180, 240, 0.4)";
     context.lineWidth = 1;
@@ -310,8 +310,8 @@ export const plates: Drawings = {
   },
   "commercializeiii/daily_floor_2.png": (brush) => {
     const { context } = brush;
-    brush.piece("leather", box(4, 6, 1025, 546, 14), OUTLINE);
-    brush.piece("paper", all(box(20, 20, 492, 514, 6), box(521, 20, 492, 514, 6)), { shadow: 3 });
+    brush.fill("leather", box(4, 6, 1025, 546, 14), OUTLINE);
+    brush.fill("paper", all(box(20, 20, 492, 514, 6), box(521, 20, 492, 514, 6)), { shadow: 3 });
     const fold = context.createLinearGradient(460, 0, 573, 0);
     fold.addColorStop(0, "rgba(40, 20, 5, 0)");
     fold.addColorStop(0.5, "rgba(40, 20, 5, 0.75)");
@@ -328,7 +328,7 @@ export const plates: Drawings = {
   },
   "commercializeiii/money_floor.png": (brush) => {
     const { context } = brush;
-    brush.piece(
+    brush.fill(
       "leather",
       (context) => {
         context.beginPath();
@@ -340,8 +340,8 @@ export const plates: Drawings = {
       },
       OUTLINE,
     );
-    brush.piece("leather", polygon(102, 70, 84, 12, 130, 34, 160, 6, 192, 32, 226, 6, 254, 34, 300, 12, 283, 70), OUTLINE);
-    brush.piece("gold", box(92, 66, 200, 18, 9), OUTLINE);
+    brush.fill("leather", polygon(102, 70, 84, 12, 130, 34, 160, 6, 192, 32, 226, 6, 254, 34, 300, 12, 283, 70), OUTLINE);
+    brush.fill("gold", box(92, 66, 200, 18, 9), OUTLINE);
     const shade = context.createRadialGradient(192, 300, 60, 192, 300, 230);
     shade.addColorStop(0, "rgba(12, 6, 4, 0.6)");
     shade.addColorStop(1, "rgba(12, 6, 4, 0)");
@@ -350,7 +350,7 @@ export const plates: Drawings = {
     brush.symbol("skull-crossed-bones", "gold", 192, 128, 64, thin);
   },
   "commercializeiii/money_quota.png": plain("darkIron", 6),
-  "commercializeiii/money_quota_select.png": (brush) => brush.piece("gold", frameShape(brush, 3.5), OUTLINE),
+  "commercializeiii/money_quota_select.png": (brush) => brush.fill("gold", frameShape(brush, 3.5), OUTLINE),
   "commercializeiii/achieve_tasks_flowe_1.png": milestone("iron"),
   "commercializeiii/achieve_tasks_flowe_2.png": milestone("gold", "#ffb347"),
   "commercializeiii/achieve_tasks_flowe_3.png": milestone("violetWax", "#a06bff"),
@@ -366,7 +366,7 @@ export const plates: Drawings = {
     shade.addColorStop(1, "rgba(10, 8, 18, 0.9)");
     context.fillStyle = shade;
     context.fillRect(edge, edge, width - edge * 2, height - edge * 2);
-    // What was won stands in its own light.
+    // Light behind the prizes.
     const light = context.createLinearGradient(0, 0, width, 0);
     for (const [at, strength] of [[0, 0], [0.5, 0.26], [1, 0]] as const) light.addColorStop(at, `rgba(235, 190, 100, ${strength})`);
     context.fillStyle = light;
@@ -378,7 +378,7 @@ export const plates: Drawings = {
     context.lineWidth = 1;
     context.strokeRect(edge + 5, edge + 5, width - edge * 2 - 10, height - edge * 2 - 10);
     for (const x of [edge, width - edge]) {
-      for (const y of [edge, height - edge]) brush.piece("gold", polygon(x - 4, y, x, y - 4, x + 4, y, x, y + 4));
+      for (const y of [edge, height - edge]) brush.fill("gold", polygon(x - 4, y, x, y - 4, x + 4, y, x, y + 4));
     }
   },
   "commercializeiii/settlement_ring.png": (brush) => ring(brush, 35, 35, 34, "iron", "night"),
@@ -400,7 +400,7 @@ export const plates: Drawings = {
   "commercializeiii/settlement_self.png": tag("gold", "我"),
   "commercializeiii/settlement_enemy.png": tag("red", "敌"),
   "commercializeiii/settlement_mvp.png": (brush) => {
-    brush.piece(
+    brush.fill(
       "red",
       (layer) => {
         layer.translate(65, 42);
@@ -426,22 +426,22 @@ export const plates: Drawings = {
     brush.symbol("knapsack", "ink", 215, 280, 150, { opacity: 0.55 });
     brush.text("这里什么也没有", "ink", { y: 396, size: 30, opacity: 0.8 });
   },
-  "commercializeiii/head_floor_jindu.png": (brush) => brush.piece("gold", disc(101, 101, 98, 86)),
+  "commercializeiii/head_floor_jindu.png": (brush) => brush.fill("gold", disc(101, 101, 98, 86)),
   "commercializeIV/change_head_floor_gai_1.png": (brush) => {
-    brush.piece("night", disc(101, 101, 84, 67));
-    brush.piece("iron", all(disc(101, 101, 101, 97), disc(101, 101, 87, 83)), thin);
-    brush.piece("iron", polygon(66, 179, 76, 166, 126, 166, 136, 179, 126, 193, 76, 193), OUTLINE);
-    brush.piece("darkIron", polygon(73, 179, 80, 170, 122, 170, 129, 179, 122, 189, 80, 189));
+    brush.fill("night", disc(101, 101, 84, 67));
+    brush.fill("iron", all(disc(101, 101, 101, 97), disc(101, 101, 87, 83)), thin);
+    brush.fill("iron", polygon(66, 179, 76, 166, 126, 166, 136, 179, 126, 193, 76, 193), OUTLINE);
+    brush.fill("darkIron", polygon(73, 179, 80, 170, 122, 170, 129, 179, 122, 189, 80, 189));
   },
   "commercializeIV/zb_hdjl_floor_1.png": (brush) => perPixel(brush, (_, v) => [[6, 4, 14], 0.5 * Math.min(1, Math.min(v, 1 - v) * 14)]),
   "commercializeIV/zb_hdjl_round.png": (brush) => {
-    brush.piece("gold", disc(31.5, 31.5, 25), OUTLINE);
-    brush.piece("goldCloth", disc(31.5, 31.5, 19));
+    brush.fill("gold", disc(31.5, 31.5, 25), OUTLINE);
+    brush.fill("goldCloth", disc(31.5, 31.5, 19));
   },
   "commercializeIV/zb_hdjl_round_gold.png": (brush) => {
-    brush.piece("paleGold", star(31.5, 31.5, 31, 14), thin);
-    brush.piece("gold", disc(31.5, 31.5, 23), thin);
-    brush.piece("goldCloth", disc(31.5, 31.5, 18));
+    brush.fill("paleGold", star(31.5, 31.5, 31, 14), thin);
+    brush.fill("gold", disc(31.5, 31.5, 23), thin);
+    brush.fill("goldCloth", disc(31.5, 31.5, 18));
   },
   "commercializeIV/zb_hdjl_line.png": ({ context }) => {
     context.fillStyle = "rgba(140, 120, 200, 0.75)";

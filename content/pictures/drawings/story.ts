@@ -1,7 +1,7 @@
 import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 
-/** What is read over the pictures that tell how a night ended. */
+/** Texts over the pictures that tell how a night ended. */
 const lines: Record<string, string> = {
   "0-1": "很久以前，这座城堡有一位主人。",
   "0-2": "他点亮蜡烛，等待客人。",

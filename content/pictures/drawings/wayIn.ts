@@ -5,7 +5,7 @@ import { frameShape } from "../kit/frameShape.ts";
 import { title } from "../kit/gameTitle.ts";
 import { all, box, DARK, disc, OUTLINE, polygon, ring, rivet, stroke } from "../kit/parts.ts";
 
-/** What shows before and in the lobby, and posters. */
+/** Pictures of the loading screens and the lobby. */
 
 const button =
   (symbol: string, name: string) =>
@@ -16,11 +16,11 @@ const button =
     brush.text(name, "freshPaper", { y: w * 0.84, size: w * 0.3, outline: [DARK, w * 0.06] });
   };
 
-/** The lobby's two cards. */
+/** A card for one of the two game modes in the lobby. */
 function modeCard(brush: Brush, name: string, hunter: boolean): void {
   const { context, width, height } = brush;
   const shape = polygon(8, 4, width - 4, 4, width - 14, height - 7, 4, height - 7);
-  brush.piece(hunter ? "darkRed" : "night", shape, { outline: [DARK, 1.6], shadow: 3 });
+  brush.fill(hunter ? "darkRed" : "night", shape, { outline: [DARK, 1.6], shadow: 3 });
   const [x, colour] = hunter ? [width - 60, "#ff4a32"] : [width - 54, "#ffb347"];
   context.save();
   context.beginPath();
@@ -29,11 +29,11 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
   brush.glow(x, height / 2, 120, colour, 0.5, 0.7);
   if (hunter) brush.symbol("claw-slashes", "red", x, height / 2, 104, { outline: [DARK, 1.6] });
   else {
-    brush.piece("bone", box(x - 8, 34, 16, 34, 3), { outline: [DARK, 1.6] });
+    brush.fill("bone", box(x - 8, 34, 16, 34, 3), { outline: [DARK, 1.6] });
     flame(brush, x, 22, 13);
   }
   context.restore();
-  brush.piece(
+  brush.fill(
     hunter ? "red" : "gold",
     (layer) => {
       layer.lineWidth = 3;
@@ -52,7 +52,7 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
     },
     { outline: [DARK, 0.8] },
   );
-  // The emblem between both cards covers the hider's card up to x 55.
+  // The emblem between the cards covers the hider's card up to x = 55.
   brush.text(name, "paleGold", {
     x: hunter ? 30 : 68,
     align: "left",
@@ -65,7 +65,7 @@ function modeCard(brush: Brush, name: string, hunter: boolean): void {
   });
 }
 
-/** Rays that fall from windows or a gate. */
+/** Rays from windows or a gate. */
 const emblem = (brush: Brush): void => {
   const { context, width } = brush;
   brush.glow(55, 52, 56, "#8a5cff", 0.5);
@@ -74,15 +74,15 @@ const emblem = (brush: Brush): void => {
     context.beginPath();
     context.rect(hunter ? 0 : width / 2, 0, width / 2, 104);
     context.clip();
-    if (hunter) brush.thing("daemon-skull", "red", "darkRed", 55, 54, 98, { outline: [DARK, 2] });
-    else brush.thing("terror", "bone", "ink", 55, 54, 104, { outline: [DARK, 2] });
+    if (hunter) brush.filledSymbol("daemon-skull", "red", "darkRed", 55, 54, 98, { outline: [DARK, 2] });
+    else brush.filledSymbol("terror", "bone", "ink", 55, 54, 104, { outline: [DARK, 2] });
     context.restore();
   }
-  brush.piece("gold", polygon(53, 4, 57, 4, 56, 100, 54, 100), { outline: [DARK, 1] });
+  brush.fill("gold", polygon(53, 4, 57, 4, 56, 100, 54, 100), { outline: [DARK, 1] });
 };
 
 export const wayIn: Drawings = {
-  // Its layout shows it 15 pixels aside.
+  // The layout shows it 15 pixels aside.
   "loading/logo_logo.png": (brush) => title(brush, 146, 133, -15),
   "loading/16+.png": (brush) => {
     const { width, height } = brush;
@@ -105,8 +105,8 @@ export const wayIn: Drawings = {
   "loading/home_sound_off.png": button("speaker-off", "静音"),
   "agree/popup_full_bright_emui.9.png": (brush) => {
     const { context, width, height } = brush;
-    brush.piece("iron", box(1, 1, width - 2, height - 2, 5), { outline: [DARK, 1] });
-    brush.piece("calmPaper", box(8, 8, width - 16, height - 16, 2));
+    brush.fill("iron", box(1, 1, width - 2, height - 2, 5), { outline: [DARK, 1] });
+    brush.fill("calmPaper", box(8, 8, width - 16, height - 16, 2));
     context.strokeStyle = "rgba(60, 34, 10, 0.5)";
     context.strokeRect(12.5, 12.5, width - 25, height - 25);
     for (const x of [5, width - 5]) for (const y of [5, height - 5]) rivet(brush, x, y, 2.4, "gold");
@@ -116,8 +116,8 @@ export const wayIn: Drawings = {
   "commercializeiii/home_pattern.png": emblem,
   "commercializeiii/home_amusement_park.png": (brush) => {
     const { context, width, height } = brush;
-    brush.piece("paper", box(4, 4, width - 8, height - 10, 3), OUTLINE);
-    brush.piece("night", box(10, 10, width - 20, height - 22, 2));
+    brush.fill("paper", box(4, 4, width - 8, height - 10, 3), OUTLINE);
+    brush.fill("night", box(10, 10, width - 20, height - 22, 2));
     context.save();
     context.beginPath();
     context.rect(10, 10, width - 20, height - 22);
@@ -129,21 +129,21 @@ export const wayIn: Drawings = {
       spokes.push(stroke(1.6, 166, 62, 166 + Math.cos(angle) * 43, 62 + Math.sin(angle) * 43));
       spokes.push(disc(166 + Math.cos(angle) * 45, 62 + Math.sin(angle) * 45 + 2, 4.5));
     }
-    brush.piece("moon", all(...spokes), { outline: [DARK, 1], opacity: 0.9 });
-    brush.piece("iron", all(stroke(4, 166, 62, 144, 116), stroke(4, 166, 62, 188, 116)), { outline: [DARK, 1] });
+    brush.fill("moon", all(...spokes), { outline: [DARK, 1], opacity: 0.9 });
+    brush.fill("iron", all(stroke(4, 166, 62, 144, 116), stroke(4, 166, 62, 188, 116)), { outline: [DARK, 1] });
     context.restore();
     brush.text("午夜游乐园", "freshPaper", { x: 70, y: 44, size: 25, width: 114, outline: [DARK, 3] });
-    brush.piece("redWax", polygon(0, 70, 116, 70, 108, 83, 116, 96, 0, 96), OUTLINE);
+    brush.fill("redWax", polygon(0, 70, 116, 70, 108, 83, 116, 96, 0, 96), OUTLINE);
     brush.text("敬请期待", "freshPaper", { x: 56, y: 83, size: 21, width: 92 });
   },
   "commercializeIV/official_accounts.png": (brush) => {
     const { width, height } = brush;
-    brush.piece("paper", box(8, 8, width - 16, height - 20, 4), OUTLINE);
-    brush.piece("leather", frameShape(brush, 10, 5), { outline: [DARK, 1.4] });
+    brush.fill("paper", box(8, 8, width - 16, height - 20, 4), OUTLINE);
+    brush.fill("leather", frameShape(brush, 10, 5), { outline: [DARK, 1.4] });
     for (const x of [28, width - 28]) for (const y of [28, height - 32]) rivet(brush, x, y, 8, "iron");
     brush.glow(width / 2, 120, 180, "#ffb347", 0.35);
     brush.symbol("raven", "ink", width / 2 - 40, 118, 156);
-    brush.thing("envelope", "freshPaper", "redWax", width / 2 + 60, 134, 92, { outline: ["#312c21", 2], shadow: 3, turn: -12 });
+    brush.filledSymbol("envelope", "freshPaper", "redWax", width / 2 + 60, 134, 92, { outline: ["#312c21", 2], shadow: 3, turn: -12 });
     brush.text("关注公众号", "ink", { y: 228, size: 46 });
     brush.text("第一时间收到城堡的消息", "ink", { y: 280, size: 32 });
   },

@@ -8,15 +8,15 @@ import { SYMBOL_SIZE, symbolPath } from "./symbolPath.ts";
 const font = (weight: string): string => fileURLToPath(new URL(`../../../public/res/castle-${weight}.woff2`, import.meta.url));
 GlobalFonts.registerFromPath(font("bold"), "Castle");
 
-/** Pictures are drawn larger and then reduced, so that thin lines stay clean. */
-const SCALE = 2;
+/** Supersampling factor. */
+const SUPERSAMPLING = 2;
 
 export type Shape = (context: SKRSContext2D) => void;
 
 export interface Look {
-  /** Colour and width of a line around the shape. */
+  /** Colour and width of an outline. */
   outline?: readonly [colour: string, width: number];
-  /** Size of the shadow that it throws to the lower right. */
+  /** Size of the shadow to the lower right. */
   shadow?: number;
   opacity?: number;
 }
@@ -28,22 +28,22 @@ export interface SymbolLook extends Look {
 
 export interface Lettering extends Look {
   size?: number;
-  /** The middle of the text; the middle of the picture without one. */
+  /** Position of the text, by default the middle of the picture. */
   x?: number;
   y?: number;
   align?: "left" | "center" | "right";
-  /** Text is made smaller until it fits. */
+  /** Maximum width: longer texts are scaled down. */
   width?: number;
-  /** Written with a brush instead of the plain letters of buttons. */
+  /** Uses the brush font of titles instead of the plain one. */
   title?: boolean;
 }
 
 type Circle = readonly [x: number, y: number, radius: number];
 
-/** Draws one picture. All sizes are in pixels of the picture. */
+/** Draws one picture. All sizes are in pixels of the finished picture. */
 export class Brush {
   readonly canvas: Canvas;
-  /** For what isn't made of a material: light, smoke, plain colour. */
+  /** For shapes without a material: light, smoke, flat colours. */
   readonly context: SKRSContext2D;
 
   constructor(
@@ -53,32 +53,32 @@ export class Brush {
     [this.canvas, this.context] = this.layer();
   }
 
-  /** An empty canvas that lies over the picture. */
+  /** Creates an empty canvas of the picture's size. */
   layer(): [Canvas, SKRSContext2D] {
-    const canvas = createCanvas(this.width * SCALE, this.height * SCALE);
+    const canvas = createCanvas(this.width * SUPERSAMPLING, this.height * SUPERSAMPLING);
     const context = canvas.getContext("2d");
-    context.scale(SCALE, SCALE);
+    context.scale(SUPERSAMPLING, SUPERSAMPLING);
     return [canvas, context];
   }
 
-  /** Lays a canvas from `layer` onto the picture. */
-  lay(canvas: Canvas, { outline, shadow, opacity = 1 }: Look = {}): void {
+  /** Draws a canvas from `layer` onto the picture. */
+  drawLayer(canvas: Canvas, { outline, shadow, opacity = 1 }: Look = {}): void {
     const { context } = this;
     context.save();
     context.resetTransform();
     context.globalAlpha = opacity;
-    if (outline) this.surround(canvas, ...outline);
+    if (outline) this.drawOutline(canvas, ...outline);
     if (shadow) {
       context.shadowColor = "rgba(0, 0, 0, 0.7)";
-      context.shadowBlur = shadow * SCALE * 1.5;
-      context.shadowOffsetX = (shadow * SCALE) / 3;
-      context.shadowOffsetY = (shadow * SCALE) / 2;
+      context.shadowBlur = shadow * SUPERSAMPLING * 1.5;
+      context.shadowOffsetX = (shadow * SUPERSAMPLING) / 3;
+      context.shadowOffsetY = (shadow * SUPERSAMPLING) / 2;
     }
     context.drawImage(canvas, 0, 0);
     context.restore();
   }
 
-  private surround(canvas: Canvas, colour: string, width: number): void {
+  private drawOutline(canvas: Canvas, colour: string, width: number): void {
     const [flat] = this.layer();
     const line = flat.getContext("2d");
     line.resetTransform();
@@ -89,35 +89,35 @@ export class Brush {
     const steps = Math.max(12, Math.ceil(width * 6));
     for (let i = 0; i < steps; i += 1) {
       const angle = (i / steps) * Math.PI * 2;
-      this.context.drawImage(flat, Math.cos(angle) * width * SCALE, Math.sin(angle) * width * SCALE);
+      this.context.drawImage(flat, Math.cos(angle) * width * SUPERSAMPLING, Math.sin(angle) * width * SUPERSAMPLING);
     }
   }
 
-  /** Everything that `shape` draws becomes one piece of the material. */
-  piece(material: MaterialName, shape: Shape, look?: Look): void {
+  /** Draws a shape in a material. */
+  fill(material: MaterialName, shape: Shape, look?: Look): void {
     const [canvas, context] = this.layer();
     shape(context);
-    relief(canvas, materials[material], SCALE);
-    this.lay(canvas, look);
+    relief(canvas, materials[material], SUPERSAMPLING);
+    this.drawLayer(canvas, look);
   }
 
-  /** A symbol of the icon set in a square of `size` around (x, y). */
+  /** Draws a symbol of the icon set in a square of `size` round (x, y). */
   symbol(name: string, material: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
-    this.piece(material, (context) => drawSymbol(context, name, x, y, size, look.turn), look);
+    this.fill(material, (context) => drawSymbol(context, name, x, y, size, look.turn), look);
   }
 
-  /** The same, its holes filled with a second material. */
-  thing(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
-    this.piece(ground, (context) => drawSymbol(context, name, x, y, size, look.turn, true), look);
+  /** Draws a symbol whose holes are filled with a second material. */
+  filledSymbol(name: string, material: MaterialName, ground: MaterialName, x: number, y: number, size: number, look: SymbolLook = {}): void {
+    this.fill(ground, (context) => drawSymbol(context, name, x, y, size, look.turn, true), look);
     this.symbol(name, material, x, y, size, { turn: look.turn });
   }
 
   text(text: string, material: MaterialName, look: Lettering = {}): void {
-    this.piece(material, (context) => this.write(context, text, look), look);
+    this.fill(material, (context) => this.write(context, text, look), look);
   }
 
   private write(context: SKRSContext2D, text: string, { size = this.height * 0.8, x, y, align = "center", width, title }: Lettering): void {
-    // The brush writes smaller letters, and knows no signs.
+    // The title font has smaller glyphs, and no symbols.
     const face = (pixels: number): string => (title ? `400 ${pixels * 1.12}px ${TITLE_FONT}, Castle` : `700 ${pixels}px Castle`);
     context.font = face(size);
     const room = width ?? this.width * 0.96;
@@ -126,16 +126,16 @@ export class Brush {
     context.font = face(fitting);
     context.textAlign = align;
     context.fillStyle = "white";
-    // The middle of a Chinese letter lies this far above its foot.
+    // The baseline lies 0.36 of the size below the middle of a Chinese character.
     const place = [x ?? this.width / 2, (y ?? this.height / 2) + fitting * 0.36] as const;
     context.fillText(text, ...place);
     if (!title) return;
-    // Small titles need more ink.
+    // Small titles need thicker strokes.
     Object.assign(context, { strokeStyle: "white", lineWidth: 0.4 + fitting * 0.012 });
     context.strokeText(text, ...place);
   }
 
-  /** Light that fades out from (x, y). */
+  /** Draws a light that fades out from (x, y). `flat`: its height as a share of its width. */
   glow(x: number, y: number, radius: number, colour: string, strength = 1, flat = 1): void {
     const { context } = this;
     context.save();
@@ -152,7 +152,7 @@ export class Brush {
     context.restore();
   }
 
-  /** A disc that changes its colour from one circle (x, y, radius) to another, in whose middle it stands. */
+  /** Draws a disc round the centre of the circle `to`, with a radial gradient between two circles. */
   shadedDisc(radius: number, from: Circle, to: Circle, colours: Readonly<Record<number, string>>): void {
     const { context } = this;
     const shade = context.createRadialGradient(...from, ...to);
@@ -163,7 +163,7 @@ export class Brush {
     context.fill();
   }
 
-  /** The picture at its own size, or at a share of it: mist and light lose nothing by being stored smaller. */
+  /** Returns the picture at its own size or, for blurred pictures, a share of it. */
   finish(share = 1): Canvas {
     const canvas = createCanvas(Math.round(this.width * share), Math.round(this.height * share));
     const context = canvas.getContext("2d");
@@ -173,7 +173,7 @@ export class Brush {
   }
 }
 
-/** `whole`: without its holes. */
+/** Draws a symbol in white. `whole`: fills its holes. */
 function drawSymbol(context: SKRSContext2D, name: string, x: number, y: number, size: number, turn = 0, whole = false): void {
   context.save();
   context.translate(x, y);
@@ -186,7 +186,7 @@ function drawSymbol(context: SKRSContext2D, name: string, x: number, y: number, 
   if (whole) fillHoles(context);
 }
 
-/** Covers everything that can't be reached from the canvas's edge. */
+/** Fills all pixels that can't be reached from the canvas's edge. */
 function fillHoles(context: SKRSContext2D): void {
   const { width, height } = context.canvas;
   const image = context.getImageData(0, 0, width, height);

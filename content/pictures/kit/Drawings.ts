@@ -1,4 +1,4 @@
 import type { Brush } from "./Brush.ts";
 
-/** How pictures are drawn, by their path. Each brush has the size that the list of sizes gives. */
+/** Functions that draw pictures, by path. The brush has the size from `public/res/pictures.json`. */
 export type Drawings = Record<string, (brush: Brush) => void>;

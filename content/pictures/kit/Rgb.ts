@@ -1,7 +1,7 @@
 /** Red, green and blue, 0 to 255. */
 export type Rgb = readonly [number, number, number];
 
-/** From "#rrggbb". */
+/** Parses "#rrggbb". */
 export const rgb = (colour: string): Rgb => [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16)) as unknown as Rgb;
 
 export const mix = (from: Rgb, to: Rgb, share: number): Rgb => {

@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 
-/** How opaque it is at shares of its width: texts reach far into its ends. */
-const STOPS = [
+/** Opacity along the strip: [share of the width, opacity]. */
+const OPACITY_STOPS = [
   [0, 0],
   [0.11, 0.75],
   [0.3, 1],
@@ -14,7 +14,7 @@ const STOPS = [
 export function fadingStrip({ context, width, height }: Brush, colour: string, line: string): void {
   const across = (middle: string) => {
     const shade = context.createLinearGradient(0, 0, width, 0);
-    for (const [place, opacity] of STOPS) {
+    for (const [place, opacity] of OPACITY_STOPS) {
       shade.addColorStop(place, middle.replace(/[\d.]+(?=\)$)/, (full) => String(Number(full) * opacity)));
     }
     return shade;

@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import { all } from "./parts.ts";
 
-/** A candle's flame around (x, y), `size` from its middle to its tip. */
+/** A candle's flame round (x, y). `size`: distance from its middle to its tip. */
 export function flame(brush: Brush, x: number, y: number, size: number): void {
   const drop = (share: number) =>
     all((context) => {
@@ -12,6 +12,6 @@ export function flame(brush: Brush, x: number, y: number, size: number): void {
       context.bezierCurveTo(x - reach * 0.7, y + reach * 0.9, x - reach * 0.9, y - reach * 0.1, x, y - reach * 1.25);
       context.fill();
     });
-  brush.piece("fire", drop(1));
-  brush.piece("paleGold", drop(0.6));
+  brush.fill("fire", drop(1));
+  brush.fill("paleGold", drop(0.6));
 }

@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import { all } from "./parts.ts";
 
-/** A frame as wide as the picture, empty inside. */
+/** The outline of the picture as a rounded frame. */
 export function frameShape({ width, height }: Brush, thick: number, radius = 7) {
   return all((context) => {
     context.lineWidth = thick;

@@ -3,7 +3,10 @@ import { all, disc, polygon } from "./parts.ts";
 
 const TITLE = "古堡夜捉迷藏";
 
-/** The game's title in worn gold, `aside` of the picture's middle at `y`; behind a keyhole among the letters looks an eye. */
+/**
+ * The game's title in worn gold, with an eye behind a keyhole between the characters. `aside`: distance from the
+ * picture's middle.
+ */
 export function title(brush: Brush, y: number, size: number, aside = 0): void {
   const width = brush.width + 2 * aside;
   const step = size * 1.02;
@@ -21,7 +24,7 @@ export function title(brush: Brush, y: number, size: number, aside = 0): void {
       shadow: size * 0.05,
     });
   });
-  /** A disc on a foot that widens downwards; all in shares of the letters' size. */
+  /** The outline of a keyhole: a disc on a foot that widens downwards. Sizes are shares of the font size. */
   const lock = (radius: number, neck: number, foot: number, low: number): Shape =>
     all(
       disc(width / 2, y - size * 0.14, size * radius),
@@ -38,19 +41,19 @@ export function title(brush: Brush, y: number, size: number, aside = 0): void {
     );
   const hole = lock(0.235, 0.1, 0.2, 0.5);
   const plate = lock(0.31, 0.18, 0.28, 0.58);
-  brush.piece("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
-  brush.piece("ink", hole);
-  brush.piece("darkIron", hole);
+  brush.fill("iron", plate, { outline: ["#140903", size * 0.03], shadow: size * 0.05 });
+  brush.fill("ink", hole);
+  brush.fill("darkIron", hole);
   brush.glow(width / 2, y - size * 0.12, size * 0.3, "#ff8a2a", 0.7);
-  brush.piece("paleGold", (context) => {
+  brush.fill("paleGold", (context) => {
     context.beginPath();
     context.moveTo(width / 2 - size * 0.2, y - size * 0.12);
     context.quadraticCurveTo(width / 2, y - size * 0.31, width / 2 + size * 0.2, y - size * 0.12);
     context.quadraticCurveTo(width / 2, y + size * 0.05, width / 2 - size * 0.2, y - size * 0.12);
     context.fill();
   });
-  brush.piece("red", disc(width / 2, y - size * 0.13, size * 0.075));
-  brush.piece("ink", (context) => {
+  brush.fill("red", disc(width / 2, y - size * 0.13, size * 0.075));
+  brush.fill("ink", (context) => {
     context.beginPath();
     context.ellipse(width / 2, y - size * 0.13, size * 0.02, size * 0.066, 0, 0, Math.PI * 2);
     context.fill();

@@ -1,26 +1,27 @@
-/** How a surface answers the light from the upper left. */
+/** Shading of a surface that is lit from the upper left. */
 export interface Material {
-  /** From the deepest shadow to the brightest light; the middle one is a flat surface. */
+  /** Colours from shadow to highlight. The middle one is that of a flat surface. */
   colours: readonly string[];
-  /** Pixels over which an edge rounds off. */
+  /** Width of rounded edges, in pixels. */
   edge: number;
-  /** How much an edge catches light and shade: 1 is strong. */
+  /** Strength of the shading at edges, usually up to 1. */
   relief: number;
-  /** How uneven the colour is, and how large the spots are in pixels. */
+  /** Strength of the noise in the colour. */
   grain: number;
+  /** Size of the noise's spots, in pixels. */
   spots: number;
-  /** Pixels by which the outline is ragged. */
+  /** Raggedness of the outline, in pixels. */
   worn?: number;
 }
 
 export const materials = {
   iron: { colours: ["#08070c", "#17151f", "#2c2935", "#545064", "#a8a3bd"], edge: 3, relief: 0.9, grain: 0.3, spots: 60 },
-  /** Iron that lies in the dark: for fields that carry pale text. */
+  /** Darker iron for fields that carry pale text. */
   darkIron: { colours: ["#050409", "#0e0c15", "#1a1723", "#363144", "#7b7590"], edge: 3, relief: 0.7, grain: 0.3, spots: 70 },
   gold: { colours: ["#2b1406", "#7a4a14", "#c0913a", "#ecca72", "#fff6d2"], edge: 4, relief: 0.9, grain: 0.28, spots: 50 },
   paleGold: { colours: ["#4a2c0c", "#a3742a", "#e8c877", "#fbe9ae", "#ffffff"], edge: 2.5, relief: 0.8, grain: 0.2, spots: 30 },
   paper: { colours: ["#5c4629", "#a98d5d", "#d8c394", "#ecdcb2", "#fdf4d8"], edge: 3, relief: 0.45, grain: 0.42, spots: 110, worn: 1.6 },
-  /** For what is stretched: spots would become streaks. */
+  /** Paper for pictures that are stretched, which would turn spots into streaks. */
   calmPaper: { colours: ["#5c4629", "#a98d5d", "#dbc799", "#ecdcb2", "#fdf4d8"], edge: 3, relief: 0.4, grain: 0.1, spots: 140 },
   freshPaper: { colours: ["#8a7c60", "#d8cdb2", "#f6f0e0", "#fbf7ec", "#ffffff"], edge: 2, relief: 0.3, grain: 0.2, spots: 110 },
   violet: { colours: ["#0d0820", "#251a48", "#433271", "#6f5aa8", "#c3b0f0"], edge: 4, relief: 0.8, grain: 0.3, spots: 60 },

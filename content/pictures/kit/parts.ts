@@ -1,9 +1,9 @@
 import type { Brush, Look, Shape } from "./Brush.ts";
 import type { MaterialName } from "./materials.ts";
 
-/** Things that many pictures are put together from. */
+/** Shapes and decorations that many pictures share. */
 
-/** Outlines and shadows. */
+/** Colour of outlines and shadows. */
 export const DARK = "#07060b";
 export const OUTLINE: Look = { outline: [DARK, 1.6], shadow: 2.5 };
 
@@ -24,7 +24,7 @@ export const disc =
     context.fill();
   };
 
-/** Corners one after the other: x, y, x, y … */
+/** A polygon from its corners: x, y, x, y … */
 export const polygon =
   (...places: readonly number[]): Shape =>
   (context) => {
@@ -34,7 +34,7 @@ export const polygon =
     context.fill();
   };
 
-/** A line through the places: x, y, x, y … */
+/** A line through points: x, y, x, y … */
 export const stroke =
   (width: number, ...places: readonly number[]): Shape =>
   (context) => {
@@ -53,15 +53,15 @@ export const all =
   };
 
 export function rivet(brush: Brush, x: number, y: number, radius: number, material: MaterialName = "iron"): void {
-  brush.piece(material, disc(x, y, radius), { outline: [DARK, 0.8] });
+  brush.fill(material, disc(x, y, radius), { outline: [DARK, 0.8] });
 }
 
-/** A plate that fills the picture, with an iron end on either side. */
+/** A plate as large as the picture, with iron ends. */
 export function plate(brush: Brush, material: MaterialName): void {
   const { width, height } = brush;
   const m = 3;
   const end = Math.min(height * 0.36, 22);
-  brush.piece(material, box(m + 4, m + 2, width - m * 2 - 8, height - m * 2 - 5, 5), { outline: [DARK, 1.5], shadow: 2 });
+  brush.fill(material, box(m + 4, m + 2, width - m * 2 - 8, height - m * 2 - 5, 5), { outline: [DARK, 1.5], shadow: 2 });
   brush.context.strokeStyle = "rgba(20, 8, 4, 0.35)";
   brush.context.lineWidth = 1.2;
   brush.context.strokeRect(m + end + 3, m + 7, width - (m + end + 3) * 2, height - m * 2 - 15);
@@ -85,11 +85,11 @@ export function plate(brush: Brush, material: MaterialName): void {
       x,
       bottom,
     );
-  brush.piece("iron", all(cap(m, 1), cap(width - m, -1)), { outline: [DARK, 1.2] });
+  brush.fill("iron", all(cap(m, 1), cap(width - m, -1)), { outline: [DARK, 1.2] });
   for (const x of [m + end * 0.42, width - m - end * 0.42]) rivet(brush, x, middle, Math.max(1.6, height * 0.05), "paleGold");
 }
 
-/** Text on a plate: dark on bright metal, bright on all else. */
+/** Text on a plate, dark on bright metals and bright on other materials. */
 export function caption(brush: Brush, text: string, material: MaterialName, x = brush.width / 2, size = brush.height * 0.46): void {
   const bright = material === "gold";
   const room = brush.width - 50 - Math.abs(x - brush.width / 2) * 2;
@@ -105,11 +105,11 @@ export function caption(brush: Brush, text: string, material: MaterialName, x = 
     });
 }
 
-/** An iron ring around a face. */
+/** An iron ring, round a face if a material is given for one. */
 export function ring(brush: Brush, x: number, y: number, radius: number, metal: MaterialName = "iron", face?: MaterialName): void {
   const thick = Math.max(3, radius * 0.12);
   if (face) {
-    brush.piece(face, disc(x, y, radius - thick * 0.6), { opacity: 0.94 });
+    brush.fill(face, disc(x, y, radius - thick * 0.6), { opacity: 0.94 });
     brush.context.save();
     brush.context.beginPath();
     brush.context.arc(x, y, radius - thick * 0.6, 0, Math.PI * 2);
@@ -122,7 +122,7 @@ export function ring(brush: Brush, x: number, y: number, radius: number, metal: 
     brush.context.fillRect(x - radius, y - radius, radius * 2, radius * 2);
     brush.context.restore();
   }
-  brush.piece(metal, disc(x, y, radius - 1, radius - thick), { outline: [DARK, 1.2] });
+  brush.fill(metal, disc(x, y, radius - 1, radius - thick), { outline: [DARK, 1.2] });
   if (radius < 36) return;
   for (let i = 0; i < 4; i += 1) {
     const angle = ((i + 0.5) / 4) * Math.PI * 2;
@@ -131,22 +131,22 @@ export function ring(brush: Brush, x: number, y: number, radius: number, metal: 
   }
 }
 
-/** A film strip: a short film has to be watched. */
+/** A film strip, the symbol for short videos. */
 export function film(brush: Brush, x: number, y: number, width: number, edge: MaterialName = "moon"): void {
   const height = width * 0.74;
   const [left, top] = [x - width / 2, y - height / 2];
-  brush.piece(edge, box(left, top, width, height, width * 0.1), { outline: [DARK, 1] });
+  brush.fill(edge, box(left, top, width, height, width * 0.1), { outline: [DARK, 1] });
   const inner: Shape[] = [box(left + width * 0.2, top + height * 0.12, width * 0.6, height * 0.76, 1)];
   for (let i = 0; i < 4; i += 1) {
     for (const side of [0.06, 0.84]) inner.push(box(left + width * side, top + height * (0.1 + i * 0.22), width * 0.1, height * 0.13, 0.5));
   }
-  brush.piece("darkIron", all(...inner));
-  brush.piece("paleGold", polygon(x - width * 0.11, y - height * 0.22, x + width * 0.17, y, x - width * 0.11, y + height * 0.22));
+  brush.fill("darkIron", all(...inner));
+  brush.fill("paleGold", polygon(x - width * 0.11, y - height * 0.22, x + width * 0.17, y, x - width * 0.11, y + height * 0.22));
 }
 
-/** Wax that has run a little: a round seal with an uneven rim. */
+/** A wax seal with an uneven rim. */
 export function wax(brush: Brush, x: number, y: number, radius: number, material: MaterialName, look: Look = OUTLINE): void {
-  brush.piece(
+  brush.fill(
     material,
     (context) => {
       context.beginPath();
@@ -166,7 +166,7 @@ export function wax(brush: Brush, x: number, y: number, radius: number, material
   brush.context.stroke();
 }
 
-/** Strokes of light that fade out to both sides of (x, y). */
+/** A line of light that fades out to both sides of (x, y). */
 export function fadingLine(brush: Brush, x: number, y: number, width: number, height: number, colour: string): void {
   const shade = brush.context.createLinearGradient(x - width / 2, 0, x + width / 2, 0);
   shade.addColorStop(0, `${colour}00`);

@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import { DARK, wax } from "./parts.ts";
 
-/** A ticket of black paper with a violet seal, turned by some degrees around (x, y). */
+/** A ticket of black paper with a violet seal, centred at (x, y). `turn`: degrees. */
 export function pass(brush: Brush, x: number, y: number, width: number, turn = -12): void {
   const height = width * 0.6;
   const inTurn = (draw: (context: Brush["context"]) => void) => (context: Brush["context"]) => {
@@ -25,8 +25,8 @@ export function pass(brush: Brush, x: number, y: number, width: number, turn = -
       context.arc(-w, 0, bite, Math.PI / 2, -Math.PI / 2, true);
       context.fill();
     });
-  brush.piece("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
-  brush.piece("darkIron", ticket(width * 0.03));
+  brush.fill("gold", ticket(0), { outline: [DARK, 1.4], shadow: 3 });
+  brush.fill("darkIron", ticket(width * 0.03));
   brush.symbol(
     "claw-slashes",
     "gold",

@@ -1,7 +1,7 @@
 import type { Brush } from "./Brush.ts";
 import type { Rgb } from "./Rgb.ts";
 
-/** Sets every canvas pixel: `shade` gets shares of the width and height, and gives a colour and its density, 0 to 1. */
+/** Sets each pixel of the canvas. `shade` maps shares of the width and height to a colour and its opacity. */
 export function perPixel({ context }: Brush, shade: (u: number, v: number) => readonly [Rgb, number]): void {
   const { width, height } = context.canvas;
   const image = context.createImageData(width, height);

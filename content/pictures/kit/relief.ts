@@ -1,30 +1,30 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { grain } from "../../noise.ts";
+import { fractalNoise } from "../../noise.ts";
 import type { Material } from "./materials.ts";
 import { rgb } from "./Rgb.ts";
 
-const TILE = 512;
-const SHADES = 256;
+const TILE_SIZE = 512;
+const SHADE_COUNT = 256;
 
 let spots: Float32Array | undefined;
 
-/** Spots from 0 to 1 that repeat every TILE places. */
+/** A tile of noise from 0 to 1, which repeats every TILE_SIZE pixels. */
 function spotTile(): Float32Array {
-  return (spots ??= Float32Array.from({ length: TILE * TILE }, (_, i) => grain((i % TILE) / TILE, Math.floor(i / TILE) / TILE, 8, 5, 5)));
+  return (spots ??= Float32Array.from({ length: TILE_SIZE * TILE_SIZE }, (_, i) => fractalNoise((i % TILE_SIZE) / TILE_SIZE, Math.floor(i / TILE_SIZE) / TILE_SIZE, 8, 5, 5)));
 }
 
-/** Red, green and blue of every shade between a material's colours. */
+/** RGB values of a gradient through a material's colours, in SHADE_COUNT steps. */
 function shadesOf(colours: readonly string[]): Uint8ClampedArray {
   const parts = colours.map(rgb);
-  return Uint8ClampedArray.from({ length: SHADES * 3 }, (_, i) => {
-    const place = (Math.floor(i / 3) / (SHADES - 1)) * (parts.length - 1);
+  return Uint8ClampedArray.from({ length: SHADE_COUNT * 3 }, (_, i) => {
+    const place = (Math.floor(i / 3) / (SHADE_COUNT - 1)) * (parts.length - 1);
     const low = Math.min(Math.floor(place), parts.length - 2);
     const [from, to] = [parts[low][i % 3], parts[low + 1][i % 3]];
     return from + (to - from) * (place - low);
   });
 }
 
-/** Averages along rows and writes the result with rows and columns swapped: two calls blur both ways. */
+/** A box blur along rows that also transposes the field: two calls blur it in both directions. */
 function blurRows(from: Float32Array, to: Float32Array, width: number, height: number, reach: number): void {
   const share = 1 / (reach * 2 + 1);
   for (let y = 0; y < height; y += 1) {
@@ -49,7 +49,7 @@ function blur(field: Float32Array, width: number, height: number, radius: number
   return result;
 }
 
-/** Left, top, width and height of what is drawn, with a margin; undefined when nothing is. */
+/** Bounding box of the opaque pixels with a margin: left, top, width and height. Undefined for an empty canvas. */
 function drawnPart({ width, height, data }: ImageData, margin: number): [number, number, number, number] | undefined {
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y += 1) {
@@ -64,7 +64,10 @@ function drawnPart({ width, height, data }: ImageData, margin: number): [number,
   return [left, top, Math.min(width, right + margin + 1) - left, Math.min(height, bottom + margin + 1) - top];
 }
 
-/** Gives what is drawn on the canvas, whatever its colour, the look of a material. `scale`: canvas pixels to one of the picture. */
+/**
+ * Shades the opaque pixels of a canvas as a material, whatever their colour. `scale`: canvas pixels for each pixel of
+ * the picture.
+ */
 export function relief(canvas: Canvas, material: Material, scale: number): void {
   const context = canvas.getContext("2d");
   const margin = Math.ceil((material.edge + 2) * scale);
@@ -75,9 +78,9 @@ export function relief(canvas: Canvas, material: Material, scale: number): void 
   const { data } = image;
   const tile = spotTile();
   const shades = shadesOf(material.colours);
-  const step = (TILE / 8 / material.spots / scale) * 2;
+  const step = (TILE_SIZE / 8 / material.spots / scale) * 2;
   const spot = (x: number, y: number, finer: number): number =>
-    tile[(Math.floor((y + top) * step * finer) % TILE) * TILE + (Math.floor((x + left) * step * finer) % TILE)];
+    tile[(Math.floor((y + top) * step * finer) % TILE_SIZE) * TILE_SIZE + (Math.floor((x + left) * step * finer) % TILE_SIZE)];
 
   let cover: Float32Array = Float32Array.from({ length: width * height }, (_, i) => data[i * 4 + 3] / 255);
   if (material.worn) {
@@ -99,7 +102,7 @@ export function relief(canvas: Canvas, material: Material, scale: number): void 
       const down = bulge[i + (y < height - 1 ? width : 0)] - bulge[i - (y > 0 ? width : 0)];
       const slope = Math.max(-0.45, Math.min(0.5, (across * 0.55 + down * 0.85) * steep));
       const rough = (spot(x, y, 1) - 0.5) * material.grain + (spot(x, y, 7) - 0.5) * material.grain * 0.45;
-      const shade = Math.max(0, Math.min(SHADES - 1, Math.round((0.5 + slope + rough - (1 - bulge[i]) * 0.12) * SHADES))) * 3;
+      const shade = Math.max(0, Math.min(SHADE_COUNT - 1, Math.round((0.5 + slope + rough - (1 - bulge[i]) * 0.12) * SHADE_COUNT))) * 3;
       for (let part = 0; part < 3; part += 1) data[i * 4 + part] = shades[shade + part];
     }
   }

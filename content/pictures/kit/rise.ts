@@ -1,4 +1,4 @@
-/** Goes smoothly from 0 to 1 while the value goes from `low` to `high`; `low` may be the greater one. */
+/** Smoothstep from 0 at `low` to 1 at `high`; `low` may be greater than `high`. */
 export const rise = (low: number, high: number, value: number): number => {
   const share = Math.max(0, Math.min(1, (value - low) / (high - low)));
   return share * share * (3 - 2 * share);

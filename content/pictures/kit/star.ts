@@ -1,6 +1,6 @@
 import { polygon } from "./parts.ts";
 
-/** A star around (x, y), one point up. */
+/** A star round (x, y) with one point up. */
 export function star(x: number, y: number, radius: number, points = 5) {
   const places = Array.from({ length: points * 2 }, (_, i) => {
     const angle = (i / points) * Math.PI - Math.PI / 2;

@@ -37,5 +37,5 @@ export function thorns(brush: Brush, inset: number, size: number, material: Mate
     context.lineJoin = "round";
     context.strokeRect(inset, inset, width - inset * 2, height - inset * 2);
   };
-  brush.piece(material, all(frame, ...spikes), { outline: [DARK, 1.6], shadow: 4 });
+  brush.fill(material, all(frame, ...spikes), { outline: [DARK, 1.6], shadow: 4 });
 }

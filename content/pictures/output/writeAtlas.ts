@@ -8,16 +8,16 @@ interface Member {
   canvas: Canvas;
 }
 
-/** The widest image that every phone can show. */
-const WIDEST = 4096;
-/** Keeps neighbours out of each other's soft edges. */
-const MARGIN = 2;
-/** Pixels that a page holds, if no picture is larger. */
-const PAGE = 2 ** 18;
-/** Topics with fewer pixels share their pages. */
-const SMALL_TOPIC = PAGE / 8;
+/** Widest texture that every phone supports, in pixels. */
+const MAX_WIDTH = 4096;
+/** Pixels between pictures, since neighbours would bleed into each other. */
+const PICTURE_MARGIN = 2;
+/** Pixels of a page, unless it holds a larger picture. */
+const PAGE_PIXELS = 2 ** 18;
+/** Topics with fewer pixels share pages. */
+const SMALL_TOPIC_PIXELS = PAGE_PIXELS / 8;
 
-/** Where something stands: on its page, or a page in the image. */
+/** A rectangle on a page, or a page in the atlas. */
 interface Box {
   w: number;
   h: number;
@@ -27,7 +27,7 @@ interface Box {
 
 interface Cell extends Member, Box {}
 
-/** The screen, or part of it, that a picture belongs to: the first word of its name. */
+/** The screen that a picture belongs to: the first word of its name. */
 const topicOf = ({ path }: Member): string => /\/([a-z]*)/i.exec(path)![1];
 
 const pixelsOf = (boxes: readonly Box[]): number => boxes.reduce((sum, { w, h }) => sum + w * h, 0);
@@ -36,21 +36,21 @@ function cutIntoPages(cells: readonly Cell[]): Cell[][] {
   const pages: Cell[][] = [];
   for (const cell of cells) {
     const last = pages.at(-1);
-    if (last && pixelsOf([...last, cell]) <= PAGE) last.push(cell);
+    if (last && pixelsOf([...last, cell]) <= PAGE_PIXELS) last.push(cell);
     else pages.push([cell]);
   }
   return pages;
 }
 
-/** Pictures that are seen together share a page: the graphics card gets only pages that are needed. */
+/** Groups pictures that are shown together into pages, since the GPU gets only the pages in use. */
 function sortIntoPages(members: readonly Member[]): Cell[][] {
-  const cells = members.map((member) => ({ ...member, w: member.canvas.width + MARGIN * 2, h: member.canvas.height + MARGIN * 2, x: 0, y: 0 }));
+  const cells = members.map((member) => ({ ...member, w: member.canvas.width + PICTURE_MARGIN * 2, h: member.canvas.height + PICTURE_MARGIN * 2, x: 0, y: 0 }));
   const topics = [...new Set(cells.map(topicOf))].map((topic) => cells.filter((cell) => topicOf(cell) === topic));
-  const isSmall = (topic: Cell[]) => pixelsOf(topic) < SMALL_TOPIC;
+  const isSmall = (topic: Cell[]) => pixelsOf(topic) < SMALL_TOPIC_PIXELS;
   return [...topics.filter((topic) => !isSmall(topic)), topics.filter(isSmall).flat()].flatMap(cutIntoPages);
 }
 
-/** Repeats the picture's border around it, so that its edge stays sharp when it is drawn larger. */
+/** Draws a picture and repeats its border pixels round it, so that its edges stay sharp when it is scaled up. */
 function place(context: SKRSContext2D, canvas: Canvas, x: number, y: number): void {
   const { width, height } = canvas;
   context.drawImage(canvas, 0, 0, width, 1, x, y - 1, width, 1);
@@ -66,10 +66,10 @@ export async function writeAtlas(name: string, members: readonly Member[]): Prom
     return { cells, w, h, x: 0, y: 0 };
   });
   const sheetSize = potpack(pages);
-  if (Math.max(sheetSize.w, sheetSize.h) > WIDEST) throw new Error(`The pictures of ${name} don't fit into one image.`);
+  if (Math.max(sheetSize.w, sheetSize.h) > MAX_WIDTH) throw new Error(`The pictures of ${name} don't fit into one image.`);
   const sheet = createCanvas(sheetSize.w, sheetSize.h);
   const context = sheet.getContext("2d");
-  for (const page of pages) for (const { canvas, x, y } of page.cells) place(context, canvas, page.x + x + MARGIN, page.y + y + MARGIN);
+  for (const page of pages) for (const { canvas, x, y } of page.cells) place(context, canvas, page.x + x + PICTURE_MARGIN, page.y + y + PICTURE_MARGIN);
   const folder = fileURLToPath(new URL("../../../public/res/atlas/", import.meta.url));
   await mkdir(folder, { recursive: true });
   const bytes = sheet.toBuffer("image/webp", 90);
@@ -78,8 +78,8 @@ export async function writeAtlas(name: string, members: readonly Member[]): Prom
   console.log(`${name}: ${members.length} pictures, ${sheet.width} × ${sheet.height}, ${Math.round(bytes.length / 1024)} kB`);
 }
 
-/** A page as text, a picture a line. */
+/** A page as JSON, with one line for each picture. */
 function describe({ cells, x, y, w, h }: Box & { cells: readonly Cell[] }): string {
-  const frames = cells.map((cell) => `        ${JSON.stringify(cell.path)}: ${JSON.stringify([cell.x + MARGIN, cell.y + MARGIN, cell.canvas.width, cell.canvas.height])}`);
+  const frames = cells.map((cell) => `        ${JSON.stringify(cell.path)}: ${JSON.stringify([cell.x + PICTURE_MARGIN, cell.y + PICTURE_MARGIN, cell.canvas.width, cell.canvas.height])}`);
   return `    {\n      "box": ${JSON.stringify([x, y, w, h])},\n      "frames": {\n${frames.join(",\n")}\n      }\n    }`;
 }

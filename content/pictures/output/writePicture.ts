@@ -4,7 +4,7 @@ import { mkdir, writeFile } from "node:fs/promises";
 import { dirname } from "node:path";
 import { fileURLToPath } from "node:url";
 
-/** Writes a picture to its own file, as small as it gets without visible loss. */
+/** Writes a picture to its own file, compressed without visible loss. */
 export async function writePicture(path: string, canvas: Canvas): Promise<void> {
   const file = fileURLToPath(new URL(`../../../public/${path}`, import.meta.url));
   const bytes = path.endsWith(".jpg")

@@ -3,15 +3,17 @@ import { mkdir, readFile, writeFile } from "node:fs/promises";
 import { modelFolder } from "../../modelFolder.ts";
 import { type Measures, type Shot, Studio } from "../../people/portraits/Studio.ts";
 
-const FOLDER = ".cache/portraits";
-const SHARED = [
+const CACHE_FOLDER = ".cache/portraits";
+const RENDERER_FILES = [
   `${modelFolder}/clips_hider.lh`,
   `${modelFolder}/clips_monster.lh`,
   "content/people/portraits/studio.js",
   "content/people/portraits/softLight.js",
 ];
 
-/** Photographs of the models. One that was taken before is taken again only when the model, the light or the shot has changed. */
+/**
+ * A cache of rendered models. A photograph is rendered again when its model, its settings or the renderer have changed.
+ */
 export class Album {
   private studio: Studio | undefined;
 
@@ -33,12 +35,12 @@ export class Album {
 
   private async remember(model: string, wish: unknown, take: (studio: Studio) => Promise<Buffer>): Promise<Buffer> {
     const hash = createHash("sha1").update(JSON.stringify(wish));
-    for (const file of [`${modelFolder}/${model}.lh`, ...SHARED]) hash.update(await readFile(file));
-    const file = `${FOLDER}/${model}-${hash.digest("hex")}`;
+    for (const file of [`${modelFolder}/${model}.lh`, ...RENDERER_FILES]) hash.update(await readFile(file));
+    const file = `${CACHE_FOLDER}/${model}-${hash.digest("hex")}`;
     const known = await readFile(file).catch(() => undefined);
     if (known) return known;
     const taken = await take((this.studio ??= await Studio.open()));
-    await mkdir(FOLDER, { recursive: true });
+    await mkdir(CACHE_FOLDER, { recursive: true });
     await writeFile(file, taken);
     return taken;
   }

@@ -2,14 +2,14 @@ import type { Brush } from "../kit/Brush.ts";
 import { all, DARK, disc, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
-/** Draws with light: the colour is added to what lies beneath. */
+/** Draws with additive blending. */
 export function withLight(brush: Brush, draw: () => void): void {
   brush.context.globalCompositeOperation = "lighter";
   draw();
   brush.context.globalCompositeOperation = "source-over";
 }
 
-/** A disc of light behind a head, in a ring of gold with the character's symbols. */
+/** A disc of light behind a head, in a golden ring with the character's symbols. */
 export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: number, radius: number): void {
   const { context } = brush;
   withLight(brush, () => brush.glow(x, y, radius * 2, colour, 0.5));
@@ -19,16 +19,16 @@ export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: num
     const at = (turn: number, reach: number) => [x + Math.cos(angle + turn) * reach, y + Math.sin(angle + turn) * reach];
     return polygon(...at(-0.05, near), ...at(0, far), ...at(0.05, near));
   });
-  brush.piece("gold", all(...rays), { outline: [DARK, 0.6], opacity: 0.8 });
+  brush.fill("gold", all(...rays), { outline: [DARK, 0.6], opacity: 0.8 });
 
   const ground = context.createRadialGradient(x, y, radius * 0.2, x, y, radius);
   ground.addColorStop(0, `${colour}e0`);
   ground.addColorStop(0.65, `${colour}70`);
   ground.addColorStop(1, `${colour}28`);
-  brush.piece("night", disc(x, y, radius));
+  brush.fill("night", disc(x, y, radius));
   context.fillStyle = ground;
   disc(x, y, radius)(context);
-  brush.piece("gold", all(disc(x, y, radius * 1.04, radius * 0.99), disc(x, y, radius * 0.78, radius * 0.765)), { outline: [DARK, 0.8] });
+  brush.fill("gold", all(disc(x, y, radius * 1.04, radius * 0.99), disc(x, y, radius * 0.78, radius * 0.765)), { outline: [DARK, 0.8] });
   if (!symbol) return;
   const count = 14;
   for (let i = 0; i < count; i += 1) {
@@ -41,7 +41,7 @@ export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: num
   }
 }
 
-/** Darkens everything but the middle. */
+/** Darkens the picture except for its middle. */
 export function vignette({ context, width, height }: Brush, strength: number): void {
   const shade = context.createRadialGradient(width / 2, height * 0.42, height * 0.28, width / 2, height * 0.45, height * 0.68);
   shade.addColorStop(0, "rgba(5, 3, 10, 0)");
@@ -52,7 +52,7 @@ export function vignette({ context, width, height }: Brush, strength: number): v
   context.globalCompositeOperation = "source-over";
 }
 
-/** Lets everything below `top` sink into the dark. */
+/** Darkens the picture below `top`. */
 export function dusk({ context, width, height }: Brush, top: number, strength: number): void {
   const shade = context.createLinearGradient(0, top, 0, height);
   shade.addColorStop(0, "rgba(8, 5, 16, 0)");

@@ -1,12 +1,13 @@
 import { type Canvas, createCanvas, loadImage } from "@napi-rs/canvas";
 
-/** Sums of everything above and to the left of each place, for the four colour parts, their brightness and its square. */
-const PARTS = 6;
+/** Numbers for each pixel of the summed-area table: red, green, blue, alpha, brightness and its square. */
+const SUM_COUNT = 6;
 
+/** A summed-area table of the picture. */
 function sumUp(data: Uint8ClampedArray, width: number, height: number): Float64Array {
-  const across = (width + 1) * PARTS;
+  const across = (width + 1) * SUM_COUNT;
   const sums = new Float64Array(across * (height + 1));
-  const row = new Float64Array(PARTS);
+  const row = new Float64Array(SUM_COUNT);
   for (let y = 0; y < height; y += 1) {
     row.fill(0);
     for (let x = 0; x < width; x += 1) {
@@ -19,14 +20,17 @@ function sumUp(data: Uint8ClampedArray, width: number, height: number): Float64A
       row[3] += alpha;
       row[4] += light;
       row[5] += light * light;
-      const at = (y + 1) * across + (x + 1) * PARTS;
-      for (let part = 0; part < PARTS; part += 1) sums[at + part] = sums[at - across + part] + row[part];
+      const at = (y + 1) * across + (x + 1) * SUM_COUNT;
+      for (let part = 0; part < SUM_COUNT; part += 1) sums[at + part] = sums[at - across + part] + row[part];
     }
   }
   return sums;
 }
 
-/** Turns a photograph into strokes of a brush that is `size` pixels wide: each place takes the colour of its calmest neighbourhood. */
+/**
+ * A Kuwahara filter, which turns a photograph into brush strokes of `size` pixels: each pixel takes the mean colour of
+ * the neighbouring square with the least variance.
+ */
 export async function brushwork(photograph: Buffer, size: number): Promise<Canvas> {
   const image = await loadImage(photograph);
   const { width, height } = image;
@@ -36,8 +40,8 @@ export async function brushwork(photograph: Buffer, size: number): Promise<Canva
   const picture = context.getImageData(0, 0, width, height);
   const { data } = picture;
   const sums = sumUp(data, width, height);
-  const across = (width + 1) * PARTS;
-  const mean = new Float64Array(PARTS);
+  const across = (width + 1) * SUM_COUNT;
+  const mean = new Float64Array(SUM_COUNT);
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
       const i = (y * width + x) * 4;
@@ -49,13 +53,13 @@ export async function brushwork(photograph: Buffer, size: number): Promise<Canva
         const right = Math.min(width, (corner % 2 ? x + size : x) + 1);
         const bottom = Math.min(height, (corner < 2 ? y : y + size) + 1);
         const [a, b, c, d] = [
-          top * across + left * PARTS,
-          top * across + right * PARTS,
-          bottom * across + left * PARTS,
-          bottom * across + right * PARTS,
+          top * across + left * SUM_COUNT,
+          top * across + right * SUM_COUNT,
+          bottom * across + left * SUM_COUNT,
+          bottom * across + right * SUM_COUNT,
         ];
         const count = (right - left) * (bottom - top);
-        for (let part = 0; part < PARTS; part += 1)
+        for (let part = 0; part < SUM_COUNT; part += 1)
           mean[part] = (sums[d + part] - sums[b + part] - sums[c + part] + sums[a + part]) / count;
         const unrest = mean[5] - mean[4] ** 2;
         if (unrest >= calmest || mean[3] < 0.05) continue;

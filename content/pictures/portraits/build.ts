@@ -1,6 +1,6 @@
 /**
- * Paints the characters' pictures into public/ from photographs of their models. `npx tsx content/pictures/portraits/build.ts`
- * paints all; with ids behind it, only these characters. Needs a browser where a model has changed.
+ * Paints the characters' pictures into public/ from photographs of their models: `npm run content -- portraits`. Run by
+ * itself with ids as arguments, it paints only these characters. Needs a browser if a model has changed.
  */
 import { readFile } from "node:fs/promises";
 import { Brush } from "../kit/Brush.ts";
@@ -21,7 +21,7 @@ const names = {
 const wanted = process.argv.slice(2);
 const isWanted = ({ id }: Sitter): boolean => !wanted.length || wanted.includes(String(id));
 
-/** Paints the picture if the game has it. */
+/** Paints a picture if the game's list of pictures has it. */
 async function paint(path: string, draw: (brush: Brush) => void): Promise<void> {
   if (!sizes[path]) return;
   const brush = new Brush(...sizes[path]);
@@ -30,16 +30,16 @@ async function paint(path: string, draw: (brush: Brush) => void): Promise<void> 
 }
 
 const album = new Album();
-/** The gift of the seventh day shows this character. */
-const GREETING: Sitter = { ...HIDERS.find(({ id }) => id === 1015)!, pose: ["relax", 1.1], turn: -6 };
+/** The character on the gift of the seventh day. */
+const GIFT_SITTER: Sitter = { ...HIDERS.find(({ id }) => id === 1015)!, pose: ["relax", 1.1], turn: -6 };
 const people = [...HIDERS, ...CATCHERS, ...OTHERS].filter(isWanted);
-// First all photographs, so that the browser can go before the brushes come.
+// First all photographs, so that the browser can be closed.
 for (const sitter of people) {
   const cuts: Cut[] = OTHERS.includes(sitter) ? ["face"] : ["face", "knees", "whole"];
   if (CATCHERS.includes(sitter)) cuts.push("menace");
   for (const cut of cuts) await photograph(album, sitter, cut);
 }
-if (isWanted(GREETING)) await photograph(album, GREETING, "prize");
+if (isWanted(GIFT_SITTER)) await photograph(album, GIFT_SITTER, "prize");
 await album.close();
 
 for (const sitter of people) {
@@ -60,9 +60,9 @@ for (const sitter of people) {
   const close = await take("menace", 2);
   await paint(`headIconiii/vs_${id}.png`, (brush) => menace(brush, sitter, close));
 }
-if (isWanted(GREETING)) {
-  const figure = await brushwork(await photograph(album, GREETING, "prize"), 2);
-  await paint("commercializeIV/sign_in_prize.png", (brush) => prize(brush, GREETING, figure));
+if (isWanted(GIFT_SITTER)) {
+  const figure = await brushwork(await photograph(album, GIFT_SITTER, "prize"), 2);
+  await paint("commercializeIV/sign_in_prize.png", (brush) => prize(brush, GIFT_SITTER, figure));
 }
 if (!wanted.length) {
   await paint("skinIconiii/card_blue.png", (brush) => emptyCard(brush, "iron", "night", "#3a56c8"));

@@ -3,14 +3,14 @@ import { Brush, type Shape } from "../kit/Brush.ts";
 import { box, DARK, disc, OUTLINE, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
-/** What `draw` draws shows only inside the shape. */
+/** Draws with a shape as clipping mask. */
 function within(brush: Brush, shape: Shape, draw: (part: Brush) => void): void {
   const part = new Brush(brush.width, brush.height);
   draw(part);
   part.context.globalCompositeOperation = "destination-in";
   part.context.fillStyle = "white";
   shape(part.context);
-  brush.lay(part.canvas);
+  brush.drawLayer(part.canvas);
 }
 
 function place({ context }: Brush, face: Canvas, x: number, y: number, size: number): void {
@@ -20,14 +20,14 @@ function place({ context }: Brush, face: Canvas, x: number, y: number, size: num
   context.shadowBlur = 0;
 }
 
-/** For the rings and frames of the match and the menus. */
+/** A round portrait for the rings and frames of the match and the menus. */
 export function medallion(brush: Brush, { colour }: Sitter, face: Canvas): void {
   within(brush, disc(64, 64, 62), (part) => {
     const { context } = part;
     const ground = context.createRadialGradient(58, 48, 8, 64, 64, 66);
     ground.addColorStop(0, colour);
     ground.addColorStop(1, "#0d0918");
-    part.piece("night", disc(64, 64, 63));
+    part.fill("night", disc(64, 64, 63));
     context.globalAlpha = 0.85;
     context.fillStyle = ground;
     context.fillRect(0, 0, 128, 128);
@@ -41,7 +41,7 @@ export function medallion(brush: Brush, { colour }: Sitter, face: Canvas): void 
   });
 }
 
-/** A ticket that lends the character for a match. */
+/** A ticket for a trial match with the character. */
 export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
   const { context } = brush;
   const sheet: Shape = (layer) => {
@@ -50,9 +50,9 @@ export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
     for (const x of [12, 116]) disc(x, 90, 7)(layer);
     layer.globalCompositeOperation = "source-over";
   };
-  brush.piece("paper", sheet, OUTLINE);
+  brush.fill("paper", sheet, OUTLINE);
   within(brush, box(21, 14, 86, 70, 3), (part) => {
-    part.piece("night", box(20, 12, 90, 74));
+    part.fill("night", box(20, 12, 90, 74));
     part.glow(64, 44, 60, colour, 0.9);
     place(part, face, 64, 50, 92);
   });
@@ -64,14 +64,14 @@ export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
   brush.text("体验", "ink", { y: 105, size: 26 });
 }
 
-/** A shard of a mirror that still shows the face. */
+/** A shard of a mirror with the character's face. */
 export function shard(brush: Brush, { colour }: Sitter, face: Canvas): void {
   const edge = [22, 30, 58, 6, 104, 22, 118, 66, 92, 120, 46, 112, 10, 74];
   const glass = edge.map((value, i) => 64 + (value - 64) * 0.9 + (i % 2 ? 0.5 : 0));
-  brush.piece("moon", polygon(...edge), OUTLINE);
+  brush.fill("moon", polygon(...edge), OUTLINE);
   within(brush, polygon(...glass), (part) => {
     const { context } = part;
-    part.piece("night", box(0, 0, 128, 128, 0));
+    part.fill("night", box(0, 0, 128, 128, 0));
     part.glow(64, 50, 76, colour, 0.75);
     place(part, face, 66, 66, 122);
     context.fillStyle = "rgba(120, 150, 255, 0.1)";

@@ -1,15 +1,17 @@
-/** How a character is painted. */
+/** Settings for a character's pictures. */
 export interface Sitter {
   id: number;
-  /** Colour of the light behind it. */
+  /** Colour of the light behind the character. */
   colour: string;
-  /** Symbol of the halo, from the icon set. */
+  /** Symbol in the halo, from the icon set. */
   symbol?: string;
   /** Clip, and seconds into it. */
   pose?: readonly [clip: string, time: number];
   /** Degrees to the left. */
   turn?: number;
-  /** Metres from the middle of a head icon to its edge, and how far that middle lies above the eyes. */
+  /**
+   * Framing of the head icon in metres: distance from its middle to its edge, and height of its middle above the eyes.
+   */
   face?: readonly [reach: number, up: number];
 }
 
@@ -40,7 +42,7 @@ export const CATCHERS: readonly Sitter[] = [
   { id: 2008, colour: "#1fa890", symbol: "lighthouse", turn: -16, face: [0.36, 0.02] },
 ];
 
-/** They have nothing but a head icon. */
+/** Characters that have only a head icon. */
 export const OTHERS: readonly Sitter[] = [
   { id: 3001, colour: "#d8481c", turn: 4, face: [0.28, 0.02] },
   { id: 3002, colour: "#a87a3a", turn: 4, face: [0.3, 0.02] },

@@ -1,20 +1,20 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Zone } from "../../castle/Zone.ts";
 
-/** Red, green and blue, linear; 1 is white. */
+/** Linear RGB; 1 is white. */
 export type Light = readonly [number, number, number];
 
-/** What a scene's picture is taken of. */
+/** A scene and its lighting, for the path tracer. */
 export interface Stage {
   zones: readonly Zone[];
-  /** `fieldOfView`: degrees from the upper to the lower edge. */
+  /** `fieldOfView`: vertical, in degrees. */
   camera: { at: Point; towards: Point; fieldOfView: number };
-  /** What lies behind everything, by direction. */
+  /** Light of the background for a direction. */
   sky?: (x: number, y: number, z: number) => Light;
-  /** Moon or sun: where it stands as seen from the scene, how bright, and how soft its shadows are. */
+  /** Moon or sun: its direction, its light and the blur of its shadows. */
   sun?: { from: Point; light: Light; soft?: number };
-  /** Light that comes from everywhere. */
+  /** Ambient light. */
   ambient: Light;
-  /** How much light the air catches on each metre, and how high the mist lies, in metres (everywhere without one). */
+  /** Mist: light scattered on each metre, and the height in metres over which it thins out. */
   air?: { density: number; height?: number };
 }

@@ -5,14 +5,14 @@ import { star } from "../kit/star.ts";
 import type { Mood } from "./light/develop.ts";
 
 export interface Background {
-  /** One of the files in `stages/`, and what it exports. */
+  /** Name of a file in `stages/` and of the function that it exports. */
   scene: string;
   mood: Mood;
-  /** Paints over what was photographed. */
+  /** Draws details over the rendered scene. */
   finish?(brush: Brush): void;
 }
 
-/** Bats before the moon, larger towards the eye. */
+/** Bats before the moon. */
 function bats(brush: Brush): void {
   for (const [x, y, size, turn] of [
     [1390, 250, 46, -12],
@@ -28,7 +28,7 @@ function bats(brush: Brush): void {
   brush.context.globalAlpha = 1;
 }
 
-/** Who stands on the castle's wall looks down at the player. */
+/** Glowing eyes of the hunter on the castle's wall. */
 function watchingEyes(brush: Brush): void {
   brush.glow(870, 55, 32, "#ff5a1c", 0.5);
   for (const x of [865, 875]) {
@@ -37,15 +37,15 @@ function watchingEyes(brush: Brush): void {
   }
 }
 
-/** A ledger's page for dark ink. */
+/** A page of a ledger, as background for dark text. */
 function page(brush: Brush): void {
   const [left, top, right, foot] = [1035, 96, 1525, 728];
-  brush.piece("leather", box(left - 16, top - 14, right - left + 32, foot - top + 28, 10), { outline: [DARK, 2], shadow: 14 });
-  brush.piece("paper", box(left, top, right - left, foot - top, 4), { shadow: 3 });
+  brush.fill("leather", box(left - 16, top - 14, right - left + 32, foot - top + 28, 10), { outline: [DARK, 2], shadow: 14 });
+  brush.fill("paper", box(left, top, right - left, foot - top, 4), { shadow: 3 });
   for (const x of [left - 8, right + 8]) for (const y of [top - 6, foot + 6]) rivet(brush, x, y, 5, "gold");
 }
 
-/** The ball is glass with mist in it, in which something looks for you. */
+/** A glass ball with mist and an eye inside. */
 function crystalBall(brush: Brush): void {
   const { context } = brush;
   const [x, y, radius] = [900, 421, 72];
@@ -71,9 +71,9 @@ function crystalBall(brush: Brush): void {
     [-8, 38, 5],
     [6, -44, 4],
   ]) {
-    brush.piece("moon", star(x + dx, y + dy, size), { opacity: 0.9 });
+    brush.fill("moon", star(x + dx, y + dy, size), { opacity: 0.9 });
   }
-  brush.thing("sunken-eye", "paleGold", "violet", x, y + 2, 74, { opacity: 0.75 });
+  brush.filledSymbol("sunken-eye", "paleGold", "violet", x, y + 2, 74, { opacity: 0.75 });
   const rim = context.createRadialGradient(x, y, radius * 0.74, x, y, radius);
   rim.addColorStop(0, "#b9a0ff00");
   rim.addColorStop(1, "#d8c8ffb0");
@@ -94,9 +94,9 @@ function crystalBall(brush: Brush): void {
   }
 }
 
-const DAWN: Mood = { exposure: 1.05, vignette: 0.5 };
+const DAWN_MOOD: Mood = { exposure: 1.05, vignette: 0.5 };
 
-/** By the picture's path. */
+/** Settings by the path of the picture. */
 export const backgrounds: Record<string, Background> = {
   "gameiii/home_bg.jpg": { scene: "lobby", mood: { exposure: 1.6, shadows: "#100c1e", bloom: 0.7, vignette: 0.8 }, finish: watchingEyes },
   "loading/logo_purple_bg.jpg": { scene: "underTheMoon", mood: { exposure: 1.35, vignette: 0.6 }, finish: bats },
@@ -110,7 +110,7 @@ export const backgrounds: Record<string, Background> = {
   "commercializeIV/divine_home_bg.jpg": { scene: "tent", mood: { exposure: 1.7, vignette: 0.6 }, finish: crystalBall },
   "commercializeIV/shop_bg.jpg": { scene: "niches", mood: { exposure: 1.5, vignette: 0.7 } },
   "commercializeIV/task_bg.jpg": { scene: "noticeBoard", mood: { exposure: 2.2, vignette: 0.8 } },
-  "cg/cg1.jpg": { scene: "escape", mood: DAWN },
+  "cg/cg1.jpg": { scene: "escape", mood: DAWN_MOOD },
   "cg/cg2.jpg": { scene: "greatHall", mood: { exposure: 2.2, vignette: 0.6 } },
   "cg/cg3.jpg": { scene: "wardrobes", mood: { exposure: 1.6, vignette: 0.7 } },
   "cg/cg4.jpg": { scene: "windows", mood: { exposure: 2, vignette: 0.7 } },

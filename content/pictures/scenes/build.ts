@@ -1,6 +1,6 @@
 /**
- * Paints the backgrounds into public/. `npx tsx content/pictures/scenes/build.ts` takes half an hour;
- * with parts of paths behind it, it paints only these.
+ * Renders the backgrounds into public/: `npm run content -- backgrounds`, which takes half an hour. Run by itself with
+ * parts of paths as arguments, it renders only these.
  */
 import { readFile } from "node:fs/promises";
 import { Brush } from "../kit/Brush.ts";
@@ -9,7 +9,8 @@ import { backgrounds } from "./backgrounds.ts";
 import { develop } from "./light/develop.ts";
 import { photograph } from "./light/photograph.ts";
 
-const SAMPLES = 14;
+/** Rays for each pixel of the light. */
+const SAMPLE_COUNT = 14;
 
 const sizes = JSON.parse(await readFile(new URL("../../../public/res/pictures.json", import.meta.url), "utf8")) as Record<
   string,
@@ -19,7 +20,7 @@ const wanted = process.argv.slice(2);
 for (const [path, { scene, mood, finish }] of Object.entries(backgrounds)) {
   if (wanted.length && !wanted.some((part) => path.includes(part))) continue;
   const brush = new Brush(...sizes[path]);
-  brush.context.drawImage(develop(await photograph(scene, ...sizes[path], SAMPLES), mood), 0, 0, ...sizes[path]);
+  brush.context.drawImage(develop(await photograph(scene, ...sizes[path], SAMPLE_COUNT), mood), 0, 0, ...sizes[path]);
   finish?.(brush);
   await writePicture(path, brush.finish());
   console.log(path);

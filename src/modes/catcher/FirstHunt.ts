@@ -24,7 +24,7 @@ export class FirstHunt {
     },
     {
       text: "用锁链把倒下的人拖进法阵",
-      isOfUse: () => this.near(TOWING_DISTANCE, ({ isDown, isAbsorb }) => isDown && !isAbsorb),
+      isOfUse: () => this.near(TOWING_DISTANCE, ({ isDown, isAbsorb, isBeTreat }) => isDown && !isAbsorb && !isBeTreat),
     },
     { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.seesPrey() },
     { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.seesPrey() },
@@ -56,8 +56,8 @@ export class FirstHunt {
     const { mapMgr, roleEntity } = this.match;
     const here = roleEntity.transform.position;
     return foesInView(this.match).some(
-      ({ stateSystem: { isUp }, transform: { position } }) =>
-        isUp &&
+      ({ stateSystem, transform: { position } }) =>
+        stateSystem.canBeAttack() &&
         isInReach(position, here, CHASE_DISTANCE) &&
         position.clone().sub(here).dot(mapMgr.cameraScript.lookWay) > 0,
     );

@@ -1,15 +1,15 @@
-/** What each pixel of a scene received. Shared between threads. */
+/** Render buffers of a scene, shared between threads. */
 export class Exposure {
-  /** Colour of the surfaces. */
+  /** Albedo of the surfaces. */
   readonly colour: Float32Array;
-  /** Light that falls on them. */
+  /** Light that falls on the surfaces. */
   readonly light: Float32Array;
-  /** Light that comes to the eye by itself: sky, flames, glass. */
+  /** Emitted light: sky, flames, glass. */
   readonly shine: Float32Array;
-  /** Light that the air throws. */
+  /** Light scattered by the air. */
   readonly air: Float32Array;
   readonly normal: Float32Array;
-  /** Metres; 0 for the sky. */
+  /** Distance in metres; 0 for the sky. */
   readonly depth: Float32Array;
 
   constructor(

@@ -3,17 +3,17 @@ import type { Lamp } from "../../../castle/Zone.ts";
 import type { Stage } from "../Stage.ts";
 import type { Surfaces } from "./Surfaces.ts";
 
-/** Red, green and blue, linear. Light is added to it. */
+/** Linear RGB that light is added to. */
 export type Sum = number[];
 
-/** A good candlestick, in the measure of `Stage.ambient`. */
-const CANDLE = 2.6;
-/** Metres: a lamp's own stand doesn't shade it. */
-const CLEARANCE = 0.35;
-/** Metres above a surface from which rays set off. */
-export const LIFT = 0.004;
-/** Metres: mist further away than this adds nothing. */
-const CLEAR_AIR = 45;
+/** Intensity of a candlestick of power 1, in the units of `Stage.ambient`. */
+const CANDLE_POWER = 2.6;
+/** Distance round a lamp without shadows, in metres, so that its own stand casts none. */
+const LAMP_CLEARANCE = 0.35;
+/** Offset of a ray's origin from its surface, in metres. */
+export const RAY_OFFSET = 0.004;
+/** Longest distance that the light of the mist is sampled over, in metres. */
+const MIST_DISTANCE = 45;
 
 function randomFrom(seed: number): () => number {
   let state = seed | 0;
@@ -29,7 +29,10 @@ function add(out: Sum, light: ArrayLike<number>, share = 1, most = Infinity): vo
   for (let part = 0; part < 3; part += 1) out[part] += Math.min(most, light[part]) * share;
 }
 
-/** The light that arrives at places of a stage. Each answer follows single rays at random; many together are true. */
+/**
+ * Samples the light at points of a scene, by Monte Carlo integration: single answers are noisy, and their mean is
+ * right.
+ */
 export class StageLight {
   random = randomFrom(1);
   private readonly lamps: readonly Lamp[];
@@ -47,24 +50,24 @@ export class StageLight {
     this.sunward = stage.sun && new Vector3(...stage.sun.from).normalize();
   }
 
-  /** Called for each pixel: then it comes out the same, whoever works on the others. */
+  /** Called for each pixel, so that the result doesn't depend on how threads share the work. */
   reseed(seed: number): void {
     this.random = randomFrom(seed);
   }
 
-  /** What falls on a surface. */
+  /** Adds the light that falls on a surface. */
   addAll(out: Sum, place: Vector3, normal: Vector3): void {
     this.addLamps(out, place, normal);
     this.addSun(out, place, normal);
-    this.addOthers(out, place, normal);
+    this.addReflected(out, place, normal);
   }
 
-  /** What the air throws to the eye on its way over some metres. */
+  /** Adds the light that the air scatters towards the camera along a ray. `far`: its length in metres. */
   addAir(out: Float32Array, at: number, eyeRay: Ray, far: number, samples: number): void {
     const { air, ambient } = this.stage;
     if (!air) return;
     const { farPlace } = this;
-    const long = Math.min(far, CLEAR_AIR);
+    const long = Math.min(far, MIST_DISTANCE);
     farPlace.copy(eyeRay.direction).multiplyScalar(this.random() * long).add(eyeRay.origin);
     const thick = air.height === undefined ? 1 : Math.exp(-Math.max(0, farPlace.y) / air.height);
     const thrown = ambient.map((part) => part * 0.4);
@@ -84,7 +87,10 @@ export class StageLight {
     return share > 0 ? (share * fade * fade * (colour.r + colour.g + colour.b)) / (square + 0.12) : 0;
   }
 
-  /** One lamp is asked, the likelier the brighter it is, for all of them. */
+  /**
+   * Importance sampling: casts a shadow ray to one lamp, chosen in proportion to its brightness, which stands for all
+   * lamps.
+   */
   private addLamps(out: Sum, from: Vector3, normal?: Vector3): void {
     let total = 0;
     let chosen: Lamp | undefined;
@@ -96,29 +102,29 @@ export class StageLight {
     }
     if (!chosen) return;
     const { at, colour, facing } = chosen;
-    const to = this.blur(this.to.subVectors(at, from), facing ? 1 : 0.14);
+    const to = this.jitter(this.to.subVectors(at, from), facing ? 1 : 0.14);
     const away = to.length();
     this.ray.origin.copy(from);
     this.ray.direction.copy(to).divideScalar(away);
-    if (away > CLEARANCE && !this.surfaces.isOpen(this.ray, away - CLEARANCE)) return;
-    add(out, [colour.r, colour.g, colour.b], (CANDLE * total) / (colour.r + colour.g + colour.b));
+    if (away > LAMP_CLEARANCE && !this.surfaces.isOpen(this.ray, away - LAMP_CLEARANCE)) return;
+    add(out, [colour.r, colour.g, colour.b], (CANDLE_POWER * total) / (colour.r + colour.g + colour.b));
   }
 
   private addSun(out: Sum, from: Vector3, normal?: Vector3): void {
     const { sun } = this.stage;
     if (!sun || !this.sunward) return;
     const { origin, direction } = this.ray;
-    this.blur(direction.copy(this.sunward), sun.soft ?? 0.02).normalize();
+    this.jitter(direction.copy(this.sunward), sun.soft ?? 0.02).normalize();
     const share = normal ? direction.dot(normal) : 0.5;
     if (share <= 0) return;
     origin.copy(from);
     if (this.surfaces.isOpen(this.ray, 300)) add(out, sun.light, share);
   }
 
-  /** Light that other surfaces throw on a place. */
-  private addOthers(out: Sum, place: Vector3, normal: Vector3): void {
+  /** Adds the light that one other surface reflects. */
+  private addReflected(out: Sum, place: Vector3, normal: Vector3): void {
     const { ray, farPlace, farNormal, stage } = this;
-    this.turnAbout(normal);
+    this.aimRandomly(normal);
     ray.origin.copy(place);
     const hit = this.surfaces.cast(ray, 60);
     if (!hit) {
@@ -128,15 +134,15 @@ export class StageLight {
     if (hit.shines) return add(out, hit.colour);
     farPlace.copy(ray.direction).multiplyScalar(hit.distance).add(ray.origin);
     farNormal.set(...hit.normal);
-    farPlace.addScaledVector(farNormal, LIFT);
+    farPlace.addScaledVector(farNormal, RAY_OFFSET);
     const thrown = [...stage.ambient];
     this.addLamps(thrown, farPlace, farNormal);
     this.addSun(thrown, farPlace, farNormal);
     for (let part = 0; part < 3; part += 1) out[part] += Math.min(4, thrown[part]) * hit.colour[part];
   }
 
-  /** Lets the ray go any way from a surface, likelier the closer it is to the normal. */
-  private turnAbout(normal: Vector3): void {
+  /** Chooses a random direction for the ray, with a cosine distribution round the normal. */
+  private aimRandomly(normal: Vector3): void {
     const [turn, rise] = [this.random() * Math.PI * 2, this.random()];
     const flat = Math.sqrt(rise);
     const [x, y, z] = [Math.cos(turn) * flat, Math.sin(turn) * flat, Math.sqrt(1 - rise)];
@@ -150,8 +156,8 @@ export class StageLight {
     );
   }
 
-  /** Moves a point within a cube of this size: lamps have a size, and so their shadows are soft. */
-  private blur(point: Vector3, size: number): Vector3 {
+  /** Moves a point within a cube of this size, which makes shadows soft. */
+  private jitter(point: Vector3, size: number): Vector3 {
     point.x += (this.random() - 0.5) * size;
     point.y += (this.random() - 0.5) * size;
     point.z += (this.random() - 0.5) * size;

@@ -3,18 +3,18 @@ import { BufferAttribute, BufferGeometry, DoubleSide, type Ray } from "three";
 import { MeshBVH } from "three-mesh-bvh";
 import { fileURLToPath } from "node:url";
 import type { MeshBuilder } from "../../../gltf/MeshBuilder.ts";
-import { boardsOf } from "./boardsOf.ts";
+import { airLightMesh } from "./airLightMesh.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 
 const pathOf = (picture: string): string => fileURLToPath(new URL(`../../../castle/surfaces/${picture}`, import.meta.url));
-/** How far the relief bends what looks towards a lamp. */
-const DEEP = 2.6;
+/** Strength of the relief. */
+const RELIEF_STRENGTH = 2.6;
 
-/** Everything that a ray needs to know about where it arrived. */
+/** The surface that a ray hits. */
 export interface Hit {
   distance: number;
   normal: [number, number, number];
-  /** How much of each colour the surface throws back. */
+  /** Albedo. */
   colour: [number, number, number];
   shines: boolean;
 }
@@ -37,12 +37,12 @@ const linear = Float32Array.from({ length: 256 }, (_, i) => {
   return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
 });
 
-/** The bodies of a scene as one search tree, with the picture that they wear. */
+/** All meshes of a scene in a bounding volume hierarchy, with their textures. */
 export class Surfaces {
   private readonly solid: MeshBVH;
   private readonly glow?: MeshBVH;
   private readonly data: Record<"positions" | "normals" | "colours" | "uvs" | "glowColours", Float32Array>;
-  private readonly shining: Uint8Array;
+  private readonly emissive: Uint8Array;
 
   private constructor(
     zones: readonly Zone[],
@@ -59,7 +59,7 @@ export class Surfaces {
       return all;
     };
     const meshes = zones.map(({ mesh }) => mesh);
-    const glows = zones.flatMap(({ glow, airLights }) => [glow, boardsOf(airLights)]);
+    const glows = zones.flatMap(({ glow, airLights }) => [glow, airLightMesh(airLights)]);
     this.data = {
       positions: join(meshes.map(({ positions }) => positions)),
       normals: join(meshes.map(({ normals }) => normals)),
@@ -67,10 +67,10 @@ export class Surfaces {
       uvs: join(meshes.map(({ uvs }) => uvs)),
       glowColours: join(glows.map(({ colours }) => colours)),
     };
-    this.shining = new Uint8Array(this.data.positions.length / 3);
+    this.emissive = new Uint8Array(this.data.positions.length / 3);
     let first = 0;
     for (const zone of zones) {
-      for (const [from, end] of zone.shining) this.shining.fill(1, first + from, first + end);
+      for (const [from, end] of zone.emissiveRanges) this.emissive.fill(1, first + from, first + end);
       first += zone.mesh.vertexCount;
     }
     this.solid = treeOf(meshes, this.data.positions);
@@ -90,22 +90,22 @@ export class Surfaces {
     if (!found?.face) return undefined;
     const { a, b, c } = found.face;
     const { positions, normals, colours, uvs } = this.data;
-    const [u, v, w] = sharesOf(positions, a, b, c, found.point);
+    const [u, v, w] = barycentric(positions, a, b, c, found.point);
     const x = normals[a * 3] * u + normals[b * 3] * v + normals[c * 3] * w;
     const y = normals[a * 3 + 1] * u + normals[b * 3 + 1] * v + normals[c * 3 + 1] * w;
     const z = normals[a * 3 + 2] * u + normals[b * 3 + 2] * v + normals[c * 3 + 2] * w;
     const { direction } = ray;
     const length = Math.hypot(x, y, z) * (x * direction.x + y * direction.y + z * direction.z > 0 ? -1 : 1) || 1;
     const [left, top] = [0, 1].map((part) => uvs[a * 2 + part] * u + uvs[b * 2 + part] * v + uvs[c * 2 + part] * w);
-    const colour = this.wears(left, top);
+    const colour = this.colourAt(left, top);
     for (let part = 0; part < 3; part += 1)
       colour[part] *= colours[a * 3 + part] * u + colours[b * 3 + part] * v + colours[c * 3 + part] * w;
-    const normal = this.bend([x / length, y / length, z / length], [a, b, c], left, top);
-    return { distance: found.distance, normal, colour, shines: this.shining[a] === 1 };
+    const normal = this.applyRelief([x / length, y / length, z / length], [a, b, c], left, top);
+    return { distance: found.distance, normal, colour, shines: this.emissive[a] === 1 };
   }
 
-  /** Turns a triangle's normal as the relief at a place of the picture tells. */
-  private bend(normal: Hit["normal"], [a, b, c]: readonly [number, number, number], left: number, top: number): Hit["normal"] {
+  /** Applies the relief as a bump map to a normal. */
+  private applyRelief(normal: Hit["normal"], [a, b, c]: readonly [number, number, number], left: number, top: number): Hit["normal"] {
     const { data, width, height } = this.relief;
     const felt = (x: number, y: number): number => data[(Math.min(height - 1, y) * width + Math.min(width - 1, x)) * 4 + 1] / 255;
     const [column, row] = [Math.floor(left * width), Math.floor(top * height)];
@@ -121,25 +121,25 @@ export class Surfaces {
       const length = Math.hypot(...way) || 1;
       return way.map((value) => value / length);
     });
-    const bent = normal.map((value, axis) => value - (ways[0][axis] * slopes[0] + ways[1][axis] * slopes[1]) * DEEP);
+    const bent = normal.map((value, axis) => value - (ways[0][axis] * slopes[0] + ways[1][axis] * slopes[1]) * RELIEF_STRENGTH);
     const length = Math.hypot(...bent) || 1;
     return bent.map((value) => value / length) as Hit["normal"];
   }
 
-  /** Flames, halos and beams on the way. */
-  glowOn(ray: Ray, far: number, add: Float32Array, at: number): void {
+  /** Adds the light of flames, halos and beams along a ray. */
+  addGlow(ray: Ray, far: number, add: Float32Array, at: number): void {
     if (!this.glow) return;
     const { glowColours } = this.data;
     for (const { face, distance, point } of this.glow.raycast(ray, DoubleSide)) {
       if (!face || distance > far) continue;
       const { a, b, c } = face;
-      const [u, v, w] = sharesOf(this.glow.geometry.attributes.position.array as Float32Array, a, b, c, point);
+      const [u, v, w] = barycentric(this.glow.geometry.attributes.position.array as Float32Array, a, b, c, point);
       for (let part = 0; part < 3; part += 1)
         add[at + part] += glowColours[a * 3 + part] * u + glowColours[b * 3 + part] * v + glowColours[c * 3 + part] * w;
     }
   }
 
-  private wears(u: number, v: number): [number, number, number] {
+  private colourAt(u: number, v: number): [number, number, number] {
     const { data, width, height } = this.picture;
     const [x, y] = [Math.min(width - 1.001, Math.max(0, u * width - 0.5)), Math.min(height - 1.001, Math.max(0, v * height - 0.5))];
     const [x0, y0] = [Math.floor(x), Math.floor(y)];
@@ -169,8 +169,8 @@ function treeOf(meshes: readonly MeshBuilder[], positions: Float32Array): MeshBV
   return new MeshBVH(geometry);
 }
 
-/** How near a point of a triangle lies to each corner; together 1. */
-function sharesOf(
+/** Barycentric coordinates of a point in a triangle. */
+function barycentric(
   positions: Float32Array,
   a: number,
   b: number,

@@ -4,14 +4,14 @@ import type { Exposure } from "./Exposure.ts";
 import type { Photograph } from "./photograph.ts";
 
 export interface Mood {
-  /** How bright the picture becomes. */
+  /** Brightness factor. */
   exposure: number;
-  /** Colour of the shadows and of the lights, as on a screen. */
+  /** Tints of dark and bright areas, in sRGB. */
   shadows?: string;
   lights?: string;
-  /** How much dark corners frame the picture: 0 to 1. */
+  /** Darkness of the corners, 0 to 1. */
   vignette?: number;
-  /** How far lights bleed into their surroundings: 0 to 1. */
+  /** Strength of the glow round bright areas, 0 to 1. */
   bloom?: number;
 }
 
@@ -20,8 +20,11 @@ const parts = [0, 1, 2] as const;
 const dot = (a: Float32Array, i: number, b: Float32Array, j: number): number =>
   a[i * 3] * b[j * 3] + a[i * 3 + 1] * b[j * 3 + 1] + a[i * 3 + 2] * b[j * 3 + 2];
 
-/** Writes the mean light round a pixel, of what lies on the same thing and is about as bright. `apart`: pixels between two that count. */
-function evenOut({ width, height, normal, depth }: Exposure, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
+/**
+ * Writes the mean light round a pixel, weighted by how similar normal, depth and brightness are. `apart`: distance
+ * between the samples in pixels.
+ */
+function denoisePixel({ width, height, normal, depth }: Exposure, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
   const i = y * width + x;
   const sum = [0, 0, 0];
   let total = 0;
@@ -42,18 +45,18 @@ function evenOut({ width, height, normal, depth }: Exposure, from: Float32Array,
   for (const part of parts) to[i * 3 + part] = total > 1e-6 ? sum[part] / total : from[i * 3 + part];
 }
 
-/** Evens out the grain of light without crossing edges of things. */
-function smooth(exposure: Exposure): Float32Array {
+/** Removes the noise of the light with an edge-avoiding à-trous filter. */
+function denoise(exposure: Exposure): Float32Array {
   const { width, height, light } = exposure;
   let [from, to] = [Float32Array.from(light), new Float32Array(light.length)];
   for (const apart of [1, 2, 4, 8, 16]) {
-    for (let y = 0; y < height; y += 1) for (let x = 0; x < width; x += 1) evenOut(exposure, from, to, x, y, apart);
+    for (let y = 0; y < height; y += 1) for (let x = 0; x < width; x += 1) denoisePixel(exposure, from, to, x, y, apart);
     [from, to] = [to, from];
   }
   return from;
 }
 
-/** Light from the coarse exposure for a pixel of the fine one, taken from the neighbours that lie on the same thing. */
+/** Upsamples the light for a pixel of the full resolution, from neighbours with a similar normal and depth. */
 function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: number, out: number[]): void {
   const i = y * look.width + x;
   const [left, top] = [Math.floor((x - 0.5) / 2), Math.floor((y - 0.5) / 2)];
@@ -74,8 +77,8 @@ function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: n
   for (const part of parts) out[part] /= total;
 }
 
-/** Blurs three values a pixel over `reach` pixels, the same in all directions. */
-function spread(field: Float32Array, width: number, height: number, reach: number): Float32Array {
+/** Approximates a Gaussian blur of three channels by three box blurs. */
+function blur(field: Float32Array, width: number, height: number, reach: number): Float32Array {
   let from = Float32Array.from(field);
   const pass = (length: number, lines: number, next: number, line: number): void => {
     const to = new Float32Array(from.length);
@@ -105,12 +108,12 @@ function spread(field: Float32Array, width: number, height: number, reach: numbe
 
 const channels = (colour: string): number[] => rgb(colour).map((part) => part / 255);
 
-/** Makes a picture of what was exposed. */
+/** Combines the render buffers and applies tone mapping, bloom and vignette. */
 export function develop(photograph: Photograph, mood: Mood): Canvas {
   const { look, lit } = photograph;
   const { width, height, colour, shine } = look;
-  const light = smooth(lit);
-  const haze = spread(lit.air, lit.width, lit.height, Math.round(lit.width / 75));
+  const light = denoise(lit);
+  const haze = blur(lit.air, lit.width, lit.height, Math.round(lit.width / 75));
   const all = new Float32Array(colour.length);
   const here = [0, 0, 0];
   for (let y = 0; y < height; y += 1) {
@@ -122,8 +125,8 @@ export function develop(photograph: Photograph, mood: Mood): Canvas {
     }
   }
   const bright = all.map((value) => Math.min(6, Math.max(0, value - 0.7)));
-  const near = spread(bright, width, height, Math.round(width / 220));
-  const far = spread(bright, width, height, Math.round(width / 45));
+  const near = blur(bright, width, height, Math.round(width / 220));
+  const far = blur(bright, width, height, Math.round(width / 45));
   const bloom = mood.bloom ?? 0.5;
   const [shadows, lights] = [channels(mood.shadows ?? "#141024"), channels(mood.lights ?? "#fff2dc")];
   const canvas = createCanvas(width, height);
@@ -136,7 +139,7 @@ export function develop(photograph: Photograph, mood: Mood): Canvas {
       const edge = 1 - (mood.vignette ?? 0.5) * Math.min(1, (u * u * 1.9 + v * v * 1.7) * 1.5);
       for (const part of parts) {
         const value = (all[i * 3 + part] + (near[i * 3 + part] * 0.5 + far[i * 3 + part] * 0.7) * bloom) * edge;
-        // Bright parts approach white slowly, as on film.
+        // A filmic curve: highlights approach white slowly.
         const film = (value * (2.51 * value + 0.03)) / (value * (2.43 * value + 0.59) + 0.14);
         const shown = Math.min(1, Math.max(0, film)) ** (1 / 2.2);
         image.data[i * 4 + part] = 255 * (shadows[part] * (1 - shown) ** 3 + shown * (lights[part] * shown + 1 - shown));

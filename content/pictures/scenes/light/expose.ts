@@ -1,13 +1,16 @@
 import { Ray, Vector3 } from "three";
 import type { Stage } from "../Stage.ts";
 import type { Exposure } from "./Exposure.ts";
-import { LIFT, StageLight } from "./StageLight.ts";
+import { RAY_OFFSET, StageLight } from "./StageLight.ts";
 import type { Surfaces } from "./Surfaces.ts";
 
-/** Brighter light than this would leave single bright dots. */
-const MOST_LIGHT = 20;
+/** Limit for the light of a single sample, since brighter ones leave white dots. */
+const MAX_SAMPLE_LIGHT = 20;
 
-/** Turns a ray from a camera to a place in its picture: from -1 at the left and lower edge to 1. */
+/**
+ * Returns a function that aims a ray through a point of the picture. Its coordinates run from -1 at the left and lower
+ * edge to 1.
+ */
 function aimFrom({ at, towards, fieldOfView }: Stage["camera"], ratio: number): (ray: Ray, x: number, y: number) => void {
   const eye = new Vector3(...at);
   const forward = new Vector3(...towards).sub(eye).normalize();
@@ -25,8 +28,8 @@ function add(out: Float32Array, at: number, light: ArrayLike<number>, share = 1)
 }
 
 /**
- * Follows light backwards from the eye, for every `step`th row from `first` on.
- * `lit`: asks what light arrives; else only what is seen where, which is much quicker.
+ * Traces rays from the camera for every `step`th row from `first` on. `lit`: samples the light, too; otherwise only the
+ * surfaces, which is much faster.
  */
 export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, samples: number, lit: boolean, first: number, step: number): void {
   const { width, height, shine } = exposure;
@@ -35,11 +38,11 @@ export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, sam
   const ray = new Ray();
   const [place, normal] = [new Vector3(), new Vector3()];
 
-  /** Follows the ray, and adds what it finds to a pixel. */
+  /** Traces the ray and adds the result to a pixel. */
   const follow = (pixel: number): void => {
     const at = pixel * 3;
     const hit = surfaces.cast(ray);
-    surfaces.glowOn(ray, hit?.distance ?? Infinity, shine, at);
+    surfaces.addGlow(ray, hit?.distance ?? Infinity, shine, at);
     if (lit) light.addAir(exposure.air, at, ray, hit?.distance ?? Infinity, samples);
     if (!hit) {
       if (stage.sky) add(shine, at, stage.sky(ray.direction.x, ray.direction.y, ray.direction.z));
@@ -47,10 +50,10 @@ export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, sam
     }
     if (hit.shines) return add(shine, at, hit.colour);
     normal.set(...hit.normal);
-    place.copy(ray.direction).multiplyScalar(hit.distance).add(ray.origin).addScaledVector(normal, LIFT);
+    place.copy(ray.direction).multiplyScalar(hit.distance).add(ray.origin).addScaledVector(normal, RAY_OFFSET);
     const arrived = [0, 0, 0];
     if (lit) light.addAll(arrived, place, normal);
-    add(exposure.light, at, arrived.map((part) => Math.min(MOST_LIGHT, part)), 1 / samples);
+    add(exposure.light, at, arrived.map((part) => Math.min(MAX_SAMPLE_LIGHT, part)), 1 / samples);
     add(exposure.colour, at, hit.colour, 1 / samples);
     add(exposure.normal, at, hit.normal, 1 / samples);
     exposure.depth[pixel] += hit.distance / samples;

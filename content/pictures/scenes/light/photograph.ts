@@ -2,11 +2,11 @@ import { Worker } from "node:worker_threads";
 import { Exposure } from "./Exposure.ts";
 import type { Task } from "./worker.ts";
 
-const THREADS = 4;
-/** Threads don't read TypeScript by themselves. */
-const START = `import("tsx/esm/api").then(({ register }) => { register(); return import(require("node:worker_threads").workerData.file); });`;
+const THREAD_COUNT = 4;
+/** Entry code of a thread, which registers the loader for TypeScript. */
+const THREAD_START = `import("tsx/esm/api").then(({ register }) => { register(); return import(require("node:worker_threads").workerData.file); });`;
 
-/** A scene as it is seen, and the light in it: light is softer than things, and is asked for half as densely. */
+/** Render buffers of a scene: surfaces in full resolution, light in half of it. */
 export interface Photograph {
   look: Exposure;
   lit: Exposure;
@@ -14,15 +14,15 @@ export interface Photograph {
 
 async function run(scene: string, { width, height, memory }: Exposure, samples: number, lit: boolean): Promise<void> {
   const file = new URL("worker.ts", import.meta.url).href;
-  const threads = Array.from({ length: THREADS }, async (_, first) => {
-    const workerData: Task = { file, scene, width, height, samples, lit, memory, first, step: THREADS };
-    const worker = new Worker(START, { eval: true, workerData });
+  const threads = Array.from({ length: THREAD_COUNT }, async (_, first) => {
+    const workerData: Task = { file, scene, width, height, samples, lit, memory, first, step: THREAD_COUNT };
+    const worker = new Worker(THREAD_START, { eval: true, workerData });
     await new Promise<void>((resolve, reject) => worker.once("message", () => resolve()).once("error", reject));
   });
   await Promise.all(threads);
 }
 
-/** `samples`: for each pixel of light. */
+/** Renders a scene. `samples`: rays for each pixel of the light. */
 export async function photograph(scene: string, width: number, height: number, samples: number): Promise<Photograph> {
   const look = new Exposure(width, height);
   const lit = new Exposure(Math.ceil(width / 2), Math.ceil(height / 2));

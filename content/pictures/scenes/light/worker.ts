@@ -5,7 +5,7 @@ import { expose } from "./expose.ts";
 import { Surfaces } from "./Surfaces.ts";
 
 export interface Task {
-  /** This file's own address. */
+  /** URL of this file. */
   file: string;
   scene: string;
   width: number;

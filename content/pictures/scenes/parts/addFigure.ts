@@ -6,18 +6,18 @@ import { fileURLToPath } from "node:url";
 import { AnimationMixer, type Material, MathUtils, type Mesh, SkinnedMesh, Texture, Vector3 } from "three";
 import { GLTFLoader } from "three/addons/loaders/GLTFLoader.js";
 
-const FOLDER = fileURLToPath(new URL("../../../../public/scene/Conventional/", import.meta.url));
+const MODEL_FOLDER = fileURLToPath(new URL("../../../../public/scene/Conventional/", import.meta.url));
 
 type File = Awaited<ReturnType<GLTFLoader["parseAsync"]>>;
 
 async function read(name: string): Promise<File> {
-  const bytes = await readFile(`${FOLDER}${name}.lh`);
-  // The loader can't read pictures here; `skinOf` does.
+  const bytes = await readFile(`${MODEL_FOLDER}${name}.lh`);
+  // The loader can't decode pictures in Node; `skinOf` does it.
   const loader = new GLTFLoader().register(() => ({ name: "noPictures", loadTexture: async () => new Texture() }));
   return loader.parseAsync(new Uint8Array(bytes).buffer, "");
 }
 
-/** The picture that a model wears. */
+/** The texture of a model. */
 async function skinOf({ parser }: File): Promise<ImageData> {
   const { images } = parser.json as { images: { bufferView: number }[] };
   const image = await loadImage(new Uint8Array((await parser.getDependency("bufferView", images[0].bufferView)) as ArrayBuffer));
@@ -31,16 +31,16 @@ export interface Pose {
   /** Seconds into the clip. */
   time: number;
   at: Point;
-  /** Degrees; without a turn it looks towards greater z. */
+  /** Degrees; 0 faces +z. */
   turn?: number;
   scale?: number;
-  /** An outline against the light: nobody tells who it is. */
+  /** A silhouette that hides the character's identity. */
   isDark?: boolean;
 }
 
-const DARK = 0x2a1a1c;
+const SILHOUETTE_TINT = 0x2a1a1c;
 
-/** Adds one of the game's people to a scene, as they stand at a moment of a clip. */
+/** Adds a character to a scene, in a pose from one of its clips. */
 export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, turn = 0, scale = 1, isDark = false }: Pose): Promise<void> {
   const file = await read(`${name}_1`);
   const clips = name.startsWith("r_1") ? "clips_hider" : "clips_monster";
@@ -81,7 +81,7 @@ export async function addFigure({ mesh }: Zone, name: string, { clip, time, at, 
     points.forEach((point, i) => {
       const [x, y] = uv ? [uv.getX(i), uv.getY(i)] : [0.5, 0.5];
       const pixel = (Math.floor((((y % 1) + 1) % 1) * height) * width + Math.floor((((x % 1) + 1) % 1) * width)) * 4;
-      mesh.wear("plain", isDark ? DARK : (data[pixel] << 16) | (data[pixel + 1] << 8) | data[pixel + 2]);
+      mesh.surface("plain", isDark ? SILHOUETTE_TINT : (data[pixel] << 16) | (data[pixel + 1] << 8) | data[pixel + 2]);
       mesh.vertex(point.toArray(), normals[i].toArray(), [0.5, 0.5]);
     });
     for (const [a, b, c] of faces) mesh.triangle(first + a, first + b, first + c);

@@ -3,7 +3,7 @@ import { wallArch, wallPier } from "../../../castle/wallBays.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 import { placed } from "../../../gltf/placed.ts";
 
-/** Pointed arches on piers before a wall that looks towards +z. `places`: the feet of its piers, along x. */
+/** Pointed arches on piers before a wall that faces +z. `places`: x of each pier. */
 export function blindArcade({ mesh }: Zone, places: readonly number[], z: number, spring: number, tip: number): void {
   places.forEach((x, i) => {
     const foot: Point = [x, 0, z];

@@ -20,11 +20,11 @@ export function castleOnHill(zone: Zone): void {
   tower(zone, { at: [5.6, -4], radius: 1.5, foot, height: 25, roof: 6 });
   for (let i = 0; i < 5; i += 1) litWindow(zone, [-5.4 + i * 2.7, foot + 7.4, 5.06], 1, 2.8, 0, i === 3 ? 0 : 1);
   for (let i = 0; i < 3; i += 1) litWindow(zone, [10.6 + i * 2.6, foot + 6, 5.06], 0.8, 1.8, 0, i === 1 ? 0 : 1);
-  // An outer wall with its own gate.
+  // An outer wall with a gate.
   const wall = (x0: number, z0: number, x1: number, z1: number): void => {
     const long = Math.hypot(x1 - x0, z1 - z0);
     const low = Math.min(hillHeight(x0, z0), hillHeight(x1, z1)) - 3;
-    zone.mesh.wear("ashlar", "#9a94a2").within(placed([x0, low, z0], [0, (-Math.atan2(z1 - z0, x1 - x0) * 180) / Math.PI, 0]), (it) => {
+    zone.mesh.surface("ashlar", "#9a94a2").within(placed([x0, low, z0], [0, (-Math.atan2(z1 - z0, x1 - x0) * 180) / Math.PI, 0]), (it) => {
       it.box([long / 2, 3.8, 0], [long, 7.6, 1.2], "-y");
       for (let at = 0.8; at < long - 0.5; at += 1.9) it.box([at, 8, 0], [1, 0.9, 1.2], "-y");
     });

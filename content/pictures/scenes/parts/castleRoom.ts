@@ -3,7 +3,7 @@ import { Solids } from "../../../castle/Solids.ts";
 import type { Zone } from "../../../castle/Zone.ts";
 import { buildZones } from "../../../castle/buildZones.ts";
 
-/** A room of the game's castle. */
+/** A room from the game's castle. */
 export async function castleRoom(name: string): Promise<Zone> {
   const plan = await readPlan();
   return buildZones(plan, new Solids(plan)).find((zone) => zone.name === name)!;

@@ -1,16 +1,16 @@
 import { placed } from "../../../gltf/placed.ts";
 import type { Zone } from "../../../castle/Zone.ts";
-import { dice } from "../../../noise.ts";
+import { randomAt } from "../../../noise.ts";
 import type { Point } from "../../../gltf/MeshBuilder.ts";
 
-/** A stone or a cross over a grave. */
+/** A gravestone or a cross. */
 export function grave(zone: Zone, [x, y, z]: Point, kind: number): void {
   zone.mesh
-    .wear("rubble", "#a8a2b4")
+    .surface("rubble", "#a8a2b4")
     .within(
       placed(
         [x, y - 0.1, z],
-        [dice(Math.round(x * 9), kind) * 12 - 6, dice(kind, Math.round(z * 9)) * 40 - 20, dice(kind, Math.round(x)) * 16 - 8],
+        [randomAt(Math.round(x * 9), kind) * 12 - 6, randomAt(kind, Math.round(z * 9)) * 40 - 20, randomAt(kind, Math.round(x)) * 16 - 8],
       ),
       (it) => {
         if (kind % 3 === 0) it.box([0, 0.7, 0], [0.2, 1.4, 0.16], "-y").box([0, 0.95, 0], [0.8, 0.2, 0.16]);

@@ -16,7 +16,7 @@ export function house(
 ): void {
   const { mesh } = zone;
   const middle = (z0 + z1) / 2;
-  mesh.wear(surface, STONE).box([(x0 + x1) / 2, foot + height / 2, middle], [x1 - x0, height, z1 - z0], "-y+y");
+  mesh.surface(surface, STONE).box([(x0 + x1) / 2, foot + height / 2, middle], [x1 - x0, height, z1 - z0], "-y+y");
   for (const [x, side] of [
     [x0, -1],
     [x1, 1],
@@ -29,7 +29,7 @@ export function house(
   }
   const slope = Math.hypot(roof, (z1 - z0) / 2 + 0.5);
   const up = (side: number): Point => [0, roof / slope, (-side * ((z1 - z0) / 2)) / slope];
-  mesh.wear("brick", SLATE);
+  mesh.surface("brick", SLATE);
   mesh.sheet([x0 - 0.4, foot + height - 0.2, z1 + 0.4], [1, 0, 0], up(1), x1 - x0 + 0.8, slope);
   mesh.sheet([x1 + 0.4, foot + height - 0.2, z0 - 0.4], [-1, 0, 0], up(-1), x1 - x0 + 0.8, slope);
 }

@@ -1,2 +1,2 @@
-/** As many things as one wants, each made by its number. */
+/** A list of `count` items, each made from its index. */
 export const many = <T>(count: number, make: (i: number) => T): T[] => Array.from({ length: count }, (_, i) => make(i));

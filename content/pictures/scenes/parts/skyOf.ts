@@ -1,4 +1,4 @@
-import { grain } from "../../../noise.ts";
+import { fractalNoise } from "../../../noise.ts";
 import { mix } from "../../kit/Rgb.ts";
 import { rise } from "../../kit/rise.ts";
 import type { Light, Stage } from "../Stage.ts";
@@ -6,15 +6,15 @@ import type { Light, Stage } from "../Stage.ts";
 export interface Weather {
   zenith: Light;
   horizon: Light;
-  /** Where the moon or sun stands, its size (1 is a huge moon's half width in degrees times ten) and its light. */
+  /** Moon or sun: its direction, its size in tenths of a degree of its radius, and its light. */
   disc?: { at: readonly [number, number, number]; size: number; light: Light; halo: number };
   clouds: Light;
-  /** 0 to 1. */
+  /** Cloud cover, 0 to 1. */
   cover: number;
   stars?: boolean;
 }
 
-/** A sky with clouds, and a disc that lights them from behind. */
+/** A sky with clouds that are lit from behind by the moon or sun. */
 export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather): NonNullable<Stage["sky"]> {
   const length = disc ? Math.hypot(...disc.at) : 1;
   return (x, y, z) => {
@@ -23,7 +23,7 @@ export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather):
     const near = disc ? (x * disc.at[0] + y * disc.at[1] + z * disc.at[2]) / length : -1;
     const away = (Math.acos(Math.min(1, near)) * 180) / Math.PI;
     const [u, v] = [Math.atan2(x, -z) / 6.283 + 0.5, up];
-    const shape = grain(u * 1.5, v * 1.6 + grain(u, v, 6, 3) * 0.12, 9, 17, 5);
+    const shape = fractalNoise(u * 1.5, v * 1.6 + fractalNoise(u, v, 6, 3) * 0.12, 9, 17, 5);
     const dense = rise(0.62 - cover * 0.3, 0.8 - cover * 0.2, shape) * rise(-0.02, 0.12, y);
     const shine = disc ? disc.halo * (Math.exp(-away / 5) * 0.9 + Math.exp(-away / 18) * 0.35) : 0;
     let light = ground;
@@ -37,7 +37,7 @@ export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather):
       }
     }
     if (disc && away < disc.size) {
-      const craters = 0.72 + grain(u * 9, v * 9, 12, 40, 4) * 0.5;
+      const craters = 0.72 + fractalNoise(u * 9, v * 9, 12, 40, 4) * 0.5;
       light = mix(
         light,
         [disc.light[0] * craters, disc.light[1] * craters, disc.light[2] * craters],

@@ -1,10 +1,10 @@
 import { placed } from "../../../gltf/placed.ts";
-import { dice } from "../../../noise.ts";
+import { randomAt } from "../../../noise.ts";
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 
-/** A cellar full of shelves. The right half stays dim: a page lies over it. */
+/** A cellar full of shelves. The right half is dim, since a page is drawn over it. */
 export async function cellar(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-8, -3, 8, 8], ceiling: 3.9, walls: "rubble", floor: "slabs", roof: "planks" }, [
     ["barrel", -6.4, -1.6, 0],
@@ -23,12 +23,12 @@ export async function cellar(): Promise<Stage> {
   const { mesh } = zone;
   const bottles = ["#7a2a3a", "#2a6a5a", "#6a4a8a", "#8a7a3a", "#3a5a8a"];
   for (const [row, y] of [1.5, 2.15, 2.8].entries()) {
-    mesh.wear("planks", "#8a6a50").box([-3.6, y, -2.48], [5.6, 0.07, 0.44]);
+    mesh.surface("planks", "#8a6a50").box([-3.6, y, -2.48], [5.6, 0.07, 0.44]);
     for (let i = 0; i < 17; i += 1) {
-      const [x, tall] = [-6.2 + i * 0.32 + dice(i, row) * 0.1, 0.26 + dice(i, row + 9) * 0.22];
-      if (dice(i, row + 20) < 0.2) continue;
-      if (dice(i, row + 40) > 0.75)
-        mesh.wear("plain", "#c8b890").within(placed([x, y + 0.03, -2.46]), (it) =>
+      const [x, tall] = [-6.2 + i * 0.32 + randomAt(i, row) * 0.1, 0.26 + randomAt(i, row + 9) * 0.22];
+      if (randomAt(i, row + 20) < 0.2) continue;
+      if (randomAt(i, row + 40) > 0.75)
+        mesh.surface("plain", "#c8b890").within(placed([x, y + 0.03, -2.46]), (it) =>
           it.lathe(
             [
               [0.1, 0],
@@ -41,7 +41,7 @@ export async function cellar(): Promise<Stage> {
           ),
         );
       else
-        mesh.wear("plain", bottles[i % 5]).within(placed([x, y + 0.03, -2.46]), (it) =>
+        mesh.surface("plain", bottles[i % 5]).within(placed([x, y + 0.03, -2.46]), (it) =>
           it.lathe(
             [
               [0.07, 0],

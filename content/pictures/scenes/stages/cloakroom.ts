@@ -1,5 +1,5 @@
 import { placed } from "../../../gltf/placed.ts";
-import { dice } from "../../../noise.ts";
+import { randomAt } from "../../../noise.ts";
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
@@ -19,12 +19,12 @@ export async function cloakroom(): Promise<Stage> {
     ["screen", -6, 2, 250],
   ]);
   const { mesh } = zone;
-  mesh.wear("planks", "#8a6a50").box([0, 2.25, -2.62], [4.6, 0.2, 0.1]);
+  mesh.surface("planks", "#8a6a50").box([0, 2.25, -2.62], [4.6, 0.2, 0.1]);
   const tints = ["#9a3a48", "#4a6480", "#8a6a40", "#5a704e", "#6a4a80", "#b09a70", "#5a5a70"];
   tints.forEach((tint, i) => {
     const x = -2.1 + i * 0.7;
     if (i === 4) return;
-    mesh.wear("plain", "#a8803c").tube(
+    mesh.surface("plain", "#a8803c").tube(
       [
         [x, 2.25, -2.56],
         [x, 2.2, -2.42],
@@ -33,7 +33,7 @@ export async function cloakroom(): Promise<Stage> {
       [0.02, 0.02, 0.03],
       5,
     );
-    mesh.wear("plaster", tint).within(placed([x, 0.75 + dice(i, 2) * 0.3, -2.36]), (it) =>
+    mesh.surface("plaster", tint).within(placed([x, 0.75 + randomAt(i, 2) * 0.3, -2.36]), (it) =>
       it.lathe(
         [
           [0.27, 0],
@@ -57,7 +57,7 @@ export async function cloakroom(): Promise<Stage> {
         7,
       );
     if (i % 2)
-      mesh.wear("plain", "#1c1820").within(placed([x, 2.34, -2.36]), (it) =>
+      mesh.surface("plain", "#1c1820").within(placed([x, 2.34, -2.36]), (it) =>
         it.lathe(
           [
             [0.24, 0],
@@ -71,12 +71,12 @@ export async function cloakroom(): Promise<Stage> {
       );
   });
   mesh
-    .wear("planks", "#7a5a44")
+    .surface("planks", "#7a5a44")
     .box([-0.4, 0.42, -2], [2.6, 0.08, 0.5])
     .box([-1.5, 0.2, -2], [0.1, 0.4, 0.4])
     .box([0.7, 0.2, -2], [0.1, 0.4, 0.4]);
   for (const x of [-1.1, -0.2])
-    for (const side of [0, 0.2]) mesh.wear("plain", "#30201a").sphere([x + side, 0.54, -1.98], [0.07, 0.09, 0.15], 8, 5);
+    for (const side of [0, 0.2]) mesh.surface("plain", "#30201a").sphere([x + side, 0.54, -1.98], [0.07, 0.09, 0.15], 8, 5);
   zone.lamp([-0.8, 2.7, 0.6], "#ffa552", 1.6, 10);
   zone.lamp([2.6, 2.6, 2], "#ff9a4a", 0.9, 10);
   return {

@@ -2,7 +2,7 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { castleRoom } from "../parts/castleRoom.ts";
 
-/** A crystal floats at (895, 250) of 1800 × 750: it is drawn over the picture. */
+/** The hall behind a floating crystal, which is drawn over the picture at (895, 250) of 1800 × 750. */
 export async function crystalHall(lit = false): Promise<Stage> {
   const hall = await castleRoom("hall");
   hall.lamps.splice(0, Infinity, ...hall.lamps.filter((_, i) => i % 2 === 0));

@@ -1,5 +1,5 @@
 import type { Stage } from "../Stage.ts";
 import { crystalHall } from "./crystalHall.ts";
 
-/** The same hall in the light of its crystal. */
+/** The crystal hall in the light of its crystal. */
 export const crystalHallLit = (): Promise<Stage> => crystalHall(true);

@@ -4,7 +4,7 @@ import { GATE_CAMERA, gatehouse } from "../parts/gatehouse.ts";
 import { land } from "../parts/land.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** The gate stands open, and the sun rises behind it. */
+/** The open gate at sunrise. */
 export async function dawnGate(): Promise<Stage> {
   const zone = gatehouse(78);
   land(zone, [-40, -60, 30, -0.4], 1.5, (x, z) => Math.max(0, -z - 6) * 0.02 + Math.max(0, bumps(x, z, 40, 2)) * Math.min(1, (-z - 2) / 12));

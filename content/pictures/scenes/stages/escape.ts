@@ -7,7 +7,10 @@ import { hillHeight } from "../parts/hillHeight.ts";
 import { hillside } from "../parts/hillside.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** People who run. The last number: metres up to the ridge behind them, on which they seem to run, so that their legs are seen before the sky. */
+/**
+ * Running hiders. The last number: height of the ridge behind them in metres, which sets their legs off against the
+ * sky.
+ */
 const RUNNERS = [
   ["r_1001", -16.9, 65.2, 0.1, 0.95],
   ["r_1004", -20.5, 64.2, 0.35, 0.7],
@@ -15,7 +18,7 @@ const RUNNERS = [
   ["r_1010", -16.1, 63.4, 0.2, 1.5],
 ] as const;
 
-/** Dawn over the castle, and people who run from it, dark before the sun: anybody may have got away. */
+/** Hiders running from the castle at dawn, as silhouettes, since any character may have escaped. */
 export async function escape(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);

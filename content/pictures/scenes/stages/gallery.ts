@@ -4,7 +4,7 @@ import { addFigure } from "../parts/addFigure.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 import { many } from "../parts/many.ts";
 
-/** The catcher alone among portraits. */
+/** A lonely hunter among portraits. */
 export async function gallery(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-4.4, -2, 4.4, 36], ceiling: 5.4, walls: "green", panels: "panelling", floor: "parquet" }, [
     ...many(6, (i) => ["portrait", -4.06, 4 + i * 4.6, 270] as const),
@@ -17,7 +17,7 @@ export async function gallery(): Promise<Stage> {
   ]);
   zone.lamp([0, 3.4, 21], "#9ab0ff", 7, 18);
   zone.lamp([1.6, 2.8, 9], "#8a9cff", 0.7, 7);
-  // Draws its outline, and its face.
+  // Rim light for its outline and face.
   zone.lamp([-3.2, 2.9, 14], "#a9bcff", 3, 7);
   zone.lamp([-1.2, 1.7, 9.4], "#ff7a3a", 0.8, 5);
   await addFigure(zone, "r_2001", { clip: "stand", time: 0.6, at: [-2.2, 0, 12], turn: 172, scale: 1.15 });

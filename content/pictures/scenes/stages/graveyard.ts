@@ -5,12 +5,12 @@ import { grave } from "../parts/grave.ts";
 import { land } from "../parts/land.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** A road through a graveyard, seen from its side. */
+/** A road through a graveyard, seen from the side. */
 export async function graveyard(): Promise<Stage> {
   const zone = new Zone("graveyard");
   const { mesh } = zone;
   land(zone, [-30, -26, 30, 9], 1, (x, z) => bumps(x, z, 26, 1.1) * Math.min(1, Math.abs(z - 1.5) / 3) + Math.max(0, -z - 6) * 0.12);
-  mesh.wear("slabs", "#b0a8b4").sheet([-30, 0.06, 3], [1, 0, 0], [0, 0, -1], 60, 3);
+  mesh.surface("slabs", "#b0a8b4").sheet([-30, 0.06, 3], [1, 0, 0], [0, 0, -1], 60, 3);
   for (let i = 0; i < 46; i += 1) {
     const [x, z] = [-22 + ((i * 0.618) % 1) * 44, -2.5 - ((i * 0.7549) % 1) * 14];
     grave(zone, [x, Math.max(0, -z - 6) * 0.12, z], i);

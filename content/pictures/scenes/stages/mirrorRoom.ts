@@ -5,7 +5,7 @@ import { addFigure } from "../parts/addFigure.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 import { many } from "../parts/many.ts";
 
-/** A mirror in which somebody stands, and nobody before it. */
+/** A mirror that reflects a figure, although nobody stands before it. */
 export async function mirrorRoom(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-6, -8, 6, 7], ceiling: 4.6, walls: "crimson", panels: "panelling", floor: "parquet" }, [
     ["candelabra", -2.7, -1.2, 0],
@@ -16,24 +16,24 @@ export async function mirrorRoom(): Promise<Stage> {
   ]);
   const { mesh } = zone;
   const [wide, tall] = [1.05, 1.55];
-  // The wall with the mirror's oval; what lies behind it is what it shows.
-  const SIDES = 40;
-  mesh.wear("plain", "#5e1f26");
-  for (let i = 0; i < SIDES; i += 1) {
+  // The wall round the mirror's oval opening. The reflection is a second room behind it.
+  const OVAL_SIDES = 40;
+  mesh.surface("plain", "#5e1f26");
+  for (let i = 0; i < OVAL_SIDES; i += 1) {
     const at = (side: number, grow: number): Point => [
-      Math.sin((side / SIDES) * Math.PI * 2) * wide * grow,
-      1.95 + Math.cos((side / SIDES) * Math.PI * 2) * tall * grow,
+      Math.sin((side / OVAL_SIDES) * Math.PI * 2) * wide * grow,
+      1.95 + Math.cos((side / OVAL_SIDES) * Math.PI * 2) * tall * grow,
       -2,
     ];
     mesh.face(at(i + 1, 1), at(i, 1), at(i, 7), at(i + 1, 7));
   }
-  const rim = many(SIDES + 1, (i): Point => [
-    Math.sin((i / SIDES) * Math.PI * 2) * wide,
-    1.95 + Math.cos((i / SIDES) * Math.PI * 2) * tall,
+  const rim = many(OVAL_SIDES + 1, (i): Point => [
+    Math.sin((i / OVAL_SIDES) * Math.PI * 2) * wide,
+    1.95 + Math.cos((i / OVAL_SIDES) * Math.PI * 2) * tall,
     -1.95,
   ]);
   mesh
-    .wear("plain", "#c0913a")
+    .surface("plain", "#c0913a")
     .tube(rim, 0.11, 8)
     .tube(
       rim.map(([x, y, z]): Point => [x * 1.12, 1.95 + (y - 1.95) * 1.09, z]),

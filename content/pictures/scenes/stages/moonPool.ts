@@ -6,14 +6,14 @@ import { blindArcade } from "../parts/blindArcade.ts";
 import { lancets } from "../parts/lancets.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 
-/** A dim hall with a hole in its roof, through which the moon draws a round pool on the floor. */
+/** A dim hall with a hole in its roof and a round pool of moonlight on the floor. */
 export async function moonPool(): Promise<Stage> {
   const zone = new Zone("rotunda");
   const { mesh } = zone;
   const [half, back, tall] = [11, 7.5, 9];
-  mesh.wear("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
-  mesh.wear("ashlar", "#a09aa8");
-  // Large stones, for a large hall.
+  mesh.surface("marble", "#a8a2b4").sheet([-half, 0, half], [1, 0, 0], [0, 0, -1], half * 2, half * 2);
+  mesh.surface("ashlar", "#a09aa8");
+  // Larger stones for a large hall.
   mesh.step = 4;
   mesh
     .sheet([-half, 0, -back], [1, 0, 0], UP, half * 2, tall)
@@ -23,10 +23,10 @@ export async function moonPool(): Promise<Stage> {
   blindArcade(zone, [-10.4, -6.4, -2.7], -back, 3.3, 5.4);
   blindArcade(zone, [2.7, 6.4, 10.4], -back, 3.3, 5.4);
   lancets(zone, [-1.55, 0, 1.55].map((x) => ({ x, foot: 2.2, width: 1.05, height: x ? 2.9 : 3.6 })), -back, 0.8);
-  // Right above the characters' feet.
+  // Above the feet of the characters.
   const hole = { z: 1.5, radius: 0.95 };
   const SIDES = 36;
-  mesh.wear("ashlar", "#807a88");
+  mesh.surface("ashlar", "#807a88");
   for (let i = 0; i < SIDES; i += 1) {
     const at = (side: number, reach: number): Point => [
       Math.sin((side / SIDES) * Math.PI * 2) * reach,
@@ -45,7 +45,7 @@ export async function moonPool(): Promise<Stage> {
   for (const side of [-1, 1]) zone.furnish("armour", [side * 1.5, 0, -back + 0.8], 180);
   return {
     zones: [zone],
-    // As the camera before the characters, who stand in the pool.
+    // The camera of the character selection, whose characters stand in the pool.
     camera: { at: [0.09, 1.84, 4.6], towards: [0.09, 0.98, 0], fieldOfView: 60 },
     sky: () => [0.5, 0.6, 1.2],
     sun: { from: [0, 1, 0], light: [2.6, 3, 5.4], soft: 0.03 },

@@ -3,7 +3,7 @@ import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 import { many } from "../parts/many.ts";
 
-/** Shelves on both sides, and moonlight between them. */
+/** Bookshelves on both sides, and moonlight between them. */
 export async function readingRoom(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-8, -4, 8, 9], ceiling: 5.2, walls: "green", panels: "panelling", floor: "parquet", windows: true }, [
     ...many(4, (i) => ["bookcase", -6.1, -2 + i * 3.05, 270] as const),

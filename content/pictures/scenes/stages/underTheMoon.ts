@@ -5,7 +5,7 @@ import { hillHeight } from "../parts/hillHeight.ts";
 import { hillside } from "../parts/hillside.ts";
 import { skyOf } from "../parts/skyOf.ts";
 
-/** The castle on its hill under a violet moon, far away: the middle above and below stays calm. */
+/** The castle on its hill under a violet moon, far away. The middle is free for the title and the buttons. */
 export async function underTheMoon(): Promise<Stage> {
   const zone = new Zone("hill");
   castleOnHill(zone);

@@ -3,7 +3,7 @@ import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
 import { many } from "../parts/many.ts";
 
-/** Wardrobes on both sides of a corridor. Somebody may sit in one. */
+/** Wardrobes on both sides of a corridor. */
 export async function wardrobes(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-3.4, -2, 3.4, 34], ceiling: 4, walls: "crimson", panels: "panelling", floor: "parquet" }, [
     ...many(7, (i) => ["wardrobe", -2.5, 7 + i * 3.2, 270] as const),

@@ -4,19 +4,19 @@ import { buttress } from "../parts/buttress.ts";
 import { ivy } from "../parts/ivy.ts";
 import { litWindow } from "../parts/litWindow.ts";
 
-/** The castle's windows at night, one of them lit. Nobody stands there: it is shown after matches of all characters. */
+/** The castle's windows at night, one of them lit. Without characters, since any of them may have played. */
 export async function windows(): Promise<Stage> {
   const zone = new Zone("front");
   const { mesh } = zone;
   mesh.step = 4;
-  mesh.wear("ashlar", "#a0a2ae").sheet([-24, -12, 0], [1, 0, 0], [0, 1, 0], 48, 26, [0, 0]);
+  mesh.surface("ashlar", "#a0a2ae").sheet([-24, -12, 0], [1, 0, 0], [0, 1, 0], 48, 26, [0, 0]);
   for (const [row, y] of [-6.4, -1.2, 4].entries()) {
     for (let i = 0; i < 8; i += 1) {
       const x = -15.4 + i * 4.4;
       litWindow(zone, [x, y, 0.1], 1.5, 3.4, 0, row === 1 && i === 5 ? 1 : 0);
-      mesh.wear("ashlar", "#b4aebc").box([x, y - 0.14, 0.25], [2.3, 0.28, 0.6]);
+      mesh.surface("ashlar", "#b4aebc").box([x, y - 0.14, 0.25], [2.3, 0.28, 0.6]);
     }
-    mesh.wear("ashlar", "#8f8998").box([0, y - 0.8, 0.14], [48, 0.3, 0.4]);
+    mesh.surface("ashlar", "#8f8998").box([0, y - 0.8, 0.14], [48, 0.3, 0.4]);
   }
   for (const x of [-17.6, -8.8, 0, 8.8, 17.6]) buttress(zone, x, -12, 13);
   // Between the windows.

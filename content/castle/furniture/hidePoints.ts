@@ -7,24 +7,27 @@ import type { Piece } from "./Piece.ts";
 
 const SIDES = [-1, 1] as const;
 
-/** On a rail that runs along x: it hangs down from there, with its sleeves, so many metres long. */
+/** A coat on a rail that runs along x. `length`: metres, with its sleeves. */
 function coat(mesh: CastleMesh, rail: Point, turn: number, tint: string, length: number): void {
   const place = placed(rail, [0, turn, 0]).multiply(new Matrix4().makeScale(0.45, 1, 1));
-  mesh.wear("plain", tint).within(place, (it) => {
+  mesh.surface("plain", tint).within(place, (it) => {
     fluted(it, [[0.27, -length, 0.1], [0.21, -0.6, 0.04], [0.19, -0.16], [0.05, 0]], 5, 10);
     for (const side of [-1, 1]) it.tube([[0, -0.17, side * 0.16], [0.03, -0.42, side * 0.25], [0, -0.78, side * 0.25]], [0.06, 0.07, 0.085], 4);
   });
 }
 
-/** A wardrobe whose doors are folded back along its sides: nothing hangs before who climbs out. There is room to stand between the coats. */
+/**
+ * A hide point: a wardrobe whose doors are folded back along its sides, out of the way of a hider who climbs out.
+ * Between the coats is room to stand.
+ */
 const wardrobe: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#bc906d").box([0, 1.15, 0.72], [1.9, 2.3, 0.08], "-y").box([0, 2.3, 0.12], [2, 0.14, 1.4]);
+    mesh.surface("planks", "#bc906d").box([0, 1.15, 0.72], [1.9, 2.3, 0.08], "-y").box([0, 2.3, 0.12], [2, 0.14, 1.4]);
     for (const side of SIDES) {
       coat(mesh, [side * 0.58, 2.02, 0.34], side * 12, "#5c2c38", 1.5);
       coat(mesh, [side * 0.74, 2.02, 0.06], side * -7, "#333f4e", 1.25);
     }
-    mesh.wear("plain", "#6a6470").tube(
+    mesh.surface("plain", "#6a6470").tube(
       [
         [-0.88, 2.05, 0.2],
         [0.88, 2.05, 0.2],
@@ -33,19 +36,19 @@ const wardrobe: Piece = {
       5,
     );
     for (const side of SIDES) {
-      mesh.wear("planks", "#bc906d").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
+      mesh.surface("planks", "#bc906d").box([side * 0.91, 1.15, 0.12], [0.08, 2.3, 1.26], "-y");
       mesh.within(placed([side * 0.93, 1.15, -0.52], [0, side * -258, 0]), (it) =>
-        it.wear("panelling", "#efd1bc").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
+        it.surface("panelling", "#efd1bc").box([side * -0.43, 0, 0], [0.86, 2.1, 0.05]),
       );
     }
   },
 };
 
-/** A wooden post and its curtain, gathered by a cord, so that one can slip in between. */
+/** A wooden post with a curtain that is gathered by a cord. */
 function drape(mesh: CastleMesh, side: number): void {
-  mesh.wear("planks", "#a67a5c").box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y");
+  mesh.surface("planks", "#a67a5c").box([side * 0.94, 1.2, 0.15], [0.08, 2.4, 1.24], "-y+y");
   mesh.tube([[side * 0.95, 0, -0.5], [side * 0.95, 1.2, -0.5], [side * 0.95, 2.4, -0.5]], [0.075, 0.055, 0.075], 7);
-  mesh.wear("crimson", "#c0a8a8");
+  mesh.surface("crimson", "#c0a8a8");
   const folds = 7;
   const at = (fold: number, y: number, narrow: number): Point => [side * (0.94 - fold * 0.115 * narrow), y, -0.44 - (fold % 2) * 0.12 * narrow];
   for (let fold = 0; fold < folds; fold += 1) {
@@ -55,17 +58,17 @@ function drape(mesh: CastleMesh, side: number): void {
     }
   }
   const cord: Point[] = [[0.95, 1.12, -0.44], [0.87, 1.06, -0.55], [0.73, 1.03, -0.56], [0.6, 1.05, -0.49]];
-  mesh.wear("plain", "#8a6a38").tube(cord.map(([x, y, z]): Point => [side * x, y, z]), 0.017, 5);
+  mesh.surface("plain", "#8a6a38").tube(cord.map(([x, y, z]): Point => [side * x, y, z]), 0.017, 5);
   mesh.within(placed([side * 0.7, 0.78, -0.6]), (it) => it.lathe([[0.036, 0], [0.026, 0.15], [0.03, 0.19], [0.01, 0.25]], 5));
 }
 
-/** A wooden alcove behind heavy curtains. */
+/** A hide point: a wooden alcove behind heavy curtains. */
 const curtain: Piece = {
   build({ mesh }) {
-    mesh.wear("planks", "#a67a5c").box([0, 2.44, 0.1], [2.06, 0.1, 1.34]).box([0, 2.53, 0.1], [2.18, 0.09, 1.46]);
-    mesh.wear("panelling", "#dabca3").sheet([0.9, 0, 0.74], [-1, 0, 0], [0, 1, 0], 1.8, 2.4).sheet([-0.9, 0, 0.78], [1, 0, 0], [0, 1, 0], 1.8, 2.4);
-    // A pelmet over both.
-    mesh.wear("crimson", "#a08888");
+    mesh.surface("planks", "#a67a5c").box([0, 2.44, 0.1], [2.06, 0.1, 1.34]).box([0, 2.53, 0.1], [2.18, 0.09, 1.46]);
+    mesh.surface("panelling", "#dabca3").sheet([0.9, 0, 0.74], [-1, 0, 0], [0, 1, 0], 1.8, 2.4).sheet([-0.9, 0, 0.78], [1, 0, 0], [0, 1, 0], 1.8, 2.4);
+    // A pelmet over both curtains.
+    mesh.surface("crimson", "#a08888");
     for (let i = 0; i < 6; i += 1) {
       const x = 0.93 - i * 0.31;
       mesh.face([x, 2.4, -0.6], [x, 2.16, -0.6], [x - 0.155, 2.06, -0.61], [x - 0.31, 2.16, -0.6], [x - 0.31, 2.4, -0.6]);
@@ -74,4 +77,4 @@ const curtain: Piece = {
   },
 };
 
-export const HIDEOUTS = { wardrobe, curtain } satisfies Record<string, Piece>;
+export const HIDE_POINTS = { wardrobe, curtain } satisfies Record<string, Piece>;

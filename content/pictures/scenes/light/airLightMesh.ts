@@ -3,9 +3,9 @@ import type { AirLight } from "../../../gltf/addAirLights.ts";
 import { MeshBuilder } from "../../../gltf/MeshBuilder.ts";
 import { placed } from "../../../gltf/placed.ts";
 
-const RIM = 16;
-/** How bright a glow is at each share of its radius. */
-const FADE = [
+const DISC_SIDES = 16;
+/** Brightness of a glow: [share of its radius, share of its light]. */
+const GLOW_FALLOFF = [
   [0, 0.4],
   [0.15, 0.26],
   [0.35, 0.11],
@@ -18,7 +18,7 @@ type Shaft = AirLight & { to: NonNullable<AirLight["to"]> };
 
 const isShaft = (light: AirLight): light is Shaft => light.to !== undefined;
 
-/** Bright along its middle line, dark at both sides and at its end. */
+/** A shaft of light, bright along its middle and dark at its sides and its end. */
 function addShaft(mesh: MeshBuilder, { from, to, radius, colour }: Shaft): void {
   const aside = new Vector3(...to).sub(new Vector3(...from)).cross(UP).setLength(radius);
   const at = (end: typeof from, side: number) => mesh.vertex(new Vector3(...end).addScaledVector(aside, side).toArray(), [0, 1, 0]);
@@ -32,21 +32,21 @@ function addShaft(mesh: MeshBuilder, { from, to, radius, colour }: Shaft): void 
   }
 }
 
-/** A disc of rings, bright in its middle; the mesh' matrix stands there. */
+/** A disc of light, bright in its centre, which is the origin of the mesh's matrix. */
 function addDisc(mesh: MeshBuilder, { radius, colour }: AirLight): void {
   const first = mesh.vertexCount;
-  for (const [share, light] of FADE) {
+  for (const [share, light] of GLOW_FALLOFF) {
     mesh.colour(new Color(colour).multiplyScalar(light).getHex());
-    for (let i = 0; i <= RIM; i += 1) {
-      const angle = (i / RIM) * Math.PI * 2;
-      const a = mesh.vertex([Math.cos(angle) * radius * share, Math.sin(angle) * radius * share, 0], [0, 0, 1]) - RIM - 1;
-      if (a > first && i > 0) mesh.triangle(a - 1, a + RIM, a + RIM + 1).triangle(a - 1, a + RIM + 1, a);
+    for (let i = 0; i <= DISC_SIDES; i += 1) {
+      const angle = (i / DISC_SIDES) * Math.PI * 2;
+      const a = mesh.vertex([Math.cos(angle) * radius * share, Math.sin(angle) * radius * share, 0], [0, 0, 1]) - DISC_SIDES - 1;
+      if (a > first && i > 0) mesh.triangle(a - 1, a + DISC_SIDES, a + DISC_SIDES + 1).triangle(a - 1, a + DISC_SIDES + 1, a);
     }
   }
 }
 
-/** Light that hangs in the air, as a still picture needs it: thin boards that cross, bright in the middle. */
-export function boardsOf(lights: readonly AirLight[]): MeshBuilder {
+/** Air lights as static geometry for rendered pictures: crossed sheets of light. */
+export function airLightMesh(lights: readonly AirLight[]): MeshBuilder {
   const mesh = new MeshBuilder();
   for (const light of lights) {
     if (isShaft(light)) addShaft(mesh, light);
