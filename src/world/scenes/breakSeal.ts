@@ -29,7 +29,7 @@ function stand(hider: GameEntity): void {
 
 /** Lets the hidden player come out. */
 function driveOut({ hiderEntities: [first] }: Match): void {
-  if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
+  if (first?.stateSystem.isHide) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
 }
 
 /** Pauses all characters. Returns the hunters that have to continue afterwards. */
