@@ -15,7 +15,10 @@ for (const name of wanted) {
   const isCatcher = cameraScenes[name].side === "catcher";
   const skinOf = skin || (isCatcher ? "200102" : "");
   // Each scene has a match of its own: wounds and opened screens last.
-  const page = await openDevPage(`?pattern=${isCatcher ? 1 : 0}${skinOf && `&skin=${skinOf}`}&bare#camera/scenes`, size);
+  const page = await openDevPage(
+    `?pattern=${isCatcher ? 1 : 0}${skinOf && `&skin=${skinOf}`}&bare#camera/scenes`,
+    size,
+  );
   await page.waitForFunction(() => window.cameraStage);
   const shots: Shot[] = [];
   await page.exposeFunction(
