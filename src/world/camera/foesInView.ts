@@ -8,7 +8,7 @@ const FAR = 10;
 /** Distance within which only walls hide a foe, in metres. */
 const NEAR = 3;
 
-/** Whether one character sees another one. Those who lie on the floor are marked anyway: pillars and furniture don't hide them. */
+/** Whether a character sees another one. Pillars and furniture don't hide fallen ones, since they are marked anyway. */
 function sees(me: GameEntity, other: GameEntity): boolean {
   const eyes = eyesOf(me);
   const way = eyesOf(other).sub(eyes);
@@ -16,7 +16,9 @@ function sees(me: GameEntity, other: GameEntity): boolean {
   return length < NEAR || other.stateSystem.isFall ? !wallHit(eyes, way, length).succeeded : hasFreeView(eyes, other);
 }
 
-/** Whom the player hunts, or who hunts it, near and without a wall between: also those whom it has felled, and whom it finds in a hide point. */
+/**
+ * The player's opponents that are near and not behind a wall, including fallen hiders and those found in a hide point.
+ */
 export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match): GameEntity[] {
   if (!me.inScene) return [];
   const here = me.transform.position;
