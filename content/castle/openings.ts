@@ -3,7 +3,7 @@ import type { Point } from "../gltf/MeshBuilder.ts";
 import { UP } from "../gltf/up.ts";
 import { randomAt } from "../noise.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
-import type { Corner } from "./clipped.ts";
+import type { Corner } from "./clipOutline.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Exponent of the arches' curve. */

@@ -26,7 +26,7 @@ const LIGHT_UP = 0.8;
 const LIGHT_AHEAD = 0.6;
 
 /** A box blur. */
-function blurred(heights: Float32Array, wide: number, tall: number, reach: number): Float32Array {
+function blur(heights: Float32Array, wide: number, tall: number, reach: number): Float32Array {
   const along = (from: Float32Array, count: number, lines: number, step: number, next: number): Float32Array => {
     const to = new Float32Array(from.length);
     for (let line = 0; line < lines; line += 1) {
@@ -44,7 +44,7 @@ function blurred(heights: Float32Array, wide: number, tall: number, reach: numbe
 }
 
 /** Shades a relief that is too fine for the mesh, such as wrinkles, with light from above. */
-export const sculpt =
+export const shadeRelief =
   (relief: Relief, { shadow, light, slopes = 1, hollows = 1 }: Clay): Paint =>
   (brush, width, height) => {
     const [wide, tall] = [(width + 2 * AREA_MARGIN) * PIXELS_PER_UNIT, (height + 2 * AREA_MARGIN) * PIXELS_PER_UNIT];
@@ -54,7 +54,7 @@ export const sculpt =
       const [x, y] = [(i % wide) / PIXELS_PER_UNIT - AREA_MARGIN, Math.floor(i / wide) / PIXELS_PER_UNIT - AREA_MARGIN];
       heights[i] = relief(x / width, y / height) * pixel;
     }
-    const around = HOLLOW_RADII.map((reach) => blurred(heights, wide, tall, reach));
+    const around = HOLLOW_RADII.map((reach) => blur(heights, wide, tall, reach));
     const canvas = createCanvas(wide, tall);
     const pen = canvas.getContext("2d");
     const pixels = pen.createImageData(wide, tall);
