@@ -24,8 +24,9 @@ export class Skin {
   /** Picture of the emitted light on black. Undefined while nothing glows. */
   glowing?: Canvas;
   private readonly brush: Brush;
-  /** Areas of a hider's face and of the eyeballs, once they have been painted. */
+  /** Area of a hider's face, once it has been painted. */
   face?: Swatch;
+  /** Area of the eyeballs, once they have been painted. */
   eyes?: Swatch;
   private readonly swatches: Swatch[] = [];
   private row = { x: GUTTER_WIDTH, y: GUTTER_WIDTH, height: 0 };

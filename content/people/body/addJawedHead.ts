@@ -21,8 +21,9 @@ export interface JawedHead extends Omit<HeadShape, "rows" | "weights"> {
   mouth: Mouth;
   inside: Swatch;
   teeth: Swatch;
-  /** Lengths of the teeth from corner to corner, as shares of the head's height. */
+  /** Lengths of the upper teeth from corner to corner, as shares of the head's height. */
   upper: readonly number[];
+  /** Lengths of the lower teeth. */
   lower: readonly number[];
 }
 

@@ -6,8 +6,9 @@ import type { RenderedStage } from "./renderStage.ts";
 export interface Grading {
   /** Brightness factor. */
   exposure: number;
-  /** Tints of dark and bright areas, in sRGB. */
+  /** Tint of dark areas, in sRGB. */
   shadows?: string;
+  /** Tint of bright areas, in sRGB. */
   lights?: string;
   /** Darkness of the corners, 0 to 1. */
   vignette?: number;

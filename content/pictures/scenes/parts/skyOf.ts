@@ -6,7 +6,7 @@ import type { Light, Stage } from "../Stage.ts";
 export interface Weather {
   zenith: Light;
   horizon: Light;
-  /** Moon or sun: its direction, its size in tenths of a degree of its radius, and its light. */
+  /** Moon or sun. `at`: its direction; `size`: its radius in degrees. */
   disc?: { at: readonly [number, number, number]; size: number; light: Light; halo: number };
   clouds: Light;
   /** Cloud cover, 0 to 1. */

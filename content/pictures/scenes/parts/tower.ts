@@ -12,9 +12,11 @@ const SLATE = "#4a4660";
 export interface Tower {
   at: readonly [number, number];
   radius: number;
-  /** Heights of its foot, wall and roof in metres; a tower without a roof has merlons. */
+  /** Height of its foot, in metres. */
   foot?: number;
+  /** Height of its wall, in metres. */
   height: number;
+  /** Height of its roof, in metres. A tower without one has merlons. */
   roof?: number;
   sides?: number;
   surface?: SurfaceName;
