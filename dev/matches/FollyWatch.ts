@@ -12,7 +12,7 @@ import type { Match } from "../../src/world/Match.ts";
 export const follies = {
   idleCatcher: "a catcher stands within reach of its prey for 10 s without striking",
   sameMachine: "a hider flees from one machine three times in a row while another one is free",
-  intoArms: "a hider runs 2 m or more towards its hunter",
+  intoArms: "a timid hider runs 2 m or more towards its hunter",
   worksOn: "a timid hider works for 8 s beside a catcher",
 } as const;
 export type Folly = keyof typeof follies;
@@ -144,7 +144,12 @@ export class FollyWatch {
     const { machines, monsterCampEntities } = this.match;
     const isToLeave = machines.every(({ ismachine, waterPro }) => !ismachine || waterPro >= fullMachine);
     const isFree =
-      isUp && !isHide && isMove && !isToLeave && !EXCUSES.some((slot) => hider.mind.database.getDataByName(slot));
+      hider.attrSystem.canEscape &&
+      isUp &&
+      !isHide &&
+      isMove &&
+      !isToLeave &&
+      !EXCUSES.some((slot) => hider.mind.database.getDataByName(slot));
     const hunter = isFree
       ? (hunterOf(hider) ?? monsterCampEntities.find(({ isMainRole, isPause }) => isMainRole && !isPause))
       : undefined;

@@ -20,22 +20,26 @@ import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
 import type { TimeLimit } from "./play/TimeLimit.ts";
 
-/** Hiders left at which they have it easier, and how long that is said, in ms. */
-const FEW = 2;
-const EASIER_TIP = 6000;
-/** Time between two choices of the crystals to which the castle's veins lead, in ms. */
+/** Number of hiders left at which their work gets easier. */
+const EASY_MODE_HIDERS = 2;
+/** Time for which the player reads of it, in ms. */
+const EASY_MODE_TIP_TIME = 6000;
+/** Interval between two choices of the crystals to which the veins lead, in ms. */
 const VEINS_INTERVAL = 1500;
 
-/** A whole match in the castle, for hider and catcher: four machines fill the grail, the gate opens, and hiders fall or leave. */
+/**
+ * A whole match in the castle: four machines fill the grail, then the gate opens. Base class for hiders' and catchers'
+ * matches.
+ */
 export abstract class CastlePattern extends GameModeBase implements SceneMode {
-  /** The catcher has been born. */
+  /** Play has begun. */
   isGameStarted = false;
   abstract readonly timeLimit: TimeLimit;
   readonly grail: Grail;
   readonly grailScene: GrailScene;
   private veins!: CastleVeins;
 
-  /** Who has won, from the moment when it was decided. */
+  /** Whether the player has won, as soon as it is decided. */
   private ending: boolean | undefined;
 
   constructor(match: Match) {
@@ -44,7 +48,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     this.grailScene = new GrailScene(match, "portalKeep");
   }
 
-  /** All machines are lit. */
+  /** Whether all machines are lit. */
   get isEscapeToPortalState(): boolean {
     return this.match.mapMgr.curMap.endAniSp.active;
   }
@@ -68,7 +72,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     this.controls.removeCameraControl();
   }
 
-  /** The first call decides. `delay`: ms until it grows dark. */
+  /** Ends the match once. `delay` is the time until the screen gets dark, in ms. */
   async endInTheDark(won: boolean, delay: number): Promise<void> {
     if (this.ending !== undefined) return;
     this.ending = won;
@@ -76,12 +80,12 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     GlobalEvents.instance.event(EventName.MOVESOUND_END);
     await screens.playDarkPageAni(true, 1500, delay);
     gameViewMgr.showStrugleView(false);
-    // Who slipped through the gate at the last moment is still on the way out.
+    // The player may have passed the gate in the meantime.
     this.onGameEnd(won || this.match.roleEntity.stateSystem.isClear);
     await screens.playDarkPageAni(false, 200, 100);
   }
 
-  /** Everybody sees the grail shine, then play goes on. */
+  /** Shows the full grail to the player, and continues the match. */
   async showGrail(): Promise<void> {
     this.stopCheckObj();
     this.removeRockerControl();
@@ -94,7 +98,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     await this.openWay();
   }
 
-  /** Everybody is made, and what all players see is set. */
+  /** Creates all characters, and sets up the screen. */
   protected prepare(kind: PatternType): void {
     const { match } = this;
     const { player, gameViewMgr: hud } = match;
@@ -109,14 +113,14 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     hud.setBossName(roleData.getName());
     hud.showMsgBox(true);
     this.veins = new CastleVeins(match);
-    matchTimer.loop(VEINS_INTERVAL, this, this.tendVeins);
+    matchTimer.loop(VEINS_INTERVAL, this, this.updateVeins);
     match.listen(EventName.CHECK_PLAYER_CAMP_STATE, this, this.checkPlayerCampState);
     match.listen(EventName.RoleTreatSuc, this, this.onRoleTreat);
     match.listen(EventName.RoleBecomePuppet, this, (hider) => createPuppetEntity(match, hider));
   }
 
-  /** They glow from the moment when the crystals appear. */
-  private tendVeins(): void {
+  /** Leads the veins to the crystals that wait, as soon as they are visible. */
+  private updateVeins(): void {
     const { machineMStates, mapMgr } = this.match;
     if (!mapMgr.curMap.bossIsShow) return;
     const waiting = machineMStates.filter(({ entity }) => waitsForLight(entity));
@@ -124,7 +128,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     this.veins.leadTo((wanted.length ? wanted : waiting).map(({ entity }) => entity.checkPos));
   }
 
-  /** Whether the player has a reason to go to this crystal, which isn't lit yet. */
+  /** Whether an unlit crystal is worth a way for the player. */
   protected isOfUse(_machine: TargetSlotState<MachineObject>): boolean {
     return true;
   }
@@ -145,24 +149,24 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     if (AppConfig.Debug) new DebugKeys(this, tools).start();
   }
 
-  /** The grail is full. Answers whether its scene can be shown now. */
+  /** Whether the full grail can be shown now. */
   protected mayShowGrail(): boolean {
     return true;
   }
 
-  /** What is said while everybody sees the grail shine. */
+  /** The message while the grail is shown. */
   protected abstract readonly grailMessage: string;
 
-  /** Hiders can get to the gate now. */
+  /** Opens the way to the gate. */
   protected abstract openWay(): void | Promise<void>;
 
-  /** Play goes on after the film: the player's buttons come back. */
+  /** Restores the player's controls after the film. */
   protected abstract afterGrail(): void;
 
-  /** No hider stands any more, and nobody who lies down can still change the result. */
+  /** Called when no hider stands, and fallen ones can't change the result. */
   protected abstract onHidersGone(): void;
 
-  /** In each tick, until everybody has seen the grail shine. */
+  /** Called in each tick until the grail has been shown. */
   private check(): void {
     this.grail.refresh();
     const isLit = this.grail.isFull || AppConfig.debug_oneJewelToOpenDoor;
@@ -179,7 +183,7 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
   }
 
-  /** Somebody fell, died or escaped. */
+  /** Called when a hider falls, dies or escapes. */
   private checkPlayerCampState(): void {
     if (this.ending !== undefined) return;
     const { match } = this;
@@ -187,12 +191,12 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
     const { curMap } = mapMgr;
     const states = hiderEntities.map(({ stateSystem }) => stateSystem);
     if (!states.some(({ isUp }) => isUp)) {
-      // Who lies down while the gate is open may still be saved, or lost.
+      // With an open gate, fallen hiders may still escape.
       if (!curMap.doorOpen || states.every(({ isOut }) => isOut)) this.onHidersGone();
       return;
     }
-    if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > FEW) return;
+    if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > EASY_MODE_HIDERS) return;
     curMap.isEasyMode = true;
-    if (!match.roleEntity.stateSystem.isOut) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASIER_TIP);
+    if (!match.roleEntity.stateSystem.isOut) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASY_MODE_TIP_TIME);
   }
 }

@@ -10,7 +10,7 @@ import { PlayerControls } from "./play/PlayerControls.ts";
 import { type SettledMatch, settleMatch } from "./result/settleMatch.ts";
 import { summariseMatch } from "./result/summariseMatch.ts";
 
-/** What all kinds of match have in common: the player's controls, and the way to the results. */
+/** Base class of all kinds of match: the player's controls, and the end with its results. */
 export abstract class GameModeBase implements GameMode {
   readonly controls: PlayerControls;
   private result: SettledMatch | undefined;
@@ -23,12 +23,12 @@ export abstract class GameModeBase implements GameMode {
 
   abstract startGame(): void;
 
-  /** The first call decides who has won. */
+  /** Ends the match. Only the first call counts. */
   onGameEnd(won: boolean): void {
     const { match } = this;
     if (match.curPhase === MatchPhase.end) return;
     match.curPhase = MatchPhase.end;
-    // Then everybody gets up.
+    // Before the characters are reset, since the result depends on their states.
     this.conclude(won);
     GlobalEvents.instance.event(EventName.removeThis);
     match.items.recovery();
@@ -45,12 +45,12 @@ export abstract class GameModeBase implements GameMode {
     this.match.gameViewMgr.showView(false);
   }
 
-  /** Whether the player's side has won, as soon as nothing more can happen. The results are shown seconds later. */
+  /** Whether the player has won, as soon as it is decided. The results are shown later. */
   protected get outcome(): boolean | undefined {
     return this.match.roleEntity.stateSystem.isClear || undefined;
   }
 
-  /** What the match brings the player is given at the first call, and the result stays as it is then. */
+  /** Creates the result at the first call, and gives the player the rewards. */
   private conclude(won: boolean): SettledMatch {
     if (this.result) return this.result;
     this.settle(won);
@@ -58,19 +58,19 @@ export abstract class GameModeBase implements GameMode {
     return this.result;
   }
 
-  /** Who closes the game when a match is decided has played it to the end. */
+  /** A decided match counts, even if the player closes the game before its end. */
   protected onGoAway(): void {
     if (this.outcome !== undefined) this.conclude(this.outcome);
   }
 
-  /** What a kind of match still has to settle, before its result is written. */
+  /** Called before the result is created. */
   protected settle(_won: boolean): void {}
 
   private showResult(won: boolean): void {
     const { match } = this;
     const { screens, gameViewMgr } = match;
     screens.closeUIWithoutAny(ScreenTable.GameView);
-    // What woke in the same tick as the end may have begun something new.
+    // Waits that ended in this tick may have begun something new.
     match.halt();
     this.controls.removeRockerControl();
     this.controls.removeCameraControl();

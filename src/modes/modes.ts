@@ -4,7 +4,7 @@ import { CatcherPattern } from "./catcher/CatcherPattern.ts";
 import { GuidePattern } from "./guide/GuidePattern.ts";
 import { NormalPattern } from "./normal/NormalPattern.ts";
 
-/** The kinds of match. */
+/** Classes of the kinds of match. */
 export const modes: GameModes = {
   [PatternType.Normal]: NormalPattern,
   [PatternType.CatcherIII]: CatcherPattern,

@@ -62,11 +62,7 @@ export class MemorySystem extends EntitySystem {
   /** Whether the hider goes to the last crystal although a hunter guards it. */
   get isDaring(): boolean {
     const { lastHope } = this.machineSearch;
-    return (
-      lastHope !== undefined &&
-      !this.beHatredOriginMonster &&
-      (this.entity.stateSystem.isHide || this.targetMachine.value === lastHope)
-    );
+    return lastHope !== undefined && !this.beHatredOriginMonster && this.targetMachine.value === lastHope;
   }
 
   chooseHidePoint(): HidePointObject | undefined {

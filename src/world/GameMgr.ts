@@ -131,7 +131,17 @@ export class GameMgr {
     hud.setPattern(kind);
     const { mapId, screens, player } = this;
     const leave = () => this.leaveMatch();
-    const match = new Match({ kind, mapId, participants: this.cast, hud, screens, player, grant: grantRewards, showNotice: notices.show, leave });
+    const match = new Match({
+      kind,
+      mapId,
+      participants: this.cast,
+      hud,
+      screens,
+      player,
+      grant: grantRewards,
+      showNotice: notices.show,
+      leave,
+    });
     this.match = match;
     player.gameStartTime = matchTimer.now;
     hud.showWorld(match.mapMgr.scene3d);

@@ -14,5 +14,8 @@ export function matchFiles(mapId: number, participants: Participants): LoadItem[
     ...everybody.map(({ skinCfg }) => ConfigMgr.instance.getSkinModelUrl(skinCfg.id)),
     ...[EffectPath, LevelPrefabPath, ExtraPrefabPath, FootprintPath].flatMap((paths) => Object.values(paths)),
   ]);
-  return [...ConfigMgr.instance.getSceneResArr(mapId), ...[...prefabs].map((url): LoadItem => ({ url, type: "prefab" }))];
+  return [
+    ...ConfigMgr.instance.getSceneResArr(mapId),
+    ...[...prefabs].map((url): LoadItem => ({ url, type: "prefab" })),
+  ];
 }

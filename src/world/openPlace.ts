@@ -44,7 +44,10 @@ export async function preparePlace(entry: ScreenEntry): Promise<void> {
 }
 
 /** Opens a screen with its pictures, or says that this part of the castle isn't open yet. */
-export async function openPlace<View extends UIBaseView>(entry: ScreenEntry<View>, data?: View["dataSource"]): Promise<void> {
+export async function openPlace<View extends UIBaseView>(
+  entry: ScreenEntry<View>,
+  data?: View["dataSource"],
+): Promise<void> {
   if (!isPlaceOpen(entry)) return UIManager.showTips(NOT_OPEN);
   stage.blockInput(entry);
   await Promise.race([fetchPlace(entry), runningTimer.wait(PATIENCE, entry)]);

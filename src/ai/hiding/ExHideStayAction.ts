@@ -8,13 +8,14 @@ import { ComeOutAction } from "./ComeOutAction.ts";
 /** Interval between two looks out of the hide point, in ms. */
 const CHECK_INTERVAL = 100;
 
-/** Waits in the hide point until no catcher is near, and comes out. */
+/** Waits in the hide point until no catcher is near or its air is used up, and comes out. */
 export class ExHideStayAction extends ComeOutAction {
   protected override async act(): Promise<void> {
     const end = this.stayTime() * 1000;
-    for (let stayed = 0; stayed < end;) {
+    const breath = this.entity.roleData.role.breathHoldTime * 1000;
+    for (let [stayed, calm] = [0, 0]; calm < end && stayed < breath; stayed += CHECK_INTERVAL) {
       await this.wait(CHECK_INTERVAL);
-      if (this.entity.memorySystem.isDaring || !this.seesDanger()) stayed += CHECK_INTERVAL;
+      if (!this.seesDanger()) calm += CHECK_INTERVAL;
     }
     await this.comeOut(1500);
   }

@@ -156,7 +156,7 @@ test("a hider that comes out and meets a hunter runs to another hide point", asy
   expect(hider.transform.position.z).toBeCloseTo(8, 1);
 });
 
-test("hiders stay inside while the player's catcher stands before the door", async () => {
+test("hiders stay inside while the player's catcher stands before the door, until their air is used up", async () => {
   pattern = PatternType.CatcherIII;
   catcher.isMainRole = true;
   catcher.hatredSystem.target = hider;
@@ -168,6 +168,10 @@ test("hiders stay inside while the player's catcher stands before the door", asy
   expect(hider.model.active).toBe(false);
   catcher.transform.position = new Vector3(9, 0, -1);
   expect(await timeUntil(() => hider.model.active)).toBeLessThan(2850);
+
+  await timeUntil(() => !hider.model.active);
+  catcher.transform.position = new Vector3(3, 0, -6);
+  expect(await timeUntil(() => hider.model.active)).toBeGreaterThan(hider.roleData.role.breathHoldTime * 1000 - 200);
 });
 
 test("the player's hider is visible until the camera is in the hide point; its breath lasts longer during a film", async () => {

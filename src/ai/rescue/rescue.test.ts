@@ -100,7 +100,7 @@ test("if one of two helpers leaves, the patient stays protected, and the rescue 
   expect([patient.attrSystem.healthPoint, hiders[0].gameInfo.rescueNum]).toEqual([0, 0]);
 });
 
-test.each(["isDead", "isClear"] as const)("nobody is rescued once it is out of the match: %s", async (flag) => {
+test.each(["isDead", "isClear"] as const)("a hider that is out of the match can't be rescued: %s", async (flag) => {
   const raise = vi.spyOn(patient.attrSystem, "setHpByRatio");
   rescue(hiders[0]);
   await ticks.stepMs(2000);

@@ -13,20 +13,19 @@ import { SkillSystem } from "../../systems/SkillSystem.ts";
 import { StateSystem } from "../../systems/StateSystem.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** The player hears its own steps, and those of whom it runs from or hunts: friends' would drown them. Puppets have a sound of their own. */
+/** Whether the player hears a character's steps: its own ones, and those of opponents. Puppets have another sound. */
 function hasSteps({ isPlayerRole, type }: PlayerIconInfo, match: Match): boolean {
   if (match.isPattern(PatternType.CatcherIII)) return isPlayerRole || type === EntityType.Player;
   return isPlayerRole || type === EntityType.Boss || type === EntityType.Monster;
 }
 
-/**
- * Makes a character with what everybody has: a model in the map, attributes, props, skills and a state. It has no will yet:
- * see `think`.
- */
+/** Creates a character with its model and its common systems. It has no tree yet; see `think`. */
 export function assembleEntity(match: Match, info: PlayerIconInfo): GameEntity {
   const entity = EntityMgr.instance.createEntity(GameEntity);
   entity.setRoleData(info).setGameInfo(assign(RoundStats.create(), { roleData: info }));
-  entity.setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined)).setBTtree(new BehaviourTree());
+  entity
+    .setSpriteModel(match.mapMgr.createRole(info, hasSteps(info, match) ? entity : undefined))
+    .setBTtree(new BehaviourTree());
   if (info.type === EntityType.Player && match.isPattern(PatternType.CatcherIII)) bodyLooks.gild(entity.sp);
   entity.createAssistSprites();
   entity.overlabSys = match.overlapSys;

@@ -2,8 +2,8 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { SlotValues } from "../../framework/tree/SlotValues.ts";
 
 /**
- * What every blackboard says of the match, and of the character itself. Lists are shared: who joins later stands in all of
- * them. These slots are agreed names; the game's own nodes read most of it from `this.match` and `this.entity`.
+ * Fills a character's database with the match and its own systems. The names are agreed; most nodes of the game use
+ * `this.match` and `this.entity` instead.
  */
 export function bindDataBase(entity: GameEntity): void {
   const { gameMgr, mapMgr, gameViewMgr } = entity.match;

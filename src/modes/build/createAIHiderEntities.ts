@@ -13,7 +13,7 @@ import { assembleEntity } from "./assembleEntity.ts";
 import { joinHiders } from "./joinHiders.ts";
 import { think } from "./think.ts";
 
-/** How well each of them plays, without an end: the table's levels in any order, then again. */
+/** Levels of the computer hiders, in random order and without an end. */
 function* drawLevels(kind: PatternType): Generator<number> {
   const { aiDecryptIDList_hideMode, aiDecryptIDList_huntMode } = ConfigMgr.instance.getGlobalCfg();
   const levels = kind === PatternType.CatcherIII ? aiDecryptIDList_huntMode.value : aiDecryptIDList_hideMode.value;
@@ -37,7 +37,7 @@ function createOne(match: Match, kind: PatternType, info: PlayerIconInfo, level:
   hider.setPause(!mayPlay(hider));
 }
 
-/** All hiders but the player's own; `places` are in the order of the participants. */
+/** Creates all hiders except the player's one. `places` are in the order of the participants. */
 export function createAIHiderEntities(match: Match, kind: PatternType, places: readonly Vector3[]): void {
   const levels = drawLevels(kind);
   for (const [i, info] of match.participants.playerDatas.entries()) {

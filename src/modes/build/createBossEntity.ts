@@ -27,7 +27,7 @@ function createOne(match: Match, info: PlayerIconInfo): GameEntity {
   return catcher;
 }
 
-/** The catchers wait unseen until they are born. */
+/** Creates the catchers, which are invisible until the match begins. */
 export function createBossEntity(match: Match): void {
   for (const info of match.participants.bossDatas) {
     const catcher = createOne(match, info);

@@ -2,11 +2,12 @@ import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** Metres between two hiders at the start. */
-const APART = 0.7;
-const MOST_DRAWS = 200;
+/** Smallest distance between two hiders at the start, in metres. */
+const HIDER_DISTANCE = 0.7;
+/** Number of random positions that are tried for a hider. */
+const MAX_TRIES = 200;
 
-/** Where the hiders begin: the first one in the middle, the others around it. */
+/** Start positions of the hiders. The first one is in the middle. */
 export function hiderPlaces(mapId: number, count: number): Vector3[] {
   const area = ConfigMgr.instance.getSceneInfoCfgByKey(ConfigMgr.instance.getSceneAiRolePlaceKey(mapId)!);
   const centre = new Vector3(...area.position);
@@ -17,8 +18,8 @@ export function hiderPlaces(mapId: number, count: number): Vector3[] {
   };
   while (places.length < count) {
     let place = draw();
-    const crowded = () => places.some((other) => other.distanceTo(place) <= APART);
-    for (let draws = 1; crowded() && draws < MOST_DRAWS; draws++) place = draw();
+    const crowded = () => places.some((other) => other.distanceTo(place) <= HIDER_DISTANCE);
+    for (let draws = 1; crowded() && draws < MAX_TRIES; draws++) place = draw();
     places.push(place);
   }
   return places;

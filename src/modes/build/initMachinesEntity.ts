@@ -15,10 +15,10 @@ import { DecoyMachine } from "../../world/objects/DecoyMachine.ts";
 import { standOnFloor } from "../../world/standOnFloor.ts";
 
 const MODELS = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal2, LevelPrefabPath.crystal3, LevelPrefabPath.crystal4];
-/** Squared metres from which a machine can be filled. */
-const REACH = 4;
+/** Squared distance from which a machine can be filled, in square metres. */
+const WORKING_DISTANCE_SQUARED = 4;
 
-/** Machines stand on both floors, never two in a room. */
+/** Draws different rooms for the machines, on both floors. */
 function drawRooms(): number[] {
   const settings = ConfigMgr.instance.getGlobalCfg();
   const below = chance.randomInArray(settings.createOrganRoomNumList_firstFloor.value)!;
@@ -34,24 +34,30 @@ function join(match: Match, machine: MachineObject): void {
   match.machineMStates.push(assign(new TargetSlotState(machine), { _index: machine._index }));
 }
 
-function stand(match: Match, { position }: MachinePointRow, reach = REACH, fill = 0): void {
+function stand(match: Match, { position }: MachinePointRow, reach = WORKING_DISTANCE_SQUARED, fill = 0): void {
   const index = match.machines.length;
   const sp = match.mapMgr.curMap.scene3d.addChild(prefabs.instantiate(MODELS[index])!);
   sp.transform.position = new Vector3(...position);
   join(match, new CrystalMachine(match, sp, index, reach, fill));
 }
 
-/** The machines of a match, and after them places that only could have one. The guided match has a single one, half full. */
+/** Creates the machines, and the fakes. The guided match has a single machine, which is half full. */
 export function initMachinesEntity(match: Match): void {
   const tables = ConfigMgr.instance;
   const points = tables.getSceneInfoCfgByKey(tables.getSceneMachinePointKey(match.mapId)!);
   if (match.isPattern(PatternType.Guide)) {
     const [point] = points[1];
-    stand(match, point, Math.max(1, point.Range.radius ** 2), tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine);
+    stand(
+      match,
+      point,
+      Math.max(1, point.Range.radius ** 2),
+      tables.getOrganCfg().novice_organInitPaceValue.value * fullMachine,
+    );
   } else for (const room of drawRooms()) stand(match, chance.randomInArray(points[room])!);
   standOnFloor([...match.machines.map(({ sp }) => sp), match.mapMgr.curMap.portal]);
 
   const decoys = tables.getSceneAdditionalExplorePointKey(match.mapId);
   if (!decoys) return;
-  for (const { position } of tables.getSceneInfoCfgByKey(decoys)) join(match, new DecoyMachine(position, match.machines.length));
+  for (const { position } of tables.getSceneInfoCfgByKey(decoys))
+    join(match, new DecoyMachine(position, match.machines.length));
 }

@@ -5,10 +5,10 @@ import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { initroleSkill } from "./initroleSkill.ts";
 
-/** ms at the start of a match in which no hider uses its own skill. */
-const QUIET = 5000;
+/** Time at the start of a match in which no hider uses its own skill, in ms. */
+const SKILL_BLOCK_TIME = 5000;
 
-/** What the player's hider and computer hiders have in common. */
+/** Adds a hider to the match. Used for the player's hider and for computer hiders. */
 export function joinHiders(match: Match, hider: GameEntity): void {
   const { index, role } = hider.roleData;
   hider._index = index;
@@ -16,7 +16,7 @@ export function joinHiders(match: Match, hider: GameEntity): void {
   match.playerCampEntities[index] = hider;
   hider.hiderIndex = match.hiderEntities.push(hider) - 1;
   match.roleMStates.push(assign(new TargetSlotState(hider), { _index: index }));
-  // In the hunt the first one does without.
+  // The first hider has no own skill where the player is the catcher.
   if (index || !match.isPattern(PatternType.CatcherIII)) initroleSkill(hider);
-  hider.skillSystem.blockSkillWindow(QUIET);
+  hider.skillSystem.blockSkillWindow(SKILL_BLOCK_TIME);
 }

@@ -5,10 +5,7 @@ import { keepOffWalls } from "../../world/looks/keepOffWalls.ts";
 import { leanIntoTurns } from "../../world/looks/leanIntoTurns.ts";
 import { bindDataBase } from "./bindDataBase.ts";
 
-/**
- * Gives a character its mind, and eyes for danger. By now it has all its systems, and its blackboard says what only its own
- * nodes want to know at the start.
- */
+/** Gives a character its behaviour tree, and its reactions to danger. It needs all its systems before. */
 export function think(entity: GameEntity, root: BTNode): void {
   bindDataBase(entity);
   entity.mind._root = root;

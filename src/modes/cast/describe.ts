@@ -17,7 +17,7 @@ function create(type: EntityType, index: number, cfg: CharacterRow, skinCfg: Ski
   return info;
 }
 
-/** What screens and builders know of those who take part, by what they wear. */
+/** Creates the data of participants from their skins. */
 export const describe = {
   hider(skin: SkinRoleRow, index: number, type: EntityType = EntityType.Player): PlayerIconInfo {
     const info = create(type, index, tables.getRoleCfgById(skin.roleID)!, skin);

@@ -2,7 +2,10 @@ import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 
-/** Skins for computer hiders, no two of the same character, the wanted ones first. The player's own skin stays its own. */
+/**
+ * Random skins for computer hiders, with different characters. The wanted ones come first, and the player's one is left
+ * out.
+ */
 export function drawHiders(count: number, playersSkin?: number, wanted: readonly number[] = []): SkinRoleRow[] {
   const tables = ConfigMgr.instance;
   const pool = tables.getSkinPools().skinRoleID.filter((id) => id !== playersSkin);

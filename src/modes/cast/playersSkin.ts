@@ -3,10 +3,10 @@ import type { SkinRoleRow } from "../../core/tables/skinRole.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import { reportBrokenSkin } from "./reportBrokenSkin.ts";
 
-/** Every newcomer's first one. */
-const FIRST = 100102;
+/** Skin of new players. */
+const FIRST_SKIN = 100102;
 
-/** What the player hides in: the skin on trial, the chosen one, or, when that is gone, the first that it owns. */
+/** The player's hider: the skin on trial, the chosen one, or else the first one that the player owns. */
 export function playersSkin(player: PlayerService): SkinRoleRow {
   const skinOf = (id: number) => {
     const skin = ConfigMgr.instance.getSkinRoleCfgById(id);
@@ -16,7 +16,7 @@ export function playersSkin(player: PlayerService): SkinRoleRow {
   };
   const chosen = skinOf(player.curTryRoleSkin) ?? skinOf(player.curSkin);
   if (chosen) return chosen;
-  const owned = player.roleSkins.map(skinOf).find(Boolean) ?? skinOf(FIRST)!;
+  const owned = player.roleSkins.map(skinOf).find(Boolean) ?? skinOf(FIRST_SKIN)!;
   player.curSkin = owned.id;
   return owned;
 }

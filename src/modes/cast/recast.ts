@@ -8,16 +8,16 @@ import type { Participants } from "../../world/Participants.ts";
 import { describe } from "./describe.ts";
 import { supportingCast } from "./supportingCast.ts";
 
-/** Somebody plays another character. Who it is, and its place in the camp, stay. */
+/** Replaces a participant's character. Its name and its place in the team stay. */
 function wear(info: PlayerIconInfo, look: PlayerIconInfo): void {
   const { index, type, fakeName, isPlayerRole } = info;
   assign(info, look, { index, type, fakeName, isPlayerRole });
   look.recover();
 }
 
-/** The player has chosen a character after the cast was drawn. */
+/** Changes the participants after the player has chosen another character. */
 export const recast = {
-  /** A computer hider who has the same one gets another, which nobody has. */
+  /** A computer hider with this character gets another one. */
   asHider({ roleData, playerDatas }: Participants, skin: SkinRoleRow): void {
     wear(roleData, describe.hider(skin, 0));
     const double = playerDatas.find((info) => info !== roleData && info.cfg.id === skin.roleID);
@@ -29,7 +29,7 @@ export const recast = {
     if (other) wear(double, describe.hider(other, 0));
   },
 
-  /** The creature that it calls comes with it. */
+  /** The creature changes with its catcher. */
   asCatcher({ bossDatas, monsterDatas, playerDatas }: Participants, skin: SkinMonsterRow): void {
     wear(bossDatas[0], describe.catcher(skin, 0));
     const { monsterDatas: creatures, callRoBotDatas: helpers } = supportingCast(skin, playerDatas.length);

@@ -4,10 +4,10 @@ import { MatchPhase } from "../../framework/match/MatchPhase.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
-/** ms between two blows */
-const BLOW = 2800;
+/** Cooldown of a blow in ms. */
+const BLOW_COOLDOWN = 2800;
 
-/** What the player's catcher can do: strike, use its skill, call its creature, lay the circle, and tow. */
+/** The buttons of the player's catcher. */
 export class CatcherButtons extends PlayerButtons {
   bind(): void {
     const { skillSystem, roleData } = this.player;
@@ -15,7 +15,7 @@ export class CatcherButtons extends PlayerButtons {
     const tables = ConfigMgr.instance;
     const coolDown = (id: number | undefined) => (id === undefined ? 0 : (tables.getSkillById(id)?.cdTime ?? 0));
     const hud = this.match.gameViewMgr;
-    hud.setAttkBtnClick(() => this.use(() => skillSystem.getAttkSkill()), BLOW);
+    hud.setAttkBtnClick(() => this.use(() => skillSystem.getAttkSkill()), BLOW_COOLDOWN);
     hud.setSkillIcon(tables.getSkillIconById(skillID[0]));
     hud.setSkillBtnClick(() => this.onSkillBtn(), coolDown(skillID[0]));
     hud.setCallBtnClick(() => this.onCallBtnClick(), coolDown(summonSkill[0]));
@@ -23,7 +23,7 @@ export class CatcherButtons extends PlayerButtons {
     hud.setTractionBtnClick(() => this.use(() => skillSystem.getTractionSkill()), coolDown(tractionSkill));
   }
 
-  /** Who is bound would only waste it. */
+  /** Uses a skill, unless a buff prevents it. */
   private use(choose: () => BuffRecord | undefined): boolean {
     if (this.player.attrSystem.canUseSkills) return this.orders.useSkill(choose);
     this.match.screens.showTips("你被锁链困住了");

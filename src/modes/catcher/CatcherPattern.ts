@@ -14,10 +14,12 @@ import { chooseCatcherCast } from "./chooseCatcherCast.ts";
 import { FirstHunt } from "./FirstHunt.ts";
 import { PreyWatch } from "./PreyWatch.ts";
 
-const MODE = 2;
-const CONVERTED = 2002;
-/** ms until it grows dark */
-const LAST_LOOK = 2000;
+/** Row of this kind of match in `mode`. */
+const MODE_ID = 2;
+/** Id of the tip after a conversion. */
+const CONVERSION_TIP = 2002;
+/** Time until the screen gets dark, in ms. */
+const END_DELAY = 2000;
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲藏者", dawn: "天亮了，狩猎结束" };
 
@@ -26,16 +28,13 @@ export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
   private readonly firstHunt = new FirstHunt(this.match);
-  /** At dawn the hunt is over as if the others had got away. */
-  readonly timeLimit = new TimeLimit(
-    this.match,
-    ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
-    DAWN,
-    () => this.onHidersGone(),
+  /** At dawn the remaining hiders have escaped. */
+  readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE_ID)!.gameTime, DAWN, () =>
+    this.onHidersGone(),
   );
 
   static chooseParticipants(player: PlayerService): Participants {
-    return chooseCatcherCast(player, MODE);
+    return chooseCatcherCast(player, MODE_ID);
   }
 
   startGame(): void {
@@ -63,7 +62,7 @@ export class CatcherPattern extends CastlePattern {
     this.firstHunt.stop();
   }
 
-  /** The gate opens by itself: hiders would have to come to the grail, where the player waits. */
+  /** The gate opens by itself, so that hiders needn't come to the grail. */
   protected async openWay(): Promise<void> {
     this.startCheckObj();
     await this.match.mapMgr.curMap.openDoor();
@@ -75,11 +74,11 @@ export class CatcherPattern extends CastlePattern {
     this.addRockerControl();
   }
 
-  /** One who didn't get away is enough. */
+  /** The player wins with at least one hider that didn't escape. */
   protected onHidersGone(): void {
     const won = this.match.hiderEntities.some(({ stateSystem }) => stateSystem.isDead || stateSystem.isFall);
     this.stopCheckObj();
-    void this.endInTheDark(won, LAST_LOOK);
+    void this.endInTheDark(won, END_DELAY);
   }
 
   private onRoleFallDown(hider: GameEntity): void {
@@ -92,6 +91,6 @@ export class CatcherPattern extends CastlePattern {
     announce(this.match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶", headType: 1 });
     this.match.player.dailyConvertPuppetTimes++;
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, hider);
-    this.match.showTipDialogWithAd(CONVERTED);
+    this.match.showTipDialogWithAd(CONVERSION_TIP);
   }
 }

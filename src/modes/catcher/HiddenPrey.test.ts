@@ -9,14 +9,20 @@ import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 
+// In front of the wardrobe, and far away from it.
 const BEFORE = fixedVector(0, 0, -1.6);
 const AWAY = fixedVector(36, 0, 4);
 
-test("a hunter who searches a wardrobe sees who sits in it", async () => {
+test("a hunter that searches a wardrobe sees the hider in it", async () => {
   readFilesFromDisk();
   const started = await startMatch({ pattern: PatternType.CatcherIII });
   const { match, end } = started;
-  const { roleEntity: player, hidePoints: [hidePoint], hidePointMStates: [state], hiderEntities: [hider] } = match;
+  const {
+    roleEntity: player,
+    hidePoints: [hidePoint],
+    hidePointMStates: [state],
+    hiderEntities: [hider],
+  } = match;
   await beginAlone(started);
   hider.setPause(true);
   hider.transform.position = hidePoint.checkPos;
@@ -32,9 +38,15 @@ test("a hunter who searches a wardrobe sees who sits in it", async () => {
   end();
 });
 
-test("a hunter strikes at a hide point from its sides, too", async () => {
+test("a hunter can also strike a hide point from its sides", async () => {
   readFilesFromDisk();
-  const { match: { roleEntity: player, hidePoints: [, , hidePoint] }, end } = await startMatch({ pattern: PatternType.CatcherIII });
+  const {
+    match: {
+      roleEntity: player,
+      hidePoints: [, , hidePoint],
+    },
+    end,
+  } = await startMatch({ pattern: PatternType.CatcherIII });
   for (const side of [-1, 1]) {
     player.transform.position = hidePoint.checkPos.clone().add(new Vector3(1.6 * side, 0, 0));
     player.transform.rotationEuler = new Vector3(0, -90 * side, 0);

@@ -3,10 +3,10 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Metres from which a hunter who searches a hide point sees who is in it. */
-const BEFORE = 3;
+/** Distance from which the player's catcher sees a hider in its hide point, in metres. */
+const SEARCH_DISTANCE = 3;
 
-/** Lets the player's catcher see who hides in a hide point that it searches. To the match that hider is hidden all the same. */
+/** Shows the player's catcher the hider in a hide point that it searches. The hider stays hidden for the match. */
 export class HiddenPrey {
   private seen: readonly GameEntity[] = [];
 
@@ -16,7 +16,10 @@ export class HiddenPrey {
   look(): void {
     const { hiderEntities, roleEntity } = this.match;
     const here = roleEntity.transform.position;
-    const seen = hiderEntities.filter(({ stateSystem: { isHide, isComingOut }, transform }) => isHide && !isComingOut && isInReach(transform.position, here, BEFORE));
+    const seen = hiderEntities.filter(
+      ({ stateSystem: { isHide, isComingOut }, transform }) =>
+        isHide && !isComingOut && isInReach(transform.position, here, SEARCH_DISTANCE),
+    );
     for (const hider of seen) if (!this.seen.includes(hider)) this.reveal(hider);
     for (const hider of this.seen) if (!seen.includes(hider)) this.conceal(hider);
     this.seen = seen;

@@ -4,11 +4,12 @@ import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import { HiddenPrey } from "./HiddenPrey.ts";
 
-/** Metres from which places to hide are marked, and from which hiders can be towed. */
-const MARKS = 10;
-const HOOK = 3;
+/** Distance from which hide points are marked, in metres. */
+const MARKER_DISTANCE = 10;
+/** Distance from which a fallen hider can be towed, in metres. */
+const TOWING_DISTANCE = 3;
 
-/** Shows the player's catcher where one can hide, who lies where, when it can tow somebody, and when it is busy. */
+/** Updates the screen of the player's catcher: hide points, fallen hiders and buttons. */
 export class PreyWatch {
   private readonly hidden: HiddenPrey;
   private readonly deeds: PlayerOrders;
@@ -22,7 +23,6 @@ export class PreyWatch {
     this.deeds = new PlayerOrders(player);
   }
 
-  /** Looks around in each tick, from now on. */
   start(): void {
     matchTimer.frameLoop(1, this, this.look);
   }
@@ -34,8 +34,10 @@ export class PreyWatch {
 
   private look(): void {
     const { hidePoints, playerCampEntities, gameViewMgr: hud } = this.match;
-    for (const hidePoint of hidePoints) hidePoint.showMarker(this.metresTo(hidePoint.checkPos) <= MARKS);
-    playerCampEntities.forEach((hider, i) => hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall));
+    for (const hidePoint of hidePoints) hidePoint.showMarker(this.metresTo(hidePoint.checkPos) <= MARKER_DISTANCE);
+    playerCampEntities.forEach((hider, i) =>
+      hud.updateFallIndicationPos(i, this.player, hider, hider.stateSystem.isFall),
+    );
     this.hidden.look();
     this.tellDeeds();
     hud.showTractionBtn(playerCampEntities.some((hider) => this.canTow(hider)));
@@ -48,7 +50,7 @@ export class PreyWatch {
   }
 
   private canTow({ stateSystem, transform }: GameEntity): boolean {
-    return stateSystem.isDown && !stateSystem.isBeTreat && this.metresTo(transform.position) < HOOK;
+    return stateSystem.isDown && !stateSystem.isBeTreat && this.metresTo(transform.position) < TOWING_DISTANCE;
   }
 
   private metresTo(place: { x: number; y: number; z: number }): number {

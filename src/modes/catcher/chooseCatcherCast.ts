@@ -9,7 +9,7 @@ import { drawNames } from "../cast/drawNames.ts";
 import { playersCatcher } from "../cast/playersCatcher.ts";
 import { supportingCast } from "../cast/supportingCast.ts";
 
-/** The player hunts computer hiders. */
+/** Participants of a match in which the player is the catcher. */
 export function chooseCatcherCast(player: PlayerService, modeId: number): Participants {
   const { aiRoleNum } = ConfigMgr.instance.getModeCfgById(modeId)!;
   const names = drawNames(aiRoleNum);

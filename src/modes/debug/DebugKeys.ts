@@ -6,23 +6,24 @@ import type { CastlePattern } from "../CastlePattern.ts";
 import type { DebugTools } from "./DebugTools.ts";
 import { MindReader } from "./MindReader.ts";
 
-/** ms between two acts of a held key */
-const AGAIN = 500;
-/** Metres a tick. */
-const NUDGE = 0.2;
+/** Interval between two actions of a held key, in ms. */
+const REPEAT_INTERVAL = 500;
+/** Movement in a tick, in metres. */
+const NUDGE_DISTANCE = 0.2;
 
 const code = (letter: string): number => letter.charCodeAt(0);
 const [SHIFT, CONTROL, LEFT, UP, RIGHT, DOWN, NUMBER_1] = [16, 17, 37, 38, 39, 40, 97];
 
 type Acts = Record<number, () => void>;
 
-/** Keys for developers in a match, besides those that steer. They work with `AppConfig.Debug` only. */
+/** Keys for developers in a match. They only work with `AppConfig.Debug`. */
 export class DebugKeys {
   private readonly mind: MindReader;
-  /** Act in each tick while they are held; the others now and then. */
+  /** Actions that run in each tick while their key is held. */
   private readonly held: Acts;
+  /** Actions that run once in an interval. */
   private readonly pressed: Acts;
-  /** ms of the match's clock, by key */
+  /** ms of the match's clock at which each key works again. */
   private readonly next = new Map<number, number>();
 
   constructor(
@@ -31,12 +32,12 @@ export class DebugKeys {
   ) {
     this.mind = new MindReader(mode.match);
     this.held = {
-      [LEFT]: () => tools.nudge(-NUDGE, 0, 0),
-      [RIGHT]: () => tools.nudge(NUDGE, 0, 0),
-      [UP]: () => tools.nudge(0, 0, NUDGE),
-      [DOWN]: () => tools.nudge(0, 0, -NUDGE),
-      [SHIFT]: () => tools.nudge(0, -NUDGE, 0),
-      [code("G")]: () => (keyboard.isDown(code("W")) ? tools.onSprint() : tools.nudge(0, NUDGE, 0)),
+      [LEFT]: () => tools.nudge(-NUDGE_DISTANCE, 0, 0),
+      [RIGHT]: () => tools.nudge(NUDGE_DISTANCE, 0, 0),
+      [UP]: () => tools.nudge(0, 0, NUDGE_DISTANCE),
+      [DOWN]: () => tools.nudge(0, 0, -NUDGE_DISTANCE),
+      [SHIFT]: () => tools.nudge(0, -NUDGE_DISTANCE, 0),
+      [code("G")]: () => (keyboard.isDown(code("W")) ? tools.onSprint() : tools.nudge(0, NUDGE_DISTANCE, 0)),
     };
     const isCatcher = mode.match.isPattern(PatternType.CatcherIII);
     this.pressed = { ...this.common(), ...(isCatcher ? this.asCatcher() : this.asHider()) };
@@ -100,7 +101,7 @@ export class DebugKeys {
 
   private press(key: number): void {
     if (matchTimer.now < (this.next.get(key) ?? 0)) return;
-    this.next.set(key, matchTimer.now + AGAIN);
+    this.next.set(key, matchTimer.now + REPEAT_INTERVAL);
     this.pressed[key]();
   }
 }

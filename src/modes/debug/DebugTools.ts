@@ -6,12 +6,14 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { CastlePattern } from "../CastlePattern.ts";
 import { GuideLine } from "./GuideLine.ts";
 
-/** Metres of a sprint, and how many times faster the player can be. */
-const SPRINT = 0.5;
-const FAST = 3;
-const DEADLY = -100_000;
+/** Length of a sprint in metres. */
+const SPRINT_DISTANCE = 0.5;
+/** Factor on the player's speed. */
+const FAST_SPEED = 3;
+/** Change of health that always kills. */
+const DEADLY_DAMAGE = -100_000;
 
-/** What developers can do to a running match. Nothing of it is saved. */
+/** Developers' functions in a running match. */
 export class DebugTools {
   private followed = 0;
   private readonly guideLine: GuideLine;
@@ -20,7 +22,7 @@ export class DebugTools {
     this.guideLine = new GuideLine(mode.match);
   }
 
-  /** The buttons of the panel do the same as the keys. */
+  /** Connects the buttons of the panel. */
   bindPanel(): void {
     const hud = this.mode.match.gameViewMgr;
     hud.setGuideLineBtnClick(() => this.guideLine.toggle());
@@ -37,7 +39,7 @@ export class DebugTools {
     this.guideLine.toggle();
   }
 
-  /** The camera goes from one computer hider to the next, then to the catcher, and back to the player. */
+  /** Moves the camera to the next character. */
   changeCam(): void {
     const { roleAIEntities, bossMonsterEntities, roleEntity } = this.mode.match;
     const everybody = [...new Set([roleEntity, ...roleAIEntities, ...bossMonsterEntities])];
@@ -49,7 +51,7 @@ export class DebugTools {
     this.mode.match.mapMgr.cameraScript.setTarget(model);
   }
 
-  /** Without `paused` it changes. */
+  /** Toggles the pause without `paused`. */
   entityPause(index: number, paused?: boolean): void {
     const hider = this.mode.match.playerCampEntities[index];
     hider?.setPause(paused ?? !hider.isPause);
@@ -63,24 +65,25 @@ export class DebugTools {
 
   onSuperSpeed(): void {
     const { attrSystem } = this.player;
-    attrSystem.speedPer = attrSystem.speedPer === FAST ? 1 : FAST;
+    attrSystem.speedPer = attrSystem.speedPer === FAST_SPEED ? 1 : FAST_SPEED;
   }
 
   onSprint(): void {
     const { transform } = this.player;
-    transform.translate(transform.forward.multiplyScalar(-SPRINT), false);
+    transform.translate(transform.forward.multiplyScalar(-SPRINT_DISTANCE), false);
   }
 
-  /** Metres. */
+  /** Moves the player. In metres. */
   nudge(x: number, y: number, z: number): void {
     this.player.transform.translate(new Vector3(x, y, z), false);
   }
 
-  /** All computer hiders, or one of them, come to the catcher. */
+  /** Moves all computer hiders, or the one with this index, to the catcher. */
   gather(index?: number): void {
     const { roleAIEntities, bossMonsterEntities } = this.mode.match;
     const { position } = bossMonsterEntities[0].transform;
-    for (const [i, hider] of roleAIEntities.entries()) if (index === undefined || i === index) hider.transform.position = position;
+    for (const [i, hider] of roleAIEntities.entries())
+      if (index === undefined || i === index) hider.transform.position = position;
   }
 
   callCatcher(): void {
@@ -99,7 +102,7 @@ export class DebugTools {
   }
 
   fell(victim: GameEntity | undefined = this.player): void {
-    victim.attrSystem.countHp(DEADLY, 2);
+    victim.attrSystem.countHp(DEADLY_DAMAGE, 2);
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, victim);
   }
 

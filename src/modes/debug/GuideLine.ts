@@ -7,10 +7,10 @@ import type { Match } from "../../world/Match.ts";
 
 const RED = "#ff0400";
 const WIDTH = 2;
-/** The match screen has lines for as many hiders. */
-const HIDERS = 4;
+/** Number of lines on the match screen. */
+const LINE_COUNT = 4;
 
-/** Lines over the match screen: for a hider to the catcher, for the catcher to each hider. */
+/** Lines on the screen for developers: to the catcher, or from the catcher to all hiders. */
 export class GuideLine {
   private isOn = false;
   private readonly at = new Vector4();
@@ -22,14 +22,14 @@ export class GuideLine {
     if (this.isOn) return matchTimer.frameLoop(1, this, this.draw);
     matchTimer.clear(this, this.draw);
     this.match.gameViewMgr.showLine3(false);
-    for (let i = 1; i <= HIDERS; i++) this.match.gameViewMgr.showLine2(false, i);
+    for (let i = 1; i <= LINE_COUNT; i++) this.match.gameViewMgr.showLine2(false, i);
   }
 
   private draw(): void {
     const { roleEntity, bossMonsterEntities, hiderEntities } = this.match;
     const [catcher] = bossMonsterEntities;
     if (roleEntity !== catcher) return this.pointAtCatcher(catcher);
-    for (const [i, hider] of hiderEntities.slice(0, HIDERS).entries()) this.pointAtHider(hider, i + 1);
+    for (const [i, hider] of hiderEntities.slice(0, LINE_COUNT).entries()) this.pointAtHider(hider, i + 1);
   }
 
   private pointAtCatcher(catcher: GameEntity): void {
@@ -46,7 +46,7 @@ export class GuideLine {
     if (isAhead) hud.drawLine2(stage.width / 2, 0, this.at.x, this.at.y, RED, WIDTH, line);
   }
 
-  /** Answers whether it is in front of the camera; `at` is where, on the stage. */
+  /** Whether a character is in front of the camera. `at` is its position on the stage. */
   private find({ transform }: GameEntity): boolean {
     GeometryUtils.worldToScreen(transform.position, this.match.mapMgr.camera, this.at);
     return this.at.w > 0;

@@ -3,18 +3,38 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 import { runningNode } from "../../framework/tree/runningNode.ts";
 import type { Match } from "../../world/Match.ts";
-import { showCurAciton } from "./showCurAciton.ts";
 
-const STATES = { [MachineState.StandBy]: "待机", [MachineState.triggering]: "被控制中", [MachineState.triggered]: "触发" };
-const WATCHED = 3;
+const STATES = {
+  [MachineState.StandBy]: "待机",
+  [MachineState.triggering]: "被控制中",
+  [MachineState.triggered]: "触发",
+};
+/** Number of characters whose memory can be shown. */
+const WATCHED_COUNT = 3;
 
-/** Writes over the match what everybody does, and how the machines stand. */
+const TEXTS: Partial<Record<string, string>> = {
+  StandStillAction: "站立",
+  StayHiddenAction: "躲藏中",
+  MoveToHidePointAction: "移动去躲藏点",
+  CallEntityAction: "召唤",
+  PatrolAction: "巡逻",
+  BossMoveAction: "移动",
+  MoveToMachineAction: "移动去水晶",
+  MoveToRescueAction: "移动去救援",
+};
+
+/** Name of an action for developers. */
+function showCurAciton(name: string): string {
+  return TEXTS[name] ?? name.replace(/^ReleaseSkill/, "技能");
+}
+
+/** Shows developers the actions of all characters, and the states of the machines. */
 export class MindReader {
-  /** Whose memory of the machines is shown with `AppConfig.showCrtystalAction`: a place in `allEntities`, from 1 to 3. */
+  /** Index in `allEntities` of the character whose memory of the machines is shown. */
   private checkentityindex = 1;
 
   constructor(private readonly match: Match) {
-    match.gameViewMgr.setCheckPlayerClick(() => (this.checkentityindex = (this.checkentityindex % WATCHED) + 1));
+    match.gameViewMgr.setCheckPlayerClick(() => (this.checkentityindex = (this.checkentityindex % WATCHED_COUNT) + 1));
   }
 
   show(): void {
@@ -25,7 +45,7 @@ export class MindReader {
     });
     hud.showCurAction(["当前行为", ...lines].join("\n"));
     const watched = AppConfig.showCrtystalAction ? allEntities[this.checkentityindex] : undefined;
-    hud.showCheckPlayer(watched ? this.errandOf(watched) : "");
+    hud.showCheckPlayer(watched ? this.goalOf(watched) : "");
     this.showMachines(watched);
   }
 
@@ -36,7 +56,7 @@ export class MindReader {
     for (const i of machines.keys()) hud.showMachineState("", i);
   }
 
-  private errandOf({ bttree, roleData }: GameEntity): string {
+  private goalOf({ bttree, roleData }: GameEntity): string {
     const machine = bttree?.database.getDataByName("TargetMahine");
     const goal = machine ? `${machine.sp.name} 这个水晶是状态是${STATES[machine.state]}` : "没有目标水晶";
     return `玩家${this.checkentityindex} ${roleData.cfg.name} ${goal}`;
@@ -47,7 +67,10 @@ export class MindReader {
       if (!ismachine) return;
       const remembered = watched?.memorySystem?.selfMachineMState[i];
       const states = remembered ? `${STATES[remembered.memoryState]} 真正是${STATES[state]}` : STATES[state];
-      this.match.gameViewMgr.showMachineState(`${"\n".repeat(i + 1)}${sp.name} 水量是${Math.floor(waterPro)} ${states}`, i);
+      this.match.gameViewMgr.showMachineState(
+        `${"\n".repeat(i + 1)}${sp.name} 水量是${Math.floor(waterPro)} ${states}`,
+        i,
+      );
     });
   }
 }

@@ -6,14 +6,16 @@ import { cry } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 
-const MOST = 3;
-/** ms */
-const RING = 1000;
-const REEL = 1500;
-/** ms by which the player may run ahead. */
-const MERCY = 500;
+/** Number of blows until the lesson starts over. */
+const MAX_BLOWS = 3;
+/** Duration of the health ring's animation in ms. */
+const RING_TIME = 1000;
+/** Time for which the player reels, in ms. */
+const REELING_TIME = 1500;
+/** Time until the catcher follows again, in ms. */
+const HEAD_START = 500;
 
-/** The guided match's catcher hits without killing: at the third blow the lesson begins again. */
+/** Blows of the catcher in the guided match. They don't kill, but after the third one the lesson starts over. */
 export class Blows {
   private count = 0;
   private readonly health = { share: 1 };
@@ -35,14 +37,14 @@ export class Blows {
   private take(): void {
     const { isHide, isClear } = this.mode.match.roleEntity.stateSystem;
     if (isHide || isClear) return;
-    if (++this.count < MOST) void this.reel();
+    if (++this.count < MAX_BLOWS) void this.reel();
     else this.onThird();
   }
 
   private async reel(): Promise<void> {
     const { match, controls, catcher, hider } = this.mode;
     const player = match.roleEntity;
-    this.showHealth(1 - this.count / MOST, RING);
+    this.showHealth(1 - this.count / MAX_BLOWS, RING_TIME);
     match.player.isstand = false;
     controls.removeRockerControl();
     player.restartAni(AnimationTable.role.hit1);
@@ -50,10 +52,10 @@ export class Blows {
     catcher.entity.setPause(true);
     catcher.entity.restartAni(AnimationTable.monster.taunt);
     playFrom(catcher.entity, "voiceLaughR2001", { ducksOthers: true });
-    await matchTimer.wait(REEL, this);
+    await matchTimer.wait(REELING_TIME, this);
     match.player.isstand = true;
     if (!hider.hides) controls.addRockerControl();
-    await matchTimer.wait(MERCY, this);
+    await matchTimer.wait(HEAD_START, this);
     catcher.entity.setPause(false);
   }
 

@@ -2,7 +2,7 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 
 const never = new Promise<never>(() => {});
 
-/** One run through lessons. Once it has ended, none of its waits answers any more: what they led to never happens. */
+/** Waits of a series of lessons. After its end, none of them resolves any more. */
 export class Course {
   private hasEnded = false;
 
@@ -10,7 +10,7 @@ export class Course {
     return this.hasEnded ? never : matchTimer.wait(ms, this);
   }
 
-  /** Looks in each tick. */
+  /** Resolves in the first tick in which the condition is true. */
   until(isSo: () => boolean): Promise<void> {
     if (this.hasEnded) return never;
     return new Promise((resolve) => {
@@ -23,7 +23,7 @@ export class Course {
     });
   }
 
-  /** Ends with a transition of the screens, unless the course has ended by then. */
+  /** Resolves after a transition of the screens. */
   async after(transition: Promise<void>): Promise<void> {
     await transition;
     await this.wait(0);

@@ -13,14 +13,16 @@ import { GiftLessons } from "./GiftLessons.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 import { lessonHidePlace } from "./lessonHidePlace.ts";
 
-/** Metres: at the gate, and so near to the grail that hiding is no longer of use. */
-const THROUGH = 3;
-const NEAR_GRAIL = 10;
-/** ms for which the catcher only stares, and that the player has before it comes. */
-const STARE = 1100;
+/** Distance to the gate at which the player is through, in metres. */
+const GATE_DISTANCE = 3;
+/** Distance to the grail from which on the player needn't hide any more, in metres. */
+const GRAIL_DISTANCE = 10;
+/** Time for which the catcher stares at the player, in ms. */
+const STARING_TIME = 1100;
+/** Time until it follows the player, in ms. */
 const HEAD_START = 3000;
 
-/** To hide, to wait, and to run. Who is struck three times begins again with them. */
+/** Lessons about hiding, waiting and running. After three blows they start over. */
 export class EscapeLessons {
   private course = new Course();
   private readonly blows: Blows;
@@ -31,7 +33,7 @@ export class EscapeLessons {
     this.gifts = new GiftLessons(mode);
   }
 
-  /** Called while everything is dark. */
+  /** Called while the screen is dark. */
   begin(): void {
     this.course = new Course();
     void this.teach(this.course);
@@ -55,7 +57,7 @@ export class EscapeLessons {
 
     hud.showGuideTxt(GuideCaption.hide, true);
     hud.breathHideBtn(true);
-    await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= NEAR_GRAIL);
+    await course.until(() => hider.hides || this.place.distanceTo(checkPos) <= GRAIL_DISTANCE);
     hud.breathHideBtn(false);
     hud.showGuideTxt(GuideCaption.hide, false);
     if (hider.hides) await this.stayHidden(course);
@@ -74,7 +76,7 @@ export class EscapeLessons {
     await course.after(breakSeal(match));
     hider.act();
     signposts.leadTo(gatePlace);
-    await course.until(() => this.place.distanceTo(gatePlace) < THROUGH);
+    await course.until(() => this.place.distanceTo(gatePlace) < GATE_DISTANCE);
     course.end();
     mode.leaveCastle();
   }
@@ -85,7 +87,7 @@ export class EscapeLessons {
     catcher.appear();
     mapMgr.initLookAtBossCamNode();
     void screens.playDarkPageAni(false, 400, 50);
-    await course.wait(STARE);
+    await course.wait(STARING_TIME);
     catcher.taunt();
     await course.wait(AnimationTable.monster.taunt.time);
     await course.after(screens.playDarkPageAni(true, 300, 50));
@@ -109,7 +111,7 @@ export class EscapeLessons {
     const isOver = () => catcher.isGone || !hider.hides;
     while (!isOver()) {
       const { frightens } = catcher;
-      // Nothing may cover its face.
+      // The text would cover the catcher's face.
       this.tellToWait(!frightens);
       await course.until(() => isOver() || catcher.frightens !== frightens);
     }

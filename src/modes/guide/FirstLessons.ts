@@ -7,11 +7,11 @@ import type { Course } from "./Course.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 import { Hint } from "./Hint.ts";
 
-/** ms that a hint stays after the player has understood it. */
-const UNDERSTOOD = 1500;
+/** Time for which a hint stays after the player has followed it, in ms. */
+const HINT_DELAY = 1500;
 const GRAIL_TIP = { id: 5002, time: 5000 };
 
-/** To walk, to look round, and to fill a machine. */
+/** Lessons about walking, looking around and filling a machine. */
 export class FirstLessons {
   constructor(
     private readonly mode: GuidePattern,
@@ -21,10 +21,10 @@ export class FirstLessons {
   async teach(): Promise<void> {
     const { hider, signposts, match } = this.mode;
     hider.walk();
-    // Who tries the stick knows already where to go.
+    // The trail is visible before the player tries the stick.
     signposts.showTrail(match.portal.checkPos);
     this.hud.playMoveAni();
-    // Who finds the way without them needs no more hints.
+    // A player that finds the grail needs no more hints.
     await Promise.race([Promise.all([this.walk(), this.look()]), this.course.until(() => isAtGrail(this.mode.match))]);
     this.hud.hideAllGuideTxt();
     this.hud.playGuideAni(1, false);
@@ -36,13 +36,13 @@ export class FirstLessons {
     return this.mode.match.gameViewMgr;
   }
 
-  /** By the stick or by a key. */
+  /** Waits until the player walks, with the stick or with keys. */
   private async walk(): Promise<void> {
     this.hud.showGuideTxt(GuideCaption.walk, true);
     await this.course.until(() => this.mode.match.keyBoardInput.rockerPer > 0);
     this.hud.endMoveAni();
     UmengPlatform.onceTrackEvent("guide_walk");
-    await this.course.wait(UNDERSTOOD);
+    await this.course.wait(HINT_DELAY);
     this.hud.showGuideTxt(GuideCaption.walk, false);
   }
 
@@ -51,7 +51,7 @@ export class FirstLessons {
     this.hud.playGuideAni(1, true);
     await new Promise((resolve) => this.hud.onceCameraAreaDown(resolve));
     UmengPlatform.onceTrackEvent("guide_look");
-    await this.course.wait(UNDERSTOOD);
+    await this.course.wait(HINT_DELAY);
     this.hud.showGuideTxt(GuideCaption.look, false);
     this.hud.playGuideAni(1, false);
   }
@@ -75,15 +75,19 @@ export class FirstLessons {
     await this.course.until(isThere);
     UmengPlatform.onceTrackEvent("guide_machine");
     void this.course.until(() => hider.machineVisit.isRunning).then(() => UmengPlatform.onceTrackEvent("guide_work"));
-    // Who lets the machine slip just begins again.
+    // If the player leaves the machine, the lesson continues.
     const isLit = () => isFull() && !hider.machineVisit.isRunning;
     const hint = new Hint(this.hud, { caption: GuideCaption.work, arrow: 5, finger: 4 });
-    await hint.showUntil(this.course, isLit, () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"));
+    await hint.showUntil(
+      this.course,
+      isLit,
+      () => isThere() && !hider.machineVisit.isRunning && !hider.orders.get("TargetMahine"),
+    );
     this.mode.revivePlace.copy(match.roleEntity.transform.position);
     signposts.stop();
   }
 
-  /** Also who has been there and went away reads where to go. */
+  /** Shows the way to the machine whenever the player isn't there. */
   private async callTo(isThere: () => boolean, isDone: () => boolean): Promise<void> {
     let isCalled = false;
     await this.course.until(() => {

@@ -8,26 +8,45 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../../world/Match.ts";
-import { pointsAlong } from "./pointsAlong.ts";
 
-/** Metres above the floor. */
-const LIFT = 0.06;
-/** Degrees to either side. */
-const JITTER = 5;
+/** Height above the floor, in metres. */
+const PRINT_HEIGHT = 0.06;
+/** Largest random turn to either side, in degrees. */
+const MAX_TURN = 5;
 const OPACITY = 0.21;
-/** ms that a print takes to come or go, and by how much the next one is later. */
-const FADE = 200;
-const NEXT = 100;
+/** Time in which a print fades in or out, in ms. */
+const FADE_TIME = 200;
+/** Delay between two prints, in ms. */
+const PRINT_DELAY = 100;
 
 const lookOf = (print: Node3D): Material3D => GeometryUtils.getComponet(print, MeshRenderer)!.sharedMaterial;
 
-/** A trail on the floor. Its prints come one after another. */
+/** Distance between two points, in metres. */
+const POINT_DISTANCE = 1.7;
+/** Number of points after which no further part of the way begins. */
+const MAX_POINTS = 20;
+
+/** Points at equal distances along a way. Corners between long parts are left out. */
+function pointsAlong(corners: readonly Vector3[]): Vector3[] {
+  const points: Vector3[] = [];
+  for (let i = 0; i + 1 < corners.length && points.length <= MAX_POINTS; i++) {
+    const [from, to] = [corners[i], corners[i + 1]];
+    const length = from.distanceTo(to);
+    if (length <= POINT_DISTANCE) points.push(to.clone());
+    else
+      for (let at = POINT_DISTANCE; length - at > 0; at += POINT_DISTANCE)
+        points.push(from.clone().lerp(to, at / length));
+  }
+  return points;
+}
+
+/** Footprints on the floor, which fade in one after another. */
 export class Footprints {
   private shown: Node3D[] = [];
 
   constructor(private readonly match: Match) {}
 
-  /** In place of the earlier trail. */
+  /** Replaces the present trail. */
   lay(from: Vector3, to: Vector3): void {
     this.recover();
     const path = NavMgr.instance.findPath(from, to);
@@ -45,8 +64,8 @@ export class Footprints {
   private print(place: Vector3, next: Vector3, index: number): Node3D {
     const print = this.match.mapMgr.createFootprint();
     const yaw = (Math.atan2(place.x - next.x, place.z - next.z) * 180) / Math.PI;
-    print.transform.position = new Vector3(place.x, (floorUnder(place) ?? place.y) + LIFT, place.z);
-    print.transform.rotationEuler = new Vector3(0, yaw + chance.RandomNum(-JITTER, JITTER), 0);
+    print.transform.position = new Vector3(place.x, (floorUnder(place) ?? place.y) + PRINT_HEIGHT, place.z);
+    print.transform.rotationEuler = new Vector3(0, yaw + chance.RandomNum(-MAX_TURN, MAX_TURN), 0);
     lookOf(print).albedoColor.w = 0;
     this.fade(print, OPACITY, index);
     return print;
@@ -55,6 +74,6 @@ export class Footprints {
   private fade(print: Node3D, opacity: number, index: number, onDone?: () => void): void {
     const { albedoColor } = lookOf(print);
     matchTweens.stopAll(albedoColor);
-    matchTweens.to(albedoColor, { w: opacity }, FADE, { delay: index * NEXT, onDone });
+    matchTweens.to(albedoColor, { w: opacity }, FADE_TIME, { delay: index * PRINT_DELAY, onDone });
   }
 }

@@ -10,12 +10,12 @@ import type { Course } from "./Course.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 import { Hint } from "./Hint.ts";
 
-/** ms from the use of the mask to the next lesson */
-const BREATH = 21_000;
-/** ms after hiding, or after a hunt, in which nothing is taught beside the way. */
-const CALM = 3500;
+/** Time between the mask and the next lesson, in ms. */
+const LESSON_PAUSE = 21_000;
+/** Time without hiding or a hunter before a lesson, in ms. */
+const CALM_TIME = 3500;
 
-/** Beside the other lessons: using a prop, and later the character's skill. */
+/** Lessons about props and the character's skill. They run beside the others. */
 export class GiftLessons {
   private readonly player: GameEntity;
 
@@ -31,17 +31,23 @@ export class GiftLessons {
     new SkillButtons(match, this.player).bind();
     const hud = match.gameViewMgr;
     let busyAt = matchTimer.now;
-    // One thing at a time: first one reads where to go. Nobody learns with the catcher at his heels, and nothing lies over a film.
+    // Lessons wait while the player hides, is hunted or watches a film.
     const isFree = () => {
       if (hider.hides || hunterOf(this.player)) busyAt = matchTimer.now;
-      return matchTimer.now - busyAt > CALM && !this.player.isPause;
+      return matchTimer.now - busyAt > CALM_TIME && !this.player.isPause;
     };
-    // Who has read of it can use it in any danger.
+    // After the lesson the player can use props at any time.
     const mask = new Hint(hud, { caption: GuideCaption.prop, arrow: 9, finger: 17 }, () => hud.showPropBox(true));
-    // It takes a moment to put it on.
-    await mask.showUntil(course, () => !suitPropEntities[0], () => isFree() && !hider.orders.isActing);
-    await course.wait(BREATH);
-    const skill = new Hint(hud, { caption: GuideCaption.skill, arrow: 10, finger: 18 }, () => hud.showSkillBtn(isFree()));
+    // The action takes a moment.
+    await mask.showUntil(
+      course,
+      () => !suitPropEntities[0],
+      () => isFree() && !hider.orders.isActing,
+    );
+    await course.wait(LESSON_PAUSE);
+    const skill = new Hint(hud, { caption: GuideCaption.skill, arrow: 10, finger: 18 }, () =>
+      hud.showSkillBtn(isFree()),
+    );
     await skill.showUntil(course, () => !!hider.orders.get("SelSkill"), isFree);
   }
 }

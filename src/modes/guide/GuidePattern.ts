@@ -33,22 +33,24 @@ import { GuidedHider } from "./GuidedHider.ts";
 import { openingFlight } from "./openingFlight.ts";
 import { Signposts } from "./Signposts.ts";
 
-/** Metres from a machine: from where one sees it well, beside it and above its foot, and where its crystal is. */
-const BESIDE = 3.3;
-/** Degrees beside the player, seen from there, from which on that one doesn't hide it. */
-const CLEAR = 50;
+/** Distance from the machine to the camera, in metres. */
+const CAMERA_DISTANCE = 3.3;
+/** Smallest angle between the player and the camera as seen from the machine, in degrees. */
+const MIN_PLAYER_ANGLE = 50;
 const UP = fixedVector(0, 1, 0);
-const ABOVE = 2;
+/** Height of the camera above the machine's foot, in metres. */
+const CAMERA_HEIGHT = 2;
+/** Position of the crystal above the machine's foot. */
 const CRYSTAL = fixedVector(0, 1, 0);
-/** ms */
-const LOOK = 1000;
-/** ms from the gate to the lobby */
-const LEAVING = 1000;
+/** Time for which the camera looks at the machine, in ms. */
+const LOOKING_TIME = 1000;
+/** Time from the gate to the lobby, in ms. */
+const LEAVING_TIME = 1000;
 
-/** The first match: a newcomer learns to walk, to fill a machine, to hide and to get away. Nobody loses it. */
+/** The first match: new players learn to walk, to fill a machine, to hide and to escape. They can't lose it. */
 export class GuidePattern extends GameModeBase {
   readonly signposts: Signposts;
-  /** Where the player goes on after the third blow. */
+  /** Position of the player when a lesson starts over. */
   readonly revivePlace = new Vector3();
   catcher!: GuidedCatcher;
   hider!: GuidedHider;
@@ -89,11 +91,11 @@ export class GuidePattern extends GameModeBase {
     this.hider.rest();
     vanishInGate(this.match);
     SoundMgr.instance.playSoundByName("guideFlee");
-    this.match.screens.showTips("你逃出了古堡！", LEAVING);
-    matchTimer.once(LEAVING, this, () => this.onGameEnd(true));
+    this.match.screens.showTips("你逃出了古堡！", LEAVING_TIME);
+    matchTimer.once(LEAVING_TIME, this, () => this.onGameEnd(true));
   }
 
-  /** However it ends, the newcomer moves in with what was promised. */
+  /** The player gets the gifts in any case. */
   override onGameEnd(_won: boolean): void {
     const { match } = this;
     if (match.curPhase === MatchPhase.end) return;
@@ -112,7 +114,7 @@ export class GuidePattern extends GameModeBase {
     void this.moveIn();
   }
 
-  /** Once through the gate, the newcomer needn't learn it all again. */
+  /** A player that has passed the gate needn't repeat the lessons. */
   protected override onGoAway(): void {
     const { player, roleEntity } = this.match;
     if (!roleEntity.stateSystem.isClear) return;
@@ -128,23 +130,25 @@ export class GuidePattern extends GameModeBase {
     hider.rest();
     hudParts.hideAll(match.gameViewMgr);
     await this.lookAtMachine();
-    await this.grailScene.play("圣杯满了，时空禁锢解除了！", () => course.after(match.screens.playDarkPageAni(true, 300, 50)));
+    await this.grailScene.play("圣杯满了，时空禁锢解除了！", () =>
+      course.after(match.screens.playDarkPageAni(true, 300, 50)),
+    );
     new EscapeLessons(this).begin();
   }
 
-  /** The first one that the newcomer has lit, from the side on which the picture is: nobody likes to be spun round it. */
+  /** Shows the player the lit machine, from the side where the camera is. */
   private async lookAtMachine(): Promise<void> {
     const { mapMgr, machines, roleEntity } = this.match;
     const { checkPos } = machines[0];
-    const aside = mapMgr.camera.transform.position.sub(checkPos).setY(0).setLength(BESIDE);
+    const aside = mapMgr.camera.transform.position.sub(checkPos).setY(0).setLength(CAMERA_DISTANCE);
     const off = shortTurn(yawOf(aside) - yawOf(roleEntity.transform.position.sub(checkPos)));
-    const lacks = Math.max(0, CLEAR - Math.abs(off)) * (Math.sign(off) || 1);
-    aside.applyAxisAngle(UP, (lacks * Math.PI) / 180).setY(ABOVE);
+    const lacks = Math.max(0, MIN_PLAYER_ANGLE - Math.abs(off)) * (Math.sign(off) || 1);
+    aside.applyAxisAngle(UP, (lacks * Math.PI) / 180).setY(CAMERA_HEIGHT);
     void mapMgr.cameraScript.moveToFixedPos(aside.add(checkPos), checkPos.clone().add(CRYSTAL));
-    await this.course.wait(LOOK);
+    await this.course.wait(LOOKING_TIME);
   }
 
-  /** What was promised, and the character itself. Given at the first call. */
+  /** Gives the player the promised gifts and the character, at the first call. */
   private giveGifts() {
     if (this.gifts) return this.gifts;
     const { noviceGuidanceComplete } = ConfigMgr.instance.getGlobalCfg();
@@ -160,7 +164,7 @@ export class GuidePattern extends GameModeBase {
     SoundMgr.instance.playBGM(Music.Lobby);
     screens.openUI(ScreenTable.IndexView, { isguide: true });
     screens.openUI(ScreenTable.GetRewardView, this.giveGifts());
-    // Who reloads the page now must not be given all this again.
+    // The player may close the page now.
     player.isnoviciate = false;
     await screens.playDarkPageAni(false);
   }

@@ -8,29 +8,34 @@ import { isSameFloor } from "../../framework/geometry/isSameFloor.ts";
 import { NavMgr } from "../../framework/navigation/NavMgr.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Metres: the player is in danger, or out of it; the catcher is nearly, and quite, at the end of its way. */
-const DANGER = 10;
-const SAFE = 16;
-const NEARLY = 10;
-const THERE = 1;
-/** Metres from who hides to where it passes, and from there to the next room. */
-const STEP_BEFORE = 1.9;
-const AT_DOOR = 0.5;
-const NEXT_ROOM = 12;
-/** And that it then goes straight away from there: else it would be gone in a blink. */
-const WALKS_OFF = 8;
-/** Share of its speed at which it does so. */
-const STROLL = 0.5;
+/** Distance at which the catcher is dangerous, in metres. */
+const DANGER_DISTANCE = 10;
+/** Distance at which the player is safe from it, in metres. */
+const SAFE_DISTANCE = 16;
+/** Distance to the end of its patrol at which it counts as gone, in metres. */
+const GONE_DISTANCE = 10;
+/** Distance at which it has reached the end, in metres. */
+const END_DISTANCE = 1;
+/** Distance from the hidden player at which it passes, in metres. */
+const PASSING_DISTANCE = 1.9;
+/** Distance at which it has reached this position, in metres. */
+const DOOR_DISTANCE = 0.5;
+/** Distance of the place from which it comes, in metres. */
+const APPROACH_DISTANCE = 12;
+/** Distance that it walks straight away afterwards, in metres. */
+const LEAVING_DISTANCE = 8;
+/** Factor on its speed meanwhile. */
+const LEAVING_SPEED = 0.5;
 
-/** Metres from who hides at which it notices that somebody does. */
-const NOTICES = 4;
-/** And within which its face fills the picture. */
-const STARES = 4.5;
+/** Distance from which it notices the hidden player, in metres. */
+const NOTICE_DISTANCE = 4;
+/** Distance within which its face fills the screen, in metres. */
+const FACE_DISTANCE = 4.5;
 
-/** Shows what a catcher is: it walks its way once, frightens who hides beside it, hunts whom it sees, and stays at the end. */
+/** The catcher of the guided match. It patrols once, scares the hidden player, and hunts a visible one. */
 export class GuidedCatcher {
   readonly entity: GameEntity;
-  /** It has gone by: a good moment to leave one's hide point. */
+  /** It has passed, so the player can come out. */
   isGone = false;
   private hasPassed = false;
   private hasFrightened = false;
@@ -38,7 +43,7 @@ export class GuidedCatcher {
   private readonly way: PatrolRow;
   private readonly pace: number;
   private readonly end: Vector3;
-  /** Where who hides can't but see and hear it. */
+  /** Position before the player's hide point. */
   private readonly door = new Vector3();
 
   constructor(private readonly match: Match) {
@@ -50,11 +55,11 @@ export class GuidedCatcher {
     match.mapMgr.guideBossEntity = this.entity.sp;
   }
 
-  /** Comes to the player's hide point and looks in, or still stands before it. */
+  /** Whether it is scaring the player, or still stands before the hide point. */
   get frightens(): boolean {
     const { mind, transform } = this.entity;
     const metres = transform.position.distanceTo(this.match.roleEntity.transform.position);
-    return mind.database.getDataByName("ScareTarget") != null || (this.hasFrightened && metres < STARES);
+    return mind.database.getDataByName("ScareTarget") != null || (this.hasFrightened && metres < FACE_DISTANCE);
   }
 
   appear(): void {
@@ -66,7 +71,7 @@ export class GuidedCatcher {
     SoundMgr.instance.playSoundByName(this.entity.roleData.monsterSkin.appearanceSound);
   }
 
-  /** Once it walks already, this changes nothing. */
+  /** Begins the patrol, unless it has begun. */
   walk(): void {
     if (this.isWalking) return;
     this.isWalking = true;
@@ -76,15 +81,15 @@ export class GuidedCatcher {
     matchTimer.frameLoop(1, this, this.watch);
   }
 
-  /** The player hides: it comes by the door, however far away it was, and then goes on. */
+  /** Leads it past the player's hide point, from the next room if it is far away. */
   comeBy(): void {
     const { entity, door } = this;
     const { x, y, z } = this.match.roleEntity.transform.position;
-    door.set(x, y, z - STEP_BEFORE);
+    door.set(x, y, z - PASSING_DISTANCE);
     this.walk();
     this.isGone = this.hasPassed = false;
     const place = entity.transform.position;
-    if (place.distanceTo(door) > SAFE || !isSameFloor(place.y, y)) entity.transform.position = this.nextRoom();
+    if (place.distanceTo(door) > SAFE_DISTANCE || !isSameFloor(place.y, y)) entity.transform.position = this.nextRoom();
     this.goTo(door);
     this.hurryOn();
     matchTimer.frameLoop(1, this, this.leaveDoor);
@@ -108,11 +113,12 @@ export class GuidedCatcher {
     this.entity.playAni(AnimationTable.monster.stand, false);
   }
 
-  /** A place on its way from which it is soon there. */
+  /** The point of its patrol with the best distance to the hide point. */
   private nextRoom(): Vector3 {
     const places = this.way.PathPoint.map(({ position }) => new Vector3(...position));
-    const strangeness = (place: Vector3) => Math.abs(place.distanceTo(this.door) - NEXT_ROOM) + Math.abs(place.y - this.door.y) * 10;
-    return places.sort((a, b) => strangeness(a) - strangeness(b))[0];
+    const cost = (place: Vector3) =>
+      Math.abs(place.distanceTo(this.door) - APPROACH_DISTANCE) + Math.abs(place.y - this.door.y) * 10;
+    return places.sort((a, b) => cost(a) - cost(b))[0];
   }
 
   private follow(way: PatrolRow): void {
@@ -122,31 +128,40 @@ export class GuidedCatcher {
     mind.database.setData("MonsterStandBy", false);
   }
 
-  /** Once it has looked in. */
+  /** Leaves the hide point after the scare. */
   private leaveDoor(): void {
-    const { entity: { isPause, mind, transform }, door } = this;
-    const isLooking = this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
-    if (isPause || isLooking || transform.position.distanceTo(door) > AT_DOOR) return;
+    const {
+      entity: { isPause, mind, transform },
+      door,
+    } = this;
+    const isLooking =
+      this.match.roleEntity.stateSystem.isHide && (!this.hasFrightened || mind.database.getDataByName("ScareTarget"));
+    if (isPause || isLooking || transform.position.distanceTo(door) > DOOR_DISTANCE) return;
     matchTimer.clear(this, this.leaveDoor);
     const way = this.wayOff();
     if (!way) return this.follow({ ...this.way, PathPoint: this.restOfWay() });
     this.goTo(way[0]);
-    this.entity.Speedrate = this.pace * STROLL;
+    this.entity.Speedrate = this.pace * LEAVING_SPEED;
     matchTimer.frameLoop(1, this, this.walkOff, [way]);
   }
 
-  /** Straight away from the door, and on to the first point to which it gets from there without passing that again. */
+  /**
+   * The way straight away from the hide point, and on to a point of the patrol without passing it again. Undefined if
+   * there is none.
+   */
   private wayOff(): Vector3[] | undefined {
     const { door } = this;
-    const away = door.clone().setZ(door.z - WALKS_OFF);
+    const away = door.clone().setZ(door.z - LEAVING_DISTANCE);
     if (!NavMgr.instance.isFree(away)) return undefined;
     const ways = this.way.PathPoint.map(({ position }) => NavMgr.instance.cornersTo(away, new Vector3(...position)));
-    const next = ways.find((corners) => corners.length && corners.every((corner) => corner.distanceTo(door) > WALKS_OFF));
+    const next = ways.find(
+      (corners) => corners.length && corners.every((corner) => corner.distanceTo(door) > LEAVING_DISTANCE),
+    );
     return next && [away, ...next];
   }
 
   private walkOff(way: Vector3[]): void {
-    if (this.entity.transform.position.distanceTo(way[0]) > AT_DOOR) return;
+    if (this.entity.transform.position.distanceTo(way[0]) > DOOR_DISTANCE) return;
     this.entity.Speedrate = this.pace;
     way.shift();
     if (way.length) this.goTo(way[0]);
@@ -162,7 +177,7 @@ export class GuidedCatcher {
     this.follow({ ...this.way, PathPoint: [{ position: [x, y, z], nextPoint: [] }] });
   }
 
-  /** From the point on that is nearest: it doesn't turn back. */
+  /** The rest of the patrol from the nearest point on. */
   private restOfWay(): PatrolRow["PathPoint"] {
     const points = this.way.PathPoint;
     const distances = points.map(({ position }) => this.door.distanceTo(new Vector3(...position)));
@@ -170,7 +185,7 @@ export class GuidedCatcher {
     return rest.map(({ position }, i) => ({ position, nextPoint: i + 1 < rest.length ? [i + 1] : [] }));
   }
 
-  /** Who was told that it has gone doesn't meet it behind the next door. */
+  /** Moves it to the end of its patrol, so that the player doesn't meet it again. */
   private goFar(): void {
     this.hurryOn();
     this.entity.hatredSystem.clearAllHatred();
@@ -184,13 +199,13 @@ export class GuidedCatcher {
     const left = transform.position.distanceTo(this.end);
     const { isHide } = player.stateSystem;
     const distance = transform.position.distanceTo(player.transform.position);
-    const isNear = distance <= DANGER;
+    const isNear = distance <= DANGER_DISTANCE;
     this.hasPassed ||= isNear && isHide;
-    if (!this.isGone && isHide && this.hasPassed && distance > SAFE) this.goFar();
-    this.isGone ||= left < NEARLY;
-    if (left < THERE) mind.database.setData("MonsterStandBy", true);
+    if (!this.isGone && isHide && this.hasPassed && distance > SAFE_DISTANCE) this.goFar();
+    this.isGone ||= left < GONE_DISTANCE;
+    if (left < END_DISTANCE) mind.database.setData("MonsterStandBy", true);
     this.match.gameViewMgr.showRedScreenEffect(isNear && !isHide);
-    if (this.hasFrightened || !isHide || distance > NOTICES) return;
+    if (this.hasFrightened || !isHide || distance > NOTICE_DISTANCE) return;
     this.hasFrightened = true;
     mind.database.setData("ScareTarget", player);
   }

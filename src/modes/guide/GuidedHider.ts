@@ -5,7 +5,7 @@ import { MachineVisit } from "../play/MachineVisit.ts";
 import { PlayerOrders } from "../play/PlayerOrders.ts";
 import type { GuidePattern } from "./GuidePattern.ts";
 
-/** What the newcomer can do: at first only walk and look round. */
+/** The player's hider in the guided match. At first it can only walk and look around. */
 export class GuidedHider {
   readonly buttons: HiderButtons;
   readonly orders: PlayerOrders;
@@ -28,7 +28,7 @@ export class GuidedHider {
     this.mode.match.gameViewMgr.showGuideHead(headIconUrl, this.entity.roleData.getName());
   }
 
-  /** Walks and looks round. */
+  /** Allows walking and looking around. */
   walk(): void {
     const { match, controls } = this.mode;
     match.gameViewMgr.showRocker(true);
@@ -37,7 +37,7 @@ export class GuidedHider {
     if (!match.mapMgr.cameraScript.isLookAround) controls.addCameraControl();
   }
 
-  /** Finds things to do, too. */
+  /** Also shows the buttons for its surroundings. */
   act(): void {
     this.walk();
     this.buttons.start();
@@ -50,7 +50,7 @@ export class GuidedHider {
     controls.removeCameraControl();
   }
 
-  /** Hides, or is about to. */
+  /** Whether it hides, or is about to. */
   get hides(): boolean {
     return this.orders.hides;
   }

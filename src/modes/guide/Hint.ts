@@ -1,25 +1,25 @@
 import type { HudService } from "../../framework/match/HudService.ts";
 import type { Course } from "./Course.ts";
 
-/** Numbers of a caption, of the timeline that moves its arrow, and of its tapping finger. */
+/** Numbers of a hint's caption, of its arrow's timeline and of its finger. */
 interface Parts {
   caption: number;
   arrow: number;
   finger: number;
 }
 
-/** Points at a button. */
+/** A hint that points at a button. */
 export class Hint {
   private isShown = false;
 
   constructor(
     private readonly hud: HudService,
     private readonly parts: Parts,
-    /** Called when the hint comes or goes. */
+    /** Called when the hint appears or disappears. */
     private readonly onShow?: (isShown: boolean) => void,
   ) {}
 
-  /** It comes and goes as it is of use. */
+  /** Shows the hint whenever it is useful, until it is done. */
   async showUntil(course: Course, isDone: () => boolean, isOfUse: () => boolean): Promise<void> {
     await course.until(() => {
       const done = isDone();

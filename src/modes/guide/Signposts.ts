@@ -4,10 +4,10 @@ import type { Match } from "../../world/Match.ts";
 import { CastleVeins } from "../../world/veins/CastleVeins.ts";
 import { Footprints } from "./Footprints.ts";
 
-/** ms between two trails */
-const TRAIL = 1000;
+/** Interval between two trails, in ms. */
+const TRAIL_INTERVAL = 1000;
 
-/** Lead the player from place to place: a line that glows in the floor like the castle's veins, and footprints. */
+/** Leads the player to a place, by a glowing vein in the floor and by footprints. */
 export class Signposts {
   private readonly footprints: Footprints;
   private veins: CastleVeins | undefined;
@@ -23,10 +23,10 @@ export class Signposts {
     this.veins.leadTo([goal]);
   }
 
-  /** Without the line. */
+  /** Only shows the footprints. */
   showTrail(goal: Vector3): void {
     this.goal = goal.clone();
-    matchTimer.loop(TRAIL, this, this.layTrail);
+    matchTimer.loop(TRAIL_INTERVAL, this, this.layTrail);
   }
 
   stop(): void {

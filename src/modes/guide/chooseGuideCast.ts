@@ -6,12 +6,19 @@ import { describe } from "../cast/describe.ts";
 import { playersSkin } from "../cast/playersSkin.ts";
 import { supportingCast } from "../cast/supportingCast.ts";
 
-const CATCHER = 200102;
+/** Skin of the catcher. */
+const CATCHER_SKIN = 200102;
 
-/** The player hides alone, from one catcher. */
+/** Participants of the guided match: the player and one catcher. */
 export function chooseGuideCast(player: PlayerService): Participants {
-  const catcher = ConfigMgr.instance.getSkinMonsterCfgById(CATCHER)!;
+  const catcher = ConfigMgr.instance.getSkinMonsterCfgById(CATCHER_SKIN)!;
   const roleData = assign(describe.hider(playersSkin(player), 0), { isPlayerRole: true });
   const { callRoBotDatas } = supportingCast(catcher, 1);
-  return { roleData, playerDatas: [roleData], bossDatas: [describe.catcher(catcher, 0)], monsterDatas: [], callRoBotDatas };
+  return {
+    roleData,
+    playerDatas: [roleData],
+    bossDatas: [describe.catcher(catcher, 0)],
+    monsterDatas: [],
+    callRoBotDatas,
+  };
 }

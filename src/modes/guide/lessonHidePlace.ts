@@ -2,7 +2,7 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Where the newcomer learns to hide. */
+/** Position of the hide point for the lesson. */
 export function lessonHidePlace({ mapId, hidePoints }: Match): Vector3 {
   const tables = ConfigMgr.instance;
   const places = tables.getSceneInfoCfgByKey(tables.getSceneHidePointKey(mapId)!);

@@ -12,7 +12,7 @@ import { BTNode } from "../../framework/tree/BTNode.ts";
 import type { Match } from "../../world/Match.ts";
 import { HiddenWatch } from "./HiddenWatch.ts";
 
-test("from a hide point one sees through walls who is near, and no glow covers who stands before one's eyes", async () => {
+test("a hidden player sees near catchers through walls, but without a glow if no wall is between them", async () => {
   const room = await openRoom();
   const [player, catcher] = addHiders(2);
   catcher.roleData.type = EntityType.Boss;

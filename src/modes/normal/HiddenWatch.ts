@@ -6,7 +6,7 @@ import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import { hasFreeView } from "../../systems/hasFreeView.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** From inside a hide point the player sees catchers through walls, if they are near and ahead. */
+/** Shows the hidden player near catchers ahead through walls. */
 export class HiddenWatch {
   constructor(private readonly match: Match) {}
 
@@ -25,7 +25,8 @@ export class HiddenWatch {
 
   private look(): void {
     const hidePoint = this.match.roleEntity.bttree?.database.getDataByName("TargetHidePoint");
-    for (const catcher of this.catchers) catcher.showThroughWalls(this, hidePoint ? this.sees(hidePoint, catcher) : false);
+    for (const catcher of this.catchers)
+      catcher.showThroughWalls(this, hidePoint ? this.sees(hidePoint, catcher) : false);
   }
 
   private sees({ camera }: HidePointObject, catcher: GameEntity): boolean {
@@ -33,7 +34,7 @@ export class HiddenWatch {
     const way = catcher.transform.position.sub(camera.transform.position).setY(0);
     const view = camera.transform.forward.setY(0);
     const isAhead = way.length() <= range && (way.angleTo(view) * 180) / Math.PI <= angle / 2;
-    // A glow would cover the face of who stands before one's eyes.
+    // Without a wall the glow would cover the catcher's face.
     return isAhead && !hasFreeView(camera.transform.position, catcher);
   }
 }

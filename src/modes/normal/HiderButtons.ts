@@ -10,25 +10,27 @@ import { waitsForLight } from "../../framework/match/waitsForLight.ts";
 import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
-/** Metres from which the marks of hide points are seen; squared ones from which props are picked up, friends helped. */
-const MARKS = 10;
-const PICK = 4;
-const HELP = 1;
-/** ms */
-const LONG_TIP = 2000;
+/** Distance from which hide points are marked, in metres. */
+const MARKER_DISTANCE = 10;
+/** Squared distance from which a prop can be picked up, in square metres. */
+const PICKUP_DISTANCE_SQUARED = 4;
+/** Squared distance from which a friend can be rescued, in square metres. */
+const RESCUE_DISTANCE_SQUARED = 1;
+/** Time for which longer messages are shown, in ms. */
+const LONG_TIP_TIME = 2000;
 
 const here = new Vector3();
 
-/** What lies within the player's reach, and the buttons that come up for it. */
+/** Buttons of the player's hider for objects and friends within reach. */
 export class HiderButtons extends PlayerButtons {
-  /** The guided match teaches hiding last. */
+  /** False in the guided match until the lesson about hiding. */
   canHide = true;
   private tempHidePoint: TargetSlotState<HidePointObject> | undefined;
   private tempTreatRole: TargetSlotState<GameEntity> | undefined;
   private tempPickProp: PropObject | undefined;
   private tempMachine: TargetSlotState<MachineObject> | undefined;
 
-  /** Looks around in each tick, from now on. */
+  /** Begins to check the surroundings in each tick. */
   start(): void {
     const hud = this.match.gameViewMgr;
     hud.setHideBtnClick(() => this.onRoleHide());
@@ -49,12 +51,12 @@ export class HiderButtons extends PlayerButtons {
   }
 
   private look(): void {
-    // Who helps a friend has its hands full: what it was told now would only come seconds later.
+    // During a rescue no other order is possible.
     if (!this.orders.isFree || this.orders.get("TreatTarget")) return this.forget();
     this.markHidePoints();
     this.tempHidePoint = this._checkHidePoint();
     this.tempTreatRole = this._checkFallDownRole();
-    // One button at a time: hiding goes before picking up, and that before machines.
+    // Only one of these buttons is shown: hiding, then picking up, then machines.
     const hides = this.tempHidePoint !== undefined || this.player.stateSystem.isHide;
     this.tempPickProp = hides ? undefined : this._checkPickProp();
     this.tempMachine = hides || this.tempPickProp ? undefined : this._checkMachine();
@@ -69,7 +71,7 @@ export class HiderButtons extends PlayerButtons {
     hud.showInstallBtn(!!this.tempMachine, this.isTaken(this.tempMachine));
   }
 
-  /** Somebody else has it. */
+  /** Whether another hider uses it. */
   private isTaken(target: TargetSlotState<unknown> | undefined): boolean {
     return target !== undefined && target.isTakenFrom(this.player._index);
   }
@@ -78,14 +80,15 @@ export class HiderButtons extends PlayerButtons {
     const { hidePointMStates, mapMgr } = this.match;
     const camera = mapMgr.camera.transform.position;
     for (const state of hidePointMStates) {
-      const isNear = camera.distanceTo(state.entity.checkPos) <= MARKS;
+      const isNear = camera.distanceTo(state.entity.checkPos) <= MARKER_DISTANCE;
       state.entity.showMarker(isNear && !state.isUsed() && mapMgr.curMap.bossIsShow);
     }
   }
 
   private _checkHidePoint(): TargetSlotState<HidePointObject> | undefined {
     const { hidePointMStates, mapMgr } = this.match;
-    if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine) return undefined;
+    if (!this.canHide || !mapMgr.curMap.bossIsShow || this.orders.hides || this.player.stateSystem.isControlMachine)
+      return undefined;
     return hidePointMStates.find(({ entity }) => this.distanceSq(entity.checkPos) <= entity.radiusSqua);
   }
 
@@ -93,13 +96,15 @@ export class HiderButtons extends PlayerButtons {
     if (this.player.stateSystem.isHide) return undefined;
     return this.match.roleMStates.find(({ entity }) => {
       const isDown = entity !== this.player && entity.stateSystem.isDown;
-      return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < HELP;
+      return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < RESCUE_DISTANCE_SQUARED;
     });
   }
 
   private _checkPickProp(): PropObject | undefined {
     if (this.orders.get("PickProp")) return undefined;
-    return this.match.props.find((prop) => prop.sp && prop.canPick() && this.distanceSq(prop.sp.transform.position) < PICK);
+    return this.match.props.find(
+      (prop) => prop.sp && prop.canPick() && this.distanceSq(prop.sp.transform.position) < PICKUP_DISTANCE_SQUARED,
+    );
   }
 
   private _checkMachine(): TargetSlotState<MachineObject> | undefined {
@@ -164,9 +169,9 @@ export class HiderButtons extends PlayerButtons {
 
   private onInstallMahine(): void {
     const { player, tempMachine: machine, orders } = this;
-    if (!machine) return this.say("附近没有水晶", LONG_TIP);
-    if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP);
-    if (this.isTaken(machine)) return this.say("此水晶被占用了", LONG_TIP);
+    if (!machine) return this.say("附近没有水晶", LONG_TIP_TIME);
+    if (machine.entity.state === MachineState.triggered) return this.say("这座水晶已经点亮了", LONG_TIP_TIME);
+    if (this.isTaken(machine)) return this.say("此水晶被占用了", LONG_TIP_TIME);
     if (this.refuses("当前不可操作")) return;
     machine.addUsedBy(player._index);
     orders.give("TargetMahine", machine.entity);

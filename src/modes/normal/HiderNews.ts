@@ -8,12 +8,12 @@ import { CRY_DELAY } from "../../systems/cry.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
-/** ms until a call for help follows the news of a fall */
-const HELP_CALL = 1000;
+/** Time between the message of a fall and the call for help, in ms. */
+const HELP_CALL_DELAY = 1000;
 
-/** What happens to hiders: it is told, and it changes what the player can do. */
+/** Shows what happens to hiders, and updates the player's controls after it. */
 export class HiderNews {
-  /** The player lies in a circle. */
+  /** A circle takes the player's soul. */
   private isDrained = false;
 
   constructor(private readonly mode: NormalPattern) {
@@ -31,17 +31,23 @@ export class HiderNews {
     if (hider === match.roleEntity) return this.onPlayerFallDown(hider);
     const name1 = hider.roleData.getName();
     announce(match, { desc: "玩家", name1, desc1: "被击倒了", headType: 2, type: 2 });
-    matchTimer.once(HELP_CALL, hider, () => announce(match, { desc: "玩家", name1, desc1: "需要你的帮助", type: 2 }));
+    matchTimer.once(HELP_CALL_DELAY, hider, () =>
+      announce(match, { desc: "玩家", name1, desc1: "需要你的帮助", type: 2 }),
+    );
   }
 
   private onPlayerFallDown(player: GameEntity): void {
     const { match } = this.mode;
     player.gameInfo.flag_failNoTreat = true;
     announce(match, { desc: "已经被击倒 ", isself: true, type: 2 });
-    matchTimer.once(HELP_CALL, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
-    playFrom(player, player.roleData.role.fallSound, { delay: CRY_DELAY, speed: player.roleData.role.throat, ducksOthers: true });
+    matchTimer.once(HELP_CALL_DELAY, player, () => announce(match, { desc: "等待队友救援", type: 2 }));
+    playFrom(player, player.roleData.role.fallSound, {
+      delay: CRY_DELAY,
+      speed: player.roleData.role.throat,
+      ducksOthers: true,
+    });
     this.showSkills(false);
-    // Whatever it was busy with, it can crawl.
+    // The player can crawl in any case.
     match.gameViewMgr.showRocker(true);
     match.gameViewMgr.updatePropBox(player.propSystem.suitPropEntities);
     this.mode.stopCheckObj();
@@ -57,12 +63,12 @@ export class HiderNews {
     this.mode.startCheckObj();
     match.gameViewMgr.showRocker(true);
     match.gameViewMgr.showSneakBtn(true);
-    // A thumb that crawled steers on.
+    // The stick may still be in use.
     if (!controls.isRockerControl) controls.addRockerControl();
     this.showSkills(true);
   }
 
-  /** The player's own death ends the match, once it has been taken note of. */
+  /** Shows the player's defeat. The match ends when the player confirms it. */
   private onRoleDead(hider: GameEntity): void {
     const { match, controls } = this.mode;
     if (hider !== match.roleEntity) return;
@@ -74,7 +80,7 @@ export class HiderNews {
     hud.showStrugleView(false);
     hud.showRoleIndication(false);
     hud.setTipsLimitTime(false);
-    // Nothing lies over the verdict.
+    // Tips would cover the message.
     match.screens.clearTips();
     hud.showGameFailView(true);
     hud.setGameFailBtnClick(() => {
@@ -89,7 +95,7 @@ export class HiderNews {
     announce(match, { desc: "玩家", name1: hider.roleData.getName(), desc1: "变成了木偶", headType: 2, type: 2 });
   }
 
-  /** Heard in each tick of a capture: as soon as it isn't heard any more, that is over. */
+  /** Called in each tick while a circle takes the player's soul. */
   private onMainRoleBeAbsorb(): void {
     matchTimer.frameOnce(2, this, this.onDrainEnd);
     if (this.isDrained) return;

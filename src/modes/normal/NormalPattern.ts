@@ -25,9 +25,10 @@ import { PropButtons } from "./PropButtons.ts";
 import { SkillButtons } from "./SkillButtons.ts";
 import { WayOut } from "./WayOut.ts";
 
-const MODE = 1;
-/** ms until it grows dark */
-const LAST_LOOK = 4000;
+/** Row of this kind of match in `mode`. */
+const MODE_ID = 1;
+/** Time until the screen gets dark, in ms. */
+const END_DELAY = 4000;
 
 const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了", dawn: "天亮了，古堡的大门关上了" };
 
@@ -35,18 +36,15 @@ const DAWN = { lastMinute: "只剩一分钟！天亮前逃不出大门就输了"
 export class NormalPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经满了，触摸圣杯打开时空禁锢！";
   private readonly wayOut = new WayOut(this);
-  readonly timeLimit = new TimeLimit(
-    this.match,
-    ConfigMgr.instance.getModeCfgById(MODE)!.gameTime,
-    DAWN,
-    () => this.endInTheDark(false, LAST_LOOK),
+  readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE_ID)!.gameTime, DAWN, () =>
+    this.endInTheDark(false, END_DELAY),
   );
   private buttons!: HiderButtons;
   private hiddenWatch!: HiddenWatch;
   private readonly machineVisit = new MachineVisit(this.match, () => this.onMachineLeft());
 
   static chooseParticipants(player: PlayerService): Participants {
-    return chooseNormalCast(player, MODE);
+    return chooseNormalCast(player, MODE_ID);
   }
 
   startGame(): void {
@@ -68,25 +66,25 @@ export class NormalPattern extends CastlePattern {
     void match.mapMgr.curMap.normalStart(this);
   }
 
-  /** A hider can't use a crystal at which a friend works. */
+  /** The player can't use a crystal at which a friend works. */
   protected override isOfUse(machine: TargetSlotState<MachineObject>): boolean {
     return !machine.isTakenFrom(this.match.roleEntity._index);
   }
 
-  /** What lies about begins to matter to the player. */
+  /** Starts the checks of the player's surroundings. */
   startCheckObj(): void {
     this.timeLimit.start();
     this.buttons.start();
     this.wayOut.startCheckPortal();
   }
 
-  /** Once the grail is lit, the way out stays open to who can still walk. */
+  /** When the grail is full, the way out stays open. */
   stopCheckObj(): void {
     this.buttons.stop();
     if (!this.isEscapeToPortalState) this.wayOut.stopCheckPortal();
   }
 
-  /** Whoever leaves keeps what it brought and found; the others lose it. */
+  /** The player keeps the props after a victory, and loses them after a defeat. */
   protected override settle(won: boolean): void {
     const { player, tempProps, roleEntity } = this.match;
     super.settle(won);
@@ -113,7 +111,7 @@ export class NormalPattern extends CastlePattern {
     this.hiddenWatch.start();
   }
 
-  /** The player wants to leave its hide point, or has to. */
+  /** Lets the player's hider come out, by the button or without breath. */
   private onRoleExHidePoint(): void {
     const { roleEntity, gameViewMgr } = this.match;
     if (!new PlayerOrders(roleEntity).comeOut()) return;
@@ -122,7 +120,7 @@ export class NormalPattern extends CastlePattern {
     this.hiddenWatch.stop();
   }
 
-  /** Out of the hide point, by its own will or by a blow. */
+  /** Called when the player's hider has left its hide point. */
   private onRoleExHideSuc(): void {
     this.hiddenWatch.stop();
     this.goOn();
@@ -132,25 +130,25 @@ export class NormalPattern extends CastlePattern {
     if (this.goOn()) this.startCheckObj();
   }
 
-  /** The player moves its character again. False when that only crawls. */
+  /** Returns the controls to the player. False if the hider lies on the floor. */
   private goOn(): boolean {
     const { match } = this;
     const { attrSystem, stateSystem } = match.roleEntity;
     const stands = attrSystem.healthPoint > 0;
     this.addRockerControl();
-    // Who walks on strings gets stick and buttons when it is let go.
+    // A controlled hider gets the buttons when it is free again.
     if (stateSystem.isBeControl) return stands;
     match.gameViewMgr.showRocker(true);
     if (stands) hudParts.showLimbs(match);
     return stands;
   }
 
-  /** Not before the player's timing game. */
+  /** The grail waits for the end of the player's timing game. */
   protected override mayShowGrail(): boolean {
     return !this.machineVisit.isRunning;
   }
 
-  /** By the grail. */
+  /** The player opens the gate at the grail. */
   protected openWay(): void {
     if (!this.match.roleEntity.stateSystem.isDead) this.wayOut.startCheckPortal();
   }
@@ -167,6 +165,6 @@ export class NormalPattern extends CastlePattern {
 
   protected onHidersGone(): void {
     this.match.screens.showTips("已经没有人能来救援了");
-    void this.endInTheDark(false, LAST_LOOK);
+    void this.endInTheDark(false, END_DELAY);
   }
 }

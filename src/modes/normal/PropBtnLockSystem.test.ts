@@ -4,10 +4,16 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { PropBtnLockSystem } from "./PropBtnLockSystem.ts";
 
-const hider = () => ({ gameInfo: { pinMonsterTime: 0 }, attrSystem: { hasBuff: () => false }, stateSystem: { canBreakSkillBehavior: () => false } }) as unknown as GameEntity;
+const hider = () =>
+  ({
+    gameInfo: { pinMonsterTime: 0 },
+    attrSystem: { hasBuff: () => false },
+    stateSystem: { canBreakSkillBehavior: () => false },
+  }) as unknown as GameEntity;
 
 const [player, friend] = [hider(), hider()];
-const catcher = (target?: GameEntity, hatredOfPlayer = 0) => ({ hatredSystem: { target, totalHatreds: [hatredOfPlayer] } }) as GameEntity;
+const catcher = (target?: GameEntity, hatredOfPlayer = 0) =>
+  ({ hatredSystem: { target, totalHatreds: [hatredOfPlayer] } }) as GameEntity;
 const hunter = catcher(player, 5);
 
 test.each([

@@ -1,10 +1,22 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
+import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { GlobalSystem } from "../../systems/GlobalSystem.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
-import { mayUseProps } from "./mayUseProps.ts";
 
-/** Locks the props while the player can't use them, and counts how long each hider keeps a catcher busy. */
+/** Whether a hider can use props now. Only one prop can be used at a time. */
+function mayUseProps({ stateSystem, bttree }: GameEntity): boolean {
+  const isHeld =
+    !stateSystem.isUp ||
+    stateSystem.isHide ||
+    stateSystem.isControlMachine ||
+    stateSystem.isBeControl ||
+    stateSystem.canBreakSkillBehavior();
+  const use = bttree?.database.getDataByName("SelSkill");
+  return !isHeld && (!use || use.isEffect);
+}
+
+/** Locks the player's props while they can't be used, and counts for how long each hider is hunted. */
 export class PropBtnLockSystem extends GlobalSystem {
   constructor(private readonly match: Match) {
     super();
@@ -15,7 +27,7 @@ export class PropBtnLockSystem extends GlobalSystem {
     this.match.gameViewMgr.showPropBtnAllMask(!mayUseProps(this.match.roleEntity));
   }
 
-  /** Who is after the player turns the screen red; who has only noticed it makes the screen glow. */
+  /** The screen gets red if the player is hunted, and glows if a catcher has noticed the player. */
   private updatePinTime(): void {
     const { monsterCampEntities, roleEntity, gameViewMgr } = this.match;
     const hunter = hunterOf(roleEntity);

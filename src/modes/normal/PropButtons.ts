@@ -3,8 +3,8 @@ import { PropId } from "../../framework/records/PropId.ts";
 import { packProps } from "../build/packProps.ts";
 import { PlayerButtons } from "../play/PlayerButtons.ts";
 
-/** How the effect of a prop is called, where it doesn't have the prop's name. */
-const EFFECTS: Readonly<Record<number, string>> = {
+/** Names of props' effects that differ from the props' names. */
+const EFFECT_NAMES: Readonly<Record<number, string>> = {
   [PropId.StealthPotion]: "潜行效果",
   [PropId.Mask]: "隐身效果",
   [PropId.Doll]: "替身玩偶",
@@ -13,14 +13,14 @@ const EFFECTS: Readonly<Record<number, string>> = {
 
 const CANNOT = "当前无法使用道具";
 
-/** What the player carries, and using it. */
+/** Buttons for the player's props. */
 export class PropButtons extends PlayerButtons {
   unpack(): void {
     packProps(this.match);
     this.bind();
   }
 
-  /** Shows what is carried; a press uses it. */
+  /** Shows the props, and connects their buttons. */
   bind(): void {
     const { match, player } = this;
     const hud = match.gameViewMgr;
@@ -51,7 +51,7 @@ export class PropButtons extends PlayerButtons {
     if (isActing || this.isBusy) return CANNOT;
     if (id === PropId.HealthPotion) return player.attrSystem.isFullHp() ? "生命值已满，无需使用" : undefined;
     if (!player.attrSystem.hasBuff(id)) return undefined;
-    return `当前已有${EFFECTS[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;
+    return `当前已有${EFFECT_NAMES[id] ?? `${ConfigMgr.instance.getPropCfgById(id)!.name}效果`},请稍后再使用`;
   }
 
   private get isBusy(): boolean {

@@ -5,7 +5,7 @@ import { PlayerButtons } from "../play/PlayerButtons.ts";
 const CANNOT = "当前无法使用技能";
 const CANNOT_SNEAK = "当前不可操作";
 
-/** The skill, the character's own skill, and sneaking. */
+/** Buttons for the hider's skills, and for sneaking. */
 export class SkillButtons extends PlayerButtons {
   bind(): void {
     const tables = ConfigMgr.instance;

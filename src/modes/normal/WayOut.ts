@@ -10,16 +10,17 @@ import { isAtGrail } from "../play/isAtGrail.ts";
 import { vanishInGate } from "../play/vanishInGate.ts";
 import type { NormalPattern } from "./NormalPattern.ts";
 
-/** Squared metres from the gate, along the ground and in height, at which one is through. */
-const THROUGH = 2;
-const THROUGH_HEIGHT = 3;
-/** ms from the gate to the result */
-const LEAVING = 2000;
+/** Squared distance to the gate at which the player is through, in square metres. */
+const GATE_DISTANCE_SQUARED = 2;
+/** Squared difference in height up to which this counts, in square metres. */
+const GATE_HEIGHT_SQUARED = 3;
+/** Time from the gate to the result, in ms. */
+const LEAVING_TIME = 2000;
 
-/** What the grail says to who stands at it. */
+/** Messages of the grail for a player beside it: id and time in ms. */
 const MESSAGES = { empty: [5001, 3000], filling: [5002, 3000], full: [5003, 5000] } as const;
 
-/** The player's way out: the grail opens the gate once it is full, and the gate ends the match. */
+/** The player's escape: the full grail opens the gate, and the gate ends the match. */
 export class WayOut {
   constructor(private readonly mode: NormalPattern) {}
 
@@ -35,13 +36,13 @@ export class WayOut {
     const { match, grailScene, isEscapeToPortalState } = this.mode;
     const { curMap } = match.mapMgr;
     if (isAtGrail(match) && !curMap.doorOpenAniPlay && !grailScene.lockOfSceneOfDoorEffect) {
-      // Its film takes away what is read before.
+      // The film hides earlier messages.
       if (isEscapeToPortalState) void curMap.openDoor();
       this.readGrail();
     }
     if (!isEscapeToPortalState || !curMap.doorOpen) return;
     const { x, y, z } = match.roleEntity.transform.position;
-    if (x * x + z * z <= THROUGH && y * y < THROUGH_HEIGHT) this.fleeThroughDoor();
+    if (x * x + z * z <= GATE_DISTANCE_SQUARED && y * y < GATE_HEIGHT_SQUARED) this.fleeThroughDoor();
   }
 
   private readGrail(): void {
@@ -63,8 +64,8 @@ export class WayOut {
     GlobalEvents.instance.event(EventName.UpdateHeadIcon, player);
     this.mode.grailScene.stopSound();
     SoundMgr.instance.playSoundByName("leaveTheCastle");
-    // It is seen next.
+    // The next screen needs it.
     void fetchPicture(CgPathA.cg1);
-    matchTimer.once(LEAVING, this, () => this.mode.onGameEnd(true));
+    matchTimer.once(LEAVING_TIME, this, () => this.mode.onGameEnd(true));
   }
 }

@@ -1,15 +1,25 @@
+import { AppConfig } from "../../core/AppConfig.ts";
+import { chance } from "../../core/common/chance.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
+import type { SkinMonsterRow } from "../../core/tables/skinMonster.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { PlayerService } from "../../framework/match/PlayerService.ts";
 import type { Participants } from "../../world/Participants.ts";
 import { describe } from "../cast/describe.ts";
-import { drawCatchers } from "../cast/drawCatchers.ts";
 import { drawHiders } from "../cast/drawHiders.ts";
 import { drawNames } from "../cast/drawNames.ts";
 import { playersSkin } from "../cast/playersSkin.ts";
 import { supportingCast } from "../cast/supportingCast.ts";
 
-/** The player hides, among computer hiders, from computer catchers. */
+/** Random skins for computer catchers. They may be equal. */
+function drawCatchers(count: number): SkinMonsterRow[] {
+  const tables = ConfigMgr.instance;
+  const { SelectBoss, SelectBossId } = AppConfig;
+  const pool = SelectBoss && SelectBossId !== -1 ? [SelectBossId] : tables.getSkinPools().skinBossID;
+  return Array.from({ length: count }, () => tables.getSkinMonsterCfgById(pool[chance.RandomNum(0, pool.length - 1)])!);
+}
+
+/** Participants of a match in which the player hides. */
 export function chooseNormalCast(player: PlayerService, modeId: number): Participants {
   const { aiRoleNum, aiBossNum } = ConfigMgr.instance.getModeCfgById(modeId)!;
   const names = drawNames(aiRoleNum + aiBossNum);

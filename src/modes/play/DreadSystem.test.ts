@@ -12,7 +12,7 @@ let catcher: GameEntity;
 let curMap: { bossIsShow: boolean; doorOpen: boolean };
 let system: DreadSystem;
 
-/** Heart, whether it races, and music, in hundredths. */
+/** Values of the heartbeat, of its racing and of the music, in hundredths. */
 function hear(): number[] {
   system.update();
   return hud.told.get("hearDread")!.map((volume) => Math.round(100 * Number(volume)));
@@ -21,10 +21,21 @@ function hear(): number[] {
 beforeEach(() => {
   const stateSystem = { isUp: true, isHide: false, isOut: false };
   player = { transform: { position: new Vector3() }, stateSystem } as GameEntity;
-  const body = { inScene: true, isPause: false, model: { active: true }, transform: { position: new Vector3() }, hatredSystem: {} };
+  const body = {
+    inScene: true,
+    isPause: false,
+    model: { active: true },
+    transform: { position: new Vector3() },
+    hatredSystem: {},
+  };
   catcher = body as unknown as GameEntity;
   curMap = { bossIsShow: true, doorOpen: false };
-  const match = { roleEntity: player, monsterCampEntities: [catcher], mapMgr: { curMap }, gameViewMgr: hud } as unknown as Match;
+  const match = {
+    roleEntity: player,
+    monsterCampEntities: [catcher],
+    mapMgr: { curMap },
+    gameViewMgr: hud,
+  } as unknown as Match;
   Object.assign(player, { match: { gameMgr: match } });
   system = new DreadSystem(match);
 });
@@ -40,7 +51,7 @@ test.each([
   expect(hear()).toEqual([heart, 0, 0]);
 });
 
-test("the heart goes on while a hunter stands and listens, and is silent for who isn't there", () => {
+test("the heart beats near a hunter that stands still, and is silent outside the match", () => {
   catcher.isPause = true;
   expect(hear()).toEqual([100, 0, 0]);
   catcher.inScene = false;
@@ -50,7 +61,7 @@ test("the heart goes on while a hunter stands and listens, and is silent for who
   expect(hear()).toEqual([0, 0, 0]);
 });
 
-test("the heart races as soon as one is hunted, then comes the music, which breaks off in a hide point", async () => {
+test("the heart races at the start of a hunt; the music follows, and stops in a hide point", async () => {
   catcher.transform.position = new Vector3(0, 0, 30);
   catcher.hatredSystem.target = player;
   expect(hear()).toEqual([55, 100, 0]);
@@ -68,9 +79,13 @@ test("the heart races as soon as one is hunted, then comes the music, which brea
   expect(hear()).toEqual([0, 0, 0]);
 });
 
-test("the music doesn't wait when the hunter is at hand, or comes back soon", async () => {
+test("the music starts at once if the hunter is near, or comes back soon", async () => {
   catcher.transform.position = new Vector3(0, 0, 1.4);
-  for (const [ms, metres, music] of [[0, 1.4, 100], [5000, 15, 100], [9000, 15, 0]]) {
+  for (const [ms, metres, music] of [
+    [0, 1.4, 100],
+    [5000, 15, 100],
+    [9000, 15, 0],
+  ]) {
     catcher.hatredSystem.target = undefined;
     hear();
     await ticks.stepMs(ms);
@@ -80,7 +95,7 @@ test("the music doesn't wait when the hunter is at hand, or comes back soon", as
   }
 });
 
-test("from the gate's opening until the player is out some of it is always heard", () => {
+test("there is music from the gate's opening until the player is out", () => {
   catcher.inScene = false;
   curMap.doorOpen = true;
   expect(hear()).toEqual([0, 0, 60]);

@@ -4,21 +4,22 @@ import { dreadOf } from "../../systems/dreadOf.ts";
 import { hunterOf } from "../../systems/hunterOf.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** ms for which only the racing heart tells that somebody is after the player. Then the music breaks loose. */
-const FOREBODING = 2200;
-/** Metres from which it doesn't wait for that. */
-const AT_HAND = 1.5;
-/** ms without a hunter after which the next one comes as a surprise again. */
-const CALM = 8000;
-/** ms for which heart and chase don't calm down when nobody hunts any more. */
-const LINGER = 1000;
-/** How loud its music is while the gate stands open, though nobody hunts. */
-const LAST_ACT = 0.6;
+/** Time between the racing heart and the music, in ms. */
+const MUSIC_DELAY = 2200;
+/** Distance of a hunter at which the music starts at once, in metres. */
+const NEAR_DISTANCE = 1.5;
+/** Time without a hunter after which the next hunt begins with the heart again, in ms. */
+const CALM_TIME = 8000;
+/** Time for which heart and music continue after a hunt, in ms. */
+const AFTERMATH_TIME = 1000;
+/** Volume of the music while the gate is open and nobody hunts the player. */
+const GATE_MUSIC_VOLUME = 0.6;
 
-/** Lets the player feel how near the hunters are, that one has noticed him, and then that it is after him. */
+/** Lets the player hear how near the hunters are, and when a hunt begins. */
 export class DreadSystem extends GlobalSystem {
-  /** ms of the match's clock since when, and when last, somebody was after the player. */
+  /** ms of the match's clock at the start of the hunt. */
   private noticed = 0;
+  /** ms of the match's clock when the player was last hunted. */
   private lastHunted = -Infinity;
   private isChase = false;
 
@@ -32,7 +33,7 @@ export class DreadSystem extends GlobalSystem {
   }
 
   private get isHunted(): boolean {
-    return matchTimer.now - this.lastHunted < LINGER;
+    return matchTimer.now - this.lastHunted < AFTERMATH_TIME;
   }
 
   private followHunt(): void {
@@ -40,19 +41,18 @@ export class DreadSystem extends GlobalSystem {
     const hunter = hunterOf(roleEntity);
     if (!hunter) return;
     const { now } = matchTimer;
-    if (now - this.lastHunted > CALM) {
+    if (now - this.lastHunted > CALM_TIME) {
       this.noticed = now;
       this.isChase = false;
     }
     this.lastHunted = now;
-    const isAtHand = hunter.transform.position.distanceTo(roleEntity.transform.position) < AT_HAND;
-    this.isChase ||= isAtHand || now - this.noticed >= FOREBODING;
+    const isAtHand = hunter.transform.position.distanceTo(roleEntity.transform.position) < NEAR_DISTANCE;
+    this.isChase ||= isAtHand || now - this.noticed >= MUSIC_DELAY;
   }
 
   private get music(): number {
     const { isUp, isHide, isOut } = this.match.roleEntity.stateSystem;
-    // In a hide point it breaks off, and only the heart is left.
     if (isUp && !isHide && this.isChase && this.isHunted) return 1;
-    return this.match.mapMgr.curMap.doorOpen && !isOut ? LAST_ACT : 0;
+    return this.match.mapMgr.curMap.doorOpen && !isOut ? GATE_MUSIC_VOLUME : 0;
   }
 }

@@ -3,12 +3,12 @@ import { MachineState } from "../../framework/match/MachineState.ts";
 import type { Match } from "../../world/Match.ts";
 
 const CLIP = "water_level";
-/** ms that the water rises for the first machine; for each further one less. */
-const RISING = 4000;
+/** Time in which the water rises for the first machine, in ms. It gets shorter with each machine. */
+const RISING_TIME = 4000;
 
-/** The grail shows how many machines are lit. */
+/** The grail, whose water shows the share of lit machines. */
 export class Grail {
-  /** Share of the machines up to which the water stands. */
+  /** Level of the water, from 0 to 1. */
   level = 0;
   private shown = 0;
 
@@ -30,7 +30,7 @@ export class Grail {
     const { water } = this.match.mapMgr.curMap;
     water.speed = 0;
     matchTweens.stopAll(this);
-    matchTweens.to<Grail>(this, { level: lit / this.machines.length }, RISING / Math.max(1, lit), {
+    matchTweens.to<Grail>(this, { level: lit / this.machines.length }, RISING_TIME / Math.max(1, lit), {
       onStep: () => water.play(CLIP, this.level),
     });
   }

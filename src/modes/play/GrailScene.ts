@@ -12,28 +12,32 @@ import { arriveFrom } from "../../world/camera/arriveFrom.ts";
 import type { Match } from "../../world/Match.ts";
 import { mayPlay } from "../../world/scenes/mayPlay.ts";
 
-/** ms that everybody looks at the grail, and metres from which the camera comes up to it. */
-const SHOWN = 3000;
-const APPROACH = fixedVector(0, 1, -1.5);
-/** The gate stands in the middle of the castle. */
+/** Time for which the grail is shown, in ms. */
+const FILM_TIME = 3000;
+/** Offset from which the camera approaches. */
+const CAMERA_OFFSET = fixedVector(0, 1, -1.5);
+/** The gate is in the middle of the castle. */
 const GATE = { position: new Vector3() };
 
-/** When all machines are lit the match holds its breath: everybody sees the grail shine. */
+/** Shows the player the full grail. The match pauses meanwhile. */
 export class GrailScene {
-  /** Nothing at the grail answers while it runs. */
+  /** The grail is locked during the film. */
   lockOfSceneOfDoorEffect = false;
-  /** Of the gate, until the match ends or the player is through it. */
+  /** Sound of the gate, which lasts until the player has left. */
   private transferGateChannel: SoundChannel | undefined;
-  /** Who stood still before, such as a puppet that gets up. It wakes by itself, be it during the film. */
+  /** Characters that were already paused, such as a puppet that gets up. They continue by themselves. */
   private still: readonly GameEntity[] = [];
 
-  /** `gateSound`: what the gate is heard by from then on, without end. */
+  /** `gateSound`: name of the gate's endless sound. */
   constructor(
     private readonly match: Match,
     private readonly gateSound: string,
   ) {}
 
-  /** Answers when play goes on, for hiders and catchers; the player's own part is the mode's. `onShown` may close the picture before the player's camera is back. */
+  /**
+   * Resolves when the match continues. The player's controls are up to the kind of match. `onShown` runs before the
+   * camera returns.
+   */
   async play(message: string, onShown?: () => Promise<void>): Promise<void> {
     const { mapMgr, screens, gameViewMgr } = this.match;
     const { curMap } = mapMgr;
@@ -43,12 +47,15 @@ export class GrailScene {
     this.changeToDoorCamera();
     SoundMgr.instance.playSoundByName("transferPotal_open");
     await curMap.until(screens.playDarkPageAni(false, 400, 50));
-    gameViewMgr.setTipsLimitTime(true, message, SHOWN);
-    await matchTimer.wait(SHOWN, this);
+    gameViewMgr.setTipsLimitTime(true, message, FILM_TIME);
+    await matchTimer.wait(FILM_TIME, this);
     await onShown?.();
     this.changeToMainCamera();
-    // It leads who listens to it.
-    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, { place: GATE, reach: volumeAt });
+    // The sound leads the player to the gate.
+    this.transferGateChannel = SoundMgr.instance.playSoundByName(this.gateSound, 0, 0, 1, {
+      place: GATE,
+      reach: volumeAt,
+    });
     this.lockOfSceneOfDoorEffect = false;
   }
 
@@ -66,7 +73,7 @@ export class GrailScene {
     }
     const { endAniCamera } = mapMgr.curMap;
     const { position, rotationEuler } = endAniCamera.transform;
-    arriveFrom(endAniCamera, { position: position.add(APPROACH), rotationEuler }, SHOWN);
+    arriveFrom(endAniCamera, { position: position.add(CAMERA_OFFSET), rotationEuler }, FILM_TIME);
     mapMgr.curMap.changeToCamera(endAniCamera);
   }
 
@@ -92,7 +99,7 @@ export class GrailScene {
     this.turnToGate(hider);
   }
 
-  /** From now on most of them care more for the gate than for who hunts them. */
+  /** From now on most computer hiders run to the gate instead of fleeing. */
   private turnToGate({ isMainRole, attrSystem, stateSystem }: GameEntity): void {
     const [low, high] = ConfigMgr.instance.getDeedDecisionCfg().specificRollSection.value;
     if (!isMainRole && chance.RandomNum(low, high) <= attrSystem.rollPercent) stateSystem.oddsBlocked = true;

@@ -7,14 +7,14 @@ import type { TargetSlotState } from "../../framework/records/TargetSlotState.ts
 import { playFrom } from "../../systems/playFrom.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** ms in which the timing game closes, and brings the stick back. */
-const CLOSING = 500;
+/** Time in which the timing game closes, in ms. */
+const CLOSING_TIME = 500;
 
-/** The player works at a machine: the match screen shows the timing game until that ends. */
+/** Shows the timing game while the player works at a machine. */
 export class MachineVisit {
   isRunning = false;
 
-  /** `onEnd` is called when the player's character is free again. */
+  /** `onEnd` is called when the player can move again. */
   constructor(
     private readonly match: Match,
     private readonly onEnd: () => void,
@@ -27,7 +27,7 @@ export class MachineVisit {
     if (entity !== roleEntity) return;
     matchTimer.clearAll(this);
     this.isRunning = true;
-    // It may still be on its way back from the visit before.
+    // The camera may still be returning from the last visit.
     mapMgr.cameraScript.clearFixedAni();
     hud.showRocker(false);
     hud.showSneakBtn(false);
@@ -37,9 +37,9 @@ export class MachineVisit {
     hud.showControlMachineView(true);
   }
 
-  /** Who is hit at a machine reels first: its tree lets go of the machine by itself. */
+  /** After a hit, the tree leaves the machine by itself. */
   private end({ _index, skillSystem, mind }: GameEntity, state: TargetSlotState<MachineObject>): void {
-    matchTimer.once(CLOSING, this, () => (this.isRunning = false));
+    matchTimer.once(CLOSING_TIME, this, () => (this.isRunning = false));
     this.match.gameViewMgr.showControlMachineView(false);
     if (state.entity.state === MachineState.triggered) playFrom(state.entity, "machineLit");
     state.release(_index);

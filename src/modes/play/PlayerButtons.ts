@@ -2,7 +2,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { Match } from "../../world/Match.ts";
 import { PlayerOrders } from "./PlayerOrders.ts";
 
-/** Some of the match screen's buttons, and what they tell the player's character to do. */
+/** Base class for groups of the match screen's buttons. */
 export abstract class PlayerButtons {
   protected readonly orders: PlayerOrders;
 
@@ -13,7 +13,7 @@ export abstract class PlayerButtons {
     this.orders = new PlayerOrders(player);
   }
 
-  /** Answers whether the player's character can't act now, and then says so. */
+  /** Shows a message if the player's character can't act now. Returns whether it can't. */
   protected refuses(refusal: string): boolean {
     const { canAct } = this.orders;
     if (!canAct) this.match.screens.showTips(refusal);

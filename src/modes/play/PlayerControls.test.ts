@@ -21,7 +21,10 @@ test.each([
 ])("keys %s push to %i degrees, with strength %i", async (keys, rockerDeg, rockerPer) => {
   const keyBoardInput = { rockerDeg: 0, rockerPer: 0 };
   const cameraRoot = new Node3D("rig");
-  const hud = { addRockerControl: (onMove: (degrees: number, strength: number) => void) => onMove(-1, 0), removeRockerControl() {} };
+  const hud = {
+    addRockerControl: (onMove: (degrees: number, strength: number) => void) => onMove(-1, 0),
+    removeRockerControl() {},
+  };
   const match = { listen() {}, keyBoardInput, mapMgr: { cameraRoot }, gameViewMgr: hud };
   const controls = new PlayerControls(match as unknown as Match);
   Object.assign(controls, { hasKeys: true });

@@ -5,8 +5,13 @@ import { keyboard } from "../../engine/device/keyboard.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** Where the keys W, S, A and D push: to the right, and down. */
-const KEYS: readonly [code: number, x: number, y: number][] = [[87, 0, -1], [83, 0, 1], [65, -1, 0], [68, 1, 0]];
+/** Directions of the keys W, S, A and D: x to the right, y down. */
+const KEYS: readonly [code: number, x: number, y: number][] = [
+  [87, 0, -1],
+  [83, 0, 1],
+  [65, -1, 0],
+  [68, 1, 0],
+];
 
 interface Push {
   rockerDeg: number;
@@ -15,9 +20,9 @@ interface Push {
 
 const REST: Push = { rockerDeg: 0, rockerPer: -1 };
 
-/** Lets the player steer its character by the stick, or by keys on a computer, and look round. */
+/** The player's controls for walking and looking around, by touch or by keys. */
 export class PlayerControls {
-  /** On a computer. */
+  /** The game runs on a computer. */
   readonly hasKeys = services.platform.getSystemInfoSync()?.brand === "PC";
   isRockerControl = false;
   private stick = REST;
@@ -36,7 +41,7 @@ export class PlayerControls {
     matchTimer.frameLoop(1, this, this.steer);
   }
 
-  /** The character stops. */
+  /** The character also stops. */
   removeRockerControl(): void {
     this.isRockerControl = false;
     this.match.gameViewMgr.removeRockerControl();
@@ -53,7 +58,7 @@ export class PlayerControls {
     this.match.mapMgr.cameraScript.removeControl();
   }
 
-  /** Fingers that lifted while the game was out of sight count no more. */
+  /** Fingers may have been lifted while the game was in the background. */
   private focusBackCheck(): void {
     if (this.isRockerControl) {
       this.removeRockerControl();
@@ -62,11 +67,11 @@ export class PlayerControls {
     if (this.isCameraControl && !this.match.mapMgr.cameraScript.isLookAround) this.addCameraControl();
   }
 
-  /** Keys go before the stick, which rests while a computer's player uses them. */
+  /** Keys have priority over the stick. */
   private steer(): void {
     const { keyBoardInput, mapMgr } = this.match;
     const push = this.pushOfKeys() ?? this.stick;
-    // "Up" leads into the picture.
+    // "Up" is away from the camera.
     assign(keyBoardInput, push, { cameraRtY: mapMgr.cameraRoot.transform.localRotationEuler.y });
   }
 

@@ -3,9 +3,9 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import type { SlotValues } from "../../framework/tree/SlotValues.ts";
 
-/** What the player has told its character to do, as the character's tree reads it. */
+/** The player's orders for its character, in the database of its tree. */
 export class PlayerOrders {
-  /** A skill is on its way, so that one tick takes one at the most. */
+  /** A skill begins in the next tick. */
   private isOrdering = false;
 
   constructor(private readonly player: GameEntity) {}
@@ -22,12 +22,12 @@ export class PlayerOrders {
     for (const name of names) this.player.mind.database.setData(name, null);
   }
 
-  /** A skill waits or runs. */
+  /** Whether a skill is waiting or running. */
   get isActing(): boolean {
     return this.isOrdering || !!(this.get("SelSkill") ?? this.get("roleSelfSkill"));
   }
 
-  /** Orders a skill for the next tick. False when there is none, or another one waits or runs. */
+  /** Orders a skill for the next tick. Returns false if there is none, or another one is waiting or running. */
   useSkill(choose: () => BuffRecord | undefined): boolean {
     if (this.isActing) return false;
     const record = choose();
@@ -40,12 +40,12 @@ export class PlayerOrders {
     return true;
   }
 
-  /** Goes into a hide point, or comes out. */
+  /** Whether the character enters, uses or leaves a hide point. */
   get hides(): boolean {
     return !!(this.get("TargetHidePoint") ?? this.get("ExTargetHidePoint"));
   }
 
-  /** Out of the hide point again. False when it sits in none. */
+  /** Orders it to leave the hide point. Returns false if it isn't in one. */
   comeOut(): boolean {
     const hidePoint = this.get("TargetHidePoint");
     if (!hidePoint || !this.player.stateSystem.isHide) return false;
@@ -53,13 +53,13 @@ export class PlayerOrders {
     return true;
   }
 
-  /** On its own feet, and nobody leads it. */
+  /** Whether it stands, and no catcher controls it. */
   get isFree(): boolean {
     const { stateSystem, attrSystem } = this.player;
     return stateSystem.isUp && !stateSystem.isBeControl && attrSystem.healthPoint > 0;
   }
 
-  /** What it is told otherwise would only come later. */
+  /** Whether it can follow an order at once. */
   get canAct(): boolean {
     const { stateSystem, skillSystem } = this.player;
     return this.isFree && !stateSystem.isAbsorb && !stateSystem.beAttackMove && !skillSystem.lastBeAttkSkill;

@@ -4,7 +4,7 @@ import { ticks } from "../../engine/time/ticks.ts";
 import type { Match } from "../../world/Match.ts";
 import { TimeLimit } from "./TimeLimit.ts";
 
-test("tells of the last minute, and ends once, counted from the first moment of play", async () => {
+test("the player is told of the last minute, and the match ends once, counted from the start of play", async () => {
   const told: string[] = [];
   const ends: number[] = [];
   const gameViewMgr = { setTipsLimitTime: (_: boolean, text: string) => told.push(text) };

@@ -1,8 +1,9 @@
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { Match } from "../../world/Match.ts";
 
-/** ms that are left when the player is told what is at stake, and for which each text is shown. */
-const LAST = 60_000;
+/** Rest of the time at which the player is warned, in ms. */
+const WARNING_TIME = 60_000;
+/** Time for which each text is shown, in ms. */
 const READING_TIME = 6000;
 
 export interface DawnTexts {
@@ -10,7 +11,7 @@ export interface DawnTexts {
   dawn: string;
 }
 
-/** Ends a match at dawn. It runs from the first moment of play. */
+/** Ends a match at dawn. The time begins with the start of play. */
 export class TimeLimit {
   isOver = false;
   private runs = false;
@@ -22,11 +23,11 @@ export class TimeLimit {
     private readonly onOver: () => void,
   ) {}
 
-  /** Called whenever play goes on; only the first time counts. */
+  /** Only the first call counts. */
   start(): void {
     if (this.runs || !this.ms) return;
     this.runs = true;
-    matchTimer.once(this.ms - LAST, this, () => this.tell(this.texts.lastMinute));
+    matchTimer.once(this.ms - WARNING_TIME, this, () => this.tell(this.texts.lastMinute));
     matchTimer.once(this.ms, this, this.end);
   }
 

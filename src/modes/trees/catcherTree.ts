@@ -40,10 +40,13 @@ export function catcherTree(skin: SkinMonsterRow): BTPrioritySelector {
       ]),
       new BossMoveAction(),
     ]),
-    firstOf(new CanPlaySkillCondition(), [new MoveTotracAction(new FallTargetTooCloseCondition()), new MoveToFallTargetAction()]),
+    firstOf(new CanPlaySkillCondition(), [
+      new MoveTotracAction(new FallTargetTooCloseCondition()),
+      new MoveToFallTargetAction(),
+    ]),
     new SearchAction(new LostTrackCondition()),
     new PatrolAction(new NoHatredTargetCondition()),
-    // It can do nothing with who lies there yet.
+    // It can't convert or tow the fallen hider yet.
     ...strike(),
   ]);
 }

@@ -11,7 +11,7 @@ import { reactToHits } from "./reactToHits.ts";
 import { strike } from "./strike.ts";
 import { useChosenSkill } from "./useChosenSkill.ts";
 
-/** What a catcher's creature does, the most urgent first. Puppets feel no hits. */
+/** What a creature does, the most urgent first. Puppets don't reel from hits. */
 export function creatureTree({ normalAttack }: SkinMonsterRow, kind: "creature" | "puppet"): BTPrioritySelector {
   return firstOf(null, [
     ...(kind === "creature" ? [reactToHits("creature")] : []),

@@ -13,7 +13,7 @@ import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector
 import { firstOf } from "./firstOf.ts";
 import { useCatcherSkill } from "./useCatcherSkill.ts";
 
-/** The catcher of the guided match: it shows what a catcher is, and stands still when it is told to. */
+/** Tree of the catcher in the guided match. */
 export function guidedCatcherTree(skin: SkinMonsterRow): BTPrioritySelector {
   return firstOf(null, [
     useCatcherSkill(skin),

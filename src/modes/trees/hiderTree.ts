@@ -93,8 +93,8 @@ const fillMachines = () =>
   ]);
 
 /**
- * What a computer hider does, the most urgent first. Where the player is the catcher, no hit breaks off a hider's own
- * skill, and hiders look for props.
+ * What a computer hider does, the most urgent first. Against a player's catcher, hits don't interrupt its own skill,
+ * and it looks for props.
  */
 export function hiderTree({ SpecialSkill }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
   const againstPlayer = pattern === PatternType.CatcherIII;

@@ -2,7 +2,7 @@ import type { BTNode } from "../../framework/tree/BTNode.ts";
 import type { BTPrecondition } from "../../framework/tree/BTPrecondition.ts";
 import { BTSequence } from "../../framework/tree/BTSequence.ts";
 
-/** One after the other, for as long as the condition holds. */
+/** Runs the children one after the other while the condition is true. */
 export function inTurn(condition: BTPrecondition | null, children: readonly BTNode[]): BTSequence {
   const sequence = new BTSequence(condition);
   for (const child of children) sequence.addChild(child);

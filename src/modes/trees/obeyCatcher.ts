@@ -7,7 +7,10 @@ import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector
 import { firstOf } from "./firstOf.ts";
 import { inTurn } from "./inTurn.ts";
 
-/** Comes out of its hide point and trots after the catcher. */
+/** Comes out of the hide point, and follows the catcher. */
 export function obeyCatcher(comeOut: BTNode): BTPrioritySelector {
-  return firstOf(new DatabaseCondition(BuffId.Controlled), [comeOut, inTurn(null, [new ResetTargetsAction(), new FollowTargetAction()])]);
+  return firstOf(new DatabaseCondition(BuffId.Controlled), [
+    comeOut,
+    inTurn(null, [new ResetTargetsAction(), new FollowTargetAction()]),
+  ]);
 }

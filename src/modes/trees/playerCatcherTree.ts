@@ -9,7 +9,7 @@ import { firstOf } from "./firstOf.ts";
 import { holds } from "./holds.ts";
 import { useCatcherSkill } from "./useCatcherSkill.ts";
 
-/** How the player's catcher does what the buttons and the stick ask of it. */
+/** Tree of the player's catcher, which follows the buttons and the stick. */
 export function playerCatcherTree(skin: SkinMonsterRow): BTPrioritySelector {
   return firstOf(null, [
     useCatcherSkill(skin),

@@ -32,12 +32,15 @@ import { obeyCatcher } from "./obeyCatcher.ts";
 import { reactToHits } from "./reactToHits.ts";
 import { useChosenSkill } from "./useChosenSkill.ts";
 
-/** What every prop does. */
+/** Skills of all props. */
 const propSkills = () => Object.values(ConfigMgr.instance.getPropCfg()).map((prop) => prop.skillID);
 
-/** How the player's hider does what the buttons and the stick ask of it. In the guided match nobody falls or dies. */
+/** Tree of the player's hider, which follows the buttons and the stick. In the guided match it can't fall. */
 export function playerHiderTree({ SpecialSkill, skillID }: SkinRoleRow, pattern: PatternType): BTPrioritySelector {
-  const skills = [useChosenSkill("roleSelfSkill", SpecialSkill), useChosenSkill("SelSkill", [...propSkills(), ...skillID])];
+  const skills = [
+    useChosenSkill("roleSelfSkill", SpecialSkill),
+    useChosenSkill("SelSkill", [...propSkills(), ...skillID]),
+  ];
   const steer = [
     new ControlMachineAction(new TargetMachineCondition()),
     new InputPickPropAction(holds("PickProp")),

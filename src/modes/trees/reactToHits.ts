@@ -7,9 +7,11 @@ import { hiderHits } from "../../skills/reactions/hiderHits.ts";
 import { firstOf } from "./firstOf.ts";
 import { inTurn } from "./inTurn.ts";
 
-/** Lets go of everything and reels. */
+/** Cancels all tasks, and reels. */
 export function reactToHits(who: "hider" | "creature"): BTSequence {
   const { reactions } = who === "hider" ? hiderHits : weaponHits;
-  const nodes = Object.entries(reactions).map(([skill, Reaction]) => new Reaction(new LastHitSkillCondition(Number(skill))));
+  const nodes = Object.entries(reactions).map(
+    ([skill, Reaction]) => new Reaction(new LastHitSkillCondition(Number(skill))),
+  );
   return inTurn(new BeenHitCondition(), [new ResetTargetsAction(), firstOf(null, nodes)]);
 }

@@ -7,7 +7,7 @@ import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector
 import { firstOf } from "./firstOf.ts";
 import { useChosenSkill } from "./useChosenSkill.ts";
 
-/** A called robot runs to the nearest catcher and seizes it. */
+/** Tree of a called robot: it runs to the nearest catcher, and grabs it. */
 export function robotTree({ SpecialSkill }: SkinRoleRow): BTPrioritySelector {
   return firstOf(null, [
     useChosenSkill("SelSkill", SpecialSkill),

@@ -9,10 +9,16 @@ import { PreReleaseRangeCondition } from "../../ai/conditions/PreReleaseRangeCon
 import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector.ts";
 import { firstOf } from "./firstOf.ts";
 
-/** Goes after its target with a skill in mind, and keeps near it while all of them cool down. */
+/** Chases and strikes the target, and stays near it while all skills cool down. */
 export function strike(): BTPrioritySelector[] {
   return [
-    firstOf(new ChooseSkillCondition(), [new MoveToPreReleaseAction(new PreReleaseRangeCondition()), new ChaseTargetAction()]),
-    firstOf(new HatredTargetValidCondition(), [new MoveToSkillPointAction(new AttackRangeCondition()), new MonsterMoveAction()]),
+    firstOf(new ChooseSkillCondition(), [
+      new MoveToPreReleaseAction(new PreReleaseRangeCondition()),
+      new ChaseTargetAction(),
+    ]),
+    firstOf(new HatredTargetValidCondition(), [
+      new MoveToSkillPointAction(new AttackRangeCondition()),
+      new MonsterMoveAction(),
+    ]),
   ];
 }

@@ -37,10 +37,19 @@ const { Normal, CatcherIII, Guide } = PatternType;
 let self: GameEntity;
 let other: GameEntity;
 let machine: MachineObject;
-let curMap: { portal: Node3D; doorOpen: boolean; doorOpenAniPlay: boolean; isEasyMode: boolean; endAniSp: { active: boolean }; playNewEndAni(): void };
+let curMap: {
+  portal: Node3D;
+  doorOpen: boolean;
+  doorOpenAniPlay: boolean;
+  isEasyMode: boolean;
+  endAniSp: { active: boolean };
+  playNewEndAni(): void;
+};
 
-const hider = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getRoleCfgById(HIDER)!.skinID[0]) as SkinRoleRow;
-const catcher = () => ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getMonsterCfgById(CATCHER)!.skinID[0]) as SkinMonsterRow;
+const hider = () =>
+  ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getRoleCfgById(HIDER)!.skinID[0]) as SkinRoleRow;
+const catcher = () =>
+  ConfigMgr.instance.getSkinCfgById(ConfigMgr.instance.getMonsterCfgById(CATCHER)!.skinID[0]) as SkinMonsterRow;
 
 function live(root: BTNode): void {
   const { database } = think(self, root);
@@ -59,13 +68,31 @@ beforeAll(async () => {
 beforeEach(() => {
   const sp = new Node3D("machine");
   sp.transform.position = new Vector3(0, 0, 8);
-  const start = { waterPro: 0, totalWrongTimes: 0, ismachine: true, isControlled: false, state: 0, perfect() {}, wrong() {} };
+  const start = {
+    waterPro: 0,
+    totalWrongTimes: 0,
+    ismachine: true,
+    isControlled: false,
+    state: 0,
+    perfect() {},
+    wrong() {},
+  };
   machine = { sp, _index: 0, checkPos: new Vector3Ex(0, 0, 8), ...start } as unknown as MachineObject;
   const machineMStates = [new TargetSlotState(machine)];
   const portal = new Node3D("portal");
   portal.transform.position = new Vector3(12, 0, 0);
-  curMap = Object.assign({ portal }, { doorOpen: false, doorOpenAniPlay: false, isEasyMode: false, endAniSp: { active: false }, playNewEndAni() {} });
-  const lists = { machines: [machine], machineMStates, playerCampEntities: [], hiderEntities: [], hidePointMStates: [], isPattern: () => false };
+  curMap = Object.assign(
+    { portal },
+    { doorOpen: false, doorOpenAniPlay: false, isEasyMode: false, endAniSp: { active: false }, playNewEndAni() {} },
+  );
+  const lists = {
+    machines: [machine],
+    machineMStates,
+    playerCampEntities: [],
+    hiderEntities: [],
+    hidePointMStates: [],
+    isPattern: () => false,
+  };
   [self, other] = addHiders(2, matchOf(lists, { curMap }));
   other.transform.position = new Vector3(-9, 0, -9);
   self.memorySystem.chooseMachine = () => machine;
@@ -86,13 +113,14 @@ test.each<Case>([
   ["the guided catcher", () => guidedCatcherTree(catcher()), true],
   ["a called robot", () => robotTree(hider()), false],
 ])("%s finds something to do, and goes there", async (_, tree, isCatcher) => {
-  if (isCatcher) Object.assign(self.roleData, { type: EntityType.Boss, cfg: ConfigMgr.instance.getMonsterCfgById(CATCHER) });
+  if (isCatcher)
+    Object.assign(self.roleData, { type: EntityType.Boss, cfg: ConfigMgr.instance.getMonsterCfgById(CATCHER) });
   live(tree());
   await ticks.stepMs(2000);
   expect(self.transform.position.length()).toBeGreaterThan(3);
 });
 
-test("a hider fills machines until it is time to escape, by the portal or, once it is open, the gate", async () => {
+test("a hider fills machines, and then escapes to the portal, or through the open gate", async () => {
   live(hiderTree(hider(), Normal));
   await ticks.stepMs(4000);
   expect(self.stateSystem.isControlMachine).toBe(true);
@@ -105,7 +133,7 @@ test("a hider fills machines until it is time to escape, by the portal or, once 
   expect(self.stateSystem.isClear).toBe(true);
 });
 
-test.each([Normal, CatcherIII])("who is stunned and has no health left falls: %s", async (pattern) => {
+test.each([Normal, CatcherIII])("a stunned hider without health falls: %s", async (pattern) => {
   live(hiderTree(hider(), pattern));
   self.attrSystem.buffs = [{ cfg: { id: BuffId.Stunned } } as Buff];
   self.attrSystem.setHp(0);
@@ -113,7 +141,7 @@ test.each([Normal, CatcherIII])("who is stunned and has no health left falls: %s
   expect(self.stateSystem.isFall).toBe(true);
 });
 
-test("who helped somebody far from the portal comes back to wait there", async () => {
+test("a hider that has helped a friend far from the portal returns to wait there", async () => {
   live(hiderTree(hider(), Normal));
   self.mind.database.setData("ArriveAtTargetPortal", true);
   curMap.endAniSp.active = true;

@@ -5,8 +5,11 @@ import type { BTPrioritySelector } from "../../framework/tree/BTPrioritySelector
 import { firstOf } from "./firstOf.ts";
 import { holds } from "./holds.ts";
 
-/** Uses the skill that waits in the slot. Skills without a class are left out. */
-export function useChosenSkill(slot: "SelSkill" | "roleSelfSkill", ids: readonly (number | undefined)[]): BTPrioritySelector {
+/** Uses the skill in a slot. Skills without a class are left out. */
+export function useChosenSkill(
+  slot: "SelSkill" | "roleSelfSkill",
+  ids: readonly (number | undefined)[],
+): BTPrioritySelector {
   const Condition = slot === "SelSkill" ? SkillIdCondition : SelfSkillUsableCondition;
   const known = ids.filter((id) => id !== undefined);
   const uses = known.flatMap((id) => {

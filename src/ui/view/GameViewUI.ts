@@ -102,8 +102,8 @@ export const GameViewUI = defineLayout("ui.view.GameViewUI", UIBaseView, {
           type: "Image",
           props: {
             var: "imgTips", skin: "game/game_tips_floor.png", sizeGrid: "0,60,0,60",
-            // Above the marks at the bottom.
-            width: 578, height: 57, bottom: 100, centerX: 0,
+            // Above the marks of characters.
+            width: 578, height: 57, bottom: 24, centerX: 0, zOrder: 2,
             visible: false,
           },
           child: [

@@ -17,8 +17,10 @@ export class DebugLines {
   constructor(private readonly mapMgr: MapMgr) {
     const { gameMgr, scene3d, curMap } = mapMgr;
     const all = device.query("stat") === "debug";
-    const { debug_aiNavMesh, debug_wallMesh, debug_CamerawallMesh, debug_aiNavPathLine, debug_showAttackRadiu } = AppConfig;
-    const some = debug_aiNavMesh || debug_wallMesh || debug_CamerawallMesh || debug_aiNavPathLine || debug_showAttackRadiu;
+    const { debug_aiNavMesh, debug_wallMesh, debug_CamerawallMesh, debug_aiNavPathLine, debug_showAttackRadiu } =
+      AppConfig;
+    const some =
+      debug_aiNavMesh || debug_wallMesh || debug_CamerawallMesh || debug_aiNavPathLine || debug_showAttackRadiu;
     if (!all && !some) return;
     scene3d.addChild(this.lineSp);
     scene3d.addChild(this.onelineSp);

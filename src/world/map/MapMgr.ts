@@ -40,7 +40,12 @@ export class MapMgr extends GuideModels implements MapService {
     this.camera = this.cameraRoot.findByName("camera") as Camera3D;
     if (AppConfig.IS_CHEAP_PHONE) this.camera.farPlane = SHORT_SIGHT;
     const mask = (name: string, fitted?: Camera3D) => new CameraMask(this.camera.findByName(name)!, fitted);
-    this.masks = { mask: mask("mask", this.camera), invisible: mask("invisible"), perceive: mask("perceive"), screen: mask("screen") };
+    this.masks = {
+      mask: mask("mask", this.camera),
+      invisible: mask("invisible"),
+      perceive: mask("perceive"),
+      screen: mask("screen"),
+    };
     this.cameraScript = this.cameraRoot.addComponent(CameraScript);
     this.cameraScript.setTouchView(gameMgr.gameViewMgr.touchArea);
     this.toMainCamera();

@@ -34,7 +34,8 @@ function dress(model: Node3D, { skinCfg, isPlayerRole }: PlayerIconInfo): void {
   const body = bodyOf(model);
   if (!body) return;
   const looks = initModelMaterials(skinCfg.model, body);
-  if (isPlayerRole) for (const kind of ["DefaultMat", "SeeThroughMat", "PerXrayMat"] as const) looks[kind]!.renderQueue = PLAYERS_QUEUE;
+  if (isPlayerRole)
+    for (const kind of ["DefaultMat", "SeeThroughMat", "PerXrayMat"] as const) looks[kind]!.renderQueue = PLAYERS_QUEUE;
   bodyLooks.wear(model, skinCfg.model, isPlayerRole ? "PerspectiveMat" : "DefaultMat");
 }
 

@@ -44,7 +44,13 @@ export abstract class PooledEffects implements EffectService {
     await this.recoverAfter(time, effect);
   }
 
-  showEffectByName(name: string, path: string, position: Vector3, rotation?: Quaternion, active = true): Node3D | undefined {
+  showEffectByName(
+    name: string,
+    path: string,
+    position: Vector3,
+    rotation?: Quaternion,
+    active = true,
+  ): Node3D | undefined {
     return name ? this.place(this.take(name, path), position, rotation, active) : undefined;
   }
 

@@ -20,7 +20,8 @@ export function groupColliders(scene: Scene3D, { navMesh, navMeshWall, camerawal
   GeometryUtils.setColliderMsg(scene.findByName(navMeshWall), AllWall, Obstacle);
   GeometryUtils.setColliderMsg(scene.findByName(camerawall), AllWall, CameraWall1);
   GeometryUtils.setColliderMsg(scene.findByName(LEAVES), AllWall, CameraLeaf);
-  for (const name of [STOPS, STAIRWELLS, GATE_BAR]) GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraStop);
+  for (const name of [STOPS, STAIRWELLS, GATE_BAR])
+    GeometryUtils.setColliderMsg(scene.findByName(name), AllWall, CameraStop);
   const bar = scene.findByName(GATE_BAR)?.getComponent(Collider3D);
   if (bar) bar.isApart = true;
 }

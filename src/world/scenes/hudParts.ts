@@ -2,29 +2,70 @@ import type { HudService } from "../../framework/match/HudService.ts";
 import type { Match } from "../Match.ts";
 
 type ShowOperation = {
-  [Name in keyof HudService]: Name extends `show${string}` ? (HudService[Name] extends (show: boolean) => void ? Name : never) : never;
+  [Name in keyof HudService]: Name extends `show${string}`
+    ? HudService[Name] extends (show: boolean) => void
+      ? Name
+      : never
+    : never;
 }[keyof HudService];
 
 /** All that a film doesn't want before it. */
 const everything = [
-  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox",
-  "showPerceivePar", "showRoleIndication", "showRedScreenEffect", "showTip",
-  "showRocker", "showBtnBox", "showAttkBtn", "showCallBtn", "showSkillBtn", "showroleSelfSkillBtn", "showTransferBtn", "showTractionBtn",
-  "showSneakBtn", "showInstallBtn", "showHideBtn", "showExHideBtn", "showTreatBtn", "showPickBtn",
-  "showPropBox", "showBuffBox", "showGamePuzzle", "showGuaBtn",
+  "showBossHeadIcon",
+  "showHeadContainer",
+  "showJewelBox",
+  "showMsgBox",
+  "showPerceivePar",
+  "showRoleIndication",
+  "showRedScreenEffect",
+  "showTip",
+  "showRocker",
+  "showBtnBox",
+  "showAttkBtn",
+  "showCallBtn",
+  "showSkillBtn",
+  "showroleSelfSkillBtn",
+  "showTransferBtn",
+  "showTractionBtn",
+  "showSneakBtn",
+  "showInstallBtn",
+  "showHideBtn",
+  "showExHideBtn",
+  "showTreatBtn",
+  "showPickBtn",
+  "showPropBox",
+  "showBuffBox",
+  "showGamePuzzle",
+  "showGuaBtn",
 ] as const satisfies ShowOperation[];
 
 /** For every hider, and for one who stands. */
 const hider = [
-  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showRoleIndication", "showBtnBox",
+  "showBossHeadIcon",
+  "showHeadContainer",
+  "showJewelBox",
+  "showMsgBox",
+  "showPerceivePar",
+  "showRoleIndication",
+  "showBtnBox",
 ] as const satisfies ShowOperation[];
 const feet = ["showRocker", "showSneakBtn"] as const satisfies ShowOperation[];
 /** Who sneaks has none free. */
 const hands = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
 
 const hunt = [
-  "showBossHeadIcon", "showHeadContainer", "showJewelBox", "showMsgBox", "showPerceivePar", "showBuffBox",
-  "showRocker", "showBtnBox", "showAttkBtn", "showCallBtn", "showSkillBtn", "showTransferBtn",
+  "showBossHeadIcon",
+  "showHeadContainer",
+  "showJewelBox",
+  "showMsgBox",
+  "showPerceivePar",
+  "showBuffBox",
+  "showRocker",
+  "showBtnBox",
+  "showAttkBtn",
+  "showCallBtn",
+  "showSkillBtn",
+  "showTransferBtn",
 ] as const satisfies ShowOperation[];
 
 function set(hud: HudService, show: boolean, parts: readonly ShowOperation[]): void {

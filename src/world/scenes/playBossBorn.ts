@@ -18,7 +18,8 @@ export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void
   const { gameViewMgr: hud, screens } = match;
   const [catcher] = match.bossMonsterEntities;
   await matchTimer.wait(0, mode);
-  if (!AppConfig.debug_instBossShow) await bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide));
+  if (!AppConfig.debug_instBossShow)
+    await bearCatcher(map, mode, catcher, "hunterAppeared", () => SoundMgr.instance.playBGM(Music.Hide));
   beginPlay(map, mode, catcher);
   mode.isGameStarted = map.bossIsShow = true;
   presentMinion(match);

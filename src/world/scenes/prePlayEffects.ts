@@ -32,7 +32,8 @@ const THIN = 0.5;
 const skillsOf = ({ skinCfg }: PlayerIconInfo): readonly number[] =>
   "SpecialSkill" in skinCfg ? skinCfg.SpecialSkill : [...skinCfg.normalAttack, ...skinCfg.skillID];
 
-const bodyOf = ({ skinCfg }: PlayerIconInfo): Node3D => prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!;
+const bodyOf = ({ skinCfg }: PlayerIconInfo): Node3D =>
+  prefabs.instantiate(ConfigMgr.instance.getSkinModelUrl(skinCfg.id))!;
 
 function showAfterimages(mapMgr: MapMgr, place: Vector3): void {
   const { roleData, roleBone } = mapMgr.gameMgr.roleEntity;
@@ -45,7 +46,9 @@ function showAfterimages(mapMgr: MapMgr, place: Vector3): void {
 
 /** A machine as it stands there, and one that has thinned out: that is drawn in a way of its own. */
 function machines(): Node3D[] {
-  const [plain, thin] = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal1].map((address) => prefabs.instantiate(address)!);
+  const [plain, thin] = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal1].map((address) =>
+    prefabs.instantiate(address)!,
+  );
   for (const body of renderersBelow(thin)) body.opacity = THIN;
   return [plain, thin];
 }
@@ -56,7 +59,13 @@ function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] 
   const vein = scene3d.addChild(new Veins3D("vein", VEIN_COLOUR));
   vein.show([{ points: [place, new Vector3(x, y, z + 1)], metres: [1, 0] }]);
   const fire = scene3d.addChild(new FireCircle3D(1));
-  fire.burnOn([[0, 1], [1, 0], [-1, -1]].map(([dx, dz]) => [0, ...fire.metres].map((far) => new Vector3(x + dx * far, y, z + dz * far))));
+  fire.burnOn(
+    [
+      [0, 1],
+      [1, 0],
+      [-1, -1],
+    ].map(([dx, dz]) => [0, ...fire.metres].map((far) => new Vector3(x + dx * far, y, z + dz * far))),
+  );
   return [vein, fire];
 }
 

@@ -46,7 +46,11 @@ function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
   actors.forEach(({ model }, i) => {
     const turn = new Vector3();
     const onStep = () => (model.transform.localRotationEuler = turn);
-    matchTweens.to(turn, { y: i % 2 ? 180 : -180 }, TURN, { delay: (i + 1) * HESITATION, ease: Ease.cubicInOut, onStep });
+    matchTweens.to(turn, { y: i % 2 ? 180 : -180 }, TURN, {
+      delay: (i + 1) * HESITATION,
+      ease: Ease.cubicInOut,
+      onStep,
+    });
   });
 }
 
@@ -54,7 +58,11 @@ function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
  * The hiders come in, and the gate is sealed behind them. `sounds` are heard as they come, and with the seal. Answers
  * with the shot, whose camera still draws the scene.
  */
-export async function walkIn(map: LevelMap, mode: SceneMode, sounds: readonly [coming: string, standing: string]): Promise<Node3D> {
+export async function walkIn(
+  map: LevelMap,
+  mode: SceneMode,
+  sounds: readonly [coming: string, standing: string],
+): Promise<Node3D> {
   const { hiderEntities, screens } = map.mapMgr.gameMgr;
   const actors = hiderEntities.slice(0, ACTORS);
   for (const hider of hiderEntities) hider.setPause(true);

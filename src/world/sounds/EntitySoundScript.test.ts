@@ -38,7 +38,11 @@ function walker(type: EntityType, [x, y, z]: readonly number[], isPlayer = false
   const roleEntity = standing(new Vector3());
   const gameMgr = { roleEntity };
   const match = { gameMgr, listen: () => undefined };
-  const entity = { ...standing(new Vector3(x, y, z)), roleData: { type, cfg: { throat: 1 } }, match } as unknown as GameEntity;
+  const entity = {
+    ...standing(new Vector3(x, y, z)),
+    roleData: { type, cfg: { throat: 1 } },
+    match,
+  } as unknown as GameEntity;
   if (isPlayer) gameMgr.roleEntity = entity as typeof roleEntity;
   return entity.sp!.attach(new EntitySoundScript(entity));
 }

@@ -88,7 +88,13 @@ export class EntitySoundScript extends Component3D {
   private playHere(name: string, kind: keyof typeof FADING, own: number): void {
     const speed = this.entity.roleData.cfg.throat;
     const reach = () => 10 ** (-(this.entity === this.listener ? own : this.lossOf(kind)) / 20);
-    SoundMgr.instance.playSoundByName(name, 0, 1, 1, { place: this.entity.transform, reach, speed, isVaried: true, isDucked: true });
+    SoundMgr.instance.playSoundByName(name, 0, 1, 1, {
+      place: this.entity.transform,
+      reach,
+      speed,
+      isVaried: true,
+      isDucked: true,
+    });
   }
 
   /** Each time that somebody comes twice as near, his steps gain the same. */
@@ -106,7 +112,8 @@ export class EntitySoundScript extends Component3D {
 
   private heardFrom(walker: Vector3, ears: Vector3): keyof typeof RECORDINGS | undefined {
     const metres = walker.distanceTo(ears);
-    if (metres < NEAR && isSameFloor(walker.y, ears.y)) return this.isWallBetween(walker, ears, metres) ? "wall" : "near";
+    if (metres < NEAR && isSameFloor(walker.y, ears.y))
+      return this.isWallBetween(walker, ears, metres) ? "wall" : "near";
     return this.isBoss && metres > NEAR && metres < FAR ? "far" : undefined;
   }
 

@@ -28,7 +28,9 @@ function beginnings({ bossMonsterEntities: [catcher], mapId }: Match): readonly 
 /** Places in all rooms, none right beside another. */
 function everywhere(match: Match): readonly Vector3[] {
   const tables = ConfigMgr.instance;
-  const patrols = tables.getScenePatrolPointBossKey(match.mapId)!.flatMap((key) => tables.getSceneInfoCfgByKey(key).PathPoint);
+  const patrols = tables
+    .getScenePatrolPointBossKey(match.mapId)!
+    .flatMap((key) => tables.getSceneInfoCfgByKey(key).PathPoint);
   const marked = [...match.machines, ...match.hidePoints].map(({ checkPos }): Vector3 => checkPos);
   const kept: Vector3[] = [];
   for (const place of [...beginnings(match), ...marked, ...patrols.map(({ position }) => new Vector3(...position))]) {

@@ -46,7 +46,8 @@ export function growVeins(ways: readonly (readonly Vector3[])[]): Vein[] {
     if (!points.length || metres[0] - metres[metres.length - 1] < SHORT) continue;
     veins.push({ points, metres });
     points.forEach((point, i) => {
-      for (const right of AROUND) for (const ahead of AROUND) taken.set(field(point, right, ahead), { point, metres: metres[i] });
+      for (const right of AROUND)
+        for (const ahead of AROUND) taken.set(field(point, right, ahead), { point, metres: metres[i] });
     });
   }
   return veins;
