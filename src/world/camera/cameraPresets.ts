@@ -12,7 +12,7 @@ export interface CameraPreset {
 
 export const cameraPresets: Readonly<Record<string, CameraPreset>> = {
   role: { radius: 2.9, height: 1.7, pitch: 10 },
-  boss: { radius: 3.2, height: 2.3, pitch: 10, aside: 0.6 },
+  boss: { radius: 3.2, height: 2.3, pitch: 10, aside: 0.8 },
   fall: { radius: 2, height: 1, pitch: 20 },
 };
 

@@ -18,7 +18,7 @@ const HIP_HEIGHT = 0.9;
 /** Directions in which walls are looked for. */
 const SIDES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
 /** Time in which a body moves most of the way off a wall, in ms. */
-const LEAVING_TIME = 130;
+const LEAVING_TIME = 60;
 /** Time in which a body returns most of the way to its place, in ms. */
 const RETURN_TIME = 700;
 
