@@ -1,3 +1,4 @@
+import { ConfigMgr } from "../core/ConfigMgr.ts";
 import { AppConfig } from "../core/AppConfig.ts";
 import { EventName } from "../core/EventName.ts";
 import { GlobalEvents } from "../core/GlobalEvents.ts";
@@ -20,8 +21,6 @@ import { Grail } from "./play/Grail.ts";
 import { GrailScene } from "./play/GrailScene.ts";
 import type { TimeLimit } from "./play/TimeLimit.ts";
 
-/** Number of hiders left at which their work gets easier. */
-const EASY_MODE_HIDERS = 2;
 /** Time for which the player reads of it, in ms. */
 const EASY_MODE_TIP_TIME = 6000;
 /** Interval between two choices of the crystals to which the veins lead, in ms. */
@@ -195,7 +194,8 @@ export abstract class CastlePattern extends GameModeBase implements SceneMode {
       if (!curMap.doorOpen || states.every(({ isOut }) => isOut)) this.onHidersGone();
       return;
     }
-    if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > EASY_MODE_HIDERS) return;
+    const { easyModeHiders } = ConfigMgr.instance.getGlobalCfg();
+    if (curMap.isEasyMode || states.filter(({ isDead }) => !isDead).length > easyModeHiders.value) return;
     curMap.isEasyMode = true;
     if (!match.roleEntity.stateSystem.isOut) screens.showTips("只剩下几个人了，水晶变得更容易点亮", EASY_MODE_TIP_TIME);
   }

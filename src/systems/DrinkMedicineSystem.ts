@@ -11,8 +11,6 @@ import { noticedHunter } from "./noticedHunter.ts";
 
 /** Ticks between two checks of the health. */
 const CHECK_INTERVAL = 600;
-/** Largest share of the health at which a hider drinks. */
-const DRINKING_HEALTH = 0.6;
 /** Pause after the clip, in ms. */
 const PAUSE_AFTER_CLIP = 100;
 
@@ -41,8 +39,8 @@ export class DrinkMedicineSystem extends EntitySystem {
     if (++this.ticks % CHECK_INTERVAL) return;
     const isSteady = attrSystem.healthPoint === this.lastHp;
     this.lastHp = attrSystem.healthPoint;
-    if (!isSteady || this.lastHp / this.fullHp > DRINKING_HEALTH || !this.drinksLeft || stateSystem.cannotDrink())
-      return;
+    const isHurt = this.lastHp / this.fullHp <= ConfigMgr.instance.getGlobalCfg().aiDrinkMedicineHealth.value;
+    if (!isSteady || !isHurt || !this.drinksLeft || stateSystem.cannotDrink()) return;
     if (hunterOf(this.entity) || nearHunters(this.entity).length || !this.checkCoolTime()) return;
     this.drinksLeft--;
     void this.drink();

@@ -13,11 +13,6 @@ import { VisionHatred } from "./hatred/VisionHatred.ts";
 
 /** Row of `enmityTrigger` for a player who has hidden. */
 const HIDDEN_PLAYER_ROW = 901;
-/**
- * Time for which another hider has to be hated more before the catcher turns to it, in ms. It prevents turning to and
- * fro.
- */
-const TARGET_SWITCH_DELAY = 1000;
 /** First id in `monster` that belongs to a creature or puppet. */
 const FIRST_CREATURE_ID = 3000;
 
@@ -196,7 +191,8 @@ export class HatredSystem extends EntitySystem {
     const most = Math.max(0, ...this.totalHatreds);
     const present = this.target && this.totalHatreds[this.targets.indexOf(this.target)];
     if (!present || present === most) this.surpassedSince = matchTimer.now;
-    if (present && matchTimer.now - this.surpassedSince < TARGET_SWITCH_DELAY) return this.target;
+    const { catcherTargetSwitchDelay } = ConfigMgr.instance.getGlobalCfg();
+    if (present && matchTimer.now - this.surpassedSince < catcherTargetSwitchDelay.value) return this.target;
     return most > 0 ? this.targets[this.totalHatreds.indexOf(most)] : undefined;
   }
 

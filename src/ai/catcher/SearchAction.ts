@@ -1,11 +1,10 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { BTStatus } from "../../framework/tree/BTStatus.ts";
 import { CatcherWalkAction } from "./CatcherWalkAction.ts";
 
-/** Duration of the search in ms. */
-const SEARCH_TIME = 2500;
 /** Angle to either side to which it looks, in degrees. */
 const SEARCH_ANGLE = 75;
 /** Distance to the place at which it stops, in metres. */
@@ -42,7 +41,7 @@ export class SearchAction extends CatcherWalkAction {
 
   private look(start: number): BTStatus {
     const { transform, stateSystem, hatredSystem } = this.entity;
-    const share = (matchTimer.now - start) / SEARCH_TIME;
+    const share = (matchTimer.now - start) / ConfigMgr.instance.getGlobalCfg().catcherSearchTime.value;
     stateSystem.isMove = false;
     this.entity.playAni(AnimationTable.monster.stand);
     transform.rotationEuler = { x: 0, y: this.facing + Math.sin(share * 2 * Math.PI) * SEARCH_ANGLE, z: 0 };

@@ -1,3 +1,4 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { EventName } from "../../core/EventName.ts";
 import { GlobalEvents } from "../../core/GlobalEvents.ts";
 import { ReportedAction } from "../../core/ReportedAction.ts";
@@ -14,8 +15,6 @@ import { StagedAction } from "../StagedAction.ts";
 import { turnTowards } from "../walking/turnTowards.ts";
 import { giveBackHealth } from "./giveBackHealth.ts";
 
-/** Duration of a rescue in seconds. */
-const RESCUE_TIME = 4;
 /** Effect of a rescue: times in ms, height in metres. */
 const EFFECT = { after: 500, time: 3100, end: 5000, height: 0.6 };
 
@@ -63,13 +62,18 @@ export class RescueAction extends StagedAction {
     const { rescueActTime, rescueTime } = entity.roleData.role;
     entity.playAni(AnimationTable.role.treat_else, false, 0, false, false, rescueActTime / (rescueTime * 1000));
     void this.glow(patient);
-    await this.wait(RESCUE_TIME * 1000);
+    await this.wait(this.duration * 1000);
     if (canBeRescued(patient)) this.raise(patient);
   }
 
+  /** In seconds. */
+  private get duration(): number {
+    return ConfigMgr.instance.getGlobalCfg().rescueTime.value;
+  }
+
   private showProgressingMsg(): void {
-    const done = Math.min((matchTimer.now - this.startTime) / 1000, RESCUE_TIME);
-    this.progress?.show(`${done.toFixed(1)}/${RESCUE_TIME}秒`);
+    const done = Math.min((matchTimer.now - this.startTime) / 1000, this.duration);
+    this.progress?.show(`${done.toFixed(1)}/${this.duration}秒`);
   }
 
   private async glow(patient: GameEntity): Promise<void> {

@@ -43,6 +43,35 @@ export const global = keyValueTable({
   /** Recovery after a blow that hit nobody, in ms. */
   missRecoveryTime: ms,
 
+  /** Distance at which a computer hider runs from any catcher that it sees, in metres. */
+  hiderFleeDistance: v.number(),
+  /** Distance at which it stops running, in metres. */
+  hiderSafeDistance: v.number(),
+  /** Distance at which the ways of a computer hider begin to avoid a hunter, in metres. */
+  hiderHearingDistance: v.number(),
+  /** Distance up to which they go on avoiding it, in metres. */
+  hiderAvoidanceDistance: v.number(),
+  /** Time for which a computer hider avoids its last hide point, in ms. */
+  hidePointAvoidanceTime: ms,
+  /** Time for which it avoids the place where it met a hunter, in ms. */
+  dangerAvoidanceTime: ms,
+  /** Time for which it avoids a machine that it gave up because of a hunter, in ms. */
+  machineAvoidanceTime: ms,
+  /** Largest share of the health at which a computer hider drinks a potion. */
+  aiDrinkMedicineHealth: v.number(),
+  /** Duration of a rescue in seconds. */
+  rescueTime: v.number(),
+  /** Time for which another hider has to be hated more before a catcher turns to it, in ms. */
+  catcherTargetSwitchDelay: ms,
+  /** Time for which a computer catcher looks around where it lost its prey, in ms. */
+  catcherSearchTime: ms,
+  /** Time at the start of a match in which hiders have no own skills, in ms. */
+  hiderSkillBlockTime: ms,
+  /** Number of hiders left at which machines get easier. */
+  easyModeHiders: count,
+  /** Misses in a row after which a machine pushes a hider away. */
+  machineMaxMisses: count,
+
   /** Number of crystal machines in a match. */
   createOrganRoomNumList_total: count,
   /** Possible numbers of machines on the first floor. */

@@ -1,12 +1,10 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { assign } from "../../engine/base/assign.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { initroleSkill } from "./initroleSkill.ts";
-
-/** Time at the start of a match in which no hider uses its own skill, in ms. */
-const SKILL_BLOCK_TIME = 5000;
 
 /** Adds a hider to the match. Used for the player's hider and for computer hiders. */
 export function joinHiders(match: Match, hider: GameEntity): void {
@@ -18,5 +16,5 @@ export function joinHiders(match: Match, hider: GameEntity): void {
   match.roleMStates.push(assign(new TargetSlotState(hider), { _index: index }));
   // The first hider has no own skill where the player is the catcher.
   if (index || !match.isPattern(PatternType.CatcherIII)) initroleSkill(hider);
-  hider.skillSystem.blockSkillWindow(SKILL_BLOCK_TIME);
+  hider.skillSystem.blockSkillWindow(ConfigMgr.instance.getGlobalCfg().hiderSkillBlockTime.value);
 }

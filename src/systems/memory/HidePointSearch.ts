@@ -1,3 +1,4 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { chance } from "../../core/common/chance.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
@@ -18,8 +19,6 @@ const WATCHED_DISTANCE = 5;
 /** Distance to any hunter within which it doesn't enter, in metres. */
 const NEAR_DISTANCE = 3.5;
 
-/** Time for which a hider avoids its last hide point, in ms. */
-const AVOIDANCE_TIME = 8000;
 /** Interval between two checks of the way, in ticks. */
 const CHECK_INTERVAL = 20;
 /** Interval after a change of the goal, in ticks. */
@@ -79,7 +78,9 @@ export class HidePointSearch {
 
   /** All hide points except the taken one, and the one that the hider left a moment ago. */
   private allBut(taken: HidePointObject | undefined): HidePointObject[] {
-    const left = this.left && matchTimer.now - this.left.time < AVOIDANCE_TIME ? this.left.point : undefined;
+    const { hidePointAvoidanceTime } = ConfigMgr.instance.getGlobalCfg();
+    const left =
+      this.left && matchTimer.now - this.left.time < hidePointAvoidanceTime.value ? this.left.point : undefined;
     return this.memory.hidePointMState
       .map((state) => state.entity)
       .filter((point) => point !== taken && point !== left);

@@ -13,8 +13,6 @@ import { clearanceBetween } from "./clearance.ts";
 
 /** Distance from which a hider sees the state of a machine, in metres. */
 const VIEW_DISTANCE = 5;
-/** Times for which a hider avoids the place where it met a hunter, and a machine that it gave up, in ms. */
-const AVOIDANCE_TIME = { time: 20_000, machine: 60_000 };
 
 /** Whether a crystal is lit, which all hiders know. Fakes never count as lit. */
 const isLit = ({ ismachine, state }: MachineObject): boolean => ismachine && state === MachineState.triggered;
@@ -106,13 +104,15 @@ export class MachineSearch {
   /** The machines that it hasn't given up lately, or else the one that it gave up first. */
   private withoutGivenUp(machines: readonly MachineObject[]): readonly MachineObject[] {
     const time = (machine: MachineObject) => this.givenUp.get(machine) ?? -Infinity;
-    const others = machines.filter((machine) => matchTimer.now - time(machine) > AVOIDANCE_TIME.machine);
+    const { machineAvoidanceTime } = ConfigMgr.instance.getGlobalCfg();
+    const others = machines.filter((machine) => matchTimer.now - time(machine) > machineAvoidanceTime.value);
     return others.length ? others : [...machines].sort((a, b) => time(a) - time(b)).slice(0, 1);
   }
 
   /** Whether the way leads past the place where it last met a hunter. */
   private isPastDanger({ checkPos }: MachineObject): boolean {
-    if (!this.danger || matchTimer.now - this.danger.time > AVOIDANCE_TIME.time) return false;
+    const { dangerAvoidanceTime } = ConfigMgr.instance.getGlobalCfg();
+    if (!this.danger || matchTimer.now - this.danger.time > dangerAvoidanceTime.value) return false;
     return clearanceBetween(this.memory.entity.transform.position, checkPos, [this.danger.place]) < 0;
   }
 

@@ -16,8 +16,6 @@ import { CrystalLook } from "./CrystalLook.ts";
 
 /** A quarter of a full machine. */
 const QUARTER = fullMachine / 4;
-/** Misses in a row after which the machine pushes its worker away. */
-const MAX_MISSES = 3;
 /** Time from a press to its effect, in ms. */
 const EFFECT_DELAY = 100;
 /** Time from a press to its sound, in ms. */
@@ -124,7 +122,7 @@ export class CrystalMachine implements MachineObject {
     this.waterPro = Math.max(0, this.waterPro);
     if (this.waterPro >= fullMachine) this.finish();
     const worker = this.byControlEntity!;
-    if (this.wrongTimesarray[worker._globalIndex] < MAX_MISSES) return;
+    if (this.wrongTimesarray[worker._globalIndex] < ConfigMgr.instance.getGlobalCfg().machineMaxMisses.value) return;
     this.wrongTimesarray[worker._globalIndex] = 0;
     worker.knockAway();
     if (worker.isMainRole) this.match.gameViewMgr.showSneakBtn(true);

@@ -1,11 +1,9 @@
+import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import type { LevelMap } from "../map/LevelMap.ts";
 import { lookOut } from "./lookOut.ts";
 import { mayPlay } from "./mayPlay.ts";
 import type { SceneMode } from "./SceneMode.ts";
-
-/** Time in which no hider can use skills, in ms. */
-const SKILL_BLOCK_TIME = 5000;
 
 /** Starts play: all characters continue, and the camera follows the player. */
 export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): void {
@@ -16,7 +14,7 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
     hider.model.active = !hidden;
     hider.resetAni();
     if (!mayPlay(hider)) continue;
-    hider.skillSystem.blockSkillWindow(SKILL_BLOCK_TIME);
+    hider.skillSystem.blockSkillWindow(ConfigMgr.instance.getGlobalCfg().hiderSkillBlockTime.value);
     hider.setPause(false);
   }
   if (!lookOut(gameMgr)) mode.addCameraControl();
