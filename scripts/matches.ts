@@ -4,13 +4,15 @@ import { parseArgs } from "node:util";
 import { orderCharges } from "../dev/matches/chargeCatcher.ts";
 import { designersTables } from "../dev/matches/designersTables.ts";
 import { findFaults } from "../dev/matches/findFaults.ts";
+import { findImbalance } from "../dev/matches/findImbalance.ts";
 import { orderMatches } from "../dev/matches/orderMatches.ts";
 import { playOnAllCores } from "../dev/matches/playOnAllCores.ts";
 import { openTablesFromDisk } from "../dev/openTablesFromDisk.ts";
 import type { StandInName } from "../dev/standIns/standIns.ts";
 
 /**
- * Plays matches without a screen, prints statistics for designers, and fails after errors:
+ * Plays matches without a screen, and prints statistics for designers. It fails after errors, and outside the limits of
+ * the balance:
  * `npm run matches -- 1000 --threads 3 --from 1 --player catcher --skin 200402 --hand person --wins 3`.
  */
 const { values, positionals } = parseArgs({
@@ -62,6 +64,10 @@ console.log(
 const faults = findFaults(reports);
 for (const [fault, seeds] of faults)
   console.log(`${fault}\n  in ${seeds.length} matches, such as seed ${seeds.slice(0, 5).join(", ")}`);
+// The limits are meant for usual matches.
+const isUsual = !values.skin && !values.hand && !values.wins;
+const imbalance = isUsual ? findImbalance(reports.slice(0, count)) : [];
+for (const figure of imbalance) console.log(`Out of balance: ${figure}`);
 const fingerprint = createHash("sha256")
   .update(
     reports
@@ -76,4 +82,4 @@ const passed = (performance.now() - begin) / 1000;
 console.log(
   `${reports.length} matches in ${Math.round(passed)} s, ${Math.round(played / passed)} times real time; ${faults.size} kinds of errors`,
 );
-process.exitCode = faults.size ? 1 : 0;
+process.exitCode = faults.size || imbalance.length ? 1 : 0;
