@@ -24,7 +24,7 @@ export class CameraArm {
 
   /**
    * Called in each tick. `aside`: metres to the right of the head; `back`: from there to the camera in an open room.
-   * Answers where the camera stands.
+   * Returns where the camera stands.
    */
   follow(head: Vector3, aside: number, back: Vector3): Vector3 {
     const shoulder = this.stepAside(head, CLOSE_ASIDE + (aside - CLOSE_ASIDE) * this.reach, back);

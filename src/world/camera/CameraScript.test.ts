@@ -70,7 +70,7 @@ async function run(x: number, z: number): Promise<number> {
   return most;
 }
 
-test("stands behind whom it follows, and looks a little down; further back on a narrow stage", async () => {
+test("stands behind the followed character, and looks a little down; further back on a narrow stage", async () => {
   await ticks.step();
   expect(distance()).toBeCloseTo(2.9);
   expect(eye().z).toBeLessThan(38);
@@ -168,7 +168,7 @@ test("furniture doesn't draw it closer: one sees through that", async () => {
   expect(distance()).toBeCloseTo(2.9);
 });
 
-test("turns gently behind who runs to one side for long; but neither back, nor while a finger's choice is fresh", async () => {
+test("turns gently behind a player who runs to one side for long; but neither back, nor while a finger's choice is fresh", async () => {
   await run(30, 30);
   expect(script.bodyRtY).toBeCloseTo(180);
   await run(50, 30);

@@ -247,7 +247,7 @@ export class CameraScript extends Component3D implements CameraService {
     await this.moves.move(place, view, time, Ease.cubicOut, () => (this.camera.transform.rotation = view));
   }
 
-  /** Moves the camera. Answers when it has arrived; never, if something else has taken the camera meanwhile. */
+  /** Moves the camera. Resolves when it has arrived; never, if something else has taken the camera meanwhile. */
   async moveToFixedPosWithRt(
     position: Vector3,
     rotation: Quaternion,

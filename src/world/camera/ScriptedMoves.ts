@@ -29,7 +29,7 @@ export class ScriptedMoves {
     this.marked.rotation.copy(rotation);
   }
 
-  /** Answers when the camera has arrived; never, if the move is stopped. `onDone` is called before the next picture. */
+  /** Resolves when the camera has arrived; never, if the move is stopped. `onDone` is called before the next picture. */
   async move(
     { x, y, z }: Vector3,
     rotation: Quaternion,

@@ -30,7 +30,7 @@ export class TurnBehind {
     this.speed = 0;
   }
 
-  /** Called in each tick. `yaw`: of the view, in degrees. Answers by how many degrees it turns. */
+  /** Called in each tick. `yaw`: of the view, in degrees. Returns by how many degrees it turns. */
   step(feet: Vector3, yaw: number): number {
     const way = feet.clone().sub(this.last).setY(0);
     this.last.copy(feet);

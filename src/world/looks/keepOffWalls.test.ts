@@ -59,7 +59,7 @@ test.each(["CameraWall1", "Backdrop"] as const)(
   },
 );
 
-test("who passes between a wall and a table isn't drawn in the table", async () => {
+test("a character that passes between a wall and a table isn't drawn in the table", async () => {
   readFilesFromDisk();
   const scene = await openRoom();
   for (const [x, group] of [

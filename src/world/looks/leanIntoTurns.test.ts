@@ -11,7 +11,7 @@ import { leanIntoTurns } from "./leanIntoTurns.ts";
 const STEP = 0.065;
 const CURVE = 4;
 
-test("who runs leans into the curve, needs a moment to face about, and goes back upright to where models wait", async () => {
+test("a runner leans into the curve, needs a moment to face about, and goes back upright to where models wait", async () => {
   readFilesFromDisk();
   const scene = await openRoom();
   const [hider] = addHiders(1);
