@@ -3,6 +3,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { setHidden } from "../../src/ai/hiding/setHidden.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { think } from "../../src/modes/build/think.ts";
@@ -95,7 +96,9 @@ export class CameraStage {
     const { hidePoints, hidePointMStates } = this.started.match;
     for (const state of hidePointMStates) state.release(_index);
     const inside = hidePoints.find(({ checkPos }) => checkPos.distanceTo(transform.position) < BESIDE);
-    if (hides && inside) hidePointMStates[inside._index].addUsedBy(_index);
+    if (!hides || !inside) return;
+    hidePointMStates[inside._index].addUsedBy(_index);
+    faceAlong(transform, inside.camera.transform.forward.negate());
   }
 
   private comeOut(): void {
