@@ -3,6 +3,7 @@ import { Vector3 } from "../../src/engine/space/Vector3.ts";
 import { ticks } from "../../src/engine/time/ticks.ts";
 import { setHidden } from "../../src/ai/hiding/setHidden.ts";
 import type { GameEntity } from "../../src/framework/entity/GameEntity.ts";
+import { faceAlong } from "../../src/framework/geometry/faceAlong.ts";
 import { PatternType } from "../../src/framework/match/PatternType.ts";
 import { skillRecords } from "../../src/framework/records/skillRecords.ts";
 import { think } from "../../src/modes/build/think.ts";
@@ -72,7 +73,6 @@ export class CameraStage {
   private async prepare({ at, storey = 0, look, other, hides = false, isWeak = false }: Scene): Promise<void> {
     const { match } = this.started;
     const { roleEntity: me, mapMgr } = match;
-    match.gameViewMgr.showControlMachineView(false);
     me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
     me.transform.rotationEuler = new Vector3(0, look, 0);
     mapMgr.cameraScript.setTarget(me.model, match.isPattern(PatternType.CatcherIII) ? "boss" : "role", true, false);
@@ -96,7 +96,9 @@ export class CameraStage {
     const { hidePoints, hidePointMStates } = this.started.match;
     for (const state of hidePointMStates) state.release(_index);
     const inside = hidePoints.find(({ checkPos }) => checkPos.distanceTo(transform.position) < BESIDE);
-    if (hides && inside) hidePointMStates[inside._index].addUsedBy(_index);
+    if (!hides || !inside) return;
+    hidePointMStates[inside._index].addUsedBy(_index);
+    faceAlong(transform, inside.camera.transform.forward.negate());
   }
 
   private comeOut(): void {

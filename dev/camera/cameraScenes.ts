@@ -189,6 +189,14 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
     look: 330,
     deeds: [{ ms: 1300, to: [-28.5, 22.6], turns: true }, { ms: 1200 }],
   },
+  beforeWardrobe: {
+    side: "catcher",
+    at: [-27, 18.5],
+    look: 340,
+    other: [-28.5, 23.5],
+    hides: true,
+    deeds: [{ ms: 1100, to: [-28.2, 21.8] }, { ms: 600 }],
+  },
   besideWardrobe: {
     side: "catcher",
     at: [-24, 22.3],
@@ -231,6 +239,13 @@ export const cameraScenes: Readonly<Record<string, CameraScene>> = {
     look: 200,
     other: [-5.9, 2.4],
     deeds: [{ ms: 500 }, { ms: 800, strikes: true }],
+  },
+  insidePrey: {
+    side: "catcher",
+    at: [0, 5],
+    look: 0,
+    other: [0.35, 5.2],
+    deeds: [{ ms: 200 }, { ms: 1800, strikes: true }],
   },
   prey: { side: "catcher", at: [0, 5], look: 0, other: [0, 7.2], deeds: [{ ms: 1600, stick: 0 }] },
   puppet: {

@@ -9,8 +9,9 @@ import { ticks } from "../../engine/time/ticks.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import { hidePointAhead } from "../../systems/hidePointAhead.ts";
 
-// In front of the wardrobe, and far away from it.
+// In front of the wardrobe, beside it, and far away from it.
 const BEFORE = fixedVector(0, 0, -1.6);
+const BESIDE = fixedVector(1.6, 0, 0);
 const AWAY = fixedVector(36, 0, 4);
 
 test("a hunter that searches a wardrobe sees the hider in it", async () => {
@@ -33,8 +34,10 @@ test("a hunter that searches a wardrobe sees the hider in it", async () => {
     await ticks.step(2);
     return hider.model.active;
   };
-  const before = hidePoint.checkPos.clone().add(BEFORE);
-  expect([await isSeenFrom(before), await isSeenFrom(AWAY), await isSeenFrom(before)]).toEqual([true, false, true]);
+  const [before, beside] = [BEFORE, BESIDE].map((offset) => hidePoint.checkPos.clone().add(offset));
+  const seen = [];
+  for (const place of [before, beside, before, AWAY]) seen.push(await isSeenFrom(place));
+  expect(seen).toEqual([true, false, true, false]);
   end();
 });
 

@@ -1,9 +1,7 @@
-import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Node2D } from "../../engine/stage/Node2D.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
-import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
-import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { indicationViewUI } from "../../ui/item/indicationViewUI.ts";
+import { seesFoe } from "../../world/camera/seesFoe.ts";
 import { edgeMarks } from "../hud/marks/edgeMarks.ts";
 import type { PlaceOfMark } from "../hud/marks/placeOfMark.ts";
 
@@ -13,18 +11,14 @@ export class indicationView extends edgeMarks(indicationViewUI) {
     box: Node2D,
     target: GameEntity,
     { x, y, isInPicture }: PlaceOfMark,
-    at: Vector3,
+    observer: GameEntity,
   ): void {
-    box.visible = !target.stateSystem.isFall && (!isInPicture || this.isBehindWall(target, at));
+    const isSeen = isInPicture && seesFoe(observer, target);
+    box.visible = !target.stateSystem.isFall && !isSeen;
     const arrow = box.children[0];
     const { width, height } = this.parent!;
     // The arrow picture points to the right.
     arrow.rotation = isInPicture ? 90 : (Math.atan2(y - height / 2, x - width / 2) * 180) / Math.PI;
-  }
-
-  private isBehindWall({ match }: GameEntity, at: Vector3): boolean {
-    const from = match.mapMgr.camera.transform.position;
-    return RayCastQueue.instance.rayCastFromTo(from, at, CollisionGroups.AllWall, CollisionGroups.Obstacle).succeeded;
   }
 }
 

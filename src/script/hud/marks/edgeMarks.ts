@@ -1,7 +1,6 @@
 import type { UIBaseView } from "../../../core/UIBaseView.ts";
 import type { Node2D } from "../../../engine/stage/Node2D.ts";
 import type { ViewClass } from "../../../engine/stage/ViewClass.ts";
-import type { Vector3 } from "../../../engine/space/Vector3.ts";
 import { timer } from "../../../engine/time/timer.ts";
 import type { GameEntity } from "../../../framework/entity/GameEntity.ts";
 import { endWithNews } from "./endWithNews.ts";
@@ -31,7 +30,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout) {
       const place = placeOfMark(this, camera, from, at);
       box.x = place.x;
       box.y = place.y;
-      this.showTarget(box, target, place, at);
+      this.showTarget(box, target, place, observer);
     }
 
     clearView(): void {
@@ -40,7 +39,7 @@ export function edgeMarks<Layout extends ViewClass<MarkParts>>(Layout: Layout) {
       for (const mark of MARKS) this[`indicator${mark}`].visible = false;
     }
 
-    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, at: Vector3): void;
+    protected abstract showTarget(box: Node2D, target: GameEntity, place: PlaceOfMark, observer: GameEntity): void;
   }
   return EdgeMarks;
 }
