@@ -1,5 +1,6 @@
 import { mkdir, writeFile } from "node:fs/promises";
 import { modelFolder } from "../modelFolder.ts";
+import { skillRows } from "../skillRows.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { Body } from "./body/Body.ts";
 import { puppetPicture } from "./body/puppetPicture.ts";
@@ -11,9 +12,9 @@ import { HIDER_HURT } from "./clips/hiderHurt.ts";
 import { HIDER_MOVING, hiderRun, hiderStand } from "./clips/hiderMoving.ts";
 import { STAND_POSE } from "./clips/hiderPoses.ts";
 import { HIDER_USING } from "./clips/hiderUsing.ts";
+import { lunge } from "./clips/lunge.ts";
 import { MONSTER_CLIPS, monsterStand, monsterWalk } from "./clips/monsterClips.ts";
 import { PUPPET } from "./clips/puppet.ts";
-import { withLunge } from "./clips/withLunge.ts";
 import type { Figure } from "./Figure.ts";
 import type { ClipPlan } from "./motion/ClipPlan.ts";
 import { HIDER, MONSTER } from "./rig/builds.ts";
@@ -36,6 +37,19 @@ function marks(build: Build): Marks {
     chestPoint: { bone: "Bip001 Spine1", at: [0, build.torso * 0.25, build.torso * 0.25] },
     releasePoint: { bone: "Bip001 Spine1", at: [0, build.torso * 0.3, build.torso * 0.9] },
   };
+}
+
+/** Longest leap, in ticks. */
+const MAX_LEAP_TICKS = 76;
+/** Ticks in a second. */
+const TICK_RATE = 60;
+
+/** Adds the blow on the run to the clips of an attacker whose skill leaps. `size`: scale of the shared skeleton. */
+function withLunge(clips: readonly ClipPlan[], skill: number, size = 1): readonly ClipPlan[] {
+  const blow = clips.find(({ name }) => name === "attack1");
+  if (!blow) return clips;
+  const { skillSlidingDistance: way, skillSlidingTime: time } = skillRows[skill];
+  return way ? [...clips, lunge(blow, (way / time) * (TICK_RATE / size), Math.min(MAX_LEAP_TICKS, time) / TICK_RATE)] : clips;
 }
 
 /** A skill by which puppets strike; its leap holds for all of them. */
