@@ -11,7 +11,7 @@ import { bodiesOf } from "./bodiesOf.ts";
 /** Opacity of things that hide a character. */
 const THING_OPACITY = 0.15;
 /** Opacity of people who hide a character, or fill the picture. */
-const PERSON_OPACITY = 0.5;
+const PERSON_OPACITY = 0.7;
 /** Time in which something becomes transparent, in ms. */
 const FADE_OUT_TIME = 130;
 /** Time for which something stays transparent, in ms. */
