@@ -11,37 +11,35 @@ const [names = "all", every = "100", width = "844", height = "390", skin = ""] =
 const wanted = names === "all" ? Object.keys(cameraScenes) : names.split(",");
 const size = { width: Math.round(Number(width) / 2), height: Math.round(Number(height) / 2) };
 
-for (const side of ["hider", "catcher"] as const) {
-  const own = wanted.filter((name) => cameraScenes[name].side === side);
-  if (!own.length) continue;
-  const skinOf = skin || (side === "catcher" ? "200102" : "");
+for (const name of wanted) {
+  const isCatcher = cameraScenes[name].side === "catcher";
+  const skinOf = skin || (isCatcher ? "200102" : "");
+  // Each scene has a match of its own: wounds and opened screens last.
   const page = await openDevPage(
-    `?pattern=${side === "catcher" ? 1 : 0}${skinOf && `&skin=${skinOf}`}&bare#camera/scenes`,
+    `?pattern=${isCatcher ? 1 : 0}${skinOf && `&skin=${skinOf}`}&bare#camera/scenes`,
     size,
   );
   await page.waitForFunction(() => window.cameraStage);
-  for (const name of own) {
-    const shots: Shot[] = [];
-    await page.exposeFunction(
-      `take_${name}`,
-      async (caption: string) => void shots.push({ caption, picture: await page.screenshot() }),
-    );
-    await page.evaluate(
-      async ([scene, gap]) => {
-        let next = 0;
-        await window.cameraStage!.play(scene, async (ms) => {
-          if (ms < next) return;
-          next += gap;
-          window.drawNow!();
-          await (window as never as Record<string, (caption: string) => Promise<void>>)[`take_${scene}`](
-            `${scene} ${ms.toFixed(0)}`,
-          );
-        });
-      },
-      [name, Number(every)] as const,
-    );
-    await pasteSheet(`.cache/camera/${name}.png`, COLUMNS, shots);
-  }
+  const shots: Shot[] = [];
+  await page.exposeFunction(
+    "takePicture",
+    async (caption: string) => void shots.push({ caption, picture: await page.screenshot() }),
+  );
+  await page.evaluate(
+    async ([scene, gap]) => {
+      let next = 0;
+      await window.cameraStage!.play(scene, async (ms) => {
+        if (ms < next) return;
+        next += gap;
+        window.drawNow!();
+        await (window as never as { takePicture(caption: string): Promise<void> }).takePicture(
+          `${scene} ${ms.toFixed(0)}`,
+        );
+      });
+    },
+    [name, Number(every)] as const,
+  );
+  await pasteSheet(`.cache/camera/${name}.png`, COLUMNS, shots);
   await page.context().browser()!.close();
 }
 process.exit();

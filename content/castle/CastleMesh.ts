@@ -1,6 +1,6 @@
 import { MathUtils, Vector3 } from "three";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
-import { clipped, type Corner } from "./clipped.ts";
+import { clipOutline, type Corner } from "./clipOutline.ts";
 import { squareOf } from "./surfaces/paintAtlas.ts";
 import { randomAt } from "../noise.ts";
 import { ASHLAR_STONES, type SurfaceName } from "./surfaces/surfaces.ts";
@@ -66,7 +66,7 @@ export class CastleMesh extends MeshBuilder {
     for (let column = left; column < end; column += 1) {
       for (let row = bottom; row < top; row += 1) {
         const [x0, y0] = [column * size - start[0], row * size - start[1]];
-        const piece = clipped(outline, [x0, y0], [x0 + size, y0 + size]);
+        const piece = clipOutline(outline, [x0, y0], [x0 + size, y0 + size]);
         const [u0, v0] = [column, row].map((at) => MathUtils.euclideanModulo(at * size, SQUARE_SIZE));
         const first = this.vertexCount;
         for (const [x, y] of piece) {

@@ -1,6 +1,6 @@
 import { Color, FrontSide, type Intersection, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
-import { treeOf } from "../gltf/treeOf.ts";
+import { buildBvh } from "../gltf/buildBvh.ts";
 import type { Lamp } from "./Zone.ts";
 
 /** Ambient light: enough to see the way, not what stands in it. */
@@ -46,7 +46,7 @@ export class LampLight {
     private readonly lamps: readonly Lamp[],
     solid: MeshBuilder,
   ) {
-    this.tree = treeOf(solid);
+    this.tree = buildBvh(solid);
   }
 
   /** Light at a point. `gloom`: share of the ambient light that the room lacks. */

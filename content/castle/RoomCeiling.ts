@@ -1,6 +1,6 @@
 import { UP } from "../gltf/up.ts";
 import type { Area, Plan, Room } from "./Plan.ts";
-import { cut, stairArea } from "./Solids.ts";
+import { subtract, stairArea } from "./Solids.ts";
 import type { Zone } from "./Zone.ts";
 
 /** Height of the beams in metres. */
@@ -35,7 +35,7 @@ export class RoomCeiling {
     const { ceiling, roof } = this.room;
     const wells = ceiling < this.plan.storeys[1] ? this.stairs : [];
     mesh.surface(roof, "#b0a8a4");
-    for (const [x0, z0, x1, z1] of cut(this.area, wells)) {
+    for (const [x0, z0, x1, z1] of subtract(this.area, wells)) {
       mesh.sheet([x0, ceiling, z0], [1, 0, 0], [0, 0, 1], x1 - x0, z1 - z0, [x0, z0]);
     }
     this.buildWells(wells);
@@ -50,7 +50,7 @@ export class RoomCeiling {
     mesh.surface("planks", BEAM_TINT);
     for (const at of this.beams.places) {
       const beam: Area = this.beams.across ? [x0, at - 0.14, x1, at + 0.14] : [at - 0.14, z0, at + 0.14, z1];
-      for (const [a, b, c, d] of cut(beam, this.stairs)) {
+      for (const [a, b, c, d] of subtract(beam, this.stairs)) {
         if (c - a < 0.2 || d - b < 0.2) continue;
         mesh.box([(a + c) / 2, ceiling - BEAM_HEIGHT / 2, (b + d) / 2], [c - a, BEAM_HEIGHT, d - b], "+y");
       }

@@ -8,7 +8,7 @@ import type { Area, Plan, Room } from "./Plan.ts";
 import { BEAM_HEIGHT, RoomCeiling, BEAM_TINT } from "./RoomCeiling.ts";
 import { RoomSide } from "./RoomSide.ts";
 import { RoomWindows, WINDOW_DISTANCE } from "./RoomWindows.ts";
-import { DOOR_HEIGHT, cut, stairArea, THIN_WIDTH, type Solids } from "./Solids.ts";
+import { DOOR_HEIGHT, subtract, stairArea, THIN_WIDTH, type Solids } from "./Solids.ts";
 import { FRAME_WIDTH, isWallFree, pierPlace, wallBays } from "./wallBays.ts";
 import { wallPost } from "./wallPost.ts";
 import type { Zone } from "./Zone.ts";
@@ -161,7 +161,7 @@ export class RoomShell {
       mesh.surface(surface);
       const [foot, head] = [Math.max(low, bottom), Math.min(upper, top)];
       if (foot >= head) return;
-      for (const [s0, y0, s1, y1] of cut([from, foot, to, head], open)) {
+      for (const [s0, y0, s1, y1] of subtract([from, foot, to, head], open)) {
         const start = side.corner[side.across === 0 ? 2 : 0] * (side.right[0] + side.right[2]) + s0;
         mesh.sheet(side.pointOn(s0, y0), side.right, UP, s1 - s0, y1 - y0, [start, y0 - this.ground]);
       }
@@ -185,7 +185,7 @@ export class RoomShell {
     this.rail(side, area, ceiling - 0.2, 0.2, 0.16, storey === 0 ? wells : [], "+y");
     // Stays clear of the frames of doors.
     this.rail(side, area, this.ground, FOOT_RAIL, 0.035, atFoot, "-y");
-    for (const [start, , end] of cut([from, this.ground, to, this.ground + 0.1], atFoot))
+    for (const [start, , end] of subtract([from, this.ground, to, this.ground + 0.1], atFoot))
       shadeAlong(this.zone, start, end, (along, out) => side.pointOn(along, this.ground + 0.008, out));
   }
 
@@ -248,7 +248,7 @@ export class RoomShell {
     // Stone walls have a pale plinth, since dark wood looks like a gap there.
     if (y === this.ground && STONE_SURFACES.has(this.room.walls)) this.zone.mesh.surface(this.room.walls, PLINTH_TINT);
     else this.zone.mesh.surface("planks", BEAM_TINT);
-    for (const [s0, y0, s1, y1] of cut([from, y, to, y + height], open)) {
+    for (const [s0, y0, s1, y1] of subtract([from, y, to, y + height], open)) {
       this.zone.mesh.within(placed(side.pointOn((s0 + s1) / 2, (y0 + y1) / 2, thick / 2), [0, side.turn, 0]), (it) =>
         it.box([0, 0, 0], [s1 - s0, y1 - y0, thick], `+z+x-x${unseen}`),
       );

@@ -57,10 +57,10 @@ export const runsAlongX = ({ rooms }: Plan, { at: [x, z] }: Plan["doors"][number
   !rooms.some(({ area }) => (area[0] === x || area[2] === x) && z > area[1] && z < area[3]);
 
 /** The parts of an area outside of some holes. */
-export const cut = (area: Area, holes: readonly Area[]): Area[] =>
-  holes.reduce((pieces, hole) => pieces.flatMap((piece) => cutOne(piece, hole)), [area]);
+export const subtract = (area: Area, holes: readonly Area[]): Area[] =>
+  holes.reduce((pieces, hole) => pieces.flatMap((piece) => subtractOne(piece, hole)), [area]);
 
-function cutOne([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
+function subtractOne([x0, z0, x1, z1]: Area, [a0, b0, a1, b1]: Area): Area[] {
   if (a0 >= x1 || a1 <= x0 || b0 >= z1 || b1 <= z0) return [[x0, z0, x1, z1]];
   const [low, high] = [Math.max(z0, b0), Math.min(z1, b1)];
   const pieces: Area[] = [
@@ -87,7 +87,7 @@ export class Solids {
     const upper = [...rooms.filter(({ storey }) => storey === 1).map(({ name, area }) => ({ room: name, area })), ...balconies];
     return [
       ...rooms.filter(({ storey }) => storey === 0).map(({ name, area }) => ({ room: name, area, y: storeys[0] })),
-      ...upper.flatMap(({ room, area }) => cut(area, holes).map((piece) => ({ room, area: piece, y: storeys[1] }))),
+      ...upper.flatMap(({ room, area }) => subtract(area, holes).map((piece) => ({ room, area: piece, y: storeys[1] }))),
     ];
   }
 
@@ -115,7 +115,7 @@ export class Solids {
     return this.walls(DOOR_HEIGHT).flatMap((wall) => {
       const [[x0, y0, z0], [x1, y1, z1]] = [wall.low, wall.high];
       if (z0 > GATE_WALL[0] + 0.01 || x0 > -half || x1 < half || y0 > 0) return [wall];
-      return cut([x0, y0, x1, y1], [[-half, 0, half, GATE.height]]).map(([a, b, c, d]) => box(a, b, z0, c, d, z1));
+      return subtract([x0, y0, x1, y1], [[-half, 0, half, GATE.height]]).map(([a, b, c, d]) => box(a, b, z0, c, d, z1));
     });
   }
 

@@ -137,7 +137,7 @@ export class Zone {
         }
       },
       fire: (at, size) => this.fires.push({ at: new Vector3(...at).applyMatrix4(place), size }),
-      dice: (number) => randomAt(Math.round(number * 10), seed),
+      random: (number) => randomAt(Math.round(number * 10), seed),
     };
     this.addPieceWithLights(() => {
       if (size) shadeBelow({ marks }, size[0], size[2]);

@@ -1,6 +1,6 @@
 import { FrontSide, Ray, Vector3 } from "three";
 import type { MeshBuilder, Point } from "../gltf/MeshBuilder.ts";
-import { treeOf } from "../gltf/treeOf.ts";
+import { buildBvh } from "../gltf/buildBvh.ts";
 import { insideRoom } from "./insideRoom.ts";
 import type { Zone } from "./Zone.ts";
 
@@ -27,7 +27,7 @@ const RAY_OFFSET = 0.03;
  * that are on, with shadows, without fifteen real lamps. `solid`: meshes that cast shadows.
  */
 export function bakeBeacons(zones: readonly Zone[], beacons: readonly Point[], solid: MeshBuilder): void {
-  const tree = treeOf(solid);
+  const tree = buildBvh(solid);
   const lamps = beacons.map((at) => new Vector3(...at));
   const [ray, to] = [new Ray(), new Vector3()];
 

@@ -1,7 +1,7 @@
 /** Makes the scene in which a new player chooses a character. Run with `npm run content -- parlour`. */
 import { readFile } from "node:fs/promises";
 import { addAirLights } from "../gltf/addAirLights.ts";
-import { between } from "../gltf/between.ts";
+import { interpolate } from "../gltf/interpolate.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile } from "../gltf/ModelFile.ts";
 import { addAir } from "./air.ts";
@@ -104,7 +104,7 @@ file.node(
 const glide = (from: Point, to: Point, seconds: number): [number, Point][] =>
   Array.from({ length: 9 }, (_, i) => {
     const share = 1 - (1 - i / 8) ** 3;
-    return [(seconds * i) / 8, between(from, to, share)];
+    return [(seconds * i) / 8, interpolate(from, to, share)];
   });
 file.clip("texie0", [{ node: rig, path: "position", keys: glide([0, 1.5, 7.4], OVERVIEW_CAMERA, 2) }]);
 people.forEach(([, x, z], i) => {

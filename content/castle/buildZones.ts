@@ -7,7 +7,7 @@ import { type Plan, type Room, roomAt } from "./Plan.ts";
 import { RIBS } from "./ribs.ts";
 import { RoomShell } from "./RoomShell.ts";
 import type { Solids } from "./Solids.ts";
-import { buildLanding, buildParapet, buildRailing, buildStairs, newelTops } from "./stairsAndRails.ts";
+import { buildLanding, buildParapet, buildRailing, buildStairs, postTops } from "./stairsAndRails.ts";
 import { Zone } from "./Zone.ts";
 
 /** Distance from the middle of the hall to its aisles, in metres. */
@@ -63,7 +63,7 @@ function buildStairways(find: ZoneFinder, plan: Plan, solids: Solids): void {
     const zone = find.at(stairs.foot, 0);
     buildStairs(zone.mesh, stairs, plan.storeys);
     for (const side of [-1, 1] as const) zone.addPiece(() => buildParapet(zone.mesh, stairs, plan.storeys, side));
-    for (const { storey, at } of newelTops(stairs, plan.storeys)) find.at([at[0], at[2]], storey).furnish("postFire", at, 0);
+    for (const { storey, at } of postTops(stairs, plan.storeys)) find.at([at[0], at[2]], storey).furnish("postFire", at, 0);
     const way = Math.sign(stairs.top[1] - stairs.foot[1]);
     for (const [storey, [x, z], out] of [[0, stairs.foot, -way], [1, stairs.top, way]] as const) {
       const { area: [west, , east] } = find.roomAt([x, z], storey);

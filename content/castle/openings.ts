@@ -3,7 +3,7 @@ import type { Point } from "../gltf/MeshBuilder.ts";
 import { UP } from "../gltf/up.ts";
 import { randomAt } from "../noise.ts";
 import type { CastleMesh } from "./CastleMesh.ts";
-import type { Corner } from "./clipped.ts";
+import type { Corner } from "./clipOutline.ts";
 import type { SurfaceName } from "./surfaces/surfaces.ts";
 
 /** Exponent of the arches' curve. */
@@ -42,8 +42,9 @@ const outward = ([from, to]: Stone): Vector3 => new Vector3(from.y - to.y, to.x 
 export interface Frame {
   width: number;
   height: number;
-  /** Positions of its front and back on the z axis. It faces -z. */
+  /** Position of its front on the z axis. It faces -z. */
   front: number;
+  /** Position of its back on the z axis. */
   back: number;
   bothSides?: boolean;
   /** Whether its sides reach the ground. Other arches stand on piers. */

@@ -10,8 +10,9 @@ export const GATE_WALL = [-1.3, -0.7] as const;
 /** Space outside of the gate in which a camera may follow a character in the gateway. */
 export const PORCH: Space = [-4, -0.2, -5.5, 4, 5, -0.9];
 
-/** Tints of stone and ground at night. */
+/** Tint of the stone at night. */
 const STONE_TINT = "#3c4664";
+/** Tint of the ground at night. */
 const GROUND_TINT = "#2a3350";
 /**
  * Half width of the wall round the gate, in metres. It is wide enough to hide the rooms behind it, which have no outer

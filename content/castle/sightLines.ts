@@ -1,6 +1,6 @@
 import { Box3, DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBuilder } from "../gltf/MeshBuilder.ts";
-import { treeOf } from "../gltf/treeOf.ts";
+import { buildBvh } from "../gltf/buildBvh.ts";
 import { leafMiddle } from "./leafMiddle.ts";
 import type { Plan, Room } from "./Plan.ts";
 import { GATE, GATE_WALL, PORCH } from "./porch.ts";
@@ -87,7 +87,7 @@ const randomPoint = ([x0, y0, z0, x1, y1, z1]: Space, seed: number): Vector3 =>
  * Finds for each room the spaces from which a part of it is visible, by casting rays through all doors and stairwells.
  */
 export function sightLines(plan: Plan, walls: MeshBuilder): Map<string, Outlook[]> {
-  const tree = treeOf(walls);
+  const tree = buildBvh(walls);
   const rooms = plan.rooms.map((room) => {
     const space = spaceOf(room, plan);
     return { name: room.name, space, reached: boxOf(expanded(space, TARGET_MARGIN)) };

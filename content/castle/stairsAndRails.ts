@@ -82,7 +82,7 @@ export function buildParapet(mesh: CastleMesh, stairs: Stairs, [lower, upper]: S
 }
 
 /** Tops of the posts at the ends of stairs, for fires: two at the foot, two at the head. */
-export function newelTops(stairs: Stairs, storeys: Storeys): { storey: 0 | 1; at: Point }[] {
+export function postTops(stairs: Stairs, storeys: Storeys): { storey: 0 | 1; at: Point }[] {
   const [x0, , x1] = stairArea(stairs);
   const { foot, top } = ends(stairs);
   const out = Math.sign(top - foot) * POST_SIZE.out;

@@ -123,8 +123,9 @@ export function pierPlace(wanted: number, length: number, doors: readonly Area[]
 
 export interface Bays {
   storey: 0 | 1;
-  /** Heights above the floor at which the arches begin and end, in metres. */
+  /** Height above the floor at which the arches begin, in metres. */
   spring: number;
+  /** Height above the floor of their tips, in metres. */
   tip: number;
   /** Angle that turns furniture towards the room, in degrees. Its front is -z. */
   turn: number;

@@ -37,7 +37,7 @@ function cutAtRooms(edges: readonly Edge[], bottom: number, top: (edges: readonl
 }
 
 /** Joins neighbouring pieces of equal height. */
-function joined(runs: readonly WallRun[]): WallRun[] {
+function joinRuns(runs: readonly WallRun[]): WallRun[] {
   const whole: WallRun[] = [];
   for (const run of runs) {
     const last = whole.at(-1);
@@ -56,7 +56,7 @@ export function wallRuns(plan: Plan): WallRun[] {
     const lineOf = ({ axis, line }: Edge) => `${axis}${line}`;
     return [...new Set(edges.map(lineOf))].flatMap((line) => {
       const along = edges.filter((edge) => lineOf(edge) === line);
-      return joined(storey === 0 ? cutAtRooms(along, ground, () => upper) : cutAtRooms(along, upper, highest));
+      return joinRuns(storey === 0 ? cutAtRooms(along, ground, () => upper) : cutAtRooms(along, upper, highest));
     });
   });
 }

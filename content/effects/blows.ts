@@ -42,7 +42,7 @@ const sweep = (skill: number, edge: string, trail: string, { height = 1.15, slan
 };
 
 /** Streaks along the direction of the cut. */
-const shower = (colours: readonly [string, string], amount = 20) =>
+const cutSparks = (colours: readonly [string, string], amount = 20) =>
   [
     {
       ...atHit,
@@ -71,7 +71,7 @@ const TAIL_SCALE = [
 ] as const;
 
 /** Keyframes of a scale that is `size` from one second to another, and otherwise 0. */
-const visibleFrom = (from: number, to: number, size: number) =>
+const visibleBetween = (from: number, to: number, size: number) =>
   [
     [0, 0],
     [from, 0],
@@ -193,7 +193,7 @@ function cards(name: string, chest: number): EffectFile {
  */
 export const BLOWS: Record<string, () => EffectFile> = {
   r_2001_attack_01: () =>
-    new EffectFile("r_2001_attack_01", EFFECT_LENGTH, false).swing(...sweep(200101, "#ffcf8a", "#ff3a18")).emit(...shower(["#fff0c0", "#ff5a20"], 24)),
+    new EffectFile("r_2001_attack_01", EFFECT_LENGTH, false).swing(...sweep(200101, "#ffcf8a", "#ff3a18")).emit(...cutSparks(["#fff0c0", "#ff5a20"], 24)),
   r_2001_attack_hit: () => cuts("r_2001_attack_hit", [40]),
   // From the right and back from the left, as wide as the sector that it hits.
   r_2001_skill: () =>
@@ -207,7 +207,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     new EffectFile("r_2002_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(200201, "#d8c0ff", "#4a1cc0", { slant: 28, width: 0.6 }))
       .swing(...sweep(200201, "#d8c0ff", "#4a1cc0", { slant: -28, width: 0.6 }))
-      .emit(...shower(["#ffe9a0", "#8a5af0"], 18)),
+      .emit(...cutSparks(["#ffe9a0", "#8a5af0"], 18)),
   r_2002_attack_hit: () => {
     const effect = impact("r_2002_attack_hit", shadow.heart, 1.2);
     // The rings of a bell: thin waves, one after the other.
@@ -264,7 +264,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_2005_attack_01: () =>
     new EffectFile("r_2005_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(200501, "#fff4d8", "#c89050", { width: 0.5, blades: 5, apart: 0.14, fade: 0.3 }))
-      .emit(...shower(["#fff4d8", "#c89050"], 12)),
+      .emit(...cutSparks(["#fff4d8", "#c89050"], 12)),
   // Threads that wind round the victim and tighten.
   r_2005_attack_hit: () =>
     impact("r_2005_attack_hit", "#ffe8b0", 1)
@@ -278,7 +278,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     ),
 
   r_2008_attack_01: () =>
-    new EffectFile("r_2008_attack_01", EFFECT_LENGTH, false).swing(...sweep(200801, "#eafff6", "#10c090")).emit(...shower(["#e8fff8", "#2aba98"], 24)),
+    new EffectFile("r_2008_attack_01", EFFECT_LENGTH, false).swing(...sweep(200801, "#eafff6", "#10c090")).emit(...cutSparks(["#e8fff8", "#2aba98"], 24)),
   r_2008_attack_hit: () =>
     impact("r_2008_attack_hit", "#8affd8")
       .emit(
@@ -320,12 +320,12 @@ export const BLOWS: Record<string, () => EffectFile> = {
   r_3001_attack_01: () =>
     new EffectFile("r_3001_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300101, "#ffe8d0", "#f05a30", { height: 0.8 }))
-      .emit(...shower(["#ffe8d0", "#f05a30"], 10)),
+      .emit(...cutSparks(["#ffe8d0", "#f05a30"], 10)),
   // Its scream: rings that widen towards the victim.
   r_3002_attack_01: () => {
     const effect = new EffectFile("r_3002_attack_01", EFFECT_LENGTH, false);
     for (const [i, start] of [0.16, 0.21, 0.26, 0.31].entries())
-      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: visibleFrom(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 0.95 + i * 0.08, 0.6 + i * 0.45], rotation: [90, 0, 0] });
+      effect.glow(ring(shadow.heart, 0.8, 1, 0.7), { scale: visibleBetween(start, start + 0.16, 0.2 + i * 0.14) }, { position: [0, 0.95 + i * 0.08, 0.6 + i * 0.45], rotation: [90, 0, 0] });
     // The air that the scream carries along.
     return effect.emit(
       { ...atHit, duration: 0.3, rate: 70, max: 40, burst: 16, direction: [0, 0.2, 1], spread: 14, speed: [6, 11], drag: 0.94, life: [0.16, 0.3], extent: [0.2, 0.2, 0.1], colours: ["#fff0f4", shadow.heart], picture: "soft", size: [0.07, 0.16], stretch: 0.08 },
@@ -338,7 +338,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
       .swing(...sweep(300301, "#fff2ea", "#d82030", { height: 0.9, slant: 40 }))
       .emit({ ...chips(["#8a7a64", "#4a4238"], 0.3), picture: "smoke", ...atHit, gravity: 0.5, speed: [0.4, 1.2] }, { position: [0, 0.2, 1.9] }),
   r_3004_attack_01: () =>
-    new EffectFile("r_3004_attack_01", EFFECT_LENGTH, false).swing(...sweep(300401, "#ffe0d8", "#e01830", { height: 0.85, slant: 4 })).emit(...shower(["#ffe0d8", "#e01830"], 14)),
+    new EffectFile("r_3004_attack_01", EFFECT_LENGTH, false).swing(...sweep(300401, "#ffe0d8", "#e01830", { height: 0.85, slant: 4 })).emit(...cutSparks(["#ffe0d8", "#e01830"], 14)),
   r_3005_attack_01: () =>
     new EffectFile("r_3005_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300501, "#fff0d0", "#b07840", { height: 0.9 }))
@@ -348,7 +348,7 @@ export const BLOWS: Record<string, () => EffectFile> = {
     new EffectFile("r_3008_attack_01", EFFECT_LENGTH, false)
       .swing(...sweep(300801, "#f0fff8", "#18b088", { height: 0.95, slant: 20 }))
       .swing(...sweep(300801, "#f0fff8", "#18b088", { height: 0.95, slant: -20 }))
-      .emit(...shower(["#d8fff0", "#2a9a78"], 14)),
+      .emit(...cutSparks(["#d8fff0", "#2a9a78"], 14)),
   r_3001_attack_hit: () => impact("r_3001_attack_hit", "#ff9a60", 0.7).swing(...gash(40, 0.02, "#ffe8d0", "#ff4a30", { blades: 3, apart: 0.16, width: 0.1 })),
 
   r_4000_attack_01: () =>

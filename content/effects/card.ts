@@ -33,7 +33,7 @@ const CARD_EDGE = [
 type Half = readonly (readonly [x: number, y: number])[];
 
 /** Fills a half outline and its reflection, facing +z. */
-function filled(mesh: MeshBuilder, half: Half, centre: string, rim: string): void {
+function fillOutline(mesh: MeshBuilder, half: Half, centre: string, rim: string): void {
   const outline = [...half, ...half.filter(([x]) => x > 0).map(([x, y]) => [-x, y] as const).toReversed()];
   const towards: Point = [0, 0, 1];
   const middle = mesh.colour(centre).vertex([0, 0, 0], towards);
@@ -45,8 +45,8 @@ function filled(mesh: MeshBuilder, half: Half, centre: string, rim: string): voi
 /** The symbol of a suit, of height 1, facing +z. */
 function pip(mesh: MeshBuilder, suit: Suit): void {
   const ink = SUIT_COLOURS[suit];
-  if (suit === "heart") return filled(mesh, HEART, ink, ink);
-  mesh.within(placed([0, 0.06, 0], [0, 0, 180], 0.88), (it) => filled(it, HEART, ink, ink));
+  if (suit === "heart") return fillOutline(mesh, HEART, ink, ink);
+  mesh.within(placed([0, 0.06, 0], [0, 0, 180], 0.88), (it) => fillOutline(it, HEART, ink, ink));
   mesh.face([-0.2, -0.5, 0], [0.2, -0.5, 0], [0, 0, 0]);
 }
 
@@ -60,7 +60,7 @@ export const card = (suit: Suit): MeshBuilder => addCard(shape(), suit);
 
 export const addCard = (mesh: MeshBuilder, suit: Suit): MeshBuilder =>
   onBothSides(mesh, (side) => {
-    side.within(placed([0, 0, 0.004]), (it) => filled(it, CARD_EDGE, PAPER_COLOUR, RIM_COLOUR));
+    side.within(placed([0, 0, 0.004]), (it) => fillOutline(it, CARD_EDGE, PAPER_COLOUR, RIM_COLOUR));
     side.within(placed([0, 0, 0.008], [0, 0, 0], 0.34), (it) => pip(it, suit));
     for (const end of [0, 180])
       side.within(placed([0, 0, 0.008], [0, 0, end]), (it) => it.within(placed([-0.175, 0.27, 0], [0, 0, 0], 0.1), (corner) => pip(corner, suit)));

@@ -1,4 +1,4 @@
-import { between } from "../gltf/between.ts";
+import { interpolate } from "../gltf/interpolate.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import { MeshBuilder, type Point } from "../gltf/MeshBuilder.ts";
 import { randomAt, noise } from "../noise.ts";
@@ -184,7 +184,7 @@ export function lightning(colour: string, from: Point, to: Point, bend: number, 
   const stray = (i: number, axis: number): number =>
     bend * Math.sin((Math.PI * i) / STEPS) ** 0.5 * ((noise(i / STEPS, axis / 3, 3, seed) - 0.5) * 1.8 + (randomAt(i, axis, seed) - 0.5) * 0.6);
   const path = Array.from({ length: STEPS + 1 }, (_, i): Point => {
-    const [x, y, z] = between(from, to, i / STEPS);
+    const [x, y, z] = interpolate(from, to, i / STEPS);
     return [x + stray(i, 0), y + stray(i, 1), z + stray(i, 2)];
   });
   mesh.colour(colour).tube(

@@ -18,7 +18,7 @@ const LATE_EFFECT_TIME = 1.6;
 const burst = { rate: 0, duration: 0.1, loop: false, delay: EFFECT_TIME, direction: "out" } as const;
 
 /** A flat circle that is drawn during the gesture and fades when the skill takes effect. */
-const drawn = (name: string, colour: string, radius: number, points: number, length = EFFECT_TIME + 0.9): EffectFile =>
+const gestureCircle = (name: string, colour: string, radius: number, points: number, length = EFFECT_TIME + 0.9): EffectFile =>
   new EffectFile(name, length, false)
     .circle(
       colour,
@@ -57,7 +57,7 @@ const sweep = (effect: EffectFile, colour: string, height: number, from: number,
   );
 
 /** A lasting effect: a small circle round the feet, which leaves the body visible. */
-const lasting = (name: string, colour: string, points: number, radius = 0.6): EffectFile =>
+const lastingCircle = (name: string, colour: string, points: number, radius = 0.6): EffectFile =>
   new EffectFile(name, 4).circle(colour, radius, points, { turn: 360 }, 0.04);
 
 /** An upright cogwheel of brass. */
@@ -108,7 +108,7 @@ function notes(effect: EffectFile, height: number): EffectFile {
 export const OWN_SKILLS: Record<string, () => EffectFile> = {
   // The helper steps out of a puff of steam.
   r_1001_skill: () =>
-    drawn("r_1001_skill", holy.rim, 0.8, 8)
+    gestureCircle("r_1001_skill", holy.rim, 0.8, 8)
       .solid(
         cog(0.34),
         {
@@ -135,9 +135,9 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     ),
 
   r_1003_skill: () =>
-    drawn("r_1003_skill", fire.rim, 0.9, 6).emit({ ...burst, max: 30, burst: 30, speed: [1, 3], drag: 0.8, life: [0.4, 0.8], colours: [fire.heart, fire.rim], picture: "flame", size: [0.4, 0.1] }, { position: [0, 0.8, 0] }),
+    gestureCircle("r_1003_skill", fire.rim, 0.9, 6).emit({ ...burst, max: 30, burst: 30, speed: [1, 3], drag: 0.8, life: [0.4, 0.8], colours: [fire.heart, fire.rim], picture: "flame", size: [0.4, 0.1] }, { position: [0, 0.8, 0] }),
   r_1003_skill_buff: () =>
-    lasting("r_1003_skill_buff", fire.rim, 6)
+    lastingCircle("r_1003_skill_buff", fire.rim, 6)
       .glow(shell("#7a2410", [0.6, 1, 0.6], [0, 0.92, 0]), { turn: 360 })
       .light(fire.rim, 0.8, 4),
 
@@ -152,11 +152,11 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     return effect;
   },
   r_1004_skill_buff: () =>
-    lasting("r_1004_skill_buff", water.rim, 3, 0.45).emit({ max: 6, rate: 2, speed: [0.15, 0.3], extent: [0.7, 0.1, 0.7], life: [1.4, 2], colours: [water.heart, water.rim], size: [0.06, 0.02] }),
+    lastingCircle("r_1004_skill_buff", water.rim, 3, 0.45).emit({ max: 6, rate: 2, speed: [0.15, 0.3], extent: [0.7, 0.1, 0.7], life: [1.4, 2], colours: [water.heart, water.rim], size: [0.06, 0.02] }),
 
   // He looks through a lens, and through walls.
   r_1005_skill: () => {
-    const effect = drawn("r_1005_skill", relic.rim, 0.7, 4, 1.8).glow(
+    const effect = gestureCircle("r_1005_skill", relic.rim, 0.7, 4, 1.8).glow(
       ring(relic.heart, 0.2, 0.27, 0.5),
       {
         scale: [
@@ -173,16 +173,16 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
   },
 
   r_1006_skill: () => {
-    const effect = drawn("r_1006_skill", ROSE_LIGHT.rim, 0.8, 5, 1.9);
+    const effect = gestureCircle("r_1006_skill", ROSE_LIGHT.rim, 0.8, 5, 1.9);
     for (const [i, start] of [EFFECT_TIME, 0.8, 1].entries()) sweep(effect, i % 2 ? ROSE_LIGHT.rim : ROSE_LIGHT.heart, 1.3, 0.2, 6, start, start + 0.8);
     return effect;
   },
-  r_1006_skill_buff: () => notes(lasting("r_1006_skill_buff", ROSE_LIGHT.rim, 5), 1.1),
+  r_1006_skill_buff: () => notes(lastingCircle("r_1006_skill_buff", ROSE_LIGHT.rim, 5), 1.1),
   // On hunters, who hear only her.
   r_1006_skill_hit: () => notes(new EffectFile("r_1006_skill_hit", 4), 1.55),
 
   r_1007_skill: () =>
-    sweep(drawn("r_1007_skill", life.rim, 1, 4), life.heart, 0.08, 0.3, 3, EFFECT_TIME, EFFECT_TIME + 0.5).emit(
+    sweep(gestureCircle("r_1007_skill", life.rim, 1, 4), life.heart, 0.08, 0.3, 3, EFFECT_TIME, EFFECT_TIME + 0.5).emit(
       { ...burst, max: 40, burst: 40, direction: [0, 1, 0], speed: [0.4, 1.2], life: [0.6, 1.2], shape: "ring", extent: [3.4, 0.1, 3.4], colours: [life.heart, life.rim], picture: "rune", size: [0.2, 0.08] },
       { position: [0, 0.2, 0] },
     ),
@@ -210,7 +210,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     return effect.emit({ ...burst, max: 20, burst: 20, speed: [0.8, 2], gravity: 4, life: [0.3, 0.6], colours: [holy.heart, holy.rim], picture: "spark", size: [0.1, 0.02] }, { position: [0, 1.1, 0.5] });
   },
   r_1009_skill_buff: () =>
-    lasting("r_1009_skill_buff", holy.rim, 8, 0.5).solid(cog(0.11), { turn: 360 }, { position: [0.42, 1.25, 0], rotation: [70, 0, 20] }),
+    lastingCircle("r_1009_skill_buff", holy.rim, 8, 0.5).solid(cog(0.11), { turn: 360 }, { position: [0.42, 1.25, 0], rotation: [70, 0, 20] }),
 
   // A ribbon winds itself round the dancer.
   r_1010_skill: () => {
@@ -219,14 +219,14 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     return effect;
   },
   r_1010_skill_buff: () => {
-    const effect = lasting("r_1010_skill_buff", ROSE_LIGHT.rim, 7, 0.5);
+    const effect = lastingCircle("r_1010_skill_buff", ROSE_LIGHT.rim, 7, 0.5);
     for (const [i, height] of [0.35, 0.75, 1.15].entries())
       effect.glow(ring(ROSE_LIGHT.rim, 0.44, 0.48, 0.5), { turn: i % 2 ? -360 : 360 }, { position: [0, height, 0], rotation: [14, 0, 12 - i * 10] });
     return effect;
   },
 
   r_1011_skill: () => {
-    const effect = drawn("r_1011_skill", thunder.heart, 0.7, 4);
+    const effect = gestureCircle("r_1011_skill", thunder.heart, 0.7, 4);
     for (let i = 0; i < 4; i += 1)
       effect.solid(
         card(i % 2 ? "heart" : "spade"),
@@ -249,13 +249,13 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
     return effect;
   },
   r_1011_skill_buff: () =>
-    lasting("r_1011_skill_buff", "#a08020", 4, 0.5).emit(
+    lastingCircle("r_1011_skill_buff", "#a08020", 4, 0.5).emit(
       { max: 14, rate: 6, orbit: 140, shape: "ring", extent: [1.1, 0, 1.1], speed: [0.1, 0.4], life: [1.2, 2], colours: ["#fff0a0", "#ffb020"], picture: "spark", size: [0.16, 0.06] },
       { position: [0, 0.8, 0] },
     ),
 
   r_1012_skill: () =>
-    sweep(drawn("r_1012_skill", holy.rim, 1.2, 6, 2), holy.heart, 0.08, 0.3, 4, EFFECT_TIME, 1.1).glow(beam(holy.rim, 0.7, 3.4, 0.4), {
+    sweep(gestureCircle("r_1012_skill", holy.rim, 1.2, 6, 2), holy.heart, 0.08, 0.3, 4, EFFECT_TIME, 1.1).glow(beam(holy.rim, 0.7, 3.4, 0.4), {
       scale: [
         [0, 0],
         [EFFECT_TIME, 1],
@@ -281,7 +281,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
       { position: [0, 2, 0] },
     ),
   r_1013_skill_hit: () => {
-    const effect = lasting("r_1013_skill_hit", FROST_LIGHT.rim, 6, 0.9).light(FROST_LIGHT.rim, 1, 5);
+    const effect = lastingCircle("r_1013_skill_hit", FROST_LIGHT.rim, 6, 0.9).light(FROST_LIGHT.rim, 1, 5);
     const ice = shape();
     for (let i = 0; i < 7; i += 1) {
       const [x, z] = [Math.sin(i * 0.9) * 0.5, Math.cos(i * 0.9) * 0.5];
@@ -296,7 +296,7 @@ export const OWN_SKILLS: Record<string, () => EffectFile> = {
       { position: [0, 0.3, 0] },
     ),
   r_1014_skill_buff: () =>
-    lasting("r_1014_skill_buff", ROSE_LIGHT.rim, 7).emit(
+    lastingCircle("r_1014_skill_buff", ROSE_LIGHT.rim, 7).emit(
       { max: 30, rate: 22, speed: [0.1, 0.5], life: [0.6, 1], extent: [0.6, 1.2, 0.6], colours: ["#ff9a70", "#d02a4a"], picture: "leaf", size: [0.12, 0.05], spin: 300, worldSpace: true },
       { position: [0, 0.7, 0] },
     ),

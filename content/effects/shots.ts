@@ -1,7 +1,7 @@
 import { Euler, MathUtils, Matrix4, Vector3 } from "three";
 import { modelFolder } from "../modelFolder.ts";
 import type { ParticleSettings } from "../../src/engine/space/ParticleSettings.ts";
-import { between } from "../gltf/between.ts";
+import { interpolate } from "../gltf/interpolate.ts";
 import { dimmed } from "../gltf/dimmed.ts";
 import type { Point } from "../gltf/MeshBuilder.ts";
 import { ModelFile, type Track } from "../gltf/ModelFile.ts";
@@ -31,7 +31,7 @@ function ride(node: Track["node"], corners: Ride): Track[] {
     );
     const [[t0, from0, at0, tilt0 = 0], [t1, from1, at1, tilt1 = 0]] = [corners[next - 1], corners[next]] as [Ride[number], Ride[number]];
     const share = MathUtils.smoothstep(time, t0, t1);
-    return { time, from: between(from0, from1, share), at: between(at0, at1, share), tilt: MathUtils.lerp(tilt0, tilt1, share) };
+    return { time, from: interpolate(from0, from1, share), at: interpolate(at0, at1, share), tilt: MathUtils.lerp(tilt0, tilt1, share) };
   });
   return [
     { node, path: "position", keys: keys.map(({ time, from }) => [time, from]) },

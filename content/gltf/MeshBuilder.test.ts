@@ -11,7 +11,7 @@ function signedVolume(shape: MeshBuilder): number {
 }
 
 /** Share of the triangles whose stored normals agree with their winding order. */
-function agreeing(shape: MeshBuilder): number {
+function agreeingShare(shape: MeshBuilder): number {
   const read = (list: readonly number[], i: number): Vector3 => new Vector3().fromArray([...list], (shape.indices[i] ?? 0) * 3);
   let good = 0;
   for (let i = 0; i < shape.indices.length; i += 3) {
@@ -67,6 +67,6 @@ describe("meshes are closed and their faces point outwards", () => {
     ],
   ])("%s", (_, shape, volume) => {
     expect(signedVolume(shape) / 6 / volume).toBeCloseTo(1, 1);
-    expect(agreeing(shape)).toBe(1);
+    expect(agreeingShare(shape)).toBe(1);
   });
 });

@@ -73,7 +73,6 @@ export class CameraStage {
   private async prepare({ at, storey = 0, look, other, hides = false, isWeak = false }: Scene): Promise<void> {
     const { match } = this.started;
     const { roleEntity: me, mapMgr } = match;
-    match.gameViewMgr.showControlMachineView(false);
     me.transform.position = new Vector3(at[0], STOREYS[storey], at[1]);
     me.transform.rotationEuler = new Vector3(0, look, 0);
     mapMgr.cameraScript.setTarget(me.model, match.isPattern(PatternType.CatcherIII) ? "boss" : "role", true, false);

@@ -47,7 +47,7 @@ type Button = "setTransferBtnClick" | "setSkillBtnClick" | "setAttkBtnClick";
 type State = GameEntity["stateSystem"];
 
 const isPrey = ({ isFall, isHide, isOut }: State): boolean => !isFall && !isHide && !isOut;
-const isHelpless = ({ isFall, isAbsorb, isDead }: State): boolean => isFall && !isAbsorb && !isDead;
+const isHelpless = ({ isFall, isAbsorb }: State): boolean => isFall && !isAbsorb;
 
 /** Where a catcher can wait for a hider without being seen from the hide point nearest to `position`. */
 function ambushPosition({ hidePoints }: Match, position: Vector3): Vector3 {

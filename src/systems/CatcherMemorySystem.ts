@@ -15,7 +15,7 @@ export class CatcherMemorySystem extends MemorySystem {
   override coolFrames = 300;
   private readonly towed = this.slot("tracTarget");
   private readonly fallen = new SeenVictims(
-    ({ stateSystem }) => stateSystem.isDown && !stateSystem.isAbsorb,
+    ({ stateSystem }) => stateSystem.isFall && !stateSystem.isAbsorb,
     this.slot("fallTarget"),
   );
   private readonly turning = new SeenVictims(
@@ -35,8 +35,7 @@ export class CatcherMemorySystem extends MemorySystem {
   canReachBeforeTransform(hider: GameEntity | undefined): boolean {
     const { absorb } = this.entity.match;
     const circle = absorb.getTransPos();
-    if (!hider || !circle || hider.stateSystem.isDead || !hider.stateSystem.isFall || !hider.stateSystem.isAbsorb)
-      return false;
+    if (!circle || !hider?.stateSystem.isFall || !hider.stateSystem.isAbsorb) return false;
     const way = absorb.getAbsorbRadius() - hider.transform.position.distanceTo(circle);
     const timeLeft = hider.stateSystem.getPuppetTimeLeft();
     return timeLeft > Math.min(absorb.getTransHasTime(), (way / (-hider.getSpeed() * 60)) * 1000);

@@ -16,8 +16,12 @@ const UPRIGHT_TOLERANCE = 0.001;
 /** Slots of the tree's database with a hider's present goal. */
 const GOAL_SLOTS = ["TargetHidePoint", "ExTargetHidePoint", "TargetMahine", "PickProp"] as const satisfies BTDataKey[];
 
+/** Postures exclude each other: a hider that is knocked down no longer hides. */
+type Posture = "up" | "hidden" | "fallen" | "dead" | "escaped";
+
 /** Condition of a character, which its tree, skills and buffs read and write. */
 export class StateSystem extends EntitySystem {
+  private posture: Posture = "up";
   /** Walks or runs upright. */
   isMove = false;
   /** Crouches. */
@@ -27,8 +31,6 @@ export class StateSystem extends EntitySystem {
   isControlMachine = false;
   isDrink = false;
 
-  /** Sits in a hide point. */
-  isHide = false;
   /** Climbs out of a hide point. */
   isComingOut = false;
   /** Is invisible by its own skill. */
@@ -40,14 +42,8 @@ export class StateSystem extends EntitySystem {
   /** @agreed */
   isRevealed = false;
 
-  /** Has been knocked down. */
-  isFall = false;
   /** Lies in a circle that takes its soul. */
   isAbsorb = false;
-  /** Is out of the match: a hider that lost, or a creature that waits for its call. */
-  isDead = false;
-  /** Has escaped. */
-  isClear = false;
   /** Is being rescued. */
   isBeTreat = false;
   /** @agreed */
@@ -102,6 +98,38 @@ export class StateSystem extends EntitySystem {
   private readonly lifetime = new Lifetime(this.entity);
   private readonly soulDrain = new SoulDrain(this.entity);
 
+  /** Sits in a hide point. */
+  get isHide(): boolean {
+    return this.posture === "hidden";
+  }
+  set isHide(on: boolean) {
+    this.change("hidden", on);
+  }
+
+  /** Lies on the floor, and can be rescued. */
+  get isFall(): boolean {
+    return this.posture === "fallen";
+  }
+  set isFall(on: boolean) {
+    this.change("fallen", on);
+  }
+
+  /** Is out of the match: a hider that lost, or a creature that waits for its call. */
+  get isDead(): boolean {
+    return this.posture === "dead";
+  }
+  set isDead(on: boolean) {
+    this.change("dead", on);
+  }
+
+  /** Has escaped. */
+  get isClear(): boolean {
+    return this.posture === "escaped";
+  }
+  set isClear(on: boolean) {
+    this.change("escaped", on);
+  }
+
   /** Takes no part in the match any more, or not yet. */
   get isOut(): boolean {
     return this.isDead || this.isClear;
@@ -109,12 +137,7 @@ export class StateSystem extends EntitySystem {
 
   /** Takes part in the match, and stands on its feet. */
   get isUp(): boolean {
-    return !this.isOut && !this.isAbsorb && !this.isFall;
-  }
-
-  /** Lies on the floor, and can be rescued. */
-  get isDown(): boolean {
-    return this.isFall && !this.isOut;
+    return !this.isOut && !this.isFall && !this.isAbsorb;
   }
 
   /** Another name of `isHide`. */
@@ -198,6 +221,11 @@ export class StateSystem extends EntitySystem {
     if (!isMainRole) return;
     const [seen, heard] = [this.beseen, this.beheard].map((catchers) => Object.values(catchers).includes(true));
     match.gameViewMgr.showRoleIndicationTip(seen, heard);
+  }
+
+  private change(posture: Posture, on: boolean): void {
+    if (on) this.posture = posture;
+    else if (this.posture === posture) this.posture = "up";
   }
 
   /** Undoes the tilt after blows and on slopes. */

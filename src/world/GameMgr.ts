@@ -1,4 +1,5 @@
 import { grantRewards } from "../account/grantRewards.ts";
+import { UmengPlatform } from "../account/UmengPlatform.ts";
 import { UserData } from "../account/UserData.ts";
 import { debugLog } from "../core/debugLog.ts";
 import { Music } from "../core/Music.ts";
@@ -19,9 +20,16 @@ import { notices } from "./notices.ts";
 import { openNamedPlace } from "./openNamedPlace.ts";
 import type { Participants } from "./Participants.ts";
 import { serverClock } from "./serverClock.ts";
-import { trackStageEvent } from "./trackStageEvent.ts";
 
-/** What is played next, and on which map; and the match that runs, or has just ended. */
+/** Numbers of matches that are reported. */
+const MILESTONES = new Set([1, 2, 3, 4, 5, 10, 20]);
+
+/** Called at the start of a match. `count` is its number since the page was opened. */
+function trackStageEvent(count: number): void {
+  if (MILESTONES.has(count)) UmengPlatform.onceTrackEvent(`stage_${count}`);
+}
+
+/** The next match's kind, map and participants, and the present or last match. */
 export class GameMgr {
   /** Maps of the guided first match, and of all others. */
   static readonly guideMap = 100;
@@ -29,7 +37,7 @@ export class GameMgr {
   static readonly instance = new GameMgr();
 
   mapId = GameMgr.matchMap;
-  /** Handed in by who starts the game. */
+  /** Set at the start of the game. */
   modes!: GameModes;
   screens: ScreenService = UIManager;
   player: PlayerService = UserData.instance;
@@ -39,17 +47,16 @@ export class GameMgr {
   mode: GameMode | undefined;
   private pattern: PatternType = PatternType.Normal;
 
-  /** `participants`, from `initRoleMsg` on. */
+  /** The participants, which exist after `initRoleMsg`. */
   get cast(): Participants {
     return this.participants!;
   }
 
-  /** The player's own character in the coming, running or last match. */
+  /** The player's character in the next, present or last match. */
   get roleData(): PlayerIconInfo | undefined {
     return this.participants?.roleData;
   }
 
-  /** The one whom the player moves. */
   get roleEntity(): GameEntity | undefined {
     return this.match?.roleEntity;
   }
@@ -58,7 +65,7 @@ export class GameMgr {
     return this.match?.curPhase ?? MatchPhase.idle;
   }
 
-  /** Called whenever the match screen has been opened, with its facade. */
+  /** Called when the match screen has been opened. */
   init(hud?: HudService): void {
     this.gameViewMgr = hud ?? this.gameViewMgr;
     serverClock.start();
@@ -72,13 +79,13 @@ export class GameMgr {
     return this.pattern === kind;
   }
 
-  /** Draws who takes part in the coming match. Called before it is loaded. */
+  /** Chooses the participants of the next match. Called before it is loaded. */
   initRoleMsg(): void {
     this.clearPlayerDatas();
     this.participants = this.modes[this.pattern].chooseParticipants(this.player);
   }
 
-  /** Called when everything is loaded. False when a match runs already, or can't be set up: then nothing is left of it. */
+  /** Starts the loaded match. Returns false if there is a match already, or if it can't be set up. */
   startGame(kind: PatternType = this.pattern): boolean {
     if (this.curPhase === MatchPhase.game) {
       debugLog("a match runs already");
@@ -100,22 +107,22 @@ export class GameMgr {
     return true;
   }
 
-  /** After the results, or when a match couldn't begin. */
+  /** Called after the results, or when a match couldn't start. */
   leaveMatch(): void {
     this.mode?.leaveMatch();
     this.resetData();
     this.gameViewMgr?.showWorld(undefined);
   }
 
-  /** Nothing is left of the last match, not even one that nobody has left. */
+  /** Removes the last match, even if the player hasn't left it. */
   resetData(): void {
     this.match?.end();
     this.mode = this.match = undefined;
   }
 
   /**
-   * Opens what a table names as the way to something. False, with a tip, when that can't be. `done` is called when the
-   * place is there: who closes what lies below it earlier shows the lobby for a moment.
+   * Opens a place by its name in the tables. Returns false and shows a tip if that is impossible. `done` is called
+   * when the place is visible, so that screens below it can be closed.
    */
   openViewByName(name: string, done?: () => void, caller?: unknown, selectRoleId?: number): boolean {
     const choose = (kind: PatternType) => {

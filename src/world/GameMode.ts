@@ -3,20 +3,20 @@ import type { PlayerService } from "../framework/match/PlayerService.ts";
 import type { Match } from "./Match.ts";
 import type { Participants } from "./Participants.ts";
 
-/** The rules of one match, from its first scene to its result. */
+/** The rules of a match, from its start to its result. */
 export interface GameMode {
-  /** Everything is loaded, and the map stands. */
+  /** Called when the map and all files are loaded. */
   startGame(): void;
-  /** The first call decides. */
+  /** Only the first call counts. */
   onGameEnd(won: boolean): void;
-  /** The player goes on to the lobby. */
+  /** The player returns to the lobby. */
   leaveMatch(): void;
 }
 
-/** A kind of match. Each match gets a new object of its class. */
+/** A kind of match. Each match gets a new instance. */
 export interface GameModeClass {
   new (match: Match): GameMode;
-  /** Draws who takes part. Called before the match is loaded. */
+  /** Chooses the participants. Called before the match is loaded. */
   chooseParticipants(player: PlayerService): Participants;
 }
 

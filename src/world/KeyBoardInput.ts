@@ -1,6 +1,6 @@
 import type { StickInput } from "../framework/match/StickInput.ts";
 
-/** What the player's stick, keys and sneak button last said. */
+/** The present input of the player's stick, keys and sneak button. */
 export class KeyBoardInput implements StickInput {
   rockerDeg = 0;
   rockerPer = -1;

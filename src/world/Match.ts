@@ -40,17 +40,17 @@ export interface MatchSettings {
   player: PlayerService;
   grant: typeof grantRewards;
   showNotice: GameService["showTipDialogWithAd"];
-  /** Clears the match away. */
+  /** Removes the match. */
   leave(): void;
 }
 
-/** One match and all that belongs to it. What it starts ends with it, so the next one begins afresh. */
+/** A match with everything that belongs to it, which ends with it. */
 export class Match implements MatchServices, GameService {
   readonly gameMgr = this;
   readonly gameViewMgr: HudService;
   readonly screens: ScreenService;
   readonly player: PlayerService;
-  /** Adds goods to what the player has. */
+  /** Adds goods to the player's possessions. */
   readonly grant: typeof grantRewards;
   readonly mapMgr: MapMgr;
   readonly mapId: number;
@@ -116,7 +116,7 @@ export class Match implements MatchServices, GameService {
     this.callers.add(caller);
   }
 
-  /** From now on characters live. Rays and ways first, then the characters, then what serves them all. */
+  /** Starts the updates: rays and paths, then characters, then systems of the whole match. */
   startUpdates(): void {
     SystemUpdater.instance.addSystem(this.overlapSys);
     SystemUpdater.instance.addSystem(this.visionSys);
@@ -126,7 +126,7 @@ export class Match implements MatchServices, GameService {
     SystemUpdater.instance.startUpdate();
   }
 
-  /** Everybody stands still. */
+  /** Stops all characters. */
   stopUpdates(): void {
     RayCastQueue.instance.stopCheckOrder();
     NavMgr.instance.stopCheck();
@@ -134,7 +134,7 @@ export class Match implements MatchServices, GameService {
     SystemUpdater.instance.stopUpdate();
   }
 
-  /** It is over, and only looked back at: nothing of it goes on, and nothing that was to come does. */
+  /** Stops everything at the end, including what was to happen later. */
   halt(): void {
     this.stopUpdates();
     this.screens.endPageAni();
@@ -154,12 +154,12 @@ export class Match implements MatchServices, GameService {
     this.tempProps[propId] = Math.floor(Math.max(0, this.getPropNum(propId) - count));
   }
 
-  /** For a match that leads to the lobby by itself. Its timers and tweens stop, too. */
+  /** Returns to the lobby without results. It also stops the match's timers. */
   leave(): void {
     this.settings.leave();
   }
 
-  /** Clears up, whatever state the match is in. */
+  /** Removes everything, whatever state the match is in. */
   end(): void {
     this.curPhase = MatchPhase.end;
     this.halt();
@@ -175,7 +175,7 @@ export class Match implements MatchServices, GameService {
     matchTimer.restart();
   }
 
-  /** One thing that can't be cleared doesn't keep the others. */
+  /** Reports an error, so that the following steps still happen. */
   private attempt(step: () => void): void {
     try {
       step();

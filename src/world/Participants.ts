@@ -1,13 +1,14 @@
 import type { PlayerIconInfo } from "../framework/records/PlayerIconInfo.ts";
 
-/** Who takes part in a match. They are chosen before it is loaded, and shown while it loads. */
+/** The participants of a match. They are chosen before it is loaded, and shown meanwhile. */
 export interface Participants {
-  /** The player's own character, which also stands in one of the lists. */
+  /** The player's character, which is also in one of the lists. */
   roleData: PlayerIconInfo;
   /** The hiders. */
   playerDatas: PlayerIconInfo[];
   bossDatas: PlayerIconInfo[];
-  /** Creatures that catchers can call; puppets join them. */
+  /** Creatures that catchers can call, and puppets. */
   monsterDatas: PlayerIconInfo[];
+  /** Helpers that hiders can call. */
   callRoBotDatas: PlayerIconInfo[];
 }

@@ -6,7 +6,7 @@ import { LevelPrefabPath } from "../core/LevelPrefabPath.ts";
 import type { LoadItem } from "../engine/device/loader.ts";
 import type { Participants } from "./Participants.ts";
 
-/** What has to be loaded before this match can begin. */
+/** Files that a match needs. */
 export function matchFiles(mapId: number, participants: Participants): LoadItem[] {
   const { playerDatas, bossDatas, monsterDatas, callRoBotDatas } = participants;
   const everybody = [...playerDatas, ...bossDatas, ...monsterDatas, ...callRoBotDatas];

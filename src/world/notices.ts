@@ -6,18 +6,18 @@ import { UIManager } from "../core/UIManager.ts";
 import { matchTimer } from "../engine/time/matchTimer.ts";
 import { timer } from "../engine/time/timer.ts";
 
-/** The back end's switches for notices to hiders and to the catcher, by `annunceWay`. */
-const SWITCHES = { 1: "hiderNotices", 2: "catcherNotices" };
+/** Names of the server's switches for notices, by `annunceWay`. */
+const SWITCH_NAMES = { 1: "hiderNotices", 2: "catcherNotices" };
 
 let canShow = true;
 
-/** Notices that stop a match for a moment, now and then. */
+/** Notices that interrupt a match, with a minimum time between them. */
 export const notices = {
-  /** By its row, after some ms. Not for newcomers, and not soon after another one. */
+  /** Shows a notice after `delay` ms. New players see none. */
   show(id: number, delay = 1200): void {
     const row = ConfigMgr.instance.getPopupWindowCfgById(id);
     if (!row || !canShow || UserData.instance.isnoviciate) return;
-    if (!AppConfig.getSwitch(SWITCHES[row.annunceWay])) return;
+    if (!AppConfig.getSwitch(SWITCH_NAMES[row.annunceWay])) return;
     notices.changeShowPopViewCd();
     const data = { title: row.title, tips: row.content, typeId: id };
     matchTimer.once(delay, data, () => UIManager.openUI(ScreenTable.PopupView, data));

@@ -5,7 +5,7 @@ import { UIManager } from "../core/UIManager.ts";
 import { PatternType } from "../framework/match/PatternType.ts";
 import { isPlaceOpen, openPlace } from "./openPlace.ts";
 
-/** Places that the tables name, but for those where a match begins. */
+/** Screens by their names in the tables. */
 const places: Readonly<Record<string, ScreenEntry>> = {
   roleShopView: ScreenTable.roleShopView,
   RoleShopView: ScreenTable.roleShopView,
@@ -17,9 +17,9 @@ const places: Readonly<Record<string, ScreenEntry>> = {
 };
 
 interface Way {
-  /** Called with the kind of match that the way leads to. */
+  /** Called with the kind of match before it is opened. */
   choose: (kind: PatternType) => void;
-  /** Called when the place is there. */
+  /** Called when the screen is visible. */
   done?: (() => void) | undefined;
   selectRoleId?: number | undefined;
 }
@@ -29,7 +29,7 @@ async function openThen(entry: ScreenEntry, data: unknown, done: Way["done"]): P
   if (isPlaceOpen(entry)) done?.();
 }
 
-/** Opens what a table names as the way to something. False, with a tip, when that can't be. */
+/** Opens a place by its name in the tables. Returns false and shows a tip if that is impossible. */
 export function openNamedPlace(name: string, { choose, done, selectRoleId }: Way): boolean {
   const open = (entry: ScreenEntry, data?: unknown) => {
     void openThen(entry, data, done);

@@ -13,21 +13,21 @@ import type { View } from "../engine/stage/View.ts";
 import { runningTimer } from "../engine/time/runningTimer.ts";
 
 const NOT_OPEN = "这里还没有开放，敬请期待！";
-/** ms that a screen waits for its pictures; later ones appear in it. */
-const PATIENCE = 1000;
+/** Time for which a screen waits for its pictures, in ms. */
+const PICTURE_TIMEOUT = 1000;
 
-/** Whether the game has this screen yet. */
+/** Whether the game has this screen. */
 export function isPlaceOpen(entry: ScreenEntry): boolean {
   return classRegistry.get(entry.class) !== undefined;
 }
 
 interface ScreenClass {
   uiView?: LayoutNode;
-  /** What it shows beside its layout's pictures, as the save stands now. */
+  /** Pictures that depend on the player's save. */
   morePictures?(): readonly string[];
 }
 
-/** Fetches what a screen shows, so that it opens whole. */
+/** Loads the pictures of a screen. */
 export async function fetchPlace(entry: ScreenEntry): Promise<void> {
   const screen = classRegistry.get(entry.class) as ScreenClass | undefined;
   if (screen) await Promise.all([fetchPicturesOf(screen), ...(screen.morePictures?.() ?? []).map(fetchPicture)]);
@@ -35,7 +35,7 @@ export async function fetchPlace(entry: ScreenEntry): Promise<void> {
 
 const rehearsed = new Set<ScreenEntry>();
 
-/** Makes ready what somebody may open soon: while a screen is new, it takes long to draw. */
+/** Prepares a screen, because drawing it for the first time takes long. */
 export async function preparePlace(entry: ScreenEntry): Promise<void> {
   await fetchPlace(entry);
   if (rehearsed.has(entry)) return;
@@ -43,19 +43,19 @@ export async function preparePlace(entry: ScreenEntry): Promise<void> {
   rehearsal.take(createView<View>(classRegistry.get(entry.class)!));
 }
 
-/** Opens a screen with its pictures, or says that this part of the castle isn't open yet. */
+/** Opens a screen with its pictures, or tells the player that it doesn't exist yet. */
 export async function openPlace<View extends UIBaseView>(
   entry: ScreenEntry<View>,
   data?: View["dataSource"],
 ): Promise<void> {
   if (!isPlaceOpen(entry)) return UIManager.showTips(NOT_OPEN);
   stage.blockInput(entry);
-  await Promise.race([fetchPlace(entry), runningTimer.wait(PATIENCE, entry)]);
+  await Promise.race([fetchPlace(entry), runningTimer.wait(PICTURE_TIMEOUT, entry)]);
   stage.allowInput(entry);
   UIManager.openUI(entry, data);
 }
 
-/** The same, while everything is dark. */
+/** Opens a screen while everything is dark. */
 export async function openPlaceInTheDark<View extends UIBaseView>(
   entry: ScreenEntry<View>,
   data?: View["dataSource"],

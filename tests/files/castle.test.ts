@@ -6,7 +6,7 @@ import { describe, expect, it } from "vitest";
 import { scenesInfo } from "../../src/core/tables/scenesInfo.ts";
 import type { Point } from "../../content/gltf/MeshBuilder.ts";
 import { MeshQuantization } from "../../content/gltf/MeshQuantization.ts";
-import { treeOf } from "../../content/gltf/treeOf.ts";
+import { buildBvh } from "../../content/gltf/buildBvh.ts";
 import { UP } from "../../content/gltf/up.ts";
 import { FloorMesh } from "../../content/castle/FloorMesh.ts";
 import { type Plan, type Room, readPlan } from "../../content/castle/Plan.ts";
@@ -122,7 +122,7 @@ describe("the scene", async () => {
       .find((node) => node.getName() === "4_CameraWall")
       ?.getMesh()
       ?.listPrimitives()[0];
-    const tree = treeOf({
+    const tree = buildBvh({
       positions: [...(walls?.getAttribute("POSITION")?.getArray() ?? [])],
       indices: [...(walls?.getIndices()?.getArray() ?? [])],
     });

@@ -18,7 +18,7 @@ export interface FurnitureBuilder {
   /** Adds animated flames and sparks. `size`: metres. */
   fire(at: Point, size: number): void;
   /** A pseudorandom value from 0 to 1, constant for this piece. */
-  dice(number: number): number;
+  random(number: number): number;
 }
 
 export interface Piece {

@@ -9,7 +9,7 @@ const VISOR_COLOUR = "#060508";
 const PLATE_TINT = "#9298aa";
 
 /** Painted highlights of polished steel: bright vertical streaks and dark undersides. */
-function shine(colour: Color, _place: Vector3, { x, y, z }: Vector3): void {
+function polish(colour: Color, _place: Vector3, { x, y, z }: Vector3): void {
   const mirrored = Math.max(0, Math.cos(Math.atan2(z, x) * 4 + 0.6)) ** 4 * (1 - Math.abs(y));
   colour.multiplyScalar(0.26 + 0.4 * Math.max(0, y) + 2.2 * mirrored);
 }
@@ -66,9 +66,9 @@ function sword(mesh: CastleMesh): void {
 /** An empty suit of armour on a step, its hands on its sword. */
 export const armour: Piece = {
   size: [0.8, 2.2, 0.8],
-  build({ mesh, glow, dice }) {
+  build({ mesh, glow, random }) {
     mesh.surface("ashlar", "#a49c9c").box([0, 0.13, 0], [0.8, 0.26, 0.8], "-y+y").surface("plaster", "#b0a6a2").box([0, 0.28, 0], [0.84, 0.05, 0.84], "-y");
-    mesh.within(placed([0, 0.3, 0], [0, dice(1) * 16 - 8, 0]), (it) => {
+    mesh.within(placed([0, 0.3, 0], [0, random(1) * 16 - 8, 0]), (it) => {
       const first = it.vertexCount;
       it.surface("metal", PLATE_TINT);
       for (const side of [-1, 1]) {
@@ -82,13 +82,13 @@ export const armour: Piece = {
       lames(it, 1.43, 1.5, 1, [0.14, 0.14]);
       it.within(placed([0, 1.49, 0]), (helmet) => helmet.lathe([[0.1, 0], [0.125, 0.07], [0.125, 0.18], [0.085, 0.3], [0, 0.385]], HELMET_SIDES));
       it.tube([[0, 1.6, -0.05], [0, 1.578, -0.15], [0, 1.545, -0.235]], [0.1, 0.068, 0.012], 8);
-      it.paint(shine, first);
+      it.paint(polish, first);
       it.surface("metal", BRASS).within(placed([0, 0.975, 0]), (belt) => belt.lathe([[0.19, 0], [0.19, 0.035]], HELMET_SIDES));
       it.within(placed([0, 1.665, 0]), (brow) => brow.lathe([[0.129, 0.005], [0.129, 0.02]], HELMET_SIDES));
       visor(it);
       it.surface("crimson", "#c08080").tube([[0, 1.83, 0.01], [0, 1.95, 0.07], [0, 1.92, 0.2], [0, 1.74, 0.27], [0, 1.58, 0.25]], [0.012, 0.05, 0.06, 0.05, 0.008], 4);
       sword(it);
     });
-    if (dice(2) > 0.7) for (const side of [-1, 1]) glow.colour("#a01424").sphere([side * 0.055, 1.965, -0.13], 0.013, 4, 3);
+    if (random(2) > 0.7) for (const side of [-1, 1]) glow.colour("#a01424").sphere([side * 0.055, 1.965, -0.13], 0.013, 4, 3);
   },
 };

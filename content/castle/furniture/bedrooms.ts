@@ -1,6 +1,6 @@
 import { placed } from "../../gltf/placed.ts";
-import type { Corner } from "../clipped.ts";
-import { cutOut } from "./cutOut.ts";
+import type { Corner } from "../clipOutline.ts";
+import { addBoard } from "./addBoard.ts";
 import type { Piece } from "./Piece.ts";
 
 const DARK_WOOD = "#a67a5c";
@@ -129,7 +129,7 @@ const screen: Piece = {
     for (const [i, turn] of [18, -18, 18].entries()) {
       mesh.within(placed([-0.8 + i * 0.8, 0, 0], [0, turn, 0]), (it) => {
         it.surface("planks", DARK_WOOD);
-        cutOut(it, leaf(0), 0.035);
+        addBoard(it, leaf(0), 0.035);
         for (const side of [-1, 1]) it.box([side * 0.37, 0.04, 0], [0.05, 0.08, 0.035], "-y+y");
         it.surface("green", "#b8b8a8").polygon([0, 0, -0.022], [-1, 0, 0], [0, 1, 0], leaf(0.07)).polygon([0, 0, 0.022], [1, 0, 0], [0, 1, 0], leaf(0.07));
       });

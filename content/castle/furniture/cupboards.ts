@@ -1,5 +1,5 @@
 import { placed } from "../../gltf/placed.ts";
-import { cutOut } from "./cutOut.ts";
+import { addBoard } from "./addBoard.ts";
 import { BRASS, IRON } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
 
@@ -54,14 +54,14 @@ const barrel: Piece = {
 
 const crates: Piece = {
   size: [1.5, 1.5, 1.2],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     mesh.surface("planks", "#d1ae88");
     for (const [x, y, z, size, turn] of [
       [-0.25, 0.45, 0, 0.9, 4],
       [0.5, 0.3, 0.1, 0.6, -12],
       [-0.2, 1.2, 0.05, 0.6, 20],
     ] as const) {
-      mesh.within(placed([x, y, z], [0, turn + dice(1) * 10, 0]), (it) => {
+      mesh.within(placed([x, y, z], [0, turn + random(1) * 10, 0]), (it) => {
         it.box([0, 0, 0], [size, size, size], "-y");
         for (const [sx, sz] of [
           [-1, -1],
@@ -107,7 +107,7 @@ const closet: Piece = {
     mesh.surface("panelling", "#efd1bc");
     for (const side of [-1, 1]) mesh.box([side * 0.4, 1.2, -0.54], [0.76, 2.04, 0.05], "+z-y+y");
     mesh.surface("planks", DARK_WOOD).box([0, 2.29, -0.01], [1.86, 0.08, 1.12], "+y").box([0, 2.37, -0.02], [2, 0.08, 1.24]);
-    cutOut(mesh, [[-0.8, 2.41], [0.8, 2.41], [0.5, 2.52], [0.2, 2.66], [0, 2.7], [-0.2, 2.66], [-0.5, 2.52]], 0.06, -0.54);
+    addBoard(mesh, [[-0.8, 2.41], [0.8, 2.41], [0.5, 2.52], [0.2, 2.66], [0, 2.7], [-0.2, 2.66], [-0.5, 2.52]], 0.06, -0.54);
     for (const side of [-1, 1]) mesh.tube([[side * 0.84, 0.16, -0.54], [side * 0.84, 1.2, -0.54], [side * 0.84, 2.26, -0.54]], [0.05, 0.038, 0.05], 6);
     for (const [y, turn] of [[1.68, 14], [1.16, -19], [0.62, 8]] as const)
       mesh.within(placed([0, y, -0.6], [0, 0, turn]), (it) => {

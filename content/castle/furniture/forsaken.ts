@@ -11,7 +11,7 @@ const STONE_TINT = "#a49c9c";
 /** Three shelves of bones in a stone frame. */
 const ossuary: Piece = {
   size: [3, 2.3, 0.6],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     mesh.surface("ashlar", STONE_TINT);
     for (const x of [-1.42, 0, 1.42]) mesh.box([x, 1.15, 0], [0.16, 2.3, 0.6], "-y");
     mesh.box([0, 2.3, 0], [3.1, 0.16, 0.66]).surface("rubble", "#6a6264");
@@ -19,10 +19,10 @@ const ossuary: Piece = {
     mesh.surface("plain", "#181418").sheet([1.4, 0.1, 0.26], [-1, 0, 0], [0, 1, 0], 2.8, 2.1);
     for (let i = 0; i < 15; i += 1) {
       const [column, row] = [i % 5, Math.floor(i / 5)];
-      const x = -1.12 + column * 0.56 + (dice(i) - 0.5) * 0.16;
+      const x = -1.12 + column * 0.56 + (random(i) - 0.5) * 0.16;
       const y = 0.14 + row * 0.72;
-      if (dice(i + 40) > 0.3) skull(mesh, [x, y, -0.08], (dice(i + 60) - 0.5) * 80);
-      else for (const k of [0, 1]) bone(mesh, [x, y + 0.04 + k * 0.05, -0.06 - k * 0.03], (dice(i + k) - 0.5) * 40);
+      if (random(i + 40) > 0.3) skull(mesh, [x, y, -0.08], (random(i + 60) - 0.5) * 80);
+      else for (const k of [0, 1]) bone(mesh, [x, y + 0.04 + k * 0.05, -0.06 - k * 0.03], (random(i + k) - 0.5) * 40);
     }
   },
 };
@@ -30,7 +30,7 @@ const ossuary: Piece = {
 /** A coffin that was opened from inside. */
 const coffin: Piece = {
   size: [0.95, 0.62, 2.2],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const outline: Point[] = [
       [-0.24, 0, -1],
       [0.24, 0, -1],
@@ -45,12 +45,12 @@ const coffin: Piece = {
       mesh.face([nx, 0, nz], [x, 0, z], [x, 0.46, z], [nx, 0.46, nz]).face([x, 0.06, z], [nx, 0.06, nz], [nx, 0.46, nz], [x, 0.46, z]);
     });
     mesh.surface("crimson", "#685050").face(...outline.map(([x, , z]): Point => [x, 0.07, z]).reverse());
-    mesh.within(placed([0.46, 0.36, 0.1], [0, 16 + dice(1) * 10, -48]), (lid) => {
+    mesh.within(placed([0.46, 0.36, 0.1], [0, 16 + random(1) * 10, -48]), (lid) => {
       lid.surface("planks", "#bc906d").face(...outline.map(([x, , z]): Point => [x, 0.04, z]).reverse()).face(...outline);
       lid.surface("metal", BRASS).box([0, 0.05, 0.2], [0.05, 0.02, 0.9], "-y").box([0, 0.05, 0.36], [0.34, 0.02, 0.05], "-y");
     });
     skull(mesh, [-0.06, 0.08, 0.62], 160);
-    for (const i of [0, 1, 2, 3]) bone(mesh, [(dice(i) - 0.5) * 0.3, 0.12, -0.7 + i * 0.3], 60 + dice(i + 4) * 70);
+    for (const i of [0, 1, 2, 3]) bone(mesh, [(random(i) - 0.5) * 0.3, 0.12, -0.7 + i * 0.3], 60 + random(i + 4) * 70);
   },
 };
 
@@ -83,13 +83,13 @@ const leaningCoffin: Piece = {
 /** Rubble of a collapsed vault. */
 const rubble: Piece = {
   size: [1.6, 0.6, 1.4],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     for (let i = 0; i < 9; i += 1) {
       const [far, turn] = [i < 3 ? 0.22 : 0.55, i * 2.4];
       const size = 0.5 - i * 0.03;
       mesh
         .surface(i % 3 ? "rubble" : "ashlar", "#9a9294")
-        .within(placed([Math.sin(turn) * far, size * (i < 3 ? 0.55 : 0.3), Math.cos(turn) * far * 0.85], [dice(i) * 30, dice(i + 9) * 90, dice(i + 18) * 30]), (it) =>
+        .within(placed([Math.sin(turn) * far, size * (i < 3 ? 0.55 : 0.3), Math.cos(turn) * far * 0.85], [random(i) * 30, random(i + 9) * 90, random(i + 18) * 30]), (it) =>
           it.box([0, 0, 0], [size, size * 0.62, size * 0.8]),
         );
     }
@@ -124,7 +124,7 @@ const urns: Piece = {
 /** Shelves of plates and pots, one of them broken. */
 const dresser: Piece = {
   size: [2.2, 2.2, 0.6],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     mesh.surface("planks", "#bc906d").box([0, 0.45, 0], [2.2, 0.9, 0.6], "-y+z").box([0, 2.14, 0.06], [2.24, 0.1, 0.46]);
     mesh.surface("panelling", "#dabca3").box([-0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z").box([0.52, 0.45, -0.31], [0.94, 0.76, 0.03], "+z");
     mesh.surface("planks", DARK_WOOD).sheet([1.06, 0.9, 0.26], [-1, 0, 0], [0, 1, 0], 2.12, 1.24);
@@ -133,9 +133,9 @@ const dresser: Piece = {
     for (let i = 0; i < 11; i += 1) {
       const row = i < 6 ? 0 : 1;
       const x = -0.85 + (row ? (i - 6) * 0.42 : i * 0.34);
-      if (dice(i) < 0.2) continue;
+      if (random(i) < 0.2) continue;
       const y = row ? 1.34 : 0.9;
-      if (dice(i + 20) > 0.45)
+      if (random(i + 20) > 0.45)
         mesh.surface("plain", "#a8a49c").within(placed([x, y + 0.15, 0.2], [-102, 0, 0]), (it) =>
           it.lathe(
             [
@@ -147,7 +147,7 @@ const dresser: Piece = {
           ),
         );
       else
-        mesh.surface("plain", dice(i + 30) > 0.5 ? "#8a5a34" : IRON).within(placed([x, y, 0.06]), (it) =>
+        mesh.surface("plain", random(i + 30) > 0.5 ? "#8a5a34" : IRON).within(placed([x, y, 0.06]), (it) =>
           it.lathe(
             [
               [0.08, 0],
@@ -239,10 +239,10 @@ const washTub: Piece = {
 
 /** Pans on a rail. Hangs on a wall. */
 const pans: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     mesh.surface("metal", IRON).box([0, 0.6, 0], [1.7, 0.04, 0.04]);
     for (let i = 0; i < 5; i += 1) {
-      const size = 0.11 + dice(i) * 0.08;
+      const size = 0.11 + random(i) * 0.08;
       mesh
         .surface("metal", i % 2 ? "#b0683c" : IRON)
         .box([-0.68 + i * 0.34, 0.46, -0.03], [0.03, 0.26, 0.015], "-y")
@@ -281,7 +281,7 @@ const toppledChair: Piece = {
 /** Abandoned luggage with an open trunk. */
 const luggage: Piece = {
   size: [1.5, 0.7, 0.9],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const trunk = (at: Point, turn: number, [w, h, d]: Point, tint: string): void => {
       mesh.within(placed(at, [0, turn, 0]), (it) => {
         it.surface("planks", tint).box([0, h / 2, 0], [w, h, d], "-y");
@@ -289,7 +289,7 @@ const luggage: Piece = {
         for (const x of [-0.32, 0.32]) it.box([w * x, h / 2, 0], [0.05, h + 0.02, d + 0.02], "-y");
       });
     };
-    trunk([-0.34, 0, 0.12], 6 + dice(1) * 8, [0.74, 0.36, 0.5], "#7a4a34");
+    trunk([-0.34, 0, 0.12], 6 + random(1) * 8, [0.74, 0.36, 0.5], "#7a4a34");
     trunk([-0.3, 0.37, 0.1], -12, [0.56, 0.2, 0.36], "#4a4a5a");
     mesh.within(placed([0.4, 0, -0.06], [0, -18, 0]), (it) => {
       it.surface("planks", "#7d4f3c").box([0, 0.1, 0], [0.6, 0.2, 0.42], "-y+y").surface("crimson", "#907070").box([0, 0.13, 0], [0.54, 0.06, 0.36], "-y");
@@ -301,10 +301,10 @@ const luggage: Piece = {
 
 /** Broken plates, without a collider. */
 const shards: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     for (let i = 0; i < 14; i += 1) {
-      const [far, turn, size] = [0.06 + dice(i) * 0.34, i * 2.4, 0.025 + dice(i + 12) * 0.045];
-      mesh.surface("plain", i % 3 ? "#aca89c" : "#6a7a94").within(placed([Math.sin(turn) * far, 0.012, Math.cos(turn) * far], [dice(i + 24) * 14, dice(i + 36) * 360, 0]), (it) =>
+      const [far, turn, size] = [0.06 + random(i) * 0.34, i * 2.4, 0.025 + random(i + 12) * 0.045];
+      mesh.surface("plain", i % 3 ? "#aca89c" : "#6a7a94").within(placed([Math.sin(turn) * far, 0.012, Math.cos(turn) * far], [random(i + 24) * 14, random(i + 36) * 360, 0]), (it) =>
         it.face([-size, 0, size * 0.5], [size, 0, size * 0.7], [0.2 * size, 0, -size]),
       );
     }
@@ -313,11 +313,11 @@ const shards: Piece = {
 
 /** Fallen books, without a collider. */
 const fallenBooks: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const covers = ["#6a2a2a", "#2e4a3a", "#343a5a", "#6a4a2a"];
     for (let i = 0; i < 7; i += 1) {
-      const [far, turn] = [0.15 + dice(i) * 0.6, i * 2.4];
-      mesh.within(placed([Math.sin(turn) * far, 0.03, Math.cos(turn) * far], [0, dice(i + 9) * 360, 0]), (it) => {
+      const [far, turn] = [0.15 + random(i) * 0.6, i * 2.4];
+      mesh.within(placed([Math.sin(turn) * far, 0.03, Math.cos(turn) * far], [0, random(i + 9) * 360, 0]), (it) => {
         it.surface("plain", covers[i % covers.length] ?? "#555").box([0, 0, 0], [0.2, 0.05, 0.28], "-y");
         if (i % 3 === 0) it.surface("plain", "#b0a890").box([0.19, -0.01, 0], [0.18, 0.03, 0.26], "-y");
       });

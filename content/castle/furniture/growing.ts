@@ -15,10 +15,10 @@ const TREE_LEVELS = [
 /** A bare, gnarled tree. */
 const deadTree: Piece = {
   size: [0.8, 4, 0.8],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     mesh.surface("planks", BARK_TINT);
     let seed = 0;
-    const chance = (): number => dice((seed += 1)) - 0.5;
+    const chance = (): number => random((seed += 1)) - 0.5;
     const branch = (from: Vector3, way: Vector3, length: number, thick: number, depth: number): void => {
       const { sides, bends, next } = TREE_LEVELS[depth];
       const path = [from];
@@ -41,9 +41,9 @@ const deadTree: Piece = {
 
 /** Glowing mushrooms, which grow below holes in the roof. */
 const mushrooms: Piece = {
-  build({ mesh, glow, light, dice }) {
+  build({ mesh, glow, light, random }) {
     for (let i = 0; i < 7; i += 1) {
-      const [turn, out, tall] = [i * 2.4, 0.15 + dice(i) * 0.5, 0.12 + dice(i + 9) * 0.3];
+      const [turn, out, tall] = [i * 2.4, 0.15 + random(i) * 0.5, 0.12 + random(i + 9) * 0.3];
       const [x, z] = [Math.sin(turn) * out, Math.cos(turn) * out];
       mesh.surface("plain", "#a8c4b8").tube(
         [

@@ -53,7 +53,7 @@ const candelabra: Piece = {
         [0.018, 0.016, 0.03],
         3,
       );
-      candle(shop, [x, 1.38, z], 0.14 + shop.dice(turn) * 0.08, 0);
+      candle(shop, [x, 1.38, z], 0.14 + shop.random(turn) * 0.08, 0);
     }
     candle(shop, [0, 1.46, 0], 0.18, 0.62);
     shop.light([0, 1.75, 0], CANDLE_LIGHT, 1, 8);
@@ -79,7 +79,7 @@ const chandelier: Piece = {
           [0.015, 0.015],
           3,
         );
-      if (shop.dice(i) > 0.2) candle(shop, [x, 0.04, z]);
+      if (shop.random(i) > 0.2) candle(shop, [x, 0.04, z]);
     }
     mesh.surface("metal", IRON).tube(
       [

@@ -23,10 +23,10 @@ function frame(mesh: CastleMesh, width: number, height: number, middle: number, 
 
 /** A portrait whose eyes seem to follow the player. */
 const portrait: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const [width, height, middle] = [0.96, 1.32, 2.3];
-    const which = Math.floor(dice(1) * 4);
-    mesh.within(placed([0, 0, 0], [0, 0, dice(5) > 0.75 ? 5 : 0]), () => {
+    const which = Math.floor(random(1) * 4);
+    mesh.within(placed([0, 0, 0], [0, 0, random(5) > 0.75 ? 5 : 0]), () => {
       mesh.surface("paintings", "#e8dcd0");
       const [left, top, wide, high] = mesh.pictureArea;
       mesh.pictureArea = [left + ((which % 2) * wide) / 2, top + (Math.floor(which / 2) * high) / 2, wide / 2, high / 2];
@@ -39,7 +39,7 @@ const portrait: Piece = {
 
 /** A long torn banner on a wall. */
 const banner: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     mesh.surface("planks", "#906547").tube(
       [
         [-0.8, 4.7, -0.12],
@@ -48,7 +48,7 @@ const banner: Piece = {
       [0.035, 0.035],
       5,
     );
-    mesh.surface(dice(1) > 0.5 ? "crimson" : "green", "#c0b0b0");
+    mesh.surface(random(1) > 0.5 ? "crimson" : "green", "#c0b0b0");
     const edge = [2.1, 1.7, 2.3, 1.5, 2.2];
     for (let i = 0; i < 4; i += 1) {
       const [x0, x1] = [-0.7 + i * 0.35, -0.35 + i * 0.35];
@@ -122,7 +122,7 @@ const GASH_OUTLINE = [[0, 1.05], [-0.17, 0.66], [-0.32, 0], [-0.1, 0.64]] as con
 const partition: Piece = {
   stopsCamera: true,
   size: [4, 4.5, 0.5],
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const step = mesh.step;
     mesh.step = 1;
     mesh
@@ -135,9 +135,9 @@ const partition: Piece = {
     // Damage on both sides. Marks of the castle would stay in the air when the wall thins out.
     mesh.surface("plain", "#0b0908");
     for (const turn of [0, 180]) {
-      const [x, y] = [(dice(turn + 2) - 0.3) * 2, 1.5 + dice(turn + 3) * 0.8];
+      const [x, y] = [(random(turn + 2) - 0.3) * 2, 1.5 + random(turn + 3) * 0.8];
       mesh.within(placed([0, 0, 0], [0, turn, 0]), (it) => {
-        for (let i = 0; i < 4; i++) it.face(...GASH_OUTLINE.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + dice(turn + i) * 0.4), -0.214]));
+        for (let i = 0; i < 4; i++) it.face(...GASH_OUTLINE.map(([aside, up]): Point => [x - aside - i * 0.19, y + up * (0.8 + random(turn + i) * 0.4), -0.214]));
       });
     }
   },

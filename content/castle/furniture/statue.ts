@@ -3,7 +3,7 @@ import { type FlutedRing, fluted } from "../../gltf/fluted.ts";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
-import { curved } from "./curved.ts";
+import { addCurvedSurface } from "./addCurvedSurface.ts";
 import type { Piece } from "./Piece.ts";
 import { stoneFace } from "./stoneFace.ts";
 
@@ -38,33 +38,33 @@ const FEATHER_COUNT = 6;
 const COVERED_SHARE = 0.52;
 
 /** Interpolates in a list at a share of its length. */
-function along(places: readonly number[], share: number): number {
+function valueAt(places: readonly number[], share: number): number {
   const place = Math.min(share, 0.9999) * (places.length - 1);
   const from = Math.floor(place);
   return (places[from] ?? 0) + ((places[from + 1] ?? 0) - (places[from] ?? 0)) * (place - from);
 }
 
 /** Distance of a wing behind the middle of the body: close to the back, and bent forwards round the arms. */
-const behind = (x: number, y: number): number => (0.25 + 0.11 * Math.max(0, 1 - y) - 0.05 * Math.max(0, 1 - x / 0.12)) * Math.sqrt(Math.max(0.05, 1 - (x / 0.62) ** 2));
+const depthAt = (x: number, y: number): number => (0.25 + 0.11 * Math.max(0, 1 - y) - 0.05 * Math.max(0, 1 - x / 0.12)) * Math.sqrt(Math.max(0.05, 1 - (x / 0.62) ** 2));
 
 /** A wing folded behind the back. */
 function wing(mesh: CastleMesh, side: number): void {
-  mesh.tube(WING_EDGE.map(([x, y]): Point => [x * side, y, behind(x, y)]), [0.03, 0.05, 0.05, 0.045, 0.02], 5);
+  mesh.tube(WING_EDGE.map(([x, y]): Point => [x * side, y, depthAt(x, y)]), [0.03, 0.05, 0.05, 0.045, 0.02], 5);
   // 0 between two feathers, 1 along the middle of one.
   const ridge = (u: number): number => 1 - Math.abs(((u * FEATHER_COUNT) % 1) * 2 - 1);
   for (const face of [-1, 1]) {
     const from = (u: number): number => (side * face > 0 ? u : 1 - u);
-    curved(mesh, {
+    addCurvedSurface(mesh, {
       columns: Array.from({ length: FEATHER_COUNT * 2 + 1 }, (_, i) => i / FEATHER_COUNT / 2),
       rows: [0, COVERED_SHARE - 0.02, COVERED_SHARE + 0.02, 1],
       size: [0.5, 1.2],
       at: (u, v) => {
         const [place, thick] = [from(u), v > COVERED_SHARE ? 0.035 : 0.012];
-        const [x, top] = [0, 1].map((axis) => along(WING_EDGE.map((point) => point[axis] ?? 0), 0.1 + 0.9 * place)) as [number, number];
-        const tip = along(FEATHER_TIPS, place) + (1 - ridge(u)) * 0.11;
+        const [x, top] = [0, 1].map((axis) => valueAt(WING_EDGE.map((point) => point[axis] ?? 0), 0.1 + 0.9 * place)) as [number, number];
+        const tip = valueAt(FEATHER_TIPS, place) + (1 - ridge(u)) * 0.11;
         const lift = v > COVERED_SHARE ? 0 : (1 - ridge(u)) * 0.04 * (v / COVERED_SHARE);
         const y = tip + (top - tip) * v + lift;
-        return [x * side, y, behind(x, y) + face * (thick + 0.014 * ridge(u))];
+        return [x * side, y, depthAt(x, y) + face * (thick + 0.014 * ridge(u))];
       },
       // With a shadow below the upper feathers.
       shade: (u, v) => (0.42 + 0.66 * ridge(u)) * (Math.abs(v - COVERED_SHARE + 0.02) < 0.01 ? 0.4 : 1),

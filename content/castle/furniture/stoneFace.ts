@@ -1,5 +1,5 @@
 import type { CastleMesh } from "../CastleMesh.ts";
-import { curved } from "./curved.ts";
+import { addCurvedSurface } from "./addCurvedSurface.ts";
 
 /** Half width of the face, in metres. */
 const HALF_WIDTH = 0.085;
@@ -36,7 +36,7 @@ export function stoneFace(mesh: CastleMesh): void {
     const narrow = y < 0 ? 1 - 0.45 * (y / HALF_HEIGHT) ** 2 : 1;
     return [(1 - u * 2) * HALF_WIDTH * narrow, y];
   };
-  curved(mesh, {
+  addCurvedSurface(mesh, {
     columns: COLUMN_PLACES,
     rows: ROW_PLACES,
     size: [HALF_WIDTH * 2, HALF_HEIGHT * 2],

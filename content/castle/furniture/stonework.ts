@@ -16,7 +16,7 @@ const altar: Piece = {
     const { mesh } = shop;
     mesh.surface("ashlar", STONE_TINT).box([0, 0.5, 0], [2.5, 1, 0.9], "-y").surface("plaster", STONE_TINT).box([0, 1.03, 0], [2.8, 0.1, 1.1]).box([0, 0.07, 0], [2.66, 0.14, 1.04], "-y");
     mesh.surface("crimson", "#a89090").box([0, 1.09, 0], [1.1, 0.02, 1.12], "-y").box([0, 0.78, -0.56], [1.1, 0.6, 0.02]);
-    for (const x of [-1.1, -0.85, 0.8, 1.08]) candle(shop, [x, 1.08, 0.1], 0.2 + shop.dice(x * 10) * 0.25);
+    for (const x of [-1.1, -0.85, 0.8, 1.08]) candle(shop, [x, 1.08, 0.1], 0.2 + shop.random(x * 10) * 0.25);
     mesh.surface("metal", BRASS).within(placed([0, 1.1, 0.1]), (it) => it.lathe([[0.14, 0], [0.03, 0.06], [0.03, 0.22], [0.15, 0.34], [0.14, 0.48]], 10));
     shop.light([0, 1.7, -0.5], CANDLE_LIGHT, 1.7, 10);
   },
@@ -26,11 +26,11 @@ const altar: Piece = {
 const sarcophagus: Piece = {
   size: [1.3, 1.15, 2.5],
   build(shop) {
-    const { mesh, dice } = shop;
-    for (const side of [-1, 1]) candle(shop, [side * 0.42, 0.92, -1.05], 0.12 + dice(side + 5) * 0.1, side > 0 ? 0.4 : 0);
+    const { mesh, random } = shop;
+    for (const side of [-1, 1]) candle(shop, [side * 0.42, 0.92, -1.05], 0.12 + random(side + 5) * 0.1, side > 0 ? 0.4 : 0);
     shop.light([0, 1.3, -1.05], CANDLE_LIGHT, 0.5, 5);
     mesh.surface("ashlar", "#8c8688").box([0, 0.4, 0], [1.1, 0.8, 2.26], "-y+y").surface("plaster", "#948c8a").box([0, 0.08, 0], [1.35, 0.16, 2.5], "-y").box([0, 0.75, 0], [1.2, 0.08, 2.36], "-y");
-    const isMoved = dice(1) > 0.6;
+    const isMoved = random(1) > 0.6;
     mesh.within(placed([isMoved ? 0.2 : 0, 0.86, 0], [0, isMoved ? 9 : 0, 0]), (it) => {
       it.surface("slabs", STONE_TINT).box([0, 0, 0], [1.25, 0.14, 2.4]).surface("plaster", FIGURE_TINT);
       it.box([0, 0.11, 0.86], [0.56, 0.1, 0.36], "-y").sphere([0, 0.22, 0.82], [0.11, 0.1, 0.14], 7, 5);
@@ -74,7 +74,7 @@ const pillar: Piece = {
 };
 
 /** Tints stone green from below, with streaks of water. */
-function mossy(colour: Color, { x, y, z }: Vector3): void {
+function addMoss(colour: Color, { x, y, z }: Vector3): void {
   const streak = randomAt(Math.round(x * 5), Math.round(z * 5));
   colour.lerp(new Color("#33483a"), Math.min(0.85, Math.max(0.15, 0.9 - y * 0.5) * (0.5 + streak * 0.7))).multiplyScalar(0.62 + streak * 0.4);
 }
@@ -85,7 +85,7 @@ const fountain: Piece = {
     const first = mesh.vertexCount;
     mesh.surface("plaster", "#aaa49e").lathe([[1.5, 0], [1.5, 0.12], [1.4, 0.18], [1.4, 0.5], [1.52, 0.54], [1.52, 0.64], [1.3, 0.64], [1.28, 0.3]], 16, true);
     fluted(mesh, [[0.34, 0.3], [0.2, 0.46, 0.03], [0.17, 1.05, 0.03], [0.3, 1.22, 0.05], [0.74, 1.5, 0.07], [0.78, 1.57], [0.7, 1.55], [0.14, 1.42], [0.1, 1.95], [0.2, 2.1, 0.03], [0.3, 2.22, 0.04], [0, 2.2]], 8, 24);
-    mesh.paint(mossy, first);
+    mesh.paint(addMoss, first);
     const water = (radius: number, height: number): void => void glow.within(placed([0, height, 0]), (it) => it.lathe([[radius, 0], [0, 0.001]], 14));
     glow.colour("#102c36");
     water(1.3, 0.5);

@@ -1,7 +1,7 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
-import type { Corner } from "../clipped.ts";
+import type { Corner } from "../clipOutline.ts";
 import { bone, skull } from "./bones.ts";
 import { BRASS, IRON, STEEL } from "./metals.ts";
 import type { Piece } from "./Piece.ts";
@@ -10,19 +10,19 @@ import type { Piece } from "./Piece.ts";
 const GOLDEN_ANGLE = 137.5;
 
 /** Scatters copies of a thing round the origin, the first ones nearest, each with another rotation. */
-function strew(mesh: CastleMesh, count: number, reach: number, dice: (number: number) => number, add: (mesh: CastleMesh, i: number) => void): void {
+function scatter(mesh: CastleMesh, count: number, reach: number, random: (number: number) => number, add: (mesh: CastleMesh, i: number) => void): void {
   for (let i = 0; i < count; i += 1) {
-    const [angle, far] = [(i * GOLDEN_ANGLE * Math.PI) / 180 + dice(i), reach * Math.sqrt((i + 0.3) / count)];
-    mesh.within(placed([Math.sin(angle) * far, 0, Math.cos(angle) * far], [0, dice(i + 30) * 360, 0]), (it) => add(it, i));
+    const [angle, far] = [(i * GOLDEN_ANGLE * Math.PI) / 180 + random(i), reach * Math.sqrt((i + 0.3) / count)];
+    mesh.within(placed([Math.sin(angle) * far, 0, Math.cos(angle) * far], [0, random(i + 30) * 360, 0]), (it) => add(it, i));
   }
 }
 
 /** Ragged pieces of lime on a stone wall. */
 const lime: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const ragged = (middle: Corner, size: number, seed: number): Corner[] =>
       Array.from({ length: 7 }, (_, i) => {
-        const [angle, far] = [(i / 7) * Math.PI * 2, size * (0.86 + dice(seed + i) * 0.14)];
+        const [angle, far] = [(i / 7) * Math.PI * 2, size * (0.86 + random(seed + i) * 0.14)];
         return [middle[0] + Math.cos(angle) * far * 1.25, middle[1] + Math.sin(angle) * far];
       });
     const { step } = mesh;
@@ -37,8 +37,8 @@ const lime: Piece = {
 
 /** Swords and a dented shield, without a collider. */
 const fallenArms: Piece = {
-  build({ mesh, dice }) {
-    strew(mesh, 4, 0.9, dice, (it) =>
+  build({ mesh, random }) {
+    scatter(mesh, 4, 0.9, random, (it) =>
       it.surface("metal", STEEL).box([0, 0.02, 0.2], [0.05, 0.015, 0.8], "-y").surface("metal", BRASS).box([0, 0.025, -0.22], [0.24, 0.03, 0.04], "-y").surface("metal", IRON).box([0, 0.025, -0.34], [0.035, 0.03, 0.22], "-y"),
     );
     mesh.within(placed([0.5, 0.03, 0.5], [6, 20, 4]), (it) => it.surface("metal", "#7c4a44").lathe([[0.36, 0], [0.33, 0.05], [0, 0.12]], 9));
@@ -47,9 +47,9 @@ const fallenArms: Piece = {
 
 /** Gowns from the closets. */
 const gowns: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const cloths = ["#8c3444", "#3a5c6c", "#a08a5c", "#5c4070"];
-    strew(mesh, 4, 0.9, dice, (it, i) => {
+    scatter(mesh, 4, 0.9, random, (it, i) => {
       it.surface("plain", cloths[i]);
       // A bodice and a spread skirt.
       it.face([-0.17, 0.035, -0.5], [-0.12, 0.05, -0.08], [0.13, 0.05, -0.08], [0.19, 0.035, -0.5]);
@@ -61,18 +61,18 @@ const gowns: Piece = {
 
 /** Bricks and a ball. */
 const toys: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const paints = ["#a83c34", "#3c6c8c", "#c09a3c", "#4c7c4c"];
-    strew(mesh, 9, 0.8, dice, (it, i) => it.surface("plain", paints[i % 4]).box([0, 0.055, 0], [0.11, 0.11, 0.11], "-y"));
+    scatter(mesh, 9, 0.8, random, (it, i) => it.surface("plain", paints[i % 4]).box([0, 0.055, 0], [0.11, 0.11, 0.11], "-y"));
     mesh.surface("plain", "#b04a3c").sphere([0.7, 0.12, -0.3], 0.12, 7, 4).surface("plain", paints[1]).box([0.02, 0.165, 0.02], [0.11, 0.11, 0.11], "-y");
   },
 };
 
 /** Bottles, some of them broken. */
 const flasks: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const glass = ["#5ca078", "#7a5ca8", "#a8884c"];
-    strew(mesh, 5, 0.7, dice, (it, i) =>
+    scatter(mesh, 5, 0.7, random, (it, i) =>
       it.within(placed([0, 0.07, 0], [90, 0, 0]), (lying) => lying.surface("glass", glass[i % 3]).lathe([[0.06, -0.09], [0.07, 0.04], [0.022, 0.1], [0.026, 0.19]], 5)),
     );
   },
@@ -80,18 +80,18 @@ const flasks: Piece = {
 
 /** A skeleton that sits on the floor. */
 const remains: Piece = {
-  build({ mesh, dice }) {
-    skull(mesh, [0, 0, 0.34], dice(1) * 360);
+  build({ mesh, random }) {
+    skull(mesh, [0, 0, 0.34], random(1) * 360);
     for (let i = 0; i < 6; i += 1) {
-      const at: Point = [(dice(i + 2) - 0.5) * 0.8, 0.02, (dice(i + 12) - 0.6) * 1];
-      bone(mesh, at, dice(i + 22) * 180, 0.2 + dice(i + 32) * 0.2);
+      const at: Point = [(random(i + 2) - 0.5) * 0.8, 0.02, (random(i + 12) - 0.6) * 1];
+      bone(mesh, at, random(i + 22) * 180, 0.2 + random(i + 32) * 0.2);
     }
   },
 };
 
 /** A star chart on the floor: circles and stars. */
 const chart: Piece = {
-  build({ mesh, dice }) {
+  build({ mesh, random }) {
     const ring = (radius: number, width: number): void => {
       const SIDES = 28;
       const on = (i: number, far: number): Point => [Math.sin((i / SIDES) * Math.PI * 2) * far, 0.012, Math.cos((i / SIDES) * Math.PI * 2) * far];
@@ -99,7 +99,7 @@ const chart: Piece = {
     };
     mesh.surface("plain", "#c8a45c");
     for (const [radius, width] of [[2.2, 0.07], [1.55, 0.04], [0.9, 0.04]] as const) ring(radius, width);
-    strew(mesh, 15, 2, dice, (it) => it.face([0, 0.014, 0.12], [0.035, 0.014, 0], [0, 0.014, -0.12], [-0.035, 0.014, 0]).face([0.12, 0.014, 0], [0, 0.014, -0.035], [-0.12, 0.014, 0], [0, 0.014, 0.035]));
+    scatter(mesh, 15, 2, random, (it) => it.face([0, 0.014, 0.12], [0.035, 0.014, 0], [0, 0.014, -0.12], [-0.035, 0.014, 0]).face([0.12, 0.014, 0], [0, 0.014, -0.035], [-0.12, 0.014, 0], [0, 0.014, 0.035]));
   },
 };
 

@@ -1,7 +1,7 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { placed } from "../../gltf/placed.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
-import { cutOut } from "./cutOut.ts";
+import { addBoard } from "./addBoard.ts";
 import { CANDLE_LIGHT, candle } from "./lights.ts";
 import { BRASS } from "./metals.ts";
 import type { Piece, FurnitureBuilder } from "./Piece.ts";
@@ -14,7 +14,7 @@ function chair({ mesh }: FurnitureBuilder, [x, y, z]: Point, turn: number): void
     for (const side of [-1, 1])
       it.box([side * 0.2, 0.22, -0.2], [0.05, 0.44, 0.05], "-y+y").tube([[side * 0.2, 0, 0.24], [side * 0.2, 0.5, 0.2], [side * 0.2, 1.22, 0.27]], [0.03, 0.03, 0.022], 4);
     it.box([0, 0.45, 0], [0.48, 0.05, 0.46]);
-    cutOut(it, [[-0.2, 0.66], [0.2, 0.66], [0.2, 1.1], [0.1, 1.24], [0, 1.28], [-0.1, 1.24], [-0.2, 1.1]], 0.03, 0.24);
+    addBoard(it, [[-0.2, 0.66], [0.2, 0.66], [0.2, 1.1], [0.1, 1.24], [0, 1.28], [-0.1, 1.24], [-0.2, 1.1]], 0.03, 0.24);
     it.surface("crimson", "#a08888").box([0, 0.5, -0.01], [0.42, 0.06, 0.4], "-y");
   });
 }
@@ -27,14 +27,14 @@ function turnedLeg(mesh: CastleMesh, x: number, z: number, height: number, thick
 const longTable: Piece = {
   size: [7, 0.9, 2.3],
   build(shop) {
-    const { mesh, dice } = shop;
+    const { mesh, random } = shop;
     mesh.surface("planks", "#bc906d").box([0, 0.82, 0], [7, 0.08, 1.3]);
     for (const x of [-2.8, 0, 2.8]) mesh.box([x, 0.4, 0], [0.14, 0.8, 0.9], "-y+y");
     mesh.surface("carpet", "#b0a0a0").box([0, 0.865, 0], [5.8, 0.02, 0.5], "-y");
     for (let i = 0; i < 10; i += 1) {
       const [x, side] = [-2.8 + (i % 5) * 1.4, i < 5 ? -1 : 1];
-      if (dice(i) > 0.15)
-        chair(shop, [x + dice(i + 20) * 0.3, 0, side * (0.9 + dice(i + 30) * 0.15)], side < 0 ? 180 + dice(i) * 24 : dice(i) * 24);
+      if (random(i) > 0.15)
+        chair(shop, [x + random(i + 20) * 0.3, 0, side * (0.9 + random(i + 30) * 0.15)], side < 0 ? 180 + random(i) * 24 : random(i) * 24);
       mesh.surface("plain", "#8c8890").within(placed([x, 0.87, side * 0.42]), (it) =>
         it.lathe(
           [
@@ -46,7 +46,7 @@ const longTable: Piece = {
           9,
         ),
       );
-      if (dice(i + 5) > 0.5)
+      if (random(i + 5) > 0.5)
         mesh.surface("metal", BRASS).within(placed([x + 0.2, 0.86, side * 0.3]), (it) =>
           it.lathe(
             [
@@ -72,7 +72,7 @@ const longTable: Piece = {
           8,
         ),
       );
-      for (const side of [-1, 0, 1]) candle(shop, [x + side * 0.13, 1.18, 0], 0.12 + dice(side + 9) * 0.08, side ? 0 : 0.5);
+      for (const side of [-1, 0, 1]) candle(shop, [x + side * 0.13, 1.18, 0], 0.12 + random(side + 9) * 0.08, side ? 0 : 0.5);
       shop.light([x, 1.5, 0], CANDLE_LIGHT, 0.9, 7);
     }
   },
@@ -81,20 +81,20 @@ const longTable: Piece = {
 const table: Piece = {
   size: [1.8, 0.85, 1],
   build(shop) {
-    const { mesh, dice } = shop;
+    const { mesh, random } = shop;
     mesh.surface("planks", "#bc906d").box([0, 0.8, 0], [1.8, 0.06, 1]).box([0, 0.7, 0], [1.62, 0.14, 0.82], "+y");
     for (const x of [-0.76, 0.76]) for (const z of [-0.36, 0.36]) turnedLeg(mesh, x, z, 0.66);
     for (let i = 0; i < 4; i += 1) {
-      const [x, z] = [-0.6 + i * 0.36, (dice(i) - 0.5) * 0.5];
+      const [x, z] = [-0.6 + i * 0.36, (random(i) - 0.5) * 0.5];
       const tints = ["#5a1c26", "#1e4a3e", "#443058", "#5c4c22"];
-      if (dice(i + 3) > 0.4)
+      if (random(i + 3) > 0.4)
         mesh.surface("metal", tints[i] ?? "#555").within(placed([x, 0.83, z]), (it) =>
           it.lathe([[0.06, 0], [0.085, 0.06], [0.025, 0.17], [0.025, 0.24], [0.035, 0.26]], 7).surface("planks", "#bc986d").within(placed([0, 0.24, 0]), (cork) => cork.cylinder(0.022, 0.05, 5)),
         );
       else
         mesh
           .surface("planks", tints[i] ?? "#555")
-          .within(placed([x, 0.87, z], [0, dice(i) * 90, 0]), (it) => it.box([0, 0, 0], [0.24, 0.07, 0.32], "-y"));
+          .within(placed([x, 0.87, z], [0, random(i) * 90, 0]), (it) => it.box([0, 0, 0], [0.24, 0.07, 0.32], "-y"));
     }
     candle(shop, [0.7, 0.84, 0.1], 0.2);
     shop.light([0.7, 1.25, 0], CANDLE_LIGHT, 0.8, 6);
@@ -107,7 +107,7 @@ const pew: Piece = {
     mesh.surface("planks", DARK_WOOD).box([0, 0.46, -0.05], [3.1, 0.06, 0.46]).box([0, 0.72, 0.22], [3.1, 0.56, 0.05], "-y").box([0, 1, 0.22], [3.1, 0.06, 0.1]);
     for (const side of [-1, 1])
       mesh.within(placed([side * 1.56, 0, 0], [0, 90, 0]), (it) =>
-        cutOut(it, [[-0.33, 0], [0.33, 0], [0.3, 0.55], [0.18, 0.72], [-0.02, 0.98], [-0.16, 1.14], [-0.28, 1.1], [-0.33, 0.95]], 0.08),
+        addBoard(it, [[-0.33, 0], [0.33, 0], [0.3, 0.55], [0.18, 0.72], [-0.02, 0.98], [-0.16, 1.14], [-0.28, 1.1], [-0.33, 0.95]], 0.08),
       );
   },
 };

@@ -36,8 +36,9 @@ function cutUnevenly(at: number, count: number, uneven: number, seed: number): [
 }
 
 interface Stone {
-  /** Column and row of the stone. */
+  /** Column of the stone. */
   x: number;
+  /** Row of the stone. */
   y: number;
   /** Distance to the nearest edge in tile widths, with rounded corners. */
   edge: number;

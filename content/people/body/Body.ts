@@ -1,7 +1,7 @@
 import { DoubleSide, Ray, Vector3 } from "three";
 import type { MeshBVH } from "three-mesh-bvh";
 import { MeshBuilder, type BoneShares, type Point } from "../../gltf/MeshBuilder.ts";
-import { treeOf } from "../../gltf/treeOf.ts";
+import { buildBvh } from "../../gltf/buildBvh.ts";
 import type { Rig } from "../rig/Rig.ts";
 import type { Skin, Swatch } from "./Skin.ts";
 
@@ -186,7 +186,7 @@ export class Body {
 
   /** Bakes ambient occlusion into the skin's picture. */
   private bakeOcclusion(): void {
-    const tree = treeOf({ positions: this.points.flatMap((point) => point.toArray()), indices: this.triangles });
+    const tree = buildBvh({ positions: this.points.flatMap((point) => point.toArray()), indices: this.triangles });
     for (const { sheet, first } of this.placed) {
       if (sheet.flat || sheet.uvAt || sheet.paint.shaded) continue;
       sheet.paint.shaded = true;

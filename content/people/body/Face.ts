@@ -11,12 +11,14 @@ export interface Face {
   wide?: number;
   /** How narrow the chin is. */
   jaw?: number;
-  /** Additional width at the cheekbones and at the corners of the jaw, as shares. */
+  /** Additional width at the cheekbones, as a share. */
   cheeks?: number;
+  /** Additional width at the corners of the jaw, as a share. */
   jowls?: number;
 
   /** Length of the nose as a share of the head's height. */
   nose?: number;
+  /** Factor on the width of the nose. */
   noseWide?: number;
 
   /** Scale of the eyes. */
@@ -35,8 +37,9 @@ export interface Face {
   /** How much higher the left brow is, as a share of the face. */
   browLift?: number;
 
-  /** Curve of the mouth, −1 to 1.3. */
+  /** Height of the mouth's corners, −1 to 1.3. */
   smile?: number;
+  /** How much higher the left corner is. */
   smirk?: number;
   /** How far the mouth is open, 0 to 1; teeth are visible from 0.2 on. */
   open?: number;

@@ -1,5 +1,5 @@
 import { createCanvas, type Canvas, type SKRSContext2D } from "@napi-rs/canvas";
-import { type Wear, weather } from "./weather.ts";
+import { type Wear, addWear } from "./addWear.ts";
 
 export type Brush = SKRSContext2D;
 /** Paints an area with the origin at its upper left corner. */
@@ -24,8 +24,9 @@ export class Skin {
   /** Picture of the emitted light on black. Undefined while nothing glows. */
   glowing?: Canvas;
   private readonly brush: Brush;
-  /** Areas of a hider's face and of the eyeballs, once they have been painted. */
+  /** Area of a hider's face, once it has been painted. */
   face?: Swatch;
+  /** Area of the eyeballs, once they have been painted. */
   eyes?: Swatch;
   private readonly swatches: Swatch[] = [];
   private row = { x: GUTTER_WIDTH, y: GUTTER_WIDTH, height: 0 };
@@ -110,7 +111,7 @@ export class Skin {
       if (swatch.clean) continue;
       const { x, y, width, height } = swatch;
       const [left, top, right, bottom] = [x - GUTTER_WIDTH, y - GUTTER_WIDTH, x + width + GUTTER_WIDTH, y + height + GUTTER_WIDTH].map((edge) => Math.round(edge * this.detail));
-      weather(this.brush, left, top, right - left, bottom - top, seed, wear);
+      addWear(this.brush, left, top, right - left, bottom - top, seed, wear);
     }
   }
 

@@ -2,7 +2,7 @@ import { MathUtils, Vector3 } from "three";
 import { addEyes } from "./addEyes.ts";
 import type { Body } from "./Body.ts";
 import type { Face } from "./Face.ts";
-import { addHeadShape, bump, faceSurface, headSize, skullPoint } from "./head.ts";
+import { addHeadShape, gaussian, faceSurface, headSize, skullPoint } from "./head.ts";
 import { faceWeights } from "./jaw.ts";
 import { paintBackOfHead, paintFace } from "./paintFace.ts";
 
@@ -17,19 +17,19 @@ const ROW_HEIGHTS = [
 function relief({ nose = 0.07, noseWide = 1, open = 0, age = 0 }: Face): (side: number, y: number) => number {
   /** 0 at the root of the nose, 1 at its tip. */
   const along = (y: number): number => clamp((0.06 - y) / 0.38, 0, 1);
-  const ridge = (y: number): number => (y > -0.32 ? 0.28 * bump(0, y, 0, 0, 1, 0.16) + along(y) ** 1.25 : Math.exp(-(((y + 0.32) / 0.085) ** 2)));
+  const ridge = (y: number): number => (y > -0.32 ? 0.28 * gaussian(0, y, 0, 0, 1, 0.16) + along(y) ** 1.25 : Math.exp(-(((y + 0.32) / 0.085) ** 2)));
   return (side, y) =>
     nose * 1.02 * ridge(y) * Math.exp(-((side / ((0.1 + 0.06 * along(y)) * noseWide)) ** 2)) +
-    nose * 0.24 * bump(side, y, 0.17 * noseWide, -0.31, 0.07 * noseWide, 0.06) -
+    nose * 0.24 * gaussian(side, y, 0.17 * noseWide, -0.31, 0.07 * noseWide, 0.06) -
     // Eye sockets, brow, cheeks, lips and chin.
-    0.042 * bump(side, y, 0.4, -0.05, 0.27, 0.15) +
-    0.026 * bump(side, y, 0.36, 0.2, 0.42, 0.1) +
-    0.02 * bump(side, y, 0.43, -0.26, 0.26, 0.07) +
-    (0.03 - age * 0.012) * bump(side, y, 0.55, -0.32, 0.24, 0.17) +
-    0.022 * bump(side, y, 0, -0.585, 0.3, 0.1) -
-    0.014 * bump(side, y, 0, -0.72, 0.24, 0.05) -
-    0.02 * open * bump(side, y, 0, -0.6, 0.2, 0.07) +
-    0.036 * bump(side, y, 0, -0.87, 0.3, 0.15);
+    0.042 * gaussian(side, y, 0.4, -0.05, 0.27, 0.15) +
+    0.026 * gaussian(side, y, 0.36, 0.2, 0.42, 0.1) +
+    0.02 * gaussian(side, y, 0.43, -0.26, 0.26, 0.07) +
+    (0.03 - age * 0.012) * gaussian(side, y, 0.55, -0.32, 0.24, 0.17) +
+    0.022 * gaussian(side, y, 0, -0.585, 0.3, 0.1) -
+    0.014 * gaussian(side, y, 0, -0.72, 0.24, 0.05) -
+    0.02 * open * gaussian(side, y, 0, -0.6, 0.2, 0.07) +
+    0.036 * gaussian(side, y, 0, -0.87, 0.3, 0.15);
 }
 
 /** Adds a hider's head, whose face can smile and look afraid. */

@@ -1,6 +1,6 @@
 import { MathUtils, type Vector3 } from "three";
 import type { Body, Sheet } from "./Body.ts";
-import { addBackOfHead, FRONT_ANGLE, type HeadShape, headSize, onFace, skinOf } from "./head.ts";
+import { addBackOfHead, FRONT_ANGLE, type HeadShape, headSize, faceProjection, skinSurface } from "./head.ts";
 import { type Mouth, mouthLine, openMouthWeights } from "./jaw.ts";
 import type { Swatch } from "./Skin.ts";
 
@@ -21,13 +21,14 @@ export interface JawedHead extends Omit<HeadShape, "rows" | "weights"> {
   mouth: Mouth;
   inside: Swatch;
   teeth: Swatch;
-  /** Lengths of the teeth from corner to corner, as shares of the head's height. */
+  /** Lengths of the upper teeth from corner to corner, as shares of the head's height. */
   upper: readonly number[];
+  /** Lengths of the lower teeth. */
   lower: readonly number[];
 }
 
 /** Angle from the middle of the face to a corner of the mouth, in degrees. */
-function cornerOf(skin: ReturnType<typeof skinOf>, mouth: Mouth, half: number): number {
+function cornerOf(skin: ReturnType<typeof skinSurface>, mouth: Mouth, half: number): number {
   let [inside, outside] = [0, 89];
   for (let i = 0; i < 16; i += 1) {
     const middle = (inside + outside) / 2;
@@ -41,7 +42,7 @@ function cornerOf(skin: ReturnType<typeof skinOf>, mouth: Mouth, half: number): 
 export function addJawedHead(body: Body, head: JawedHead): void {
   const { front, grow = 1, columns = 20, mouth, inside, teeth, upper, lower } = head;
   const { height, middle, wide } = headSize(body);
-  const plain = skinOf(body, head);
+  const plain = skinSurface(body, head);
   const bones = ["Bip001 Head"];
   const corner = cornerOf(plain, mouth, wide);
   /** Half of the columns cross the mouth, so that columns end at its corners. */
@@ -71,7 +72,7 @@ export function addJawedHead(body: Body, head: JawedHead): void {
       const y = rows[isLower ? row - 1 : row];
       return y === undefined ? inner(column(u)) : skin(column(u), y);
     };
-    body.add({ columns, rows: rows.length, paint: front, bones, smoothGroup: "head", uvAt: onFace(body, grow), at, weights: isLower ? down : up });
+    body.add({ columns, rows: rows.length, paint: front, bones, smoothGroup: "head", uvAt: faceProjection(body, grow), at, weights: isLower ? down : up });
   }
   const weights: Sheet["weights"] = (point, u, v) => ((point.y - middle.y) / (height * 0.5) < mouth.at ? down : up)(point, u, v);
   addBackOfHead(body, { ...head, rows: [...above, ...below.slice(1)] }, { bones, smoothGroup: "head", weights });

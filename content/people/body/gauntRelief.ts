@@ -1,6 +1,6 @@
 import { MathUtils } from "three";
 import { FACE_WIDTH } from "./head.ts";
-import type { Relief } from "./sculpt.ts";
+import type { Relief } from "./shadeRelief.ts";
 
 /** Features of a gaunt face, mostly factors whose usual value is 1. */
 export interface Skull {

@@ -7,14 +7,17 @@ import type { Swatch } from "./Skin.ts";
 
 export interface Cap {
   paint: Swatch;
-  /** Angles above the ears at which it ends at the forehead, the temples and the nape, in degrees. */
+  /** Angle above the ears at which it ends at the forehead, in degrees. */
   front: number;
+  /** Angle above the ears at which it ends at the temples, in degrees. */
   side: number;
+  /** Angle above the ears at which it ends at the nape, in degrees. */
   back: number;
   /** Thickness as a share of the head's size. */
   thick?: number;
-  /** Depth of the fringe's points in degrees, and their number. */
+  /** Depth of the fringe's points, in degrees. */
   jags?: number;
+  /** Number of the fringe's points on each side. */
   points?: number;
   /** Angle of the parting from the middle, in degrees. */
   parting?: number;

@@ -16,8 +16,9 @@ export interface Hat {
    * Profile from the top to the brim: height above the middle of the head and radius, as shares of the head's height.
    */
   profile: readonly (readonly [up: number, wide: number])[];
-  /** Amplitude and number of the brim's waves. */
+  /** Depth of the brim's waves, as a share of the radius. */
   waves?: number;
+  /** Number of the brim's waves. */
   folds?: number;
   /** Offset of the top, as shares. */
   lean?: readonly [side: number, ahead: number];

@@ -4,7 +4,7 @@ import type { Swatch } from "./Skin.ts";
 
 const { degToRad, radToDeg, clamp } = MathUtils;
 /** A Gaussian hill of height 1 at (cx, cy). */
-export const bump = (x: number, y: number, cx: number, cy: number, sx: number, sy: number): number =>
+export const gaussian = (x: number, y: number, cx: number, cy: number, sx: number, sy: number): number =>
   Math.exp(-(((x - cx) / sx) ** 2) - ((y - cy) / sy) ** 2);
 
 /** Measures of the head in metres. */
@@ -27,7 +27,7 @@ export function skullPoint(body: Body, around: number, up: number, out = 0, jaw 
   const [x, y, z] = [Math.sin(lon) * Math.cos(lat), Math.sin(lat), Math.cos(lon) * Math.cos(lat)];
   const low = clamp(-y, 0, 1);
   const { cheeks = 0, jowls = 0 } = body.skull;
-  const narrow = 1 - jaw * low ** 1.4 + cheeks * bump(y, 0, -0.22, 0, 0.3, 1) + jowls * bump(y, 0, -0.66, 0, 0.24, 1);
+  const narrow = 1 - jaw * low ** 1.4 + cheeks * gaussian(y, 0, -0.22, 0, 0.3, 1) + jowls * gaussian(y, 0, -0.66, 0, 0.24, 1);
   const grow = 1 + out;
   return new Vector3(
     x * wide * narrow * grow,
@@ -64,7 +64,7 @@ export const faceSurface =
   };
 
 /** Returns points of the skin by the angle from the front in degrees, and the height from 1 at the crown to −1. */
-export function skinOf(body: Body, { jaw = 0.3, grow = 1, relief }: Pick<HeadShape, "jaw" | "grow" | "relief">): (around: number, y: number) => Vector3 {
+export function skinSurface(body: Body, { jaw = 0.3, grow = 1, relief }: Pick<HeadShape, "jaw" | "grow" | "relief">): (around: number, y: number) => Vector3 {
   const { height, middle, wide } = headSize(body);
   return (around, y) => {
     const point = skullPoint(body, around, radToDeg(Math.asin(y)), grow - 1, jaw);
@@ -84,7 +84,7 @@ const aroundFront = (u: number): number => Math.sign(u - 0.5) * Math.abs(2 * u -
 export const FACE_WIDTH = 2.12;
 
 /** Maps a point of the head to the picture of its face by a projection from the front. */
-export function onFace(body: Body, grow = 1): (u: number, v: number, point: Vector3) => readonly [number, number] {
+export function faceProjection(body: Body, grow = 1): (u: number, v: number, point: Vector3) => readonly [number, number] {
   const { height, middle, wide } = headSize(body);
   return (_u, _v, point) => [
     clamp(0.5 + (point.x - middle.x) / (wide * grow * FACE_WIDTH), 0, 1),
@@ -95,18 +95,18 @@ export function onFace(body: Body, grow = 1): (u: number, v: number, point: Vect
 /** Adds a bare head, or a mask over one. */
 export function addHeadShape(body: Body, head: HeadShape): void {
   const { grow = 1, weights, rows = EVEN_ROWS, columns = 18 } = head;
-  const skin = skinOf(body, head);
+  const skin = skinSurface(body, head);
   const row = (v: number): number => rows[Math.round(v * (rows.length - 1))] ?? 0;
   const shared = { rows: rows.length - 1, bones: ["Bip001 Head"], smoothGroup: "head", ...(weights && { weights }) };
-  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), uvAt: onFace(body, grow) });
+  body.add({ ...shared, columns, paint: head.front, at: (u, v) => skin(aroundFront(u), row(v)), uvAt: faceProjection(body, grow) });
   addBackOfHead(body, head, shared);
 }
 
 /** Adds the back of the head from ear to ear. */
 export function addBackOfHead(body: Body, head: HeadShape, shared: Pick<Sheet, "bones" | "weights" | "smoothGroup">): void {
   const { grow = 1, rows = EVEN_ROWS } = head;
-  const skin = skinOf(body, head);
-  const picture = onFace(body, grow);
+  const skin = skinSurface(body, head);
+  const picture = faceProjection(body, grow);
   body.add({
     ...shared,
     columns: 5,

@@ -1,6 +1,6 @@
 import { MathUtils, type Vector3 } from "three";
 import type { Body, Sheet } from "./Body.ts";
-import { bump, headSize } from "./head.ts";
+import { gaussian, headSize } from "./head.ts";
 
 const { lerp, smoothstep } = MathUtils;
 
@@ -55,7 +55,7 @@ export function faceWeights(body: Body): Weights {
   const ahead = frontWeight(body);
   return (point) => {
     const [aside, up] = [Math.abs(point.x) / wide, (point.y - middle.y) / (height * 0.5)];
-    return jawWeights(ahead(point) * Math.max(...MOVING_AREAS.map(([x, y, half, tall, share]) => share * bump(aside, up, x, y, half, tall))));
+    return jawWeights(ahead(point) * Math.max(...MOVING_AREAS.map(([x, y, half, tall, share]) => share * gaussian(aside, up, x, y, half, tall))));
   };
 }
 

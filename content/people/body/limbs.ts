@@ -40,7 +40,7 @@ function limbRings({ upper, lower, end }: Limb, widths: readonly number[], to: n
 }
 
 /** Closes the end of a limb or sleeve on its inside. */
-function closing(rings: readonly Ring[], towards: Vector3): Ring[] {
+function endCap(rings: readonly Ring[], towards: Vector3): Ring[] {
   const last = rings[rings.length - 1];
   if (!last) return [];
   return [0.4, 0.1].map((share, i) => ({ at: mix(new Vector3(...last.at), towards, 0.02 + i * 0.04), wide: last.wide * share }));
@@ -73,7 +73,7 @@ export function addArm(body: Body, side: Side, paint: Swatch, widths: readonly n
     const [x, y, z] = mix(upper.at, inner, share);
     return { at: [x, y + wide * lift, z], wide: wide * grow };
   });
-  const all = [...(from > 0 ? [] : shoulder), ...rings, ...closing(rings, upper.at)];
+  const all = [...(from > 0 ? [] : shoulder), ...rings, ...endCap(rings, upper.at)];
   body.add(
     loft({
       columns: 10,
@@ -109,7 +109,7 @@ export function addLeg(body: Body, side: Side, paint: Swatch, widths: readonly n
     [0.82, 0.5, 0.86],
   ] as const;
   const hip = over.map(([inwards, up, grow]): Ring => ({ at: [x * inwards, y + top.wide * up, z], wide: top.wide * grow }));
-  const all = [...hip, ...rings, ...closing(rings, upper.at)];
+  const all = [...hip, ...rings, ...endCap(rings, upper.at)];
   body.add(loft({ columns: 10, rows: all.length - 1, lead: hip.length, paint, rings: all, bones }));
 }
 

@@ -11,8 +11,9 @@ export interface Trunk {
   waist: readonly [number, number];
   chest: readonly [number, number];
   shoulders: readonly [number, number];
-  /** Projection of chest or belly, in metres. */
+  /** Projection of the chest, in metres. */
   bust?: number;
+  /** Projection of the belly, in metres. */
   belly?: number;
 }
 
@@ -87,8 +88,9 @@ export interface Skirt {
   paint: Swatch;
   /** Cross-sections from the top down, in metres: height above the ground, half width and half depth. */
   rings: readonly (readonly [height: number, wide: number, deep: number])[];
-  /** Depth of the hem's waves as a share, and their number. */
+  /** Depth of the hem's waves, as a share of the radius. */
   waves?: number;
+  /** Number of the hem's waves. */
   folds?: number;
   columns?: number;
   bones?: readonly string[];

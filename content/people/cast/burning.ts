@@ -29,12 +29,11 @@ export function burningEye(brush: Brush, x: number, y: number, radius: number, c
 }
 
 export interface Glare {
-  /**
-   * Distance of each eye from the middle of the face, and half width of an eye, as shares of the picture's width. `at`:
-   * distance from the crown.
-   */
+  /** Distance of each eye from the middle of the face, as a share of the picture's width. */
   apart: number;
+  /** Half width of an eye, as a share of the picture's width. */
   wide: number;
+  /** Distance of the eyes from the crown, as a share of the picture's height. */
   at: number;
   /** Angle by which the outer corners are raised, in degrees. */
   tilt?: number;

@@ -8,7 +8,7 @@ import { addRoll } from "../body/hat.ts";
 import { addHeadShape, headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg } from "../body/limbs.ts";
-import { sculpt } from "../body/sculpt.ts";
+import { shadeRelief } from "../body/shadeRelief.ts";
 import { sinews } from "../body/sinews.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
@@ -116,7 +116,7 @@ const paintBlood: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "8,4,8", light: "214,176,150", slopes: 1.3 };
-  const mask = skin.add(180, 200, plain("#57403c"), strands(70, "#3c2a28", "#6e5450"), sculpt(gauntSkin(SKULL_SHAPE, 0.37), clay), paintMask);
+  const mask = skin.add(180, 200, plain("#57403c"), strands(70, "#3c2a28", "#6e5450"), shadeRelief(gauntSkin(SKULL_SHAPE, 0.37), clay), paintMask);
   skin.glow(mask, glare({ apart: 0.185, wide: 0.075, at: 0.52, colours: ["#fff6d0", "#ff8a24", "#b01a08"] }));
   const flesh = skin.add(
     150,

@@ -10,7 +10,7 @@ import { headSize } from "../body/head.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { loft } from "../body/loft.ts";
-import { sculpt } from "../body/sculpt.ts";
+import { shadeRelief } from "../body/shadeRelief.ts";
 import type { Paint } from "../body/Skin.ts";
 import { spot } from "../body/spot.ts";
 import { addNeck, addSkirt, addTrunk, SKIRT_BONES } from "../body/torso.ts";
@@ -91,7 +91,7 @@ const paintFace: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "58,24,50", light: "255,250,244" };
-  const face = skin.keep(skin.add(180, 220, plain("#d8cccc"), sculpt(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace));
+  const face = skin.keep(skin.add(180, 220, plain("#d8cccc"), shadeRelief(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace));
   skin.glow(face, seams);
   const inside = skin.add(30, 40, throatPaint("#4a0814"));
   const teeth = skin.add(16, 30, plain("#d8c9a4"), band(0, 0.5, "#6a4438"));

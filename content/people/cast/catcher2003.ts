@@ -9,7 +9,7 @@ import { FACE_WIDTH, faceSurface, headSize } from "../body/head.ts";
 import { mouthLine } from "../body/jaw.ts";
 import { knuckles } from "../body/knuckles.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand, SIDES } from "../body/limbs.ts";
-import { sculpt } from "../body/sculpt.ts";
+import { shadeRelief } from "../body/shadeRelief.ts";
 import type { Paint } from "../body/Skin.ts";
 import { spot } from "../body/spot.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
@@ -54,7 +54,7 @@ const paintFace: Paint = (brush, width, height) => {
 function swatchesOf(body: Body) {
   const { skin } = body;
   const clay = { shadow: "44,40,12", light: "232,240,170" };
-  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), sculpt(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace);
+  const face = skin.add(190, 190, plain("#8d9a52"), strands(30, "#6b7a3a", "#aab86c"), shadeRelief(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace);
   const inside = skin.add(40, 40, throatPaint("#6a0a1c"));
   const teeth = skin.add(16, 30, plain("#f0e2b8"), band(0, 0.36, "#8a6a30"));
   const coat = skin.add(

@@ -11,7 +11,7 @@ import { addNeck, addTrunk } from "../body/torso.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { addCountsFace } from "./countsFace.ts";
+import { addCountsFace } from "./addCountsFace.ts";
 
 const { smoothstep } = MathUtils;
 

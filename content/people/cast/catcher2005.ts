@@ -10,7 +10,7 @@ import { tears } from "../body/wounds.ts";
 import { CATCHER_SKILLS } from "../clips/catcherSkills.ts";
 import { MONSTER_BLOWS } from "../clips/monsterBlows.ts";
 import type { Figure } from "../Figure.ts";
-import { addDollsHead } from "./dollsHead.ts";
+import { addDollsHead } from "./addDollsHead.ts";
 
 function swatchesOf(body: Body) {
   const { skin } = body;

@@ -2,7 +2,7 @@ import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { Body } from "../body/Body.ts";
 import { band, buttons, checks, folds, plain, polished, strands } from "../body/cloth.ts";
 import { addBall, addLock } from "../body/hair.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addHeadShape, gaussian, headSize } from "../body/head.ts";
 import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, rightHand } from "../body/limbs.ts";
 import type { Paint } from "../body/Skin.ts";
@@ -95,7 +95,7 @@ function addSack(body: Body, { face, back }: Swatches): void {
     grow: 1.08,
     weights: paintedMouthWeights(body, -0.6),
     relief: (side, y) =>
-      0.05 * bump(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * bump(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * bump(side, y, 0, -0.7, 0.6, 0.2),
+      0.05 * gaussian(side, y, 0, -0.1, 0.2, 0.4) - 0.05 * gaussian(side, y, 0.4, 0.08, 0.2, 0.18) + 0.04 * gaussian(side, y, 0, -0.7, 0.6, 0.2),
   });
   const { height, middle } = headSize(body);
   // The sack is tied at the neck, and its corners stand up like ears.

@@ -2,7 +2,7 @@ import type { Body } from "../body/Body.ts";
 import { band, folds, plain, strands, strip } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addRoll } from "../body/hat.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addHeadShape, gaussian, headSize } from "../body/head.ts";
 import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import type { Brush, Paint } from "../body/Skin.ts";
@@ -117,7 +117,7 @@ function addHeadAndEars(body: Body, { face, surplice, hair, pale, inner }: Swatc
     back: pale,
     jaw: 0.1,
     weights: paintedMouthWeights(body, -0.48),
-    relief: (side, y) => -0.05 * bump(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * bump(side, y, 0, -0.48, 0.3, 0.26),
+    relief: (side, y) => -0.05 * gaussian(side, y, 0.42, 0.16, 0.22, 0.2) - 0.06 * gaussian(side, y, 0, -0.48, 0.3, 0.26),
   });
   const { middle } = headSize(body);
   addCap(body, { paint: hair, front: 44, side: 8, back: -34, thick: 0.08, jags: -5, points: 14 });

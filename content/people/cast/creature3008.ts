@@ -3,7 +3,7 @@ import type { Body } from "../body/Body.ts";
 import { band, folds, plain, strands } from "../body/cloth.ts";
 import { addBall, addCap, addLock } from "../body/hair.ts";
 import { addHat, addRoll } from "../body/hat.ts";
-import { addHeadShape, bump, headSize } from "../body/head.ts";
+import { addHeadShape, gaussian, headSize } from "../body/head.ts";
 import { paintedMouthWeights } from "../body/jaw.ts";
 import { addArm, addFoot, addHand, addLeg, SIDES } from "../body/limbs.ts";
 import { addSkirt, addTrunk } from "../body/torso.ts";
@@ -64,7 +64,7 @@ function addHood(body: Body, { face, hood, dead }: Swatches): void {
     back: dead,
     jaw: -0.25,
     weights: paintedMouthWeights(body, -0.36),
-    relief: (side, y) => 0.1 * bump(side, y, 0, -0.5, 0.8, 0.36) + 0.05 * bump(side, y, 0.58, 0.24, 0.2, 0.18),
+    relief: (side, y) => 0.1 * gaussian(side, y, 0, -0.5, 0.8, 0.36) + 0.05 * gaussian(side, y, 0.58, 0.24, 0.2, 0.18),
   });
   addCap(body, { paint: hood, front: 40, side: -20, back: -80, thick: 0.16 });
   addHat(body, {

@@ -6,7 +6,7 @@ import { addRoll } from "../body/hat.ts";
 import { headSize, skullPoint } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 const hairColour = "#1e1a1c";
 

@@ -7,7 +7,7 @@ import { addHat, addRoll } from "../body/hat.ts";
 import { headSize } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 function addFace(body: Body): void {
   addHead(body, {

@@ -9,7 +9,7 @@ import { loft } from "../body/loft.ts";
 import type { Paint, Swatch } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 /** Rows of little drawers with knobs. */
 const drawers: Paint = (brush, width, height) => {

@@ -8,7 +8,7 @@ import { loft } from "../body/loft.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 /** Her emblem, a heart. */
 const heart =

@@ -7,7 +7,7 @@ import { headSize } from "../body/head.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Paint } from "../body/Skin.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 /** A clock face that shows ten past ten. */
 const dial: Paint = (brush, width, height) => {

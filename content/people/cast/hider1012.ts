@@ -8,7 +8,7 @@ import { headSize } from "../body/head.ts";
 import { loft } from "../body/loft.ts";
 import { addNeck, addSkirt, addTrunk } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 function addFace(body: Body): void {
   addHead(body, {

@@ -7,7 +7,7 @@ import { headSize, skullPoint } from "../body/head.ts";
 import type { Paint } from "../body/Skin.ts";
 import { addNeck, addSkirt, addTrunk, SKIRT_BONES } from "../body/torso.ts";
 import type { Figure } from "../Figure.ts";
-import { addLimbs } from "./limbSet.ts";
+import { addLimbs } from "./addLimbs.ts";
 
 const paintSkirt: Paint = (brush, width, height) => {
   brush.strokeStyle = "#cfe6fa";

@@ -1,5 +1,5 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import type { Pose, PoseChange } from "../motion/Pose.ts";
 
 /** A clip that starts from a pose and returns to it. `length`: milliseconds; keys: seconds. */
@@ -12,5 +12,5 @@ export function gesture(
 ): ClipPlan {
   const parts = new Set(keys.flatMap(([, pose]) => Object.keys(pose))) as Set<keyof Pose>;
   const still = Object.fromEntries([...parts].map((part) => [part, from[part]])) as PoseChange;
-  return { name, length, poseAt: keyed(from, [[0, still], ...keys, [length / 1000, still]]), ...rest };
+  return { name, length, poseAt: interpolatePoses(from, [[0, still], ...keys, [length / 1000, still]]), ...rest };
 }

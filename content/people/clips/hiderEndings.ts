@@ -1,5 +1,5 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import { STAND_POSE } from "./hiderPoses.ts";
 
 /** Clips for the results of a match. */
@@ -9,7 +9,7 @@ export const HIDER_ENDINGS: readonly ClipPlan[] = [
     name: "mourn",
     length: 3600,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       {
         ...STAND_POSE,
         jaw: 4,
@@ -49,7 +49,7 @@ export const HIDER_ENDINGS: readonly ClipPlan[] = [
     name: "cheer",
     length: 2400,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       { ...STAND_POSE, jaw: -9, gripL: 80, gripR: 80, elbowL: [1, -0.2, 0], elbowR: [-1, -0.2, 0] },
       [
         [0, { hips: [0, -0.03, 0], spine: [2, 0, 0], chest: [0, 0, 0], head: [-8, 0, 5], handL: [0.2, 1.14, 0.2], handR: [-0.2, 1.14, 0.2], footL: [0.03, 0, 0], footR: [-0.03, 0, 0] }],

@@ -1,5 +1,5 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import type { Pose } from "../motion/Pose.ts";
 import { CROUCH_POSE, PRONE_POSE, SNEAK_POSE, STAND_POSE } from "./hiderPoses.ts";
 
@@ -34,7 +34,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "hide",
     alsoAs: ["wardrobe_in"],
     length: 1533,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [
         0,
         {
@@ -91,7 +91,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "wardrobe_single_in",
     length: 1533,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [0, { hips: [0, -0.02, 0], spine: [4, 0, 0], head: [-4, 0, 0], handL: [0.22, 0.84, 0.08], handR: [-0.22, 0.84, 0.08] }],
       [0.45, { handL: [0.16, 1.2, 0.36], handR: [-0.16, 1.2, 0.36], spine: [8, 0, 0] }],
       [0.95, { hips: [0, -0.2, 0.1], spine: [24, 0, 0], head: [-20, 0, 0], handL: [0.26, 1.1, 0.3], handR: [-0.26, 1.1, 0.3] }],
@@ -101,7 +101,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "leave",
     length: 3267,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [
         0,
         {
@@ -134,7 +134,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     // Thrown forwards, stumbles a few steps, and regains balance.
     name: "hit1",
     length: 1500,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [0, STRUCK_POSE],
       [0.15, { ...STRUCK_POSE, head: [-38, 0, 16], hips: [0.26, 0.04, 0.44], handL: [0.46, 1.5, 0.3], handR: [-0.5, 1.14, -0.26] }],
       [
@@ -194,7 +194,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     // The last blow: thrown forwards onto the knees, and flat on the floor at 0.85 s.
     name: "hit_down",
     length: 1500,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [0, STRUCK_POSE],
       [0.15, { ...STRUCK_POSE, head: [-38, 0, 16], hips: [0.26, 0.02, 0.44], handL: [0.4, 1.4, 0.42], handR: [-0.46, 1.16, -0.1] }],
       [
@@ -222,7 +222,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "fall",
     length: 1333,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       // Looks up for help, and reaches out.
       { ...PRONE_POSE, jaw: 9, handL: [0.26, 0.06, 0.8], handR: [-0.26, 0.045, 0.5] },
       [
@@ -237,7 +237,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "absorb",
     length: 1067,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       { ...STAND_POSE, hips: [0, 0.3, 0], hipsTurn: [-14, 0, 0], elbowL: [0.3, -1, 0.2], elbowR: [-0.3, -1, 0.2] },
       [
         [
@@ -278,7 +278,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "stun",
     length: 2000,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       { ...STAND_POSE, spine: [12, 0, 0], neck: [14, 0, 0], handL: [0.26, 0.86, 0.12], handR: [-0.26, 0.86, 0.12] },
       [
         [0, { hips: [0.05, -0.06, 0], hipsTurn: [0, 0, -5], chest: [8, 0, -6], head: [10, 0, -14] }],
@@ -292,7 +292,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "slip",
     length: 1500,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [0, { ...STAND_POSE, hips: [0, -0.02, 0] }],
       [
         0.2,
@@ -351,7 +351,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
     name: "pause",
     length: 2000,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       SNEAK_POSE,
       [
         [0, { chest: [8, 0, 0] }],
@@ -363,7 +363,7 @@ export const HIDER_HURT: readonly ClipPlan[] = [
   {
     name: "get_up",
     length: 1400,
-    poseAt: keyed(CROUCH_POSE, [
+    poseAt: interpolatePoses(CROUCH_POSE, [
       [0, PRONE_POSE],
       [0.7, { ...CROUCH_POSE, handsPlanted: 0.4, handL: [0.2, 0.3, 0.4], handR: [-0.2, 0.3, 0.36] }],
       [1.4, STAND_POSE],

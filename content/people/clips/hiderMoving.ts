@@ -1,7 +1,7 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { gaitClip, type Gait } from "../motion/gait.ts";
 import { idle } from "../motion/idle.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import type { PoseChange } from "../motion/Pose.ts";
 import { CROUCH_POSE, PRONE_POSE, RUN_POSE, SNEAK_POSE, STAND_POSE } from "./hiderPoses.ts";
 
@@ -66,7 +66,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     length: 1600,
     loop: true,
     // Crawls with forearms and knees in turn; 0.8 m/s.
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       PRONE_POSE,
       [
         [
@@ -110,7 +110,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     name: "walk_qianyin",
     length: 1333,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       { ...PRONE_POSE, chest: [-30, 0, 0], head: [-34, 0, 0] },
       [
         [0, { handL: [0.24, 0.05, 0.72], handR: [-0.28, 0.05, 0.3], hipsTurn: [80, 9, 9], head: [-30, 16, 6], footL: [0.08, 0.03, -0.94] }],
@@ -135,7 +135,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     // The last step of a run, which brakes with the heel.
     name: "halt",
     length: 460,
-    poseAt: keyed(STAND_POSE, [
+    poseAt: interpolatePoses(STAND_POSE, [
       [
         0,
         {
@@ -176,7 +176,7 @@ export const HIDER_MOVING: readonly ClipPlan[] = [
     name: "squat",
     length: 2600,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       CROUCH_POSE,
       [
         [0, { hips: [0, -0.4, -0.04], chest: [9, 0, 0], neck: [-8, 10, 0], head: [-22, 18, 0] }],

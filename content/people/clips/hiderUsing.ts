@@ -1,5 +1,5 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import type { Pose } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
 import { CROUCH_POSE, STAND_POSE } from "./hiderPoses.ts";
@@ -366,7 +366,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     name: "operate",
     length: 2000,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       {
         ...STAND_POSE,
         // Half open hands, since fists look like balls.
@@ -393,7 +393,7 @@ export const HIDER_USING: readonly ClipPlan[] = [
     name: "relax",
     length: 2600,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       STAND_POSE,
       [
         [

@@ -43,10 +43,13 @@ const LUNGE_POSE: PoseChange = {
 const CUT_TURN: PoseChange = { chest: [8, 18, 0], head: [-28, -16, 0] };
 
 interface Blow {
-  /** Changes to the raised pose, and to the lunge at the start of the cut, at its end, and with the weapon lowered. */
+  /** Changes to the raised pose. */
   raised: PoseChange;
+  /** Changes to the lunge at the start of the cut. */
   right: PoseChange;
+  /** Changes to the lunge at the end of the cut. */
   left: PoseChange;
+  /** Changes to the lunge with the weapon lowered. */
   lowered: PoseChange;
 }
 

@@ -1,7 +1,7 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { gait, gaitClip, type Gait } from "../motion/gait.ts";
 import { idle } from "../motion/idle.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import type { PoseChange } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
 import { HUNT_POSE, LURK_POSE } from "./monsterPoses.ts";
@@ -95,7 +95,7 @@ export const MONSTER_CLIPS: readonly ClipPlan[] = [
     // The last bound of a chase: brakes with the heel while the claws swing on.
     name: "halt",
     length: 540,
-    poseAt: keyed(LURK_POSE, [
+    poseAt: interpolatePoses(LURK_POSE, [
       [
         0,
         {

@@ -1,6 +1,6 @@
 import type { ClipPlan } from "../motion/ClipPlan.ts";
 import { gaitClip } from "../motion/gait.ts";
-import { keyed } from "../motion/keyed.ts";
+import { interpolatePoses } from "../motion/interpolatePoses.ts";
 import type { Pose } from "../motion/Pose.ts";
 import { gesture } from "./gesture.ts";
 import { PRONE_POSE, STAND_POSE } from "./hiderPoses.ts";
@@ -47,7 +47,7 @@ export const PUPPET: readonly ClipPlan[] = [
     // arms.
     name: "puppet_rise",
     length: 13000,
-    poseAt: keyed(PRONE_POSE, [
+    poseAt: interpolatePoses(PRONE_POSE, [
       [0, { ...PRONE_POSE, head: [10, 0, 0], neck: [0, 0, 0], chest: [-2, 0, 0], spine: [-2, 0, 0] }],
       [0.5, { handR: [-0.2, 0.045, 0.56], head: [10, 0, 0] }],
       [0.65, { handR: [-0.26, 0.2, 0.56] }],
@@ -218,7 +218,7 @@ export const PUPPET: readonly ClipPlan[] = [
     name: "act_standby",
     length: 4000,
     loop: true,
-    poseAt: keyed(
+    poseAt: interpolatePoses(
       STRUNG_POSE,
       [
         [0, { hips: [0.03, -0.03, 0], hipsTurn: [0, 4, 2], head: [12, 0, 16], handL: [0.34, 1.14, 0.26], handR: [-0.36, 1.04, 0.24] }],

@@ -18,12 +18,12 @@ export interface Pose {
   jaw: number;
   /** Angle of raised shoulders, in degrees. */
   shrug: number;
-  /** Targets of the wrists, relative to the chest. */
+  /** Target of the left wrist, relative to the chest. */
   handL: Point;
   handR: Point;
   /** 1 keeps the hands on the ground while the chest moves. */
   handsPlanted: number;
-  /** Directions of the elbows. */
+  /** Direction of the left elbow. */
   elbowL: Point;
   elbowR: Point;
   wristL: Point;
@@ -42,7 +42,7 @@ export interface Pose {
   /** Turn of the soles against the ground. A positive first angle lifts the heel. */
   footTurnL: Point;
   footTurnR: Point;
-  /** Directions of the knees. */
+  /** Direction of the left knee. */
   kneeL: Point;
   kneeR: Point;
 }

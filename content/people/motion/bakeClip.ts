@@ -1,9 +1,9 @@
 import type { Quaternion, Vector3 } from "three";
 import type { Rig } from "../rig/Rig.ts";
-import { billowSkirt } from "./billowSkirt.ts";
+import { simulateSkirt } from "./simulateSkirt.ts";
 import type { ClipPlan } from "./ClipPlan.ts";
 import { solvePose } from "./solvePose.ts";
-import { swingLoose } from "./swingLoose.ts";
+import { simulateLooseBones } from "./simulateLooseBones.ts";
 
 /** Keyframes of a bone, relative to its parent. */
 export interface BoneKeys {
@@ -26,8 +26,8 @@ export function bakeClip(rig: Rig, plan: ClipPlan): BoneKeys[] {
   const frames = Array.from({ length: count + 1 }, (_, i) => solvePose(rig, plan.poseAt(i * step)));
   // The last frame of a loop equals the first, so the simulation leaves it out.
   const moving = plan.loop ? frames.slice(0, -1) : frames;
-  billowSkirt(rig, moving, step, plan.loop === true);
-  swingLoose(rig, moving, step, plan.loop === true);
+  simulateSkirt(rig, moving, step, plan.loop === true);
+  simulateLooseBones(rig, moving, step, plan.loop === true);
   const first = frames[0];
   if (plan.loop && first) frames[count] = first;
   return rig.bones

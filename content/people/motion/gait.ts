@@ -17,12 +17,15 @@ export interface Gait {
   reach?: number;
   /** Vertical movement of the hips in metres. Negative values are highest over the standing foot, as in walking. */
   bounce: number;
+  /** Sideways movement of the hips, in metres. */
   sway?: number;
-  /** Degrees. */
+  /** Turn of the hips, in degrees. */
   hipTurn?: number;
+  /** Turn of the chest, in degrees. */
   chestTurn?: number;
   /** Swing of the hands, in metres. */
   arms?: number;
+  /** Distance by which the hand behind the body swings outwards, in metres. It makes the run visible from behind. */
   flare?: number;
   /** Angle of the heel when it pushes off, in degrees. */
   push?: number;

@@ -6,9 +6,11 @@ export interface Idle {
   base: Pose;
   /** Duration of the loop, in seconds. */
   period: number;
+  /** Number of breaths in the loop. */
   breaths: number;
-  /** Angle by which a breath raises the chest, and by which the head turns to each side, in degrees. */
+  /** Angle by which a breath raises the chest, in degrees. */
   heave: number;
+  /** Angle by which the head turns to each side, in degrees. */
   look: number;
   /** Sideways movement of the hips, in metres. */
   sway: number;

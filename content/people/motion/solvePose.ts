@@ -2,7 +2,7 @@ import { MathUtils, Matrix4, Quaternion, Vector3 } from "three";
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import { turned } from "../../gltf/turned.ts";
 import type { Bone, Limb, Rig } from "../rig/Rig.ts";
-import { hangSkirt } from "./hangSkirt.ts";
+import { placeSkirt } from "./placeSkirt.ts";
 import type { Pose } from "./Pose.ts";
 
 export interface BonePlace {
@@ -82,7 +82,7 @@ class Solver {
 
   /** Bones that the pose doesn't control. */
   rest(): void {
-    hangSkirt(this.rig, this.places);
+    placeSkirt(this.rig, this.places);
     for (const { name } of this.rig.bones) if (!this.places.has(name)) this.attach(name);
   }
 

@@ -19,6 +19,7 @@ export interface Sitter {
 /** An area light with soft shadows. */
 export interface Lamp {
   colour: string;
+  /** Factor on the default lights. */
   power: number;
   /** Direction of the lamp: right, up, towards the camera. */
   from: readonly [number, number, number];
@@ -36,8 +37,9 @@ export interface Shot {
   /** Angle by which the camera looks down, in degrees. */
   pitch?: number;
   power?: number;
-  /** Replace the default lights. The time for rendering grows with `rounds`. */
+  /** Lights that replace the default ones. */
   lamps?: readonly Lamp[];
+  /** Number of pictures that soft shadows are averaged from. */
   rounds?: number;
 }
 

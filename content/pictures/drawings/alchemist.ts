@@ -10,7 +10,7 @@ import { all, DARK, disc, OUTLINE, polygon, stroke } from "../kit/parts.ts";
  * Draws a figure with rounded shading and a shadow on the floor. `foot`: y of the floor; `reach`: half width of the
  * figure.
  */
-function standing(brush: Brush, { foot, reach }: { foot: number; reach: number }, draw: (figure: Brush) => void): void {
+function withShadow(brush: Brush, { foot, reach }: { foot: number; reach: number }, draw: (figure: Brush) => void): void {
   const figure = new Brush(brush.width, brush.height);
   draw(figure);
   const { context, width, height } = figure;
@@ -47,7 +47,7 @@ export const alchemist: Drawings = {
         context.fill();
       };
     brush.glow(110, 262, 104, "#ff7a2e", 0.75, 0.35);
-    standing(brush, { foot: 274, reach: 98 }, (pot) => {
+    withShadow(brush, { foot: 274, reach: 98 }, (pot) => {
       pot.fill("darkIron", all(stroke(15, 62, 214, 46, 272), stroke(15, 158, 214, 174, 272)), OUTLINE);
       pot.fill(
         "iron",
@@ -81,10 +81,10 @@ export const alchemist: Drawings = {
   },
   "commercializeIV/shop_box.png": (brush) => {
     brush.glow(140, 120, 136, "#ffb347", 0.45, 0.8);
-    standing(brush, { foot: 202, reach: 108 }, (figure) => chest(figure, "leather", "gold"));
+    withShadow(brush, { foot: 202, reach: 108 }, (figure) => chest(figure, "leather", "gold"));
   },
   "commercializeIV/shop_box_open.png": (brush) =>
-    standing(brush, { foot: brush.height - 28, reach: 108 }, (figure) => openChest(figure, "leather", "gold", 230)),
+    withShadow(brush, { foot: brush.height - 28, reach: 108 }, (figure) => openChest(figure, "leather", "gold", 230)),
   "commercializeIV/shop_artifact.png": (brush) => {
     brush.glow(120, 116, 116, "#8a5cff", 0.5);
     const oval =
@@ -94,7 +94,7 @@ export const alchemist: Drawings = {
         context.ellipse(120, 112, 70 + grow, 92 + grow, 0, 0, Math.PI * 2);
         context.fill();
       };
-    standing(brush, { foot: 256, reach: 84 }, (mirror) => {
+    withShadow(brush, { foot: 256, reach: 84 }, (mirror) => {
       mirror.fill("gold", all(polygon(113, 196, 127, 196, 131, 240, 109, 240), disc(120, 228, 11)), OUTLINE);
       mirror.fill("gold", polygon(70, 260, 76, 249, 104, 238, 136, 238, 164, 249, 170, 260), OUTLINE);
       mirror.fill("gold", oval(13), { outline: [DARK, 2.4], shadow: 4 });

@@ -275,18 +275,18 @@ const inPairs = (list: Record<string, string>, draw: (brush: Brush, text: string
     ]),
   );
 
-const madeWith = <T>(list: Record<string, T>, draw: (brush: Brush, value: T) => void): Drawings =>
+const mapValues = <T>(list: Record<string, T>, draw: (brush: Brush, value: T) => void): Drawings =>
   Object.fromEntries(Object.entries(list).map(([path, value]) => [path, (brush: Brush) => draw(brush, value)]));
 
 export const captions: Drawings = {
-  ...madeWith(buttons, (brush, [material, text]) => button(brush, material, text)),
-  ...madeWith(heads, head),
-  ...madeWith(titles, title),
-  ...madeWith(outcomes, (brush, [material, text]) => outcome(brush, material, text)),
-  ...madeWith(words, (brush, [material, text]) => plainWords(brush, material, text)),
-  ...madeWith(callouts, callout),
-  ...madeWith(candleHeads, candleHead),
-  ...madeWith(backs, back),
+  ...mapValues(buttons, (brush, [material, text]) => button(brush, material, text)),
+  ...mapValues(heads, head),
+  ...mapValues(titles, title),
+  ...mapValues(outcomes, (brush, [material, text]) => outcome(brush, material, text)),
+  ...mapValues(words, (brush, [material, text]) => plainWords(brush, material, text)),
+  ...mapValues(callouts, callout),
+  ...mapValues(candleHeads, candleHead),
+  ...mapValues(backs, back),
   ...inPairs(tabs, tab),
   ...inPairs(tabWords, tabWord),
   ...Object.fromEntries(

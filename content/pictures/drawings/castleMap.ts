@@ -118,8 +118,9 @@ class Pen {
 }
 
 /** Rooms of a storey. Halls that are two storeys high appear on the upper one, too. */
-const roomsOf = (floor: number) => plan.rooms.filter(({ storey, ceiling }) => storey === floor || (storey < floor && ceiling > plan.storeys[floor] + DOOR_WIDTH));
-const DOOR_WIDTH = 3;
+const roomsOf = (floor: number) => plan.rooms.filter(({ storey, ceiling }) => storey === floor || (storey < floor && ceiling > plan.storeys[floor] + DOOR_HEIGHT));
+/** Height in metres from which a room counts as open to the next storey. */
+const DOOR_HEIGHT = 3;
 
 const [WEST, SOUTH, EAST, NORTH] = [-41, -1, 29, 47];
 

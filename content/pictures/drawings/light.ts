@@ -4,7 +4,7 @@ import type { Brush } from "../kit/Brush.ts";
 import type { Drawings } from "../kit/Drawings.ts";
 import { mix, rgb } from "../kit/Rgb.ts";
 import { perPixel } from "../kit/perPixel.ts";
-import { rise } from "../kit/rise.ts";
+import { smoothstep } from "../kit/smoothstep.ts";
 
 /** Pictures of light and smoke: soft shapes without a material. */
 
@@ -24,7 +24,7 @@ const rings =
       const light = Math.max(
         ...places.map((place) => Math.exp(-(((away - place) / 0.035) ** 2)) + 0.4 * Math.exp(-(((away - place) / 0.1) ** 2))),
       );
-      return [rgb("#cdbcff"), light * rise(1, 0.94, away)];
+      return [rgb("#cdbcff"), light * smoothstep(1, 0.94, away)];
     });
 
 const FRAME_COUNT = 30;
@@ -39,10 +39,10 @@ const gate =
       const drift = [Math.cos(turn) * 0.05, Math.sin(turn) * 0.05];
       const low = fractalNoise(u * 0.5 + drift[0] + 1, v * 0.7 + drift[1] + 1, 4, 9, 4);
       const high = fractalNoise(u * 0.5 - drift[1] + 1, v * 0.7 + drift[0] + 1, 7, 21, 3);
-      const mist = rise(0.34, 0.75, low * 0.6 + high * 0.4);
+      const mist = smoothstep(0.34, 0.75, low * 0.6 + high * 0.4);
       // The upper 0.45 of the gate's height is an arch.
       const half = v < 0.45 ? archWidth(1 - v / 0.45) : 1;
-      const arch = rise(0, 0.25, half - Math.abs(u - 0.5) * 2) * rise(1, 0.9, v);
+      const arch = smoothstep(0, 0.25, half - Math.abs(u - 0.5) * 2) * smoothstep(1, 0.9, v);
       const candle = Math.exp(-((Math.hypot((u - 0.5) * 1.2, v - 0.7) / 0.42) ** 2)) * flicker;
       const colour = mix(rgb("#7a4ad0"), rgb("#ffb038"), candle * 1.6);
       return [colour, arch * Math.min(1, mist * 0.7 + candle * (0.5 + mist * 0.9))];
@@ -131,7 +131,7 @@ const smoke =
   (brush: Brush): void =>
     perPixel(brush, (u, v) => {
       const curl = fractalNoise(u, v + fractalNoise(u, v, 3, seed) * 0.3, 4, seed, 5);
-      return [rgb("#8f82c8"), rise(0.48, 0.8, curl) * rise(0, 0.3, v) * rise(1, 0.7, v) * 0.75];
+      return [rgb("#8f82c8"), smoothstep(0.48, 0.8, curl) * smoothstep(0, 0.3, v) * smoothstep(1, 0.7, v) * 0.75];
     });
 
 export const light: Drawings = {
@@ -147,7 +147,7 @@ export const light: Drawings = {
   "game/impact_shade.png": (brush) =>
     perPixel(brush, (u, v) => {
       const away = Math.hypot(u - 0.515, (v - 0.443) * 0.62) * 2;
-      return [rgb("#000000"), rise(0.09, 0.19, away) * (0.9 - 0.6 * rise(0.22, 0.6, away))];
+      return [rgb("#000000"), smoothstep(0.09, 0.19, away) * (0.9 - 0.6 * smoothstep(0.22, 0.6, away))];
     }),
   "game/Ring_01.png": rings(0.82),
   "game/Ring_02.png": rings(0.84, 0.62),
@@ -159,7 +159,7 @@ export const light: Drawings = {
       return [mix(rgb("#ffffff"), rgb("#ffb648"), away * 2.4), spikes + Math.max(0, 1 - away * 1.6) ** 2];
     }),
   "game/sweep_light.png": (brush) =>
-    perPixel(brush, (u) => [rgb("#fff3d0"), Math.exp(-(((u - 0.5) / 0.17) ** 2)) * rise(0, 0.2, u) * rise(1, 0.8, u)]),
+    perPixel(brush, (u) => [rgb("#fff3d0"), Math.exp(-(((u - 0.5) / 0.17) ** 2)) * smoothstep(0, 0.2, u) * smoothstep(1, 0.8, u)]),
   "game/card_ray.png": (brush) =>
     perPixel(brush, (u, v) => {
       const along = (450 / 512 - u) / (450 / 512);
@@ -175,7 +175,7 @@ export const light: Drawings = {
       const [x, y] = [(u - 0.5) * 2, (v - 0.5) * 2];
       const away = Math.hypot(x, y);
       const [right, down] = [0.5 + (x / away) * 0.5, 0.5 + (y / away) * 0.5];
-      const ray = rise(0.42, 0.75, noise(right, down, 13, 4) * 0.7 + noise(right, down, 29, 8) * 0.3);
+      const ray = smoothstep(0.42, 0.75, noise(right, down, 13, 4) * 0.7 + noise(right, down, 29, 8) * 0.3);
       return [mix(rgb("#fff6d8"), rgb("#ffb23c"), away * 1.5), ray * Math.max(0, 1 - away) ** 1.2 + Math.max(0, 1 - away * 3.4) ** 2];
     }),
   "game/shop_panacea_flash.png": (brush) =>
@@ -185,7 +185,7 @@ export const light: Drawings = {
       const wide = 0.3 * Math.sin(Math.min(1, up * 1.25 + 0.12) * Math.PI) ** 0.7 * (1 - up * 0.45);
       const across = Math.abs(u - 0.5 - sway) / Math.max(0.02, wide);
       const tongue = fractalNoise(u, up * 0.6, 6, 12, 3);
-      const body = rise(1.15, 0.25, across + (tongue - 0.5) * 0.9) * rise(0, 0.06, up) * rise(1, 0.7, up);
+      const body = smoothstep(1.15, 0.25, across + (tongue - 0.5) * 0.9) * smoothstep(0, 0.06, up) * smoothstep(1, 0.7, up);
       return [mix(rgb("#3fbf3a"), rgb("#f6ffd4"), body * 1.3 - 0.35), body];
     }),
   "game/wenli_02.png": smoke(31),
@@ -197,23 +197,23 @@ export const light: Drawings = {
   "commercializeiii/obtain_band.png": (brush) =>
     perPixel(brush, (u, v) => {
       const mist = fractalNoise(u * 0.9, v * 0.5, 5, 40, 5);
-      const shape = rise(0, 0.35, u) * rise(1, 0.65, u) * Math.exp(-(((v - 0.5) / 0.25) ** 2)) * rise(0, 0.12, v) * rise(1, 0.88, v);
+      const shape = smoothstep(0, 0.35, u) * smoothstep(1, 0.65, u) * Math.exp(-(((v - 0.5) / 0.25) ** 2)) * smoothstep(0, 0.12, v) * smoothstep(1, 0.88, v);
       const warm = Math.exp(-((Math.hypot((u - 0.5) * 2.2, (v - 0.5) * 1.2) / 0.5) ** 2));
       return [mix(rgb("#3a2370"), rgb("#f0a850"), warm * 0.75 + (mist - 0.5) * 0.5), shape * (0.55 + mist * 0.6)];
     }),
   "gameiii/angle_yingzi.png": (brush) =>
     perPixel(brush, (u, v) => [[0, 0, 0], Math.max(0, 1 - Math.hypot(u - 0.5, v - 0.5) * 2) ** 1.2 * 0.85]),
-  "gameiii/select_role_fade.png": (brush) => perPixel(brush, (_, v) => [[19, 17, 27], rise(0, 0.85, v)]),
-  "gameiii/select_role_vignette.png": (brush) => perPixel(brush, (u) => [[4, 3, 9], rise(0.3, 1, u) * 0.8]),
+  "gameiii/select_role_fade.png": (brush) => perPixel(brush, (_, v) => [[19, 17, 27], smoothstep(0, 0.85, v)]),
+  "gameiii/select_role_vignette.png": (brush) => perPixel(brush, (u) => [[4, 3, 9], smoothstep(0.3, 1, u) * 0.8]),
   "commercializeiii/home_shade.png": (brush) => perPixel(brush, (u) => [[0, 0, 0], (1 - u) * 0.8]),
   "gameiii/select_jineng_line.png": (brush) =>
-    perPixel(brush, (u, v) => [rgb("#e3bd62"), rise(0, 0.3, u) * rise(1, 0.7, u) * rise(0.5, 0.3, Math.abs(v - 0.5))]),
+    perPixel(brush, (u, v) => [rgb("#e3bd62"), smoothstep(0, 0.3, u) * smoothstep(1, 0.7, u) * smoothstep(0.5, 0.3, Math.abs(v - 0.5))]),
   "commercializeiii/settlement_line.png": (brush) => perPixel(brush, (u) => [rgb("#b9a06a"), (1 - u) * 0.45]),
   "game/bat.png": (brush) => {
     brush.glow(48, 32, 40, "#7a48d0", 0.35, 0.6);
     brush.symbol("bat", "night", 48, 32, 88, { outline: ["#8a68d8", 1.2] });
   },
   "commercializeiii/home_icon_floor_line.png": (brush) =>
-    perPixel(brush, (_, v) => [rgb("#8d86a8"), rise(0, 0.4, v) * rise(1, 0.6, v) * 0.5]),
-  "commercializeIV/warehouse_tab_line.png": (brush) => perPixel(brush, (_, v) => [rgb("#8d86a8"), rise(0, 0.3, v) * rise(1, 0.7, v) * 0.6]),
+    perPixel(brush, (_, v) => [rgb("#8d86a8"), smoothstep(0, 0.4, v) * smoothstep(1, 0.6, v) * 0.5]),
+  "commercializeIV/warehouse_tab_line.png": (brush) => perPixel(brush, (_, v) => [rgb("#8d86a8"), smoothstep(0, 0.3, v) * smoothstep(1, 0.7, v) * 0.6]),
 };

@@ -7,7 +7,7 @@ import type { Drawings } from "../kit/Drawings.ts";
 const ARCH_STEPS = 12;
 
 interface Arch {
-  /** The middle of its foot. */
+  /** Middle of its width. */
   x: number;
   foot: number;
   width: number;

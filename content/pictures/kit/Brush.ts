@@ -2,7 +2,7 @@ import { type Canvas, createCanvas, GlobalFonts, type SKRSContext2D } from "@nap
 import { fileURLToPath } from "node:url";
 import { TITLE_FONT } from "../../fonts/titleFont.ts";
 import { type MaterialName, materials } from "./materials.ts";
-import { relief } from "./relief.ts";
+import { shadeAsMaterial } from "./shadeAsMaterial.ts";
 import { SYMBOL_SIZE, symbolPath } from "./symbolPath.ts";
 
 const font = (weight: string): string => fileURLToPath(new URL(`../../../public/res/castle-${weight}.woff2`, import.meta.url));
@@ -97,7 +97,7 @@ export class Brush {
   fill(material: MaterialName, shape: Shape, look?: Look): void {
     const [canvas, context] = this.layer();
     shape(context);
-    relief(canvas, materials[material], SUPERSAMPLING);
+    shadeAsMaterial(canvas, materials[material], SUPERSAMPLING);
     this.drawLayer(canvas, look);
   }
 

@@ -3,7 +3,7 @@ import { all, DARK, disc, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
 /** Draws with additive blending. */
-export function withLight(brush: Brush, draw: () => void): void {
+export function withAdditiveBlending(brush: Brush, draw: () => void): void {
   brush.context.globalCompositeOperation = "lighter";
   draw();
   brush.context.globalCompositeOperation = "source-over";
@@ -12,7 +12,7 @@ export function withLight(brush: Brush, draw: () => void): void {
 /** A disc of light behind a head, in a golden ring with the character's symbols. */
 export function halo(brush: Brush, { colour, symbol }: Sitter, x: number, y: number, radius: number): void {
   const { context } = brush;
-  withLight(brush, () => brush.glow(x, y, radius * 2, colour, 0.5));
+  withAdditiveBlending(brush, () => brush.glow(x, y, radius * 2, colour, 0.5));
   const rays = Array.from({ length: 24 }, (_, i) => {
     const angle = ((i + 0.5) / 24) * Math.PI * 2;
     const [near, far] = [radius * 1.05, radius * (i % 2 ? 1.2 : 1.34)];
@@ -53,7 +53,7 @@ export function vignette({ context, width, height }: Brush, strength: number): v
 }
 
 /** Darkens the picture below `top`. */
-export function dusk({ context, width, height }: Brush, top: number, strength: number): void {
+export function darkenBelow({ context, width, height }: Brush, top: number, strength: number): void {
   const shade = context.createLinearGradient(0, top, 0, height);
   shade.addColorStop(0, "rgba(8, 5, 16, 0)");
   shade.addColorStop(1, `rgba(8, 5, 16, ${strength})`);

@@ -4,7 +4,7 @@ import { type Canvas, createCanvas, loadImage } from "@napi-rs/canvas";
 const SUM_COUNT = 6;
 
 /** A summed-area table of the picture. */
-function sumUp(data: Uint8ClampedArray, width: number, height: number): Float64Array {
+function summedAreaTable(data: Uint8ClampedArray, width: number, height: number): Float64Array {
   const across = (width + 1) * SUM_COUNT;
   const sums = new Float64Array(across * (height + 1));
   const row = new Float64Array(SUM_COUNT);
@@ -39,7 +39,7 @@ export async function brushwork(photograph: Buffer, size: number): Promise<Canva
   context.drawImage(image, 0, 0);
   const picture = context.getImageData(0, 0, width, height);
   const { data } = picture;
-  const sums = sumUp(data, width, height);
+  const sums = summedAreaTable(data, width, height);
   const across = (width + 1) * SUM_COUNT;
   const mean = new Float64Array(SUM_COUNT);
   for (let y = 0; y < height; y += 1) {

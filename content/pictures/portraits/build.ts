@@ -5,7 +5,7 @@
 import { readFile } from "node:fs/promises";
 import { Brush } from "../kit/Brush.ts";
 import { writePicture } from "../output/writePicture.ts";
-import { Album } from "./Album.ts";
+import { PhotographCache } from "./PhotographCache.ts";
 import { brushwork } from "./brushwork.ts";
 import { emptyCard, menace, nameOnCard, onCard, portrait, prize, starPortrait } from "./cards.ts";
 import { medallion, shard, ticket } from "./heads.ts";
@@ -29,7 +29,7 @@ async function paint(path: string, draw: (brush: Brush) => void): Promise<void> 
   await writePicture(path, brush.finish());
 }
 
-const album = new Album();
+const album = new PhotographCache();
 /** The character on the gift of the seventh day. */
 const GIFT_SITTER: Sitter = { ...HIDERS.find(({ id }) => id === 1015)!, pose: ["relax", 1.1], turn: -6 };
 const people = [...HIDERS, ...CATCHERS, ...OTHERS].filter(isWanted);

@@ -4,7 +4,7 @@ import { star } from "../kit/star.ts";
 import type { Brush } from "../kit/Brush.ts";
 import type { MaterialName } from "../kit/materials.ts";
 import { box, DARK, disc, fadingLine, polygon, rivet } from "../kit/parts.ts";
-import { dusk, halo, vignette, withLight } from "./backdrop.ts";
+import { darkenBelow, halo, vignette, withAdditiveBlending } from "./backdrop.ts";
 import type { Sitter } from "./sitters.ts";
 
 const FIGURE_LOOK = { outline: [DARK, 1], shadow: 5 } as const;
@@ -14,7 +14,7 @@ export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialNam
   const { width, height } = brush;
   const bright = frame === "gold" ? "paleGold" : "gold";
   brush.fill(ground, box(4, 4, width - 8, height - 8, 12), { shadow: 3 });
-  withLight(brush, () => brush.glow(width / 2, height * 0.36, width * 0.5, glow, 0.4, 1.5));
+  withAdditiveBlending(brush, () => brush.glow(width / 2, height * 0.36, width * 0.5, glow, 0.4, 1.5));
   vignette(brush, 0.85);
   brush.fill(frame, frameShape(brush, 9, 10), { outline: [DARK, 1.2] });
   brush.fill(bright, (context) => {
@@ -34,7 +34,7 @@ export function emptyCard(brush: Brush, frame: MaterialName, ground: MaterialNam
 export function onCard(brush: Brush, sitter: Sitter, figure: Canvas): void {
   halo(brush, sitter, brush.width / 2, 128, 84);
   brush.drawLayer(figure, FIGURE_LOOK);
-  dusk(brush, 330, 0.95);
+  darkenBelow(brush, 330, 0.95);
 }
 
 /** The name at the foot of the card. */
@@ -57,7 +57,7 @@ export function portrait(brush: Brush, sitter: Sitter, figure: Canvas): void {
   ground(brush, sitter);
   halo(brush, sitter, brush.width / 2, 138, 112);
   brush.drawLayer(figure, FIGURE_LOOK);
-  dusk(brush, 300, 0.75);
+  darkenBelow(brush, 300, 0.75);
   vignette(brush, 0.8);
 }
 
@@ -72,7 +72,7 @@ export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void
   }
   halo(brush, sitter, width / 2, 138, 112);
   brush.drawLayer(figure, FIGURE_LOOK);
-  dusk(brush, 300, 0.6);
+  darkenBelow(brush, 300, 0.6);
   vignette(brush, 0.6);
   for (const [x, y, size] of [
     [40, 300, 13],
@@ -82,7 +82,7 @@ export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void
     [250, 372, 12],
     [58, 392, 9],
   ] as const) {
-    withLight(brush, () => brush.glow(x, y, size * 2.2, "#ffd070", 0.6));
+    withAdditiveBlending(brush, () => brush.glow(x, y, size * 2.2, "#ffd070", 0.6));
     brush.fill("paleGold", star(x, y, size, 4), { outline: [DARK, 0.6] });
   }
 }
@@ -90,7 +90,7 @@ export function starPortrait(brush: Brush, sitter: Sitter, figure: Canvas): void
 function ground(brush: Brush, { colour }: Sitter): void {
   const { width, height } = brush;
   brush.fill("night", box(0, 0, width, height, 0));
-  withLight(brush, () => {
+  withAdditiveBlending(brush, () => {
     brush.glow(width / 2, 150, width * 0.95, colour, 0.5);
     brush.glow(width / 2, height, width * 0.9, colour, 0.3, 0.5);
   });
@@ -99,12 +99,12 @@ function ground(brush: Brush, { colour }: Sitter): void {
 /** The hunter on a transparent ground, for the meeting before a match. */
 export function menace(brush: Brush, { colour }: Sitter, figure: Canvas): void {
   const { width } = brush;
-  withLight(brush, () => brush.glow(width / 2, 170, width * 0.66, colour, 0.75));
+  withAdditiveBlending(brush, () => brush.glow(width / 2, 170, width * 0.66, colour, 0.75));
   brush.drawLayer(figure, FIGURE_LOOK);
 }
 
 /** The character on the gift of the seventh day, on a transparent ground. */
 export function prize(brush: Brush, { colour }: Sitter, figure: Canvas): void {
-  withLight(brush, () => brush.glow(brush.width / 2, 220, 150, colour, 0.5, 1.4));
+  withAdditiveBlending(brush, () => brush.glow(brush.width / 2, 220, 150, colour, 0.5, 1.4));
   brush.drawLayer(figure, FIGURE_LOOK);
 }

@@ -4,7 +4,7 @@ import { box, DARK, disc, OUTLINE, polygon } from "../kit/parts.ts";
 import type { Sitter } from "./sitters.ts";
 
 /** Draws with a shape as clipping mask. */
-function within(brush: Brush, shape: Shape, draw: (part: Brush) => void): void {
+function clipTo(brush: Brush, shape: Shape, draw: (part: Brush) => void): void {
   const part = new Brush(brush.width, brush.height);
   draw(part);
   part.context.globalCompositeOperation = "destination-in";
@@ -22,7 +22,7 @@ function place({ context }: Brush, face: Canvas, x: number, y: number, size: num
 
 /** A round portrait for the rings and frames of the match and the menus. */
 export function medallion(brush: Brush, { colour }: Sitter, face: Canvas): void {
-  within(brush, disc(64, 64, 62), (part) => {
+  clipTo(brush, disc(64, 64, 62), (part) => {
     const { context } = part;
     const ground = context.createRadialGradient(58, 48, 8, 64, 64, 66);
     ground.addColorStop(0, colour);
@@ -51,7 +51,7 @@ export function ticket(brush: Brush, { colour }: Sitter, face: Canvas): void {
     layer.globalCompositeOperation = "source-over";
   };
   brush.fill("paper", sheet, OUTLINE);
-  within(brush, box(21, 14, 86, 70, 3), (part) => {
+  clipTo(brush, box(21, 14, 86, 70, 3), (part) => {
     part.fill("night", box(20, 12, 90, 74));
     part.glow(64, 44, 60, colour, 0.9);
     place(part, face, 64, 50, 92);
@@ -69,7 +69,7 @@ export function shard(brush: Brush, { colour }: Sitter, face: Canvas): void {
   const edge = [22, 30, 58, 6, 104, 22, 118, 66, 92, 120, 46, 112, 10, 74];
   const glass = edge.map((value, i) => 64 + (value - 64) * 0.9 + (i % 2 ? 0.5 : 0));
   brush.fill("moon", polygon(...edge), OUTLINE);
-  within(brush, polygon(...glass), (part) => {
+  clipTo(brush, polygon(...glass), (part) => {
     const { context } = part;
     part.fill("night", box(0, 0, 128, 128, 0));
     part.glow(64, 50, 76, colour, 0.75);

@@ -1,5 +1,5 @@
 import type { Lamp, Shot } from "../../people/portraits/Studio.ts";
-import type { Album } from "./Album.ts";
+import type { PhotographCache } from "./PhotographCache.ts";
 import type { Sitter } from "./sitters.ts";
 
 /** Lighting of the hiders: a candle at the upper left, the moon behind, and faint fill light. */
@@ -29,7 +29,7 @@ const PHOTO_SIZES: Record<Cut, readonly [number, number]> = {
 };
 
 export async function photograph(
-  album: Album,
+  album: PhotographCache,
   { id, pose = ["stand", 0], turn = 16, face = [0.235, 0.02] }: Sitter,
   cut: Cut,
 ): Promise<Buffer> {

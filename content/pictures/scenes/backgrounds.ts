@@ -2,12 +2,12 @@ import type { Brush } from "../kit/Brush.ts";
 import { flame } from "../kit/flame.ts";
 import { box, DARK, rivet } from "../kit/parts.ts";
 import { star } from "../kit/star.ts";
-import type { Mood } from "./light/develop.ts";
+import type { Grading } from "./light/composePicture.ts";
 
 export interface Background {
   /** Name of a file in `stages/` and of the function that it exports. */
   scene: string;
-  mood: Mood;
+  mood: Grading;
   /** Draws details over the rendered scene. */
   finish?(brush: Brush): void;
 }
@@ -94,7 +94,7 @@ function crystalBall(brush: Brush): void {
   }
 }
 
-const DAWN_MOOD: Mood = { exposure: 1.05, vignette: 0.5 };
+const DAWN_MOOD: Grading = { exposure: 1.05, vignette: 0.5 };
 
 /** Settings by the path of the picture. */
 export const backgrounds: Record<string, Background> = {

@@ -6,8 +6,8 @@ import { readFile } from "node:fs/promises";
 import { Brush } from "../kit/Brush.ts";
 import { writePicture } from "../output/writePicture.ts";
 import { backgrounds } from "./backgrounds.ts";
-import { develop } from "./light/develop.ts";
-import { photograph } from "./light/photograph.ts";
+import { composePicture } from "./light/composePicture.ts";
+import { renderStage } from "./light/renderStage.ts";
 
 /** Rays for each pixel of the light. */
 const SAMPLE_COUNT = 14;
@@ -20,7 +20,7 @@ const wanted = process.argv.slice(2);
 for (const [path, { scene, mood, finish }] of Object.entries(backgrounds)) {
   if (wanted.length && !wanted.some((part) => path.includes(part))) continue;
   const brush = new Brush(...sizes[path]);
-  brush.context.drawImage(develop(await photograph(scene, ...sizes[path], SAMPLE_COUNT), mood), 0, 0, ...sizes[path]);
+  brush.context.drawImage(composePicture(await renderStage(scene, ...sizes[path], SAMPLE_COUNT), mood), 0, 0, ...sizes[path]);
   finish?.(brush);
   await writePicture(path, brush.finish());
   console.log(path);

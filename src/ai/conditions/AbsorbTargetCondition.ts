@@ -6,7 +6,7 @@ export class AbsorbTargetCondition extends SelfConditionNode {
 
   override check(): boolean {
     const state = this.fallen.value?.stateSystem;
-    if (!state || state.isDead || !state.isFall || state.isAbsorb) return false;
+    if (!state?.isFall || state.isAbsorb) return false;
     return this.match.absorb.getTransPos() === undefined;
   }
 }

@@ -18,8 +18,8 @@ export class ChoosePreTracTargetCondition extends SelfConditionNode {
   /** Whether the hider lies outside the circle, or could crawl out of it. */
   private needsTow(hider: GameEntity): boolean {
     const memory = this.entity.memorySystem as CatcherMemorySystem;
-    const { isDown, isAbsorb } = hider.stateSystem;
-    return isDown && (!isAbsorb || memory.canReachBeforeTransform(hider));
+    const { isFall, isAbsorb } = hider.stateSystem;
+    return isFall && (!isAbsorb || memory.canReachBeforeTransform(hider));
   }
 
   private choose(): GameEntity | undefined {

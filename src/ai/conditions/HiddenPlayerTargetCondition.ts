@@ -6,7 +6,7 @@ export class HiddenPlayerTargetCondition extends SelfConditionNode {
 
   override check(): boolean {
     const target = this.entity.hatredSystem.target ?? this.scared.value;
-    if (!target?.isMainRole || target.stateSystem.isDead || !target.stateSystem.isHide) return false;
+    if (!target?.isMainRole || !target.stateSystem.isHide) return false;
     return target.bttree?.database.getDataByName("TargetHidePoint") != null;
   }
 }

@@ -3,16 +3,19 @@ import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { LevelPrefabPath } from "../../core/LevelPrefabPath.ts";
 import type { MachinePointRow } from "../../core/tables/scenesInfo.ts";
 import { assign } from "../../engine/base/assign.ts";
+import type { Node3D } from "../../engine/space/Node3D.ts";
 import { prefabs } from "../../engine/space/prefabs.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
+import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { fullMachine } from "../../framework/match/fullMachine.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
+import { NavMgr } from "../../framework/navigation/NavMgr.ts";
+import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { TargetSlotState } from "../../framework/records/TargetSlotState.ts";
 import type { Match } from "../../world/Match.ts";
 import { CrystalMachine } from "../../world/objects/CrystalMachine.ts";
 import { DecoyMachine } from "../../world/objects/DecoyMachine.ts";
-import { standOnFloor } from "../../world/standOnFloor.ts";
 
 const MODELS = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal2, LevelPrefabPath.crystal3, LevelPrefabPath.crystal4];
 /** Squared distance from which a machine can be filled, in square metres. */
@@ -39,6 +42,15 @@ function stand(match: Match, { position }: MachinePointRow, reach = WORKING_DIST
   const sp = match.mapMgr.curMap.scene3d.addChild(prefabs.instantiate(MODELS[index])!);
   sp.transform.position = new Vector3(...position);
   join(match, new CrystalMachine(match, sp, index, reach, fill));
+}
+
+/**
+ * Makes the machines and the grail solid: characters can't walk through them, and paths lead around them. Called once
+ * for each map.
+ */
+function standOnFloor(models: readonly Node3D[]): void {
+  for (const model of models) GeometryUtils.setColliderMsg(model, CollisionGroups.AllWall, CollisionGroups.Obstacle);
+  NavMgr.instance.setObstacles(models.map(({ transform }) => transform.position));
 }
 
 /** Creates the machines, and the fakes. The guided match has a single machine, which is half full. */

@@ -20,11 +20,11 @@ export class FirstHunt {
   private lines = [
     {
       text: "猎物倒下了，在旁边展开法阵，把它变成木偶",
-      isOfUse: () => this.near(CONVERSION_DISTANCE, ({ isDown }) => isDown),
+      isOfUse: () => this.near(CONVERSION_DISTANCE, ({ isFall }) => isFall),
     },
     {
       text: "用锁链把倒下的人拖进法阵",
-      isOfUse: () => this.near(TOWING_DISTANCE, ({ isDown, isAbsorb, isBeTreat }) => isDown && !isAbsorb && !isBeTreat),
+      isOfUse: () => this.near(TOWING_DISTANCE, ({ isFall, isAbsorb, isBeTreat }) => isFall && !isAbsorb && !isBeTreat),
     },
     { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.seesPrey() },
     { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.seesPrey() },

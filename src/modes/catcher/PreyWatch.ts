@@ -50,7 +50,7 @@ export class PreyWatch {
   }
 
   private canTow({ stateSystem, transform }: GameEntity): boolean {
-    return stateSystem.isDown && !stateSystem.isBeTreat && this.metresTo(transform.position) < TOWING_DISTANCE;
+    return stateSystem.isFall && !stateSystem.isBeTreat && this.metresTo(transform.position) < TOWING_DISTANCE;
   }
 
   private metresTo(place: { x: number; y: number; z: number }): number {

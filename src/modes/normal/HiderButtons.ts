@@ -95,7 +95,7 @@ export class HiderButtons extends PlayerButtons {
   private _checkFallDownRole(): TargetSlotState<GameEntity> | undefined {
     if (this.player.stateSystem.isHide) return undefined;
     return this.match.roleMStates.find(({ entity }) => {
-      const isDown = entity !== this.player && entity.stateSystem.isDown;
+      const isDown = entity !== this.player && entity.stateSystem.isFall;
       return isDown && (this.match.overlapSys.getPairDisSq(this.player, entity) ?? Infinity) < RESCUE_DISTANCE_SQUARED;
     });
   }

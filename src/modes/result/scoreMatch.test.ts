@@ -33,6 +33,19 @@ test.each([
 });
 
 test.each([
+  ["a lit machine", 1, {}, 100],
+  ["100 points of water", 0, { Strike: 100 }, 100],
+  ["a rescue", 0, { rescueNum: 1 }, 30],
+  ["10 s with a catcher behind it", 0, { pinMonsterTime: 10_000 }, 10],
+  ["a fall", 0, { collapseNum: 1 }, 25],
+  ["its death", 0, { isDead: true }, -200],
+])("%s changes a hider's points", (_, machines, deeds, points) => {
+  const [busy] = score(machines, deeds).hiders;
+  const [idle] = score(0, {}).hiders;
+  expect(busy.score - idle.score).toBe(points);
+});
+
+test.each([
   ["nobody left, no machine lit", 0, [dead, dead, dead], { isDead: true }, 0, 1400],
   ["two left, one machine lit", 1, [idle, dead, dead], {}, 1000, 1150],
   ["all left, all machines lit", 4, [idle, idle, idle], {}, 9999, 600],

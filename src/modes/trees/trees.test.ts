@@ -15,6 +15,7 @@ import { ticks } from "../../engine/time/ticks.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
+import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { Buff } from "../../framework/records/Buff.ts";
@@ -149,4 +150,51 @@ test("a hider that has helped a friend far from the portal returns to wait there
   other.transform.position = new Vector3(-8, 0, -19);
   await ticks.stepMs(6000);
   expect(self.transform.position.distanceTo(curMap.portal.transform.position)).toBeLessThan(6);
+});
+
+test("a hunted hider runs from its hunter instead of rescuing the friend beside it", async () => {
+  const [friend] = addHiders(1, self.match);
+  const roleMStates = [self, other, friend].map((hider) => new TargetSlotState(hider));
+  friend.attrSystem.setHp(0);
+  friend.stateSystem.isFall = true;
+  friend.transform.position = new Vector3(2, 0, 0);
+  other.transform.position = new Vector3(6, 0, 0);
+  other.hatredSystem.target = self;
+  self.attrSystem.canEscape = true;
+  const checkPos = new Vector3Ex(-15, 0, 0);
+  const hidePoint = { _index: 0, checkPos, enterPointCfg: { position: [-15, 0, 0] }, sp: new Node3D("hidePoint") };
+  Object.assign(hidePoint, { camera: new Node3D("camera") });
+  const hidePointMStates = [new TargetSlotState(hidePoint as unknown as HidePointObject)];
+  Object.assign(self.match.gameMgr, { hidePointMStates, roleMStates });
+  self.memorySystem.setPlayerEntities([self, friend]).initRoleMState(roleMStates).initHidePointMState(hidePointMStates);
+  matchTimer.frameLoop(1, self, () => self.memorySystem._update());
+  live(hiderTree(hider(), Normal));
+  await ticks.stepMs(2000);
+  expect([self.transform.position.x < -4, friend.stateSystem.isBeTreat]).toEqual([true, false]);
+  other.hatredSystem.target = undefined;
+  self.memorySystem.beHatredOriginMonster = undefined;
+  await ticks.stepMs(5000);
+  expect(friend.stateSystem.isBeTreat).toBe(true);
+  friend.destroy();
+});
+
+test("a catcher that has lost its prey searches there before it patrols", async () => {
+  Object.assign(self.roleData, { type: EntityType.Boss, cfg: ConfigMgr.instance.getMonsterCfgById(CATCHER) });
+  const place = new Vector3(0, 0, -8);
+  self.hatredSystem.lostTrack = place;
+  live(catcherTree(catcher()));
+  await ticks.stepMs(3000);
+  expect(self.transform.position.distanceTo(place)).toBeLessThan(3);
+  await ticks.stepMs(5000);
+  expect(self.hatredSystem.lostTrack).toBeUndefined();
+  expect(self.transform.position.distanceTo(place)).toBeGreaterThan(3);
+});
+
+test("a hider leaves an unlit machine when the gate opens, and runs out", async () => {
+  live(hiderTree(hider(), Normal));
+  await ticks.stepMs(4000);
+  expect(self.stateSystem.isControlMachine).toBe(true);
+  Object.assign(curMap, { doorOpen: true, doorOpenAniPlay: true, endAniSp: { active: true } });
+  await ticks.stepMs(5000);
+  expect(self.stateSystem.isClear).toBe(true);
 });

@@ -50,7 +50,7 @@ export class TractionBuff extends BuffTraction {
 
   protected override holds(): boolean {
     const { stateSystem, transform } = this.targetEntity;
-    if (!stateSystem.isDown || !super.holds()) return false;
+    if (!stateSystem.isFall || !super.holds()) return false;
     const height = Math.abs(transform.position.y - this.originEntity.transform.position.y);
     return height < ConfigMgr.instance.getGlobalCfg().tractionBreakHeight.value;
   }

@@ -58,7 +58,7 @@ export class AbsorbArea extends LyingItem {
   }
 
   private reaches({ sp, stateSystem }: GameEntity): boolean {
-    if (!stateSystem.isDown || !sp) return false;
+    if (!stateSystem.isFall || !sp) return false;
     const { place } = this;
     const { position } = sp.transform;
     const rise = Math.hypot(position.x - place.x, position.z - place.z) * STAIRS_SLOPE;

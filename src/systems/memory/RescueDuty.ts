@@ -7,7 +7,7 @@ const VIEW_DISTANCE = 40;
 /** Lost share of the soul from which on a rescue would come too late. */
 const HOPELESS_SHARE = 0.9;
 
-const isDown = ({ stateSystem, roleData }: GameEntity): boolean => stateSystem.isDown && roleData.HP <= 0;
+const isDown = ({ stateSystem, roleData }: GameEntity): boolean => stateSystem.isFall && roleData.HP <= 0;
 
 /** Sends a computer hider to a fallen friend, and back to its work if it isn't needed. */
 export class RescueDuty {

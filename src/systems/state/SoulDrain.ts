@@ -54,7 +54,7 @@ export class SoulDrain {
     const { stateSystem, bttree, sp } = entity;
     stateSystem.isDead = true;
     bttree?.reset();
-    stateSystem.isAbsorb = stateSystem.isFall = false;
+    stateSystem.isAbsorb = false;
     stateSystem.removeAbsorbEff();
     // Its tree has another update in this tick.
     entity.setPause(true);

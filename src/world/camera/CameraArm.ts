@@ -7,9 +7,12 @@ const UP = fixedVector(0, 1, 0);
 const LENGTHENING = 0.04;
 /** Share of the rest by which the arm moves to one side in a tick. */
 const SIDESTEP = 0.1;
-/** Least distance to the right of the head while the arm is very short, in metres: one sees past the head. */
+/** Distance to the right of the head when the arm is very short, in metres: one sees past the head. */
 const CLOSE_ASIDE = 0.4;
-/** Distance to a wall that the step to the right needs in full, as a multiple of that step. In a narrow passage the camera stays in the middle. */
+/**
+ * Distance to a wall that the step to the right needs in full, as a multiple of that step. In a narrow passage the
+ * camera stays in the middle.
+ */
 const ELBOW_ROOM = 3;
 
 /** Holds the camera over a character's right shoulder, as far back as walls allow. */
@@ -19,9 +22,12 @@ export class CameraArm {
   /** Present distance to the right of the head, in metres. */
   private side = 0;
 
-  /** Called in each tick. `aside`: metres to the right of the head; `back`: from there to the camera in an open room. Answers where the camera stands. */
+  /**
+   * Called in each tick. `aside`: metres to the right of the head; `back`: from there to the camera in an open room.
+   * Answers where the camera stands.
+   */
   follow(head: Vector3, aside: number, back: Vector3): Vector3 {
-    const shoulder = this.stepAside(head, Math.max(aside, CLOSE_ASIDE * (1 - this.reach)), back);
+    const shoulder = this.stepAside(head, CLOSE_ASIDE + (aside - CLOSE_ASIDE) * this.reach, back);
     const free = this.freeShare(shoulder, back);
     this.reach = Math.min(free, this.reach + (free - this.reach) * LENGTHENING);
     return shoulder.addScaledVector(back, this.reach);

@@ -44,7 +44,7 @@ afterEach(() => {
 const eye = () => script.camera.transform.position;
 const distance = () => eye().distanceTo(player.transform.position.setY(1.7));
 
-/** Whoever is followed stands at 30, 40. */
+/** The followed character stands at 30, 40. */
 function addWall(
   size: [number, number, number],
   x: number,
@@ -57,7 +57,7 @@ function addWall(
   return wall;
 }
 
-/** 4.2 metres a second. Answers how far the camera jumped at most. */
+/** Moves the character at 4.2 metres a second. Returns the longest jump of the camera. */
 async function run(x: number, z: number): Promise<number> {
   const goal = new Vector3(x, 0, z);
   let most = 0;
@@ -103,7 +103,7 @@ test("one finger turns it, within limits; a second one counts for nothing", asyn
   stage.pointer("up", 1, 630, 200);
   stage.pointer("move", 1, 900, 200);
   expect(script.bodyRtY).toBe(190);
-  // Who falls goes on looking there.
+  // The view of a falling player stays.
   script.setTarget(player, "fall", true, false);
   expect([script.bodyRtY, script.cameraRtX]).toEqual([190, 20]);
 });

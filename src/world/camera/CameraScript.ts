@@ -39,7 +39,10 @@ const PRESET_TIME = 300;
 /** Time that a scripted move takes unless told otherwise, in ms. */
 const MOVE_TIME = 2000;
 
-/** Additional distance on narrow stages, in metres. 16:9 counts as wide, though it is a little narrower than the layouts. */
+/**
+ * Additional distance on narrow stages, in metres. 16:9 counts as wide, though it is a little narrower than the
+ * layouts.
+ */
 function extraDistance(): number {
   return stage.width / stage.height < 16 / 9 - 0.001 ? contentScale() * 2 : 0;
 }
@@ -154,7 +157,10 @@ export class CameraScript extends Component3D implements CameraService {
     if (!this.isFixedAni) this.body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
   }
 
-  /** Follows a character. `resetAngles`: takes over the preset's pitch. The yaw stays, unless nobody was followed before. */
+  /**
+   * Follows a character. `resetAngles`: takes over the preset's pitch. The yaw stays, unless nobody was followed
+   * before.
+   */
   setTarget(model: Node3D, preset = "role", resetAngles = true, tween = true): void {
     const { radius, height, aside = 0, pitch = this.cameraRtX } = cameraPresets[preset] ?? otherPreset;
     const distance = radius + extraDistance();
@@ -203,7 +209,10 @@ export class CameraScript extends Component3D implements CameraService {
     this.drag = this.eyes = undefined;
   }
 
-  /** Turns the view by a finger's movement, in pixels of the stage. A drag also ends a scripted move, as at a machine; a tap doesn't. */
+  /**
+   * Turns the view by a finger's movement, in pixels of the stage. A drag also ends a scripted move, as at a machine; a
+   * tap doesn't.
+   */
   onCameraRoate(dx: number, dy: number): void {
     this.dragged += Math.hypot(dx, dy);
     if (this.isFixedAni && this.dragged < DRAG_DISTANCE) return;

@@ -25,7 +25,10 @@ function pull(angle: number, step: number, range: Range): number {
   return clamp(angle + eased, range, OVERSHOOT);
 }
 
-/** Looks round from a fixed place, as from within a hide point. The view turns only so far, and returns to its limits when the finger lifts. */
+/**
+ * Looks round from a fixed place, as from within a hide point. The view turns only so far, and returns to its limits
+ * when the finger lifts.
+ */
 export class LookAround {
   /** Degrees. */
   private readonly view: Vector3;

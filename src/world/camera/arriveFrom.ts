@@ -10,7 +10,9 @@ export interface View {
   rotationEuler: Vector3;
 }
 
-/** Moves a camera from another view to its present place. `ms`: duration; `aside`: a point towards which the way bends. */
+/**
+ * Moves a camera from another view to its present place. `ms`: duration; `aside`: a point towards which the way bends.
+ */
 export function arriveFrom({ transform }: Node3D, from: View, ms: number, aside?: Vector3): void {
   const { position, rotation } = transform;
   assign(transform, from);

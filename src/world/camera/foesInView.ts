@@ -5,7 +5,9 @@ import { seesFoe } from "./seesFoe.ts";
 /** Greatest distance to a foe, in metres. */
 const FAR = 10;
 
-/** Whom the player hunts, or who hunts it, near and without a wall between: also those whom it has felled, and whom it finds in a hide point. */
+/**
+ * The player's opponents that are near and not behind a wall, including fallen hiders and those found in a hide point.
+ */
 export function foesInView({ roleEntity: me, hiderEntities, monsterCampEntities }: Match): GameEntity[] {
   if (!me.inScene) return [];
   const here = me.transform.position;

@@ -35,7 +35,7 @@ const LENS_POINTS = [-1.2, -0.84, -0.48, 0.48, 0.84, 1.2];
 /** Number of these places that a thing may hide. */
 const MAX_HIDDEN_POINTS = 1;
 /** Distance from the middle of a body to its outline, in metres. */
-const BODY_RADIUS = 0.35;
+const BODY_RADIUS = 0.5;
 /** Height of hats and hair above the bone of the head, in metres. */
 const HAT_HEIGHT = 0.4;
 /** Distance from the camera within which a body fills the picture, as a share of its height. */

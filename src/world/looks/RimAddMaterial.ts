@@ -1,7 +1,7 @@
 import { RimMaterial } from "./RimMaterial.ts";
 import { shades } from "./shades.ts";
 
-/** Things to pick up, seen through walls: their edges shine, before walls they look as usual. */
+/** Material of props. Their edges shine through walls. */
 export class RimAddMaterial extends RimMaterial {
   constructor() {
     super([

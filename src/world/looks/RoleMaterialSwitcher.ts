@@ -6,13 +6,33 @@ import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { bodyOf } from "../../framework/entity/bodyOf.ts";
 import type { GhostService } from "../../framework/match/MapService.ts";
 import { TransformSnapshot } from "../../framework/records/TransformSnapshot.ts";
-import { RimOpaqueMaterial } from "./RimOpaqueMaterial.ts";
-import { RimTransparentMaterial } from "./RimTransparentMaterial.ts";
+import { RimMaterial } from "./RimMaterial.ts";
+import { shades } from "./shades.ts";
 
 /** Strength of a fresh afterimage, from 0 to 1. */
 const STRENGTH = 0.2;
 /** Greatest duration of an afterimage, in ms. */
 const MAX_DURATION = 10_000;
+
+/** An afterimage: a shape of light, hidden by what stands before it. */
+class RimOpaqueMaterial extends RimMaterial {
+  constructor() {
+    super([{ shader: shades.ghost }], "none");
+    this.renderMode = "transparent";
+    // The far side doesn't shine through the near one.
+    this.depthWrite = undefined;
+  }
+}
+
+/** An afterimage that is seen through walls, too. */
+class RimTransparentMaterial extends RimMaterial {
+  constructor() {
+    super([{ shader: shades.ghost, depthTest: "greater", depthWrite: false }, { shader: shades.ghost }], "none");
+    this.renderMode = "transparent";
+    // The far side doesn't shine through the near one.
+    this.depthWrite = undefined;
+  }
+}
 
 /** An afterimage: a copy of a character that stays behind in one pose, and fades. It is pooled under its name. */
 export class RoleMaterialSwitcher implements GhostService {

@@ -1,10 +1,10 @@
-import type { Material3D } from "../../engine/space/Material3D.ts";
+import { Material3D } from "../../engine/space/Material3D.ts";
 import type { MeshNode3D } from "../../engine/space/MeshNode3D.ts";
 import type { SkinnedMeshNode3D } from "../../engine/space/SkinnedMeshNode3D.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { type MaterialSet, modelMaterialSets } from "../../framework/entity/modelMaterialSets.ts";
-import { PerspectiveMaterial } from "./PerspectiveMaterial.ts";
 import { SeeThroughMaterial } from "./SeeThroughMaterial.ts";
+import { shades } from "./shades.ts";
 import { TintMaterial } from "./TintMaterial.ts";
 
 /** Render queue of figures that glow behind walls: after the walls. */
@@ -42,6 +42,13 @@ function reset({ DefaultMat, PerspectiveMat, ...others }: MaterialSet): void {
   }
   for (const look of [own, PerspectiveMat]) look!.renderQueue = AFTER_WALLS;
   for (const look of Object.values(others)) look.renderQueue = GLOWING;
+}
+
+/** The player's own material. Its shape shines through whatever is before it. */
+class PerspectiveMaterial extends Material3D {
+  constructor() {
+    super("lit", [{ shader: shades.haze, depthTest: "greater", depthWrite: false, blend: true, once: true }, {}]);
+  }
 }
 
 /** The looks of a model, shared by all its copies. They are reset for each copy that joins a match. */

@@ -30,7 +30,10 @@ function wayTo({ transform }: GameEntity, other: GameEntity): number | undefined
   return shortTurn((Math.atan2(x, z) * 180) / Math.PI - transform.rotationEuler.y);
 }
 
-/** Turns a character's head: hunted hiders look at their hunter, over the shoulder while they run, and hunters at their prey. */
+/**
+ * Turns a character's head: hunted hiders look at their hunter, over the shoulder while they run, and hunters at their
+ * prey.
+ */
 export function keepAnEyeOnDanger(entity: GameEntity): void {
   const { animator, roleBone } = entity;
   if (!animator) return;

@@ -11,7 +11,7 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { keepOffWalls } from "./keepOffWalls.ts";
 import { leanIntoTurns } from "./leanIntoTurns.ts";
 
-/** Metres from a place where somebody may stand to the wall, along x. */
+/** Distance along x between the character and the wall, in metres. */
 const WALL = 0.4;
 
 test.each(["CameraWall1", "Backdrop"] as const)(

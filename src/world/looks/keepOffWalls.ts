@@ -7,7 +7,9 @@ import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 
 const { AllWall, Backdrop, CameraStop, CameraWall1, Obstacle } = CollisionGroups;
 
-/** Least distance from the middle of a body to walls, in metres. The player's needs more: the camera stands behind it. */
+/**
+ * Least distance from the middle of a body to walls, in metres. The player's needs more: the camera stands behind it.
+ */
 const CLEARANCE = { standing: 0.65, lying: 1.1, player: 1.1, hunter: 1.5 } as const;
 /** Distance that a body keeps from furniture while it moves off a wall, in metres. */
 const FURNITURE_CLEARANCE = 0.4;
@@ -16,7 +18,7 @@ const HIP_HEIGHT = 0.9;
 /** Directions in which walls are looked for. */
 const SIDES = [new Vector3(1, 0, 0), new Vector3(-1, 0, 0), new Vector3(0, 0, 1), new Vector3(0, 0, -1)];
 /** Time in which a body moves most of the way off a wall, in ms. */
-const LEAVING_TIME = 130;
+const LEAVING_TIME = 60;
 /** Time in which a body returns most of the way to its place, in ms. */
 const RETURN_TIME = 700;
 
@@ -44,7 +46,7 @@ function clearanceOf({ isMainRole, roleData, stateSystem }: GameEntity): number 
   return CLEARANCE[stateSystem.isFall ? "lying" : "standing"];
 }
 
-/** Draws a character's body beside its place where it would be inside a wall. The match knows nothing of that. */
+/** Moves a character's body away from walls for the eye. The match uses its real position. */
 export function keepOffWalls(entity: GameEntity): void {
   const { animator, transform } = entity;
   if (!animator?.lean) return;

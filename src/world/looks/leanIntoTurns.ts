@@ -53,7 +53,7 @@ class Carriage {
       isMainRole,
       stateSystem: { isHide, isComingOut },
     } = this.entity;
-    // A hunter sees the face of who hides.
+    // A hunter must see the face of a hidden hider.
     const looksOut = isHide && !isComingOut && !isMainRole ? 180 : 0;
     const behind = shortTurn(this.yaw + looksOut - (this.entity.sp?.transform.rotationEuler.y ?? this.yaw));
     return [this.ahead, this.aside, numbers.degToRad(behind)];

@@ -7,11 +7,11 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 
-/** A picture that hangs before the camera and covers the whole view. */
+/** A picture before the camera that covers the whole view. */
 export class CameraMask {
   private readonly look: Material3D;
 
-  /** `fitted`: it is made for a square view of 90 degrees, and follows what the camera shows. */
+  /** `fitted`: the camera for whose view the size of the picture is adjusted. */
   constructor(
     readonly node: Node3D,
     private readonly fitted?: Camera3D,
@@ -20,14 +20,14 @@ export class CameraMask {
     this.show(false);
   }
 
-  /** At once. */
+  /** Shows or hides the picture without a transition. */
   show(visible: boolean, strength = 1): void {
     matchTweens.stopAll(this.look.albedoColor);
     this.look.albedoColor.w = strength;
     this.node.active = visible;
   }
 
-  /** Comes up to this strength, or goes, in some ms. */
+  /** Fades the picture in or out. `ms` is the duration. */
   fade(visible: boolean, strength: number, ms: number): void {
     if (!visible && !this.node.active) return;
     const { albedoColor } = this.look;

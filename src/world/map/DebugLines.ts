@@ -6,10 +6,14 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import type { MapMgr } from "./MapMgr.ts";
 
-const LENGTH = 2;
+/** Length of lines without an own one, in metres. */
+const DEFAULT_LENGTH = 2;
 const COLOURS = { floor: "#5088ff", walls: "#ff8000", cameraWalls: "#40c8ff" };
 
-/** Draws into the map what developers want to see: paths, floor, walls. Settings ask for it, or "stat=debug" in the page's address. */
+/**
+ * Lines in the map for developers: paths, floor and walls. The settings or "stat=debug" in the page's address turn them
+ * on.
+ */
 export class DebugLines {
   private readonly lineSp = new LineSprite3D("lines", 10_000);
   private readonly onelineSp = new LineSprite3D("line");
@@ -33,11 +37,17 @@ export class DebugLines {
     gameMgr.listen(EventName.DEBUG_DRAW_LINE_BYPOINT, this, this.dubug_drawLinebyPoint);
   }
 
-  private dubug_drawLine(origin: Vector3, direction: Vector3, colour: string, length = LENGTH): void {
+  private dubug_drawLine(origin: Vector3, direction: Vector3, colour: string, length = DEFAULT_LENGTH): void {
     GeometryUtils.drawRay(this.lineSp, origin, direction, colour, length);
   }
 
-  private debugDrawOneLine(origin: Vector3, direction: Vector3, colour: string, length = LENGTH, clear = true): void {
+  private debugDrawOneLine(
+    origin: Vector3,
+    direction: Vector3,
+    colour: string,
+    length = DEFAULT_LENGTH,
+    clear = true,
+  ): void {
     if (clear) this.onelineSp.clear();
     GeometryUtils.drawRay(this.onelineSp, origin, direction, colour, length);
   }

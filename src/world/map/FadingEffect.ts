@@ -4,31 +4,31 @@ import { ParticleEmitter3D } from "../../engine/space/ParticleEmitter3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 import { matchTweens } from "../../engine/time/matchTweens.ts";
 
-/** ms in which its shapes and lights shrink away */
-const SHRINKING = 250;
+/** Time in which shapes and lights shrink, in ms. */
+const SHRINKING_TIME = 250;
 
-/** An effect that dies away: it throws nothing more, what it has thrown lives on, and all else shrinks. */
+/** The end of an effect: its emitters stop, their particles live on, and everything else shrinks. */
 export class FadingEffect {
-  /** ms until nothing of it is left */
+  /** Duration in ms. */
   readonly duration: number;
   private readonly animator: Animator3D | undefined;
   private readonly shapes: readonly { node: Node3D; size: Vector3 }[];
-  /** Of the shapes' size: 1 is whole. */
+  /** Share of the shapes' original size. */
   share = 1;
 
   constructor(effect: Node3D) {
     const emitters = effect.children.flatMap((node) => node.getComponent(ParticleEmitter3D) ?? []);
     for (const emitter of emitters) emitter.stop();
-    this.duration = Math.max(SHRINKING, ...emitters.map(({ settings }) => (settings?.life[1] ?? 0) * 1000));
+    this.duration = Math.max(SHRINKING_TIME, ...emitters.map(({ settings }) => (settings?.life[1] ?? 0) * 1000));
     const shapes = effect.children.filter((node) => !node.getComponent(ParticleEmitter3D));
     this.shapes = shapes.map((node) => ({ node, size: new Vector3().copy(node.transform.localScale) }));
     this.animator = effect.getComponent(Animator3D);
-    // Its clip would set the sizes anew.
+    // The clip would change the sizes.
     if (this.animator) this.animator.speed = 0;
-    matchTweens.to<FadingEffect>(this, { share: 0 }, SHRINKING, { onStep: () => this.resize() });
+    matchTweens.to<FadingEffect>(this, { share: 0 }, SHRINKING_TIME, { onStep: () => this.resize() });
   }
 
-  /** Makes it whole for its next use. */
+  /** Restores the effect for its next use. */
   end(): void {
     matchTweens.stopAll(this);
     this.share = 1;

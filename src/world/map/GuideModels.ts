@@ -16,15 +16,15 @@ import { MatchModels } from "./MatchModels.ts";
 
 const ALARM = new Vector4(1, 0, 0, 1);
 
-/** What is shown only in the guided match. */
+/** Objects and views of the guided match. */
 export abstract class GuideModels extends MatchModels {
   abstract readonly cameraScript: CameraScript;
-  /** The catcher from whom the player learns to hide. */
+  /** The guided match's catcher. */
   guideBossEntity: Node3D | undefined;
-  /** Has a camera that creeps up to the catcher's face; present while that is shown. */
+  /** Node with the camera that approaches the catcher's face. It exists while that is shown. */
   lookAtBossNode: Node3D | undefined;
 
-  /** The catcher glows red, through walls too. */
+  /** Lets the catcher glow red, even through walls. */
   setBossHightLight(on: boolean): void {
     const boss = this.guideBossEntity;
     const body = bodyOf(boss);
@@ -37,7 +37,7 @@ export abstract class GuideModels extends MatchModels {
     body.renderer.sharedMaterial = look;
   }
 
-  /** The catcher is seen from the front, until `removeLookAtBossCam`. */
+  /** Shows the catcher from the front, until `removeLookAtBossCam`. */
   initLookAtBossCamNode(): void {
     const { position, rotation } = this.guideBossEntity!.transform;
     const shot = this.scene3d.addChild(prefabs.instantiate(ExtraPrefabPath.lookAtBoss)!);
@@ -53,7 +53,7 @@ export abstract class GuideModels extends MatchModels {
     this.lookAtBossNode = undefined;
   }
 
-  /** One of a trail, with a look of its own, so that it can fade alone. `recoverEffect` takes it back. */
+  /** Creates a footprint with its own material, so that it can fade. `recoverEffect` releases it. */
   createFootprint(): Node3D {
     const print = this.take("footprint", FootprintPath.footprint);
     const mesh = GeometryUtils.getComponet(print, MeshRenderer)!;

@@ -23,36 +23,39 @@ import type { SceneMode } from "../scenes/SceneMode.ts";
 import { groupColliders } from "./groupColliders.ts";
 import type { MapMgr } from "./MapMgr.ts";
 
-/** Where the film of the grail is shot from. */
+/** Camera of the grail's film. */
 const GRAIL_VIEW = { position: new Vector3(0, 2.4, 9.4), rotationEuler: new Vector3(0, 180, 0) };
-/** Where the open gate shines. */
+/** Position of the light in the open gate. */
 const GATE_LIGHT = fixedVector(0, 1, 0.5);
+/** Range of the fog in metres. */
 const FOG_RANGE = 90;
 
-/** The castle of one match, and the films that are shot in it. */
+/** The castle of a match. */
 export class LevelMap implements LevelService {
   readonly sceneCfg: SceneRow;
   readonly scene3d: Scene3D;
   curCamera: Camera3D | undefined;
-  /** Two hiders or fewer are left. */
+  /** Few hiders are left, and their work is easier. */
   isEasyMode = false;
-  /** The gate begins to open, and is open. */
+  /** The gate has begun to open. */
   doorOpenAniPlay = false;
+  /** The gate is open. */
   doorOpen = false;
 
-  /** Where the catcher is born: modes move its node there. */
+  /** Effect and camera of the catcher's birth. */
   readonly birth: BossBirth;
   readonly portal: Node3D;
-  /** Its clip "water_level" is as long as the grail is deep. */
+  /** The grail's water. Its clip "water_level" shows all levels from empty to full. */
   readonly water: Animator3D;
-  /** The lit grail, and the glow of its full water; both are dark at first. */
+  /** The glow of the full grail. */
   readonly endAniSp: Node3D;
+  /** The glow of the full water. */
   readonly glow: Node3D;
   readonly endAniCamera = new Camera3D("endAniCamera");
-  /** The light that comes in through the open gate. */
+  /** Light in the open gate. */
   readonly dooref: Node3D;
   readonly gate: Gate;
-  /** Nobody leaves while it is there. */
+  /** The seal, which closes the gate. */
   readonly seal: Node3D;
 
   constructor(readonly mapMgr: MapMgr) {
@@ -79,10 +82,10 @@ export class LevelMap implements LevelService {
     this.seal = scene.findByName("ef_door_fengyin_02")!;
   }
 
-  /** The catcher has been born. */
+  /** The match has begun: catcher and crystals are visible. */
   bossIsShow = false;
 
-  /** Modes move it to where the catcher is born. */
+  /** The node is moved to the catcher's position. */
   getBossBornEffect(): Node3D {
     return this.birth.sp;
   }
@@ -97,22 +100,22 @@ export class LevelMap implements LevelService {
     this.changeToCamera(this.mapMgr.camera);
   }
 
-  /** The opening for a player who hides. It ends with the catcher's birth, when play begins. */
+  /** Opening of a match in which the player hides. It ends when play begins. */
   normalStart(mode: SceneMode): Promise<void> {
     return normalStart(this, mode);
   }
 
-  /** The opening for a player who hunts. */
+  /** Opening of a match in which the player is the catcher. */
   catcherstart(mode: SceneMode): Promise<void> {
     return catcherstart(this, mode);
   }
 
-  /** The seal breaks. A second call opens the gate at once. */
+  /** Breaks the seal. A second call opens the gate at once. */
   openDoor(): Promise<void> {
     return openDoor(this);
   }
 
-  /** The seal is gone, the gate flies open, and light falls in. */
+  /** Removes the seal, and opens the gate. */
   breakSeal(): void {
     this.seal.destroy();
     this.gate.open();
@@ -121,7 +124,7 @@ export class LevelMap implements LevelService {
 
   playNewEndAni(): void {}
 
-  /** Ends with a transition of the screens, which may outlast the match: then it never ends. */
+  /** Waits for a transition of the screens. It never resolves if the match ends before. */
   async until(transition: Promise<void>): Promise<void> {
     await transition;
     if (this.mapMgr.gameMgr.curPhase === MatchPhase.end) await new Promise(() => undefined);

@@ -16,13 +16,14 @@ import { DebugLines } from "./DebugLines.ts";
 import { GuideModels } from "./GuideModels.ts";
 import { LevelMap } from "./LevelMap.ts";
 
-/** How much of the view the masks take, and ms in which they come and go. */
-const HIDDEN = { strength: 0.5, ms: 1000 };
-const INVISIBLE = { strength: 0.5, ms: 500 };
-/** Metres that weak devices draw. */
-const SHORT_SIGHT = 200;
+/** Mask of a hidden player: strength, and duration of its transition in ms. */
+const HIDDEN_MASK = { strength: 0.5, ms: 1000 };
+/** Mask of an invisible player. */
+const INVISIBLE_MASK = { strength: 0.5, ms: 500 };
+/** Viewing distance on weak devices, in metres. */
+const WEAK_DEVICE_DISTANCE = 200;
 
-/** The map of one match, the player's camera in it, and what is shown there. */
+/** The map of a match, with the player's camera and all effects. */
 export class MapMgr extends GuideModels implements MapService {
   readonly curMap: LevelMap;
   readonly scene3d: Scene3D;
@@ -38,7 +39,7 @@ export class MapMgr extends GuideModels implements MapService {
     this.scene3d = this.curMap.scene3d;
     this.cameraRoot = this.scene3d.addChild(prefabs.instantiate(EffectPath.roleCamera)!);
     this.camera = this.cameraRoot.findByName("camera") as Camera3D;
-    if (AppConfig.IS_CHEAP_PHONE) this.camera.farPlane = SHORT_SIGHT;
+    if (AppConfig.IS_CHEAP_PHONE) this.camera.farPlane = WEAK_DEVICE_DISTANCE;
     const mask = (name: string, fitted?: Camera3D) => new CameraMask(this.camera.findByName(name)!, fitted);
     this.masks = {
       mask: mask("mask", this.camera),
@@ -60,14 +61,14 @@ export class MapMgr extends GuideModels implements MapService {
   }
 
   playCameraMaskAni(on: boolean): void {
-    this.masks.mask.fade(on, HIDDEN.strength, HIDDEN.ms);
+    this.masks.mask.fade(on, HIDDEN_MASK.strength, HIDDEN_MASK.ms);
   }
 
   setInvisibleMask(on: boolean): void {
-    this.masks.invisible.fade(on, INVISIBLE.strength, INVISIBLE.ms);
+    this.masks.invisible.fade(on, INVISIBLE_MASK.strength, INVISIBLE_MASK.ms);
   }
 
-  /** Several can be perceived at once: it goes when each `true` has had its `false`. */
+  /** The mask is shown until each call with `true` has been followed by one with `false`. */
   setPerceiveMask(on: boolean): void {
     this.perceived += on ? 1 : -1;
     this.masks.perceive.show(this.perceived > 0);

@@ -21,9 +21,9 @@ import { RoleMaterialSwitcher } from "../looks/RoleMaterialSwitcher.ts";
 import { EntitySoundScript } from "../sounds/EntitySoundScript.ts";
 import { PooledEffects } from "./PooledEffects.ts";
 
-/** After those of other characters, so that the player's other looks lie over them. */
+/** Render queue of the player, after other characters. */
 const PLAYERS_QUEUE = 2003;
-/** Before all characters: what shines through walls must not shine through faces. */
+/** Render queue of props, before all characters, so that their outlines don't cover faces. */
 const PROPS_QUEUE = 2001;
 
 function newModel({ skinCfg }: PlayerIconInfo): Node3D {
@@ -49,12 +49,12 @@ function propLooks(name: string, own: Material3D): MaterialSet {
   return set;
 }
 
-/** Models of characters and things, in the looks that they need in a match. */
+/** Creates the models of characters and props with their materials. */
 export abstract class MatchModels extends PooledEffects {
   private readonly heard: Node3D[] = [];
   private readonly ghosts = new Set<RoleMaterialSwitcher>();
 
-  /** A character's model, standing in the map. Its steps are heard when it is told whose they are. */
+  /** Creates a character's model in the map. With `entity` its steps are audible. */
   createRole(info: PlayerIconInfo, entity?: GameEntity): Node3D {
     const { model: name } = info.skinCfg;
     const model = pool.take(name, () => newModel(info));
@@ -68,7 +68,7 @@ export abstract class MatchModels extends PooledEffects {
     return model;
   }
 
-  /** An afterimage of a character, to be shown when it is wanted. */
+  /** Creates an afterimage of a character, which is invisible at first. */
   createGhostRole(info: PlayerIconInfo): RoleMaterialSwitcher {
     const name = `${info.skinCfg.model}_ghost`;
     const ghost = pool.take(name, () => {
@@ -83,7 +83,7 @@ export abstract class MatchModels extends PooledEffects {
     return ghost;
   }
 
-  /** A thing to pick up, for whoever shows it. */
+  /** Creates the model of a prop. */
   createPropModel(propId: number): Node3D {
     const key = (ConfigMgr.instance.getPropCfgById(propId)?.model ?? `prop${propId}`) as EffectKey;
     const model = this.take(key, EffectPath[key]);
@@ -99,7 +99,7 @@ export abstract class MatchModels extends PooledEffects {
     for (const ghost of this.ghosts) ghost.recover();
   }
 
-  /** Models go back to the pool without their steps. */
+  /** Removes the sounds of steps, before the models return to the pool. */
   protected silenceSteps(): void {
     for (const root of this.heard) root.removeComponent(EntitySoundScript);
   }

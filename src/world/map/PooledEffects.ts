@@ -20,10 +20,10 @@ type EffectService = Pick<
   | "recoverEffect"
 >;
 
-/** What flashes up in a map. Effects wait in the pool under their names. */
+/** Effects in a map. They are pooled by their names. */
 export abstract class PooledEffects implements EffectService {
   protected abstract readonly scene3d: Scene3D;
-  /** One for each time that an effect is taken. */
+  /** A new object for each use of an effect, by which late calls notice that it is in use again. */
   private readonly uses = new Map<Node3D, object>();
   private readonly fading = new Map<Node3D, FadingEffect>();
 
@@ -90,7 +90,7 @@ export abstract class PooledEffects implements EffectService {
     this.recoverEffect(effect, end.duration);
   }
 
-  /** At once, or after some ms. Who has gone back already, and is used anew, stays. */
+  /** Returns an effect to the pool, at once or after `delay` ms. If it has been reused by then, it stays. */
   recoverEffect(effect: Node3D | undefined, delay = -1): void {
     if (!effect) return;
     if (delay >= 0) return void this.recoverAfter(delay, effect);
@@ -109,12 +109,12 @@ export abstract class PooledEffects implements EffectService {
     for (const effect of this.uses.keys()) this.recoverEffect(effect);
   }
 
-  /** Turned off and without a parent. */
+  /** Takes an effect from the pool. It is inactive, and has no parent. */
   protected take(name: string, path: string): Node3D {
     const effect = pool.take(name, () => prefabs.instantiate(path)!);
     effect.removeSelf();
     effect.active = false;
-    // Some uses stretch it.
+    // Some uses change the size.
     effect.transform.localScale = { x: 1, y: 1, z: 1 };
     effect.name = name;
     this.uses.set(effect, {});

@@ -10,35 +10,37 @@ import { playFrom } from "../../systems/playFrom.ts";
 import type { TintMaterial } from "../looks/TintMaterial.ts";
 import { initModelMaterials } from "../looks/initModelMaterials.ts";
 
-/** How loud a machine that is full can be heard from everywhere, 0 to 1: it concerns all. */
-const NEWS = 0.5;
+/** Smallest volume of the sound of a full machine, which is heard in the whole castle. */
+const FULL_VOLUME = 0.5;
 
-/** Of crystals that a skill shows behind walls: nothing else in the castle has it. So strong that they stand out from walls by candlelight, too. */
-const REVEALED = new Vector4(0.62, 0.3, 1.2, 2.8);
-/** By what share of its light. */
-const FLARE = 1.2;
+/** Colour of crystals that a skill shows behind walls. */
+const REVEALED_COLOUR = new Vector4(0.62, 0.3, 1.2, 2.8);
+/** Largest increase of the lamp's size when the veins pulse. */
+const PULSE_STRENGTH = 1.2;
 
-/** How brightly an empty crystal and a full one shine from within, as shares of their own light; and how much of a change shows in a tick. */
-const EMPTY = 0.6;
-const FULL = 1.2;
-const PACE = 0.04;
+/** Brightness of an empty crystal, as a factor on its own light. */
+const EMPTY_BRIGHTNESS = 0.6;
+/** Brightness of a full crystal. */
+const FULL_BRIGHTNESS = 1.2;
+/** Share of a change in brightness that is made in a tick. */
+const BRIGHTNESS_RATE = 0.04;
 
 const clipsOf = (node: Node3D): Animator3D => node.getComponent(Animator3D)!;
 
-/** What is seen of a machine: four shards circle round the crystals, close in at each press, and are gone when it is full. */
+/** Model of a machine. Four shards circle around its crystal, hit it at each press, and disappear when it is full. */
 export class CrystalLook {
   private readonly body: Node3D;
   private readonly ring: Node3D;
   private readonly effects: Node3D;
   private readonly shards: readonly Node3D[];
-  /** Shines while the machine waits; as strongly as its node is large. */
+  /** Lamp of a machine that isn't full. Its size is its strength. */
   private readonly lamp: Node3D;
-  /** All crystals and shards of a machine share them. */
+  /** Materials of all crystals and shards of the machine. */
   readonly materials: MaterialSet;
   private angle = 0;
-  private light = EMPTY;
+  private light = EMPTY_BRIGHTNESS;
 
-  /** `pace`: degrees that the ring turns in a tick; `share`: how full the machine is, from 0 to 1. */
+  /** `pace`: rotation of the shards in a tick, in degrees. `share`: filled share of the machine, from 0 to 1. */
   constructor(
     private readonly sp: Node3D,
     private readonly pace: () => number,
@@ -50,16 +52,16 @@ export class CrystalLook {
     this.shards = this.ring.children;
     this.lamp = this.effects.findByName("stand")!.findByName("lamp")!;
     this.materials = initModelMaterials(sp.name, this.shards[0] as MeshNode3D);
-    (this.materials.PerXrayMat as TintMaterial).pColor = REVEALED;
+    (this.materials.PerXrayMat as TintMaterial).pColor = REVEALED_COLOUR;
     for (const part of [this.body, ...this.shards]) clipsOf(part).isLazy = true;
     clipsOf(this.body).play("stand");
     this.playOnRing("stand");
     matchTimer.frameLoop(1, this, this.turn);
   }
 
-  /** The shards strike the crystal, and sparks fly if that was of use; those of a full machine don't come to rest again. */
+  /** Lets the shards hit the crystal, with sparks if the press was successful. */
   async showPress({ isFull, isHit }: { isFull: boolean; isHit: boolean }): Promise<void> {
-    // A quick second press breaks off what the first one still shows.
+    // A second press interrupts the first one.
     matchTimer.clearAll(this.ring);
     this.showSparks(false);
     this.playOnRing("press");
@@ -72,14 +74,14 @@ export class CrystalLook {
     if (!isFull) this.playOnRing("stand");
   }
 
-  /** It shines from now on, so that nobody wonders whether it is done; then the ring goes, and the crystal melts into its basin. */
+  /** Lights the crystal, hides the shards, and melts the crystal. */
   async showFull(): Promise<void> {
     this.effects.findByName("lit")!.active = true;
     await matchTimer.wait(1000, this);
     this.ring.active = false;
     await matchTimer.wait(1000, this);
     clipsOf(this.body).play("finish");
-    playFrom({ sp: this.sp }, "grailFall", { faintest: NEWS });
+    playFrom({ sp: this.sp }, "grailFall", { faintest: FULL_VOLUME });
     await matchTimer.wait(1000, this);
     this.effects.findByName("stand")!.active = false;
   }
@@ -87,10 +89,12 @@ export class CrystalLook {
   private turn(): void {
     this.angle = (this.angle + this.pace()) % 360;
     this.ring.transform.localRotationEuler = new Vector3(0, this.angle, 0);
-    this.light += (EMPTY + (FULL - EMPTY) * Math.min(1, this.share()) - this.light) * PACE;
+    this.light +=
+      (EMPTY_BRIGHTNESS + (FULL_BRIGHTNESS - EMPTY_BRIGHTNESS) * Math.min(1, this.share()) - this.light) *
+      BRIGHTNESS_RATE;
     this.materials.DefaultMat!.emission.setScalar(this.light);
-    // It flares up as the light in the floor arrives, and is seen through doors.
-    const size = 1 + FLARE * Math.exp(-3 * veinWave.at(matchTimer.now / 1000));
+    // It gets brighter when the pulse of the veins arrives.
+    const size = 1 + PULSE_STRENGTH * Math.exp(-3 * veinWave.at(matchTimer.now / 1000));
     this.lamp.transform.localScale = new Vector3(size, size, size);
   }
 

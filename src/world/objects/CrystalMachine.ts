@@ -14,34 +14,37 @@ import type { MatchServices } from "../../framework/match/MatchServices.ts";
 import { playFrom } from "../../systems/playFrom.ts";
 import { CrystalLook } from "./CrystalLook.ts";
 
+/** A quarter of a full machine. */
 const QUARTER = fullMachine / 4;
-/** Misses in a row after which it throws off who works at it. */
-const MOST_MISSES = 3;
-/** ms from a press to what follows from it, and to its sound. */
-const ANSWER = 100;
-const SOUND = 800;
+/** Misses in a row after which the machine pushes its worker away. */
+const MAX_MISSES = 3;
+/** Time from a press to its effect, in ms. */
+const EFFECT_DELAY = 100;
+/** Time from a press to its sound, in ms. */
+const SOUND_DELAY = 800;
+/** Id of the notice for a lit machine. */
 const LIT_NOTICE = 1008;
-/** ms between two calls of one that waits. */
-const CALL = 4500;
+/** Interval between two sounds of a waiting machine, in ms. */
+const SOUND_INTERVAL = 4500;
 
-const nobody = (): number[] => Array.from({ length: 10 }, () => 0);
+const noPresses = (): number[] => Array.from({ length: 10 }, () => 0);
 
-/** A machine that hiders fill, press by press, to open the gate. */
+/** A machine that hiders fill with presses in order to open the gate. */
 export class CrystalMachine implements MachineObject {
   state: MachineState = MachineState.StandBy;
   totalWrongTimes = 0;
-  readonly perfectTimesArray = nobody();
-  readonly wrongTimesarray = nobody();
+  readonly perfectTimesArray = noPresses();
+  readonly wrongTimesarray = noPresses();
   byControlEntity: GameEntity | undefined;
   isControlled = false;
   readonly ismachine = true;
   readonly checkPos = new Vector3Ex();
   private readonly look: CrystalLook;
-  /** From the first press on the ring waits for each next one. */
+  /** The shards stand still after the first press of a visit. */
   private holdSpin = false;
   private isFinished = false;
   private hasToldOfMiss = false;
-  /** Quarters that somebody has been praised for: they count once, however often they are filled. */
+  /** Number of filled quarters that have been counted for the players' results. */
   private quarters = 0;
 
   constructor(
@@ -54,7 +57,7 @@ export class CrystalMachine implements MachineObject {
     this.checkPos.copy(sp.transform.position);
     const pace = () => (this.isControlled ? (this.holdSpin ? 0 : 2) : 1);
     this.look = new CrystalLook(sp, pace, () => this.waterPro / fullMachine);
-    matchTimer.loop(CALL, this, this.call);
+    matchTimer.loop(SOUND_INTERVAL, this, this.playSound);
   }
 
   perfect(): void {
@@ -82,19 +85,21 @@ export class CrystalMachine implements MachineObject {
     mesh.renderer.sharedMaterial = this.look.materials[kind]!;
   }
 
-  /** `shares` of a full machine: for the first such press in a row, the second, and so on. */
+  /**
+   * Adds a share of a full machine. `shares` has the shares for the first such press in a row, the second, and so on.
+   */
   private fill(shares: readonly number[], streak: number): number {
     const added = shares[Math.min(streak, shares.length) - 1] * fullMachine;
     this.waterPro += added;
     this.holdSpin = true;
     void this.look.showPress({ isFull: this.waterPro >= fullMachine, isHit: added > 0 });
-    playFrom(this, "machinePress", { delay: SOUND });
+    playFrom(this, "machinePress", { delay: SOUND_DELAY });
     this.match.gameViewMgr.setCrystalPro(added, this.waterPro);
-    matchTimer.once(ANSWER, this, this.answer);
+    matchTimer.once(EFFECT_DELAY, this, this.applyPress);
     return added;
   }
 
-  /** The bar falls: one learns why, once for each machine. */
+  /** Explains the first miss of another hider at this machine. */
   private tellOfMiss({ isMainRole, roleData }: GameEntity): void {
     if (isMainRole || this.hasToldOfMiss || this.waterPro <= 0) return;
     this.hasToldOfMiss = true;
@@ -115,25 +120,25 @@ export class CrystalMachine implements MachineObject {
     gameMgr.showTipDialogWithAd(LIT_NOTICE);
   }
 
-  private answer(): void {
+  private applyPress(): void {
     this.waterPro = Math.max(0, this.waterPro);
     if (this.waterPro >= fullMachine) this.finish();
     const worker = this.byControlEntity!;
-    if (this.wrongTimesarray[worker._globalIndex] < MOST_MISSES) return;
+    if (this.wrongTimesarray[worker._globalIndex] < MAX_MISSES) return;
     this.wrongTimesarray[worker._globalIndex] = 0;
     worker.knockAway();
     if (worker.isMainRole) this.match.gameViewMgr.showSneakBtn(true);
   }
 
-  /** Who looks for it hears it from the next rooms. */
-  private call(): void {
+  /** Plays the sound of a waiting machine. */
+  private playSound(): void {
     if (this.match.mapMgr.curMap.bossIsShow && !this.isControlled) playFrom(this, "machineCall", { isDucked: true });
   }
 
   private finish(): void {
     if (this.isFinished) return;
     this.isFinished = true;
-    matchTimer.clear(this, this.call);
+    matchTimer.clear(this, this.playSound);
     this.state = MachineState.triggered;
     this.perfectTimesArray.fill(0);
     this.wrongTimesarray.fill(0);

@@ -4,7 +4,7 @@ import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { MachineObject } from "../../framework/match/MachineObject.ts";
 import { MachineState } from "../../framework/match/MachineState.ts";
 
-/** A place where a machine could stand, but doesn't: computer hiders learn that only when they come near. */
+/** A place where a machine could stand. Computer hiders only notice that it is a fake when they are near. */
 export class DecoyMachine implements MachineObject {
   state: MachineState = MachineState.triggered;
   readonly waterPro = 666;

@@ -10,21 +10,22 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { Vector3Ex } from "../../framework/geometry/Vector3Ex.ts";
 import type { HidePointObject } from "../../framework/match/HidePointObject.ts";
 
-/** Metres from the floor up to the place that the map names, where effects are shown. */
-const HEIGHT = 1;
-/** ms that an effect lasts, and until somebody may vanish in it or be seen again. */
-const SHOWN = 1000;
-const COVERED = 500;
+/** Height above the floor of the positions in the map's table, where effects are shown, in metres. */
+const EFFECT_HEIGHT = 1;
+/** Duration of an effect in ms. */
+const EFFECT_TIME = 1000;
+/** Time until the effect covers the hider, in ms. */
+const COVER_TIME = 500;
 
 const turnOff = (effect: Node3D): void => {
   effect.active = false;
 };
 
-/** A place to hide. Its effects belong to the map's scene, and go with it. */
+/** A hide point with its effects. */
 export class HidePointEntity implements HidePointObject {
   readonly sp = new Node3D("hidePoint");
   readonly checkPos = new Vector3Ex();
-  /** Never shows anything itself: the player's camera takes its place. */
+  /** The view from inside. The player's camera takes over its position. */
   readonly camera = new Camera3D();
   readonly cfg = ConfigMgr.instance.getActionHideCfgByName("hide01")!;
   private readonly efhid01: Node3D;
@@ -47,7 +48,7 @@ export class HidePointEntity implements HidePointObject {
     this.efhid01 = addEffect(LevelPrefabPath.ef_hide_01);
     this.efhide02 = addEffect(LevelPrefabPath.ef_hide_02);
     this.ef_hide_into_01 = addEffect(LevelPrefabPath.ef_hide_into_01);
-    this.sp.transform.position = this.checkPos.copy(place).setY(place.y - HEIGHT);
+    this.sp.transform.position = this.checkPos.copy(place).setY(place.y - EFFECT_HEIGHT);
     this.placeCamera();
   }
 
@@ -68,11 +69,11 @@ export class HidePointEntity implements HidePointObject {
   private flash(effect: Node3D): Promise<void> {
     effect.active = false;
     effect.active = true;
-    matchTimer.once(SHOWN, effect, turnOff, [effect]);
-    return matchTimer.wait(COVERED, this);
+    matchTimer.once(EFFECT_TIME, effect, turnOff, [effect]);
+    return matchTimer.wait(COVER_TIME, this);
   }
 
-  /** The map's row is turned as the one who hides, whose back is where a camera looks. */
+  /** The table has the rotation of the hider, which is opposite to the camera's. */
   private placeCamera(): void {
     const { transform } = this.camera;
     const { position, rotation } = this.enterPointCfg.Camera;

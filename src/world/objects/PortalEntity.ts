@@ -4,10 +4,10 @@ import type { Vector3 } from "../../engine/space/Vector3.ts";
 
 type DoorRow = ScenesInfo["5_EscapeDoor"]["Door"];
 
-/** The place of the grail, which hiders touch to open the gate. */
+/** The grail's portal, where hiders open the gate. */
 export class PortalEntity {
   readonly checkPos: Vector3;
-  /** Squared metres within which somebody can touch it. */
+  /** Squared distance from which it can be used, in square metres. */
   readonly radiusSqua: number;
 
   constructor(

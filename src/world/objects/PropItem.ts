@@ -10,21 +10,23 @@ import type { PropObject } from "../../framework/match/PropObject.ts";
 import type { BuffRecord } from "../../framework/records/BuffRecord.ts";
 import { skillRecords } from "../../framework/records/skillRecords.ts";
 
-/** Metres above the floor between which it floats. */
-const HIGH = 2;
-const LOW = 1.5;
-/** ms of the first rise, so that no two float alike, and of each later way up or down. */
-const FIRST = [800, 2000] as const;
-const BOB = 2000;
+/** Upper height of a floating prop above its position, in metres. */
+const MAX_HEIGHT = 2;
+/** Lower height in metres. */
+const MIN_HEIGHT = 1.5;
+/** Range of the first rise's duration, in ms. It is random, so that props float differently. */
+const FIRST_RISE_TIME = [800, 2000] as const;
+/** Duration of each later movement in ms. */
+const MOVEMENT_TIME = 2000;
 
-/** Something to use: somebody carries it, or it floats where its owner fell until it is picked up. */
+/** A prop, which a character carries, or which floats until it is picked up. */
 export class PropItem implements PropObject {
-  /** Made when it first lies somewhere. */
+  /** Created when it is dropped for the first time. */
   sp: Node3D | undefined;
   _index = 0;
   skillData: BuffRecord | undefined;
   private owener: GameEntity | undefined;
-  /** Where the model floats. */
+  /** Position of the model. */
   private readonly tempPos = new Vector3();
 
   constructor(
@@ -58,7 +60,7 @@ export class PropItem implements PropObject {
     this.sp.transform.position = this.tempPos;
     this.showSp(true);
     matchTweens.stopAll(this.tempPos);
-    this.floatTo(y + HIGH, y + LOW, chance.RandomNum(...FIRST));
+    this.floatTo(y + MAX_HEIGHT, y + MIN_HEIGHT, chance.RandomNum(...FIRST_RISE_TIME));
   }
 
   recover(): void {
@@ -67,12 +69,12 @@ export class PropItem implements PropObject {
     this.sp = undefined;
   }
 
-  /** Up and down for ever. */
+  /** Moves it up and down endlessly. */
   private floatTo(y: number, next: number, time: number): void {
     matchTweens.to(this.tempPos, { y }, time, {
       ease: Ease.sineInOut,
       onStep: () => (this.sp!.transform.position = this.tempPos),
-      onDone: () => this.floatTo(next, y, BOB),
+      onDone: () => this.floatTo(next, y, MOVEMENT_TIME),
     });
   }
 }

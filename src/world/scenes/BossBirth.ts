@@ -6,7 +6,7 @@ import { prefabs } from "../../engine/space/prefabs.ts";
 import type { Scene3D } from "../../engine/space/Scene3D.ts";
 import { Vector3 } from "../../engine/space/Vector3.ts";
 
-/** Seconds until each wind rises, and for which it blows: the main one, then those in it. */
+/** Delay and duration of each wind effect in seconds. The first one is the parent of the others. */
 const WINDS = [
   [1.7, 2],
   [1.9, 2.4],
@@ -16,7 +16,7 @@ const WINDS = [
   [1.7, 2.4],
 ];
 
-/** The whirl of shadow out of which a catcher rises, with a camera of its own. It plays whenever it is turned on. */
+/** The effect and the camera of a catcher's birth. They start when the node gets active. */
 export class BossBirth {
   readonly sp: Node3D;
   readonly camera: Camera3D;
@@ -36,13 +36,13 @@ export class BossBirth {
     scene.addChild(this.sp);
   }
 
-  /** The catcher stands in the light. */
+  /** Puts the catcher into the effect. */
   place(catcher: Node3D): void {
     this.slot.addChild(catcher);
     catcher.transform.localPosition = catcher.transform.localRotationEuler = new Vector3();
   }
 
-  /** It steps out of the light, towards the castle's gate. */
+  /** Puts the catcher into the map, with its face to the gate. */
   release(catcher: Node3D): void {
     const { position } = catcher.transform;
     this.scene.addChild(catcher);

@@ -7,15 +7,15 @@ import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { GeometryUtils } from "../../framework/geometry/GeometryUtils.ts";
 import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { playFrom } from "../../systems/playFrom.ts";
-import { GATE_BAR } from "../map/groupColliders.ts";
+import { GATE_COLLIDER } from "../map/groupColliders.ts";
 
-/** The great gate through which hiders come and flee. It is shut at first. */
+/** The castle's gate. It is closed at first. */
 export class Gate {
   private readonly sp: Node3D;
   private readonly leaves: Animator3D;
-  /** The night, and its light in the hall. */
+  /** The landscape outside, and its light in the hall. */
   private readonly outside: Node3D;
-  /** Keeps the camera in while the gate is shut, and bodies before the picture of the night once it is open for good. */
+  /** Collider of the gate. It stops the camera while the gate is closed, and characters when it is open. */
   private readonly bar: Node3D;
   readonly doors: readonly Node3D[];
 
@@ -23,11 +23,11 @@ export class Gate {
     this.sp = scene.addChild(prefabs.instantiate(LevelPrefabPath.gate)!);
     this.leaves = this.sp.getComponent(Animator3D)!;
     this.outside = this.sp.findByName("outside")!;
-    this.bar = scene.findByName(GATE_BAR)!;
+    this.bar = scene.findByName(GATE_COLLIDER)!;
     this.doors = ["left", "right"].map((name) => this.sp.findByName(name)!);
   }
 
-  /** `atOnce`: it has been open for a while, and people come in through it. */
+  /** `atOnce`: without the animation, for characters that come in. */
   open(atOnce = false): void {
     this.leaves.play("open", atOnce ? 1 : 0);
     this.outside.active = true;

@@ -1,8 +1,8 @@
-/** What the films of a match ask of the mode that is played. Waits that have the mode as their owner end with its timers. */
+/** What the films of a match need from its kind. Waits with the mode as their owner end with its timers. */
 export interface SceneMode {
   /** Play has begun. */
   isGameStarted: boolean;
-  /** Whether the player finds things to do, steers, and looks round. */
+  /** Starts the checks of the player's surroundings. */
   startCheckObj(): void;
   stopCheckObj(): void;
   addRockerControl(): void;

@@ -6,11 +6,11 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import { hudParts } from "./hudParts.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-/** ms after which the light is strong enough for the catcher to stand in it. */
-const RISE = 1900;
+/** Time until the catcher appears in the light, in ms. */
+const RISING_TIME = 1900;
 const { scare, stand, taunt } = AnimationTable.monster;
 
-/** Everybody waits, unseen, and the player's hands are off the controls. */
+/** Hides and pauses all characters, and takes the controls from the player. */
 function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
   const { gameMgr } = mapMgr;
   mode.stopCheckObj();
@@ -26,8 +26,8 @@ function clearStage({ mapMgr }: LevelMap, mode: SceneMode): void {
 }
 
 /**
- * The film of a catcher's birth. Answers when the stage is covered; the catcher stands in the map then, and all others
- * still wait. `onTaunt` is called when the catcher has risen.
+ * The film of a catcher's birth. It resolves when the screen is covered. The catcher stands in the map then, and all
+ * other characters still wait. `onTaunt` is called when the catcher has risen.
  */
 export async function bearCatcher(
   map: LevelMap,
@@ -44,13 +44,13 @@ export async function bearCatcher(
   SoundMgr.instance.playSoundByName(arrival);
   birth.sp.active = true;
   map.changeToCamera(birth.camera);
-  await matchTimer.wait(RISE, map);
+  await matchTimer.wait(RISING_TIME, map);
   catcher.model.active = true;
-  // It peers about, then reaches for who looks.
+  // It looks around, then reaches for the camera.
   catcher.playAni(scare, false, 0, false, true);
   await matchTimer.wait(scare.time, map);
   catcher.playAni(stand);
-  await matchTimer.wait(6000 - RISE - scare.time, map);
+  await matchTimer.wait(6000 - RISING_TIME - scare.time, map);
   catcher.playAni(taunt);
   SoundMgr.instance.playSoundByName(catcher.roleData.monsterSkin.appearanceSound);
   onTaunt?.();

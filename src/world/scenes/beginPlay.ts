@@ -4,10 +4,10 @@ import { lookOut } from "./lookOut.ts";
 import { mayPlay } from "./mayPlay.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-/** ms for which no hider may use skills after the birth. */
-const CALM = 5000;
+/** Time in which no hider can use skills, in ms. */
+const SKILL_BLOCK_TIME = 5000;
 
-/** Hiders and catcher live, and the camera is the player's own again. */
+/** Starts play: all characters continue, and the camera follows the player. */
 export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): void {
   const { mapMgr } = map;
   const { gameMgr, cameraScript } = mapMgr;
@@ -16,14 +16,14 @@ export function beginPlay(map: LevelMap, mode: SceneMode, catcher: GameEntity): 
     hider.model.active = !hidden;
     hider.resetAni();
     if (!mayPlay(hider)) continue;
-    hider.skillSystem.blockSkillWindow(CALM);
+    hider.skillSystem.blockSkillWindow(SKILL_BLOCK_TIME);
     hider.setPause(false);
   }
   if (!lookOut(gameMgr)) mode.addCameraControl();
   map.birth.release(catcher.model);
   catcher.model.active = catcher.checkOb = true;
   catcher.setPause(!mayPlay(catcher));
-  // Where whom it follows stands by now.
+  // The player may have moved.
   cameraScript.IsEnter = true;
   cameraScript.clearFixedAni();
   map.toMainCamera();

@@ -12,25 +12,27 @@ import { yawOf } from "../camera/yawOf.ts";
 import type { Match } from "../Match.ts";
 import { mayPlay } from "./mayPlay.ts";
 
-/** Where the gate is looked for, and metres within which somebody guards it. */
-const GATE = fixedVector(0, 1.5, 0);
-const GUARD = 5;
-/** ms that its film takes, and after which it bursts. */
-const SEAL_TIME = 1600;
-const BURST = 400;
+/** Point of the gate that players look at. */
+const GATE_CENTRE = fixedVector(0, 1.5, 0);
+/** Distance within which the view of a player at the gate doesn't turn, in metres. */
+const GATE_DISTANCE = 5;
+/** Duration of the film in ms. */
+const FILM_TIME = 1600;
+/** Time until the seal breaks, in ms. */
+const BREAK_TIME = 400;
 
-/** Who lies on the floor stays there. */
+/** Lets a hider stand, unless it lies or hides. */
 function stand(hider: GameEntity): void {
   const { isFall, isAbsorb, isHide } = hider.stateSystem;
   if (!isFall && !isAbsorb && !isHide) hider.playAni(AnimationTable.role.stand);
 }
 
-/** Who hides has to come out. */
+/** Lets the hidden player come out. */
 function driveOut({ hiderEntities: [first] }: Match): void {
-  if (first?.stateSystem.isHide && !first.stateSystem.isDead) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
+  if (first?.stateSystem.isHide) GlobalEvents.instance.event(EventName.TIME_OFF_BYHIDE);
 }
 
-/** Everybody does. Answers who goes on hunting after that: not who waited before, or got up. */
+/** Pauses all characters. Returns the hunters that have to continue afterwards. */
 function holdStill({ monsterCampEntities, hiderEntities }: Match): readonly GameEntity[] {
   const hunters = monsterCampEntities.filter(({ isPause }) => !isPause);
   for (const hunter of hunters) hunter.setPause(true);
@@ -46,32 +48,34 @@ function goOn(match: Match, hunters: readonly GameEntity[]): void {
   driveOut(match);
   for (const hider of match.hiderEntities) {
     if (hider.stateSystem.isOut) continue;
-    // Who hides is seen when it comes out.
+    // Hidden ones get visible when they come out.
     hider.model.active = !hider.stateSystem.isHide;
     hider.setPause(!mayPlay(hider));
     stand(hider);
   }
 }
 
-/** Who sees it from where it stands. Who guards it goes on looking into the hall. */
+/** Turns the view of a player to the gate if it is visible from there. */
 function lookAtGate({ roleEntity, mapMgr }: Match): void {
   const { position } = roleEntity.transform;
-  if (Math.hypot(position.x, position.z) < GUARD || !seesPlace(eyesOf(roleEntity), GATE)) return;
-  mapMgr.cameraScript.setCameraRotaion(true, -yawOf(GATE.clone().sub(position)));
+  if (Math.hypot(position.x, position.z) < GATE_DISTANCE || !seesPlace(eyesOf(roleEntity), GATE_CENTRE)) return;
+  mapMgr.cameraScript.setCameraRotaion(true, -yawOf(GATE_CENTRE.clone().sub(position)));
 }
 
-/** The seal on the gate breaks. Everybody holds still, and only that is seen; after it the player looks there, and never saw the view turn. */
+/**
+ * Shows how the seal of the gate breaks. All characters pause meanwhile, and the player looks at the gate afterwards.
+ */
 export async function breakSeal(match: Match): Promise<void> {
   const { curMap } = match.mapMgr;
   const shot = curMap.scene3d.addChild(prefabs.instantiate(LevelPrefabPath.end_shot)!);
   const camera = shot.findByName("camera")!;
   SoundMgr.instance.playSoundByName("transferPotal_open");
   const hunters = holdStill(match);
-  await matchTimer.wait(BURST, curMap);
+  await matchTimer.wait(BREAK_TIME, curMap);
   curMap.breakSeal();
-  await matchTimer.wait(SEAL_TIME - BURST, curMap);
+  await matchTimer.wait(FILM_TIME - BREAK_TIME, curMap);
   lookAtGate(match);
-  // The player's camera comes to its place with the next tick, and would be seen on its way there. The light and splinters of the film fly on.
+  // The player's camera needs a tick to get to its position.
   matchTimer.frameOnce(1, curMap, () => camera.destroy());
   goOn(match, hunters);
 }

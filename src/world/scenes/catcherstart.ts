@@ -13,27 +13,28 @@ import { playCatcherBossBorn } from "./playCatcherBossBorn.ts";
 import type { SceneMode } from "./SceneMode.ts";
 import { walkIn } from "./walkIn.ts";
 
-const SECONDS = 5;
-/** ms in which the prey runs before the seconds are counted. */
-const LEAD = 1000;
-/** Where the camera begins, with the prey below it. */
+/** Head start of the hiders in seconds. */
+const HEAD_START = 5;
+/** Time before the countdown, in ms. */
+const COUNTDOWN_DELAY = 1000;
+/** Start of the camera's flight. */
 const ABOVE_GATE = { position: new Vector3(0, 5, 0.2), rotationEuler: new Vector3(-38, 180, 0) };
-/** ms */
-const DARK = { fade: 150, delay: 24 };
+/** Times of the transition in ms. */
+const DARK_TIMES = { fade: 150, delay: 24 };
 
-/** It is only said, and not kept among the messages. */
+/** Shows the message without adding it to the list. */
 function tellSeconds(): void {
-  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: `游戏还有${SECONDS}s开始` });
+  const message = assign(new PlayerBehaviorMsg(), { headType: 1, desc: `游戏还有${HEAD_START}s开始` });
   GlobalEvents.instance.event(EventName.UpdatePlayerBehaviorMsg, message);
 }
 
-/** From above the gate the prey is seen to run; the camera rises and looks after it. */
+/** Shows the hiders from above the gate. The camera rises meanwhile. */
 function watchHall(map: LevelMap): void {
   const { camera } = map.mapMgr;
   const { bossInitCameraPosition, bossInitCameraRotation } = map.sceneCfg;
   camera.transform.position = new Vector3(...bossInitCameraPosition);
   camera.transform.rotationEuler = new Vector3(...bossInitCameraRotation);
-  arriveFrom(camera, ABOVE_GATE, LEAD + SECONDS * 1000);
+  arriveFrom(camera, ABOVE_GATE, COUNTDOWN_DELAY + HEAD_START * 1000);
   map.toMainCamera();
 }
 
@@ -43,14 +44,14 @@ async function countDown(map: LevelMap): Promise<void> {
   hud.playStartGameTimeAni();
   tellSeconds();
   SoundMgr.instance.playSoundByName("countDown");
-  for (let second = 1; second < SECONDS; second++) {
+  for (let second = 1; second < HEAD_START; second++) {
     await matchTimer.wait(1000, map);
     SoundMgr.instance.playSoundByName("countDownTick");
   }
   await matchTimer.wait(1000, map);
 }
 
-/** The opening of a match in which the player hunts: the prey comes, and has five seconds. */
+/** Opening of a match in which the player is the catcher: the hiders come in, and get a head start. */
 export async function catcherstart(map: LevelMap, mode: SceneMode): Promise<void> {
   const { gameViewMgr: hud, screens } = map.mapMgr.gameMgr;
   if (AppConfig.skipStart) return playCatcherBossBorn(map, mode);
@@ -58,10 +59,10 @@ export async function catcherstart(map: LevelMap, mode: SceneMode): Promise<void
   const shot = await walkIn(map, mode, ["openingCatcher", "openingCatcherStep"]);
   shot.findByName("cam_slot")!.destroy();
   watchHall(map);
-  await matchTimer.wait(LEAD, mode);
+  await matchTimer.wait(COUNTDOWN_DELAY, mode);
   await countDown(map);
-  await map.until(screens.playDarkPageAni(true, DARK.fade, DARK.delay));
+  await map.until(screens.playDarkPageAni(true, DARK_TIMES.fade, DARK_TIMES.delay));
   const born = playCatcherBossBorn(map, mode);
-  void screens.playDarkPageAni(false, DARK.fade, DARK.delay);
+  void screens.playDarkPageAni(false, DARK_TIMES.fade, DARK_TIMES.delay);
   return born;
 }

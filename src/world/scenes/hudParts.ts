@@ -9,8 +9,8 @@ type ShowOperation = {
     : never;
 }[keyof HudService];
 
-/** All that a film doesn't want before it. */
-const everything = [
+/** All parts that films hide. */
+const allParts = [
   "showBossHeadIcon",
   "showHeadContainer",
   "showJewelBox",
@@ -39,8 +39,8 @@ const everything = [
   "showGuaBtn",
 ] as const satisfies ShowOperation[];
 
-/** For every hider, and for one who stands. */
-const hider = [
+/** Parts for all hiders. */
+const hiderParts = [
   "showBossHeadIcon",
   "showHeadContainer",
   "showJewelBox",
@@ -49,11 +49,13 @@ const hider = [
   "showRoleIndication",
   "showBtnBox",
 ] as const satisfies ShowOperation[];
-const feet = ["showRocker", "showSneakBtn"] as const satisfies ShowOperation[];
-/** Who sneaks has none free. */
-const hands = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
+/** Buttons for a hider that stands. */
+const movementButtons = ["showRocker", "showSneakBtn"] as const satisfies ShowOperation[];
+/** Buttons for a hider that doesn't sneak. */
+const actionButtons = ["showSkillBtn", "showroleSelfSkillBtn", "showPropBox"] as const satisfies ShowOperation[];
 
-const hunt = [
+/** Parts for a catcher. */
+const catcherParts = [
   "showBossHeadIcon",
   "showHeadContainer",
   "showJewelBox",
@@ -72,33 +74,33 @@ function set(hud: HudService, show: boolean, parts: readonly ShowOperation[]): v
   for (const part of parts) void hud[part](show);
 }
 
-/** Which parts of the match screen are seen when a film begins, and when play goes on. */
+/** Shows and hides parts of the match screen, before and after films. */
 export const hudParts = {
-  hideAll: (hud: HudService): void => set(hud, false, everything),
+  hideAll: (hud: HudService): void => set(hud, false, allParts),
 
   show: (hud: HudService, ...parts: ShowOperation[]): void => set(hud, true, parts),
 
-  /** All that the player sees who is a hider, and what it can press as it stands, hides or lies there. */
+  /** Shows the parts for a hider, as it stands, hides or lies. */
   showHider(match: Match): void {
     const hud = match.gameViewMgr;
     const { isOut, isFall, isHide } = match.roleEntity.stateSystem;
-    set(hud, true, hider);
+    set(hud, true, hiderParts);
     if (isOut) return;
-    // Even out of a circle it can crawl.
+    // It can crawl.
     if (isFall) return hud.showRocker(true);
     hud.showBuffBox(true);
     if (isHide) return hud.showExHideBtn(true);
     hudParts.showLimbs(match);
   },
 
-  /** What a hider can press who stands. */
+  /** Shows the buttons for a hider that stands. */
   showLimbs({ gameViewMgr: hud, keyBoardInput }: Match): void {
     const sneaks = keyBoardInput.click_SneakBtn;
-    set(hud, true, feet);
+    set(hud, true, movementButtons);
     hud.setSneakTxt(sneaks);
-    set(hud, !sneaks, hands);
+    set(hud, !sneaks, actionButtons);
   },
 
-  /** All that the player sees who hunts. */
-  showHunt: (hud: HudService): void => set(hud, true, hunt),
+  /** Shows the parts for a catcher. */
+  showHunt: (hud: HudService): void => set(hud, true, catcherParts),
 };

@@ -1,7 +1,7 @@
 import { assign } from "../../engine/base/assign.ts";
 import type { Match } from "../Match.ts";
 
-/** The player looks round in its hide point, from now on. False when it sits in none. */
+/** Lets a hidden player look out of the hide point. Returns false if the player isn't hidden. */
 export function lookOut({ mapMgr, roleEntity }: Match): boolean {
   const { stateSystem, bttree } = roleEntity;
   const hidePoint = stateSystem.isHide ? bttree?.database.getDataByName("TargetHidePoint") : undefined;

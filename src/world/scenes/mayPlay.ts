@@ -2,7 +2,7 @@ import { AppConfig } from "../../core/AppConfig.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
 import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 
-/** Some developers want to be alone. */
+/** Whether a character may move. Developers can turn off some of them. */
 export function mayPlay({ isMainRole, _index, roleData }: GameEntity): boolean {
   if (isMainRole) return true;
   if (roleData.type !== EntityType.Player) return !AppConfig.debug_noBoss;

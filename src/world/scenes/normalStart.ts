@@ -6,12 +6,12 @@ import { playBossBorn } from "./playBossBorn.ts";
 import type { SceneMode } from "./SceneMode.ts";
 import { walkIn } from "./walkIn.ts";
 
-/** ms in which the hiders may look about before the catcher is born. */
+/** Time that hiders have before the catcher appears, in ms. */
 const HEAD_START = 6000;
-/** ms before that film in which it grows dark: a cut would seem to be a fault. */
-const DARK = 250;
+/** Duration of the transition before the catcher's film, in ms. */
+const DARK_TIME = 250;
 
-/** The opening of a match in which the player hides. */
+/** Opening of a match in which the player hides. */
 export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void> {
   const { cameraScript } = map.mapMgr;
   cameraScript.setCameraPos(...map.sceneCfg.roleInitCameraRtParam);
@@ -26,11 +26,11 @@ export async function normalStart(map: LevelMap, mode: SceneMode): Promise<void>
     hudParts.show(hud, "showBtnBox", "showRocker", "showBuffBox", "showHeadIconsWithAni", "showJewelBox");
     mode.addCameraControl();
     mode.addRockerControl();
-    await matchTimer.wait(HEAD_START - DARK, mode);
-    void screens.playDarkPageAni(true, DARK, 0);
-    await matchTimer.wait(DARK, mode);
-    // The film begins in a dark of its own.
-    void screens.playDarkPageAni(false, DARK);
+    await matchTimer.wait(HEAD_START - DARK_TIME, mode);
+    void screens.playDarkPageAni(true, DARK_TIME, 0);
+    await matchTimer.wait(DARK_TIME, mode);
+    // The film begins with its own dark screen.
+    void screens.playDarkPageAni(false, DARK_TIME);
   }
   await playBossBorn(map, mode);
 }

@@ -4,10 +4,10 @@ import { breakSeal } from "./breakSeal.ts";
 import { hudParts } from "./hudParts.ts";
 
 const TIP = "大门封印解除了,请前往大门！";
-/** ms */
+/** Time for which the tip is shown, in ms. */
 const TIP_TIME = 3000;
 
-/** The film of the gate, and the way out is free. */
+/** Shows the film of the gate, and opens it. */
 export async function openDoor(map: LevelMap): Promise<void> {
   if (map.doorOpenAniPlay) {
     map.doorOpen = true;

@@ -12,7 +12,7 @@ import type { SceneMode } from "./SceneMode.ts";
 
 const LINE = "水晶已经出现。";
 
-/** A computer catcher is born, then play begins. */
+/** Shows the birth of a computer catcher, and starts play. */
 export async function playBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
   const match = map.mapMgr.gameMgr;
   const { gameViewMgr: hud, screens } = match;

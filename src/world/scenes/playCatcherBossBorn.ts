@@ -9,11 +9,11 @@ import { hudParts } from "./hudParts.ts";
 import { presentMinion } from "./presentMinion.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-/** Degrees from above at which the player's catcher is seen first. */
-const PITCH = 10;
+/** First pitch of the camera in degrees. */
+const FIRST_PITCH = 10;
 const LINE = "猎物就在古堡里，至少击倒一个！";
 
-/** The player's own catcher is born, then the hunt begins. */
+/** Shows the birth of the player's catcher, and starts play. */
 export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promise<void> {
   const { mapMgr } = map;
   const match = mapMgr.gameMgr;
@@ -21,8 +21,8 @@ export async function playCatcherBossBorn(map: LevelMap, mode: SceneMode): Promi
   const player = match.roleEntity;
   if (!AppConfig.debug_instBossShow) await bearCatcher(map, mode, player, "bossArrive");
   SoundMgr.instance.playBGM(Music.Hunt);
-  // It faces the gate.
-  mapMgr.cameraScript.setCameraPos(0, PITCH);
+  // The catcher looks at the gate.
+  mapMgr.cameraScript.setCameraPos(0, FIRST_PITCH);
   beginPlay(map, mode, player);
   mode.isGameStarted = map.bossIsShow = true;
   hudParts.showHunt(hud);

@@ -18,16 +18,17 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import type { MapMgr } from "../map/MapMgr.ts";
 import { VEIN_COLOUR } from "../veins/CastleVeins.ts";
 
-/** ms until the stage is dark, and for which all is drawn behind the dark. */
-const DARK = 1100;
-const SHOWN = 800;
-/** Who runs very fast leaves so many behind at a time. */
-const AFTERIMAGES = 3;
-/** What shines through walls: the catcher wears the first one for a moment, its creature the other. */
+/** Time until the screen is dark, in ms. */
+const DARK_DELAY = 1100;
+/** Time for which everything is drawn, in ms. */
+const DRAWING_TIME = 800;
+/** Number of afterimages of a fast hider. */
+const AFTERIMAGE_COUNT = 3;
+/** Materials that shine through walls, for the catcher and its creature. */
 const SEEN_THROUGH_WALLS = ["PerXrayMat", "SeeThroughMat"] as const;
 
-/** How much is left of what comes before the camera, about. */
-const THIN = 0.5;
+/** Opacity of objects before the camera. */
+const OPACITY_BEFORE_CAMERA = 0.5;
 
 const skillsOf = ({ skinCfg }: PlayerIconInfo): readonly number[] =>
   "SpecialSkill" in skinCfg ? skinCfg.SpecialSkill : [...skinCfg.normalAttack, ...skinCfg.skillID];
@@ -37,23 +38,23 @@ const bodyOf = ({ skinCfg }: PlayerIconInfo): Node3D =>
 
 function showAfterimages(mapMgr: MapMgr, place: Vector3): void {
   const { roleData, roleBone } = mapMgr.gameMgr.roleEntity;
-  for (let i = 0; i < AFTERIMAGES; i++) {
+  for (let i = 0; i < AFTERIMAGE_COUNT; i++) {
     const ghost = mapMgr.createGhostRole(roleData);
-    ghost.showGhost(roleBone, SHOWN);
+    ghost.showGhost(roleBone, DRAWING_TIME);
     ghost.roleBone.sp.transform.position = place;
   }
 }
 
-/** A machine as it stands there, and one that has thinned out: that is drawn in a way of its own. */
+/** An opaque machine, and a transparent one. */
 function machines(): Node3D[] {
   const [plain, thin] = [LevelPrefabPath.crystal1, LevelPrefabPath.crystal1].map((address) =>
     prefabs.instantiate(address)!,
   );
-  for (const body of renderersBelow(thin)) body.opacity = THIN;
+  for (const body of renderersBelow(thin)) body.opacity = OPACITY_BEFORE_CAMERA;
   return [plain, thin];
 }
 
-/** In the floor: a vein as those that lead to crystals, and the circle that a catcher lays. */
+/** A vein in the floor, and a catcher's circle. */
 function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] {
   const place = new Vector3(x, y, z);
   const vein = scene3d.addChild(new Veins3D("vein", VEIN_COLOUR));
@@ -70,14 +71,12 @@ function showFloorLights({ scene3d }: LevelMap, { x, y, z }: Vector3): Node3D[] 
 }
 
 /**
- * Draws once, behind the dark of the opening, what flashes up in the match later, so that nothing stumbles then: the
- * machines, the veins that lead to them, the catcher and its birth, whom hiders call to their help, the shapes that are seen
- * through walls, the grey in which a soul fades, a hider's afterimages, and what everybody's skills look like. Slow phones
- * leave out afterimages, and all skills but the player's own.
+ * Draws everything once that appears later in the match, while the screen is dark, because the first time takes long.
+ * Slow phones leave out afterimages and the skills of other characters.
  */
 export async function prePlayEffects(map: LevelMap): Promise<void> {
   const { birth, mapMgr } = map;
-  await matchTimer.wait(DARK, mapMgr.curMap);
+  await matchTimer.wait(DARK_DELAY, mapMgr.curMap);
   const { sp, camera } = birth;
   sp.active = camera.active = true;
   camera.effects = [new GrayEffect()];
@@ -90,15 +89,16 @@ export async function prePlayEffects(map: LevelMap): Promise<void> {
   passing.push(...showFloorLights(map, position));
   const isSlow = AppConfig.IS_CHEAP_PHONE;
   if (!isSlow && mapMgr.gameMgr.isPattern(PatternType.Normal)) showAfterimages(mapMgr, position);
-  if (!isSlow) for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, position, SHOWN);
+  if (!isSlow)
+    for (const name of Object.values(EffectName)) void mapMgr.showEffectForTime(name, position, DRAWING_TIME);
   const skilled = [...playerDatas, ...catchers].filter(({ isPlayerRole }) => isPlayerRole || !isSlow);
   for (const id of new Set(skilled.flatMap(skillsOf))) {
-    void mapMgr.showEffectForTimeByName(...effectOf.skillHit(id), position, SHOWN);
-    void mapMgr.showEffectForTimeByName(...effectOf.skillRelease(id), position, SHOWN);
+    void mapMgr.showEffectForTimeByName(...effectOf.skillHit(id), position, DRAWING_TIME);
+    void mapMgr.showEffectForTimeByName(...effectOf.skillRelease(id), position, DRAWING_TIME);
   }
-  await matchTimer.wait(SHOWN / 2, mapMgr.curMap);
+  await matchTimer.wait(DRAWING_TIME / 2, mapMgr.curMap);
   looks.forEach((look, i) => bodyLooks.wear(look, catchers[i].skinCfg.model, SEEN_THROUGH_WALLS[i % 2]));
-  await matchTimer.wait(SHOWN / 2, mapMgr.curMap);
+  await matchTimer.wait(DRAWING_TIME / 2, mapMgr.curMap);
   for (const node of passing) node.destroy();
   camera.effects = [];
   sp.active = camera.active = false;

@@ -1,7 +1,7 @@
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import type { Match } from "../Match.ts";
 
-/** Shows which creature the catcher may call, and for how many seconds it stays. */
+/** Shows the creature that the catcher can call, and its time in seconds. */
 export function presentMinion({ participants, gameViewMgr }: Match): void {
   const { monsterSummon, monsterSummonSkin } = participants.bossDatas[0].monsterSkin;
   const minion = monsterSummon && ConfigMgr.instance.getMonsterCfgById(monsterSummon);

@@ -12,17 +12,20 @@ import type { LevelMap } from "../map/LevelMap.ts";
 import { prePlayEffects } from "./prePlayEffects.ts";
 import type { SceneMode } from "./SceneMode.ts";
 
-/** ms for which the gate has been falling shut when they stop: it slams as they are heard to stand. */
-const CREAK = 900;
-/** ms in which the seal grows, a hider turns round, and by which each is slower than the one before. */
-const SEAL = 500;
-const TURN = 450;
-const HESITATION = 110;
-/** ms for which one still sees who meets whom, and then until the shot begins behind the dark. */
-const LAST_LOOK = 600;
-const COMING = 1400;
-/** The shot has a place for each of them. */
-const ACTORS = 4;
+/** Time between the gate's movement and the hiders' stop, in ms. */
+const GATE_TIME = 900;
+/** Time in which the seal grows, in ms. */
+const SEAL_TIME = 500;
+/** Time in which a hider turns around, in ms. */
+const TURN_TIME = 450;
+/** Delay between two hiders, in ms. */
+const TURN_DELAY = 110;
+/** Time for which the loading screen stays, in ms. */
+const LOADING_SCREEN_TIME = 600;
+/** Time until the film begins, in ms. */
+const FILM_DELAY = 1400;
+/** Number of hiders in the film. */
+const ACTOR_COUNT = 4;
 
 function play(actors: readonly GameEntity[], clip: "walk1" | "stand"): void {
   const { name, time } = AnimationTable.role[clip];
@@ -34,20 +37,20 @@ function leaveShot(map: LevelMap, { model }: GameEntity): void {
   map.scene3d.addChild(model).transform.position = position;
 }
 
-/** The seal flares up, and one after the other they turn round to it. */
+/** Shows the seal, and turns the hiders to it. */
 function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
   const size = { now: 0 };
   const { localScale } = seal.transform;
   seal.active = true;
-  matchTweens.to(size, { now: 1 }, SEAL, {
+  matchTweens.to(size, { now: 1 }, SEAL_TIME, {
     ease: Ease.backOut,
     onStep: () => (seal.transform.localScale = localScale.clone().multiplyScalar(size.now)),
   });
   actors.forEach(({ model }, i) => {
     const turn = new Vector3();
     const onStep = () => (model.transform.localRotationEuler = turn);
-    matchTweens.to(turn, { y: i % 2 ? 180 : -180 }, TURN, {
-      delay: (i + 1) * HESITATION,
+    matchTweens.to(turn, { y: i % 2 ? 180 : -180 }, TURN_TIME, {
+      delay: (i + 1) * TURN_DELAY,
       ease: Ease.cubicInOut,
       onStep,
     });
@@ -55,8 +58,8 @@ function sealGate({ seal }: LevelMap, actors: readonly GameEntity[]): void {
 }
 
 /**
- * The hiders come in, and the gate is sealed behind them. `sounds` are heard as they come, and with the seal. Answers
- * with the shot, whose camera still draws the scene.
+ * Film of the hiders who come in, and of the gate that is sealed behind them. `sounds` are played at their arrival and
+ * with the seal. Returns the film's scene, whose camera still draws.
  */
 export async function walkIn(
   map: LevelMap,
@@ -64,7 +67,7 @@ export async function walkIn(
   sounds: readonly [coming: string, standing: string],
 ): Promise<Node3D> {
   const { hiderEntities, screens } = map.mapMgr.gameMgr;
-  const actors = hiderEntities.slice(0, ACTORS);
+  const actors = hiderEntities.slice(0, ACTOR_COUNT);
   for (const hider of hiderEntities) hider.setPause(true);
   map.curCamera!.active = map.seal.active = false;
   map.gate.open(true);
@@ -78,15 +81,15 @@ export async function walkIn(
   await matchTimer.wait(100, map);
   SoundMgr.instance.playSoundByName(sounds[0]);
   void prePlayEffects(map);
-  await matchTimer.wait(LAST_LOOK, map);
+  await matchTimer.wait(LOADING_SCREEN_TIME, map);
   void screens.playPageAni(true);
-  await matchTimer.wait(COMING, map);
+  await matchTimer.wait(FILM_DELAY, map);
   void screens.playPageAni(false);
   shot.active = true;
   play(actors, "walk1");
-  await matchTimer.wait(5000 - CREAK, mode);
+  await matchTimer.wait(5000 - GATE_TIME, mode);
   void map.gate.shut();
-  await matchTimer.wait(CREAK, mode);
+  await matchTimer.wait(GATE_TIME, mode);
   for (const actor of actors) leaveShot(map, actor);
   play(actors, "stand");
   await matchTimer.wait(2500, mode);

@@ -14,7 +14,7 @@ import { EntitySoundScript } from "./EntitySoundScript.ts";
 const scene = new Scene3D();
 const heard = vi.spyOn(SoundMgr.instance, "playSoundByName").mockReturnValue(undefined);
 
-/** A wall crosses the castle at x = 5. */
+/** The castle with a wall at x = 5. */
 beforeAll(() => {
   const wall = scene.addChild(new Node3D("wall"));
   wall.transform.position = new Vector3(5, 0, 0);
@@ -28,7 +28,7 @@ beforeAll(() => {
 beforeEach(() => heard.mockClear());
 afterAll(() => scene.destroy());
 
-/** `isPlayer`: it is who hears the steps. */
+/** `isPlayer`: the character is the listener. */
 function walker(type: EntityType, [x, y, z]: readonly number[], isPlayer = false): EntitySoundScript {
   const standing = (place: Vector3) => {
     const sp = scene.addChild(new Node3D());
@@ -63,7 +63,7 @@ test.each([
   expect(heard.mock.calls.map(([name]) => name)).toEqual(sound ? [expect.stringMatching(sound)] : []);
 });
 
-test("steps are the louder the nearer they are, and one's own the faintest", () => {
+test("steps get louder with the nearness, and the player's own ones are the quietest", () => {
   const lossOf = (place: readonly number[], isPlayer = false, step: "onFootstep" | "onSneakStep" = "onFootstep") => {
     walker(Boss, place, isPlayer)[step]();
     return -20 * Math.log10(heard.mock.lastCall![4]!.reach!(0));
@@ -74,7 +74,7 @@ test("steps are the louder the nearer they are, and one's own the faintest", () 
   expect(lossOf([0, 0, 0], true, "onSneakStep")).toBeGreaterThan(7);
 });
 
-test("steps don't come faster than feet", async () => {
+test("steps have a minimum interval", async () => {
   const steps = walker(Boss, [0, 0, 5]);
   for (let i = 0; i < 9; i++) {
     steps.onFootstep();

@@ -14,21 +14,28 @@ import { CollisionGroups } from "../../framework/rays/CollisionGroups.ts";
 import { RayCastQueue } from "../../framework/rays/RayCastQueue.ts";
 import { volumeAt } from "../../systems/volumeAt.ts";
 
-/** ms between two steps, at least. */
-const INTERVAL = 150;
-/** Metres: everybody's steps, a catcher's through the whole castle, and on how many of height. */
-const NEAR = 24;
-const FAR = 36;
-const EARS = 2;
-/** The first recording of each kind, and how many each has. */
-const RECORDINGS = { near: 1, wall: 9, far: 17 } as const;
-const TAKES = 8;
-/** Metres from which to which each kind grows fainter, and dB that it has lost there: at `NEAR` all are about equally loud. */
-const FADING = { near: [2, NEAR, 0, 11], wall: [2, NEAR, 0, 10.5], far: [NEAR, FAR, 5, 11] } as const;
-/** dB by which the player's own steps are fainter. Catchers step harder. */
-const OWN = { hiderFootstep: 8, monsterFootstep: 12 } as const;
+/** Shortest time between two steps, in ms. */
+const MIN_INTERVAL = 150;
+/** Distance from which all steps are heard, in metres. */
+const NEAR_DISTANCE = 24;
+/** Distance from which a catcher's steps are heard, in metres. */
+const FAR_DISTANCE = 36;
+/** Height at which walls are looked for, in metres. */
+const EAR_HEIGHT = 2;
+/** Number of the first recording of each kind. */
+const FIRST_RECORDING = { near: 1, wall: 9, far: 17 } as const;
+/** Number of recordings of each kind. */
+const RECORDING_COUNT = 8;
+/** Range of distances in metres in which each kind gets quieter, and its attenuation at both ends in dB. */
+const ATTENUATION = {
+  near: [2, NEAR_DISTANCE, 0, 11],
+  wall: [2, NEAR_DISTANCE, 0, 10.5],
+  far: [NEAR_DISTANCE, FAR_DISTANCE, 5, 11],
+} as const;
+/** Attenuation of the player's own steps in dB. */
+const OWN_ATTENUATION = { hiderFootstep: 8, monsterFootstep: 12 } as const;
 
-/** The footsteps of one character, as the player hears them. It stands on the node that is animated. */
+/** Footsteps of a character, as the player hears them. Part of the animated node. */
 export class EntitySoundScript extends Component3D {
   playState = true;
   private lastTime = -Infinity;
@@ -37,7 +44,7 @@ export class EntitySoundScript extends Component3D {
     super();
   }
 
-  /** Where the sound is heard. */
+  /** The player's character. */
   get listener(): GameEntity {
     return this.entity.match.gameMgr.roleEntity;
   }
@@ -64,28 +71,28 @@ export class EntitySoundScript extends Component3D {
     if (!this.mayStep()) return;
     const kind = this.heardFrom(this.entity.transform.position, this.listener.transform.position);
     if (!kind) return;
-    const take = RECORDINGS[kind] + Math.floor(cosmeticRandom.next() * TAKES);
-    this.playHere(family + take, kind, OWN[family]);
+    const take = FIRST_RECORDING[kind] + Math.floor(cosmeticRandom.next() * RECORDING_COUNT);
+    this.playHere(family + take, kind, OWN_ATTENUATION[family]);
   }
 
   onSneakStep(): void {
-    if (this.mayStep()) this.playHere("roleSneakstepSound", "near", OWN.hiderFootstep);
+    if (this.mayStep()) this.playHere("roleSneakstepSound", "near", OWN_ATTENUATION.hiderFootstep);
   }
 
-  /** How loud this character is for the player, 0 to 1. @agreed */
+  /** Volume of this character for the player, from 0 to 1. @agreed */
   disUpdate(): number {
     if (!this.entity.sp) return 0;
     if (this.entity === this.listener) return 1;
     return volumeAt(this.metres);
   }
 
-  /** Between this character and the player's: where the camera stands doesn't matter. */
+  /** Distance to the player's character, not to the camera. */
   private get metres(): number {
     return this.entity.transform.position.distanceTo(this.listener.transform.position);
   }
 
-  /** `own`: dB by which it is fainter when the player makes it. */
-  private playHere(name: string, kind: keyof typeof FADING, own: number): void {
+  /** `own`: attenuation of the player's own sound in dB. */
+  private playHere(name: string, kind: keyof typeof ATTENUATION, own: number): void {
     const speed = this.entity.roleData.cfg.throat;
     const reach = () => 10 ** (-(this.entity === this.listener ? own : this.lossOf(kind)) / 20);
     SoundMgr.instance.playSoundByName(name, 0, 1, 1, {
@@ -97,29 +104,29 @@ export class EntitySoundScript extends Component3D {
     });
   }
 
-  /** Each time that somebody comes twice as near, his steps gain the same. */
-  private lossOf(kind: keyof typeof FADING): number {
-    const [from, to, least, most] = FADING[kind];
+  /** Attenuation at the present distance in dB. It changes with the logarithm of the distance. */
+  private lossOf(kind: keyof typeof ATTENUATION): number {
+    const [from, to, least, most] = ATTENUATION[kind];
     const share = Math.log(Math.min(Math.max(this.metres, from), to) / from) / Math.log(to / from);
     return least + (most - least) * share;
   }
 
   private mayStep(): boolean {
-    if (!this.playState || !this.listener.sp || matchTimer.now - this.lastTime <= INTERVAL) return false;
+    if (!this.playState || !this.listener.sp || matchTimer.now - this.lastTime <= MIN_INTERVAL) return false;
     this.lastTime = matchTimer.now;
     return true;
   }
 
-  private heardFrom(walker: Vector3, ears: Vector3): keyof typeof RECORDINGS | undefined {
+  private heardFrom(walker: Vector3, ears: Vector3): keyof typeof FIRST_RECORDING | undefined {
     const metres = walker.distanceTo(ears);
-    if (metres < NEAR && isSameFloor(walker.y, ears.y))
+    if (metres < NEAR_DISTANCE && isSameFloor(walker.y, ears.y))
       return this.isWallBetween(walker, ears, metres) ? "wall" : "near";
-    return this.isBoss && metres > NEAR && metres < FAR ? "far" : undefined;
+    return this.isBoss && metres > NEAR_DISTANCE && metres < FAR_DISTANCE ? "far" : undefined;
   }
 
   private isWallBetween(walker: Vector3, ears: Vector3, metres: number): boolean {
     const rays = RayCastQueue.instance;
-    rays.ray.origin.copy(walker).y += EARS;
+    rays.ray.origin.copy(walker).y += EAR_HEIGHT;
     rays.ray.direction.set(ears.x - walker.x, 0, ears.z - walker.z);
     return rays.rayCastSync(CollisionGroups.AllWall, CollisionGroups.CameraWall1, metres).succeeded;
   }

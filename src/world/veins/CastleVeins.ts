@@ -8,24 +8,25 @@ import type { Match } from "../Match.ts";
 import { growVeins } from "./growVeins.ts";
 import { wayOnFloor } from "./wayOnFloor.ts";
 
-/** Of the crystals' own light. */
+/** Colour of the crystals' light. */
 export const VEIN_COLOUR = "#8a6cff";
-/** ms in which they begin to glow, and go dark. */
-const FADE = 1200;
-/** Metres between two places where veins begin, and before where somebody begins a match. */
-const APART = 9;
-const STEPS = 3;
+/** Time in which the veins fade in or out, in ms. */
+const FADE_TIME = 1200;
+/** Smallest distance between the starts of two veins, in metres. */
+const START_DISTANCE = 9;
+/** Distance from the characters' start positions to the veins before them, in metres. */
+const FORWARD_DISTANCE = 3;
 
-/** Where hiders and catcher begin, each a few steps on towards the other: there they look. */
+/** Places right before the start positions of hiders and catcher, who look at each other. */
 function beginnings({ bossMonsterEntities: [catcher], mapId }: Match): readonly Vector3[] {
   const tables = ConfigMgr.instance;
   const hall = new Vector3(...tables.getSceneInfoCfgByKey(tables.getSceneAiRolePlaceKey(mapId)!).position);
   const gallery = catcher.bornPosData.pos;
-  const way = gallery.clone().sub(hall).setY(0).setLength(STEPS);
+  const way = gallery.clone().sub(hall).setY(0).setLength(FORWARD_DISTANCE);
   return [hall.add(way), gallery.clone().sub(way)];
 }
 
-/** Places in all rooms, none right beside another. */
+/** Starts of veins in all rooms, with a distance between them. */
 function everywhere(match: Match): readonly Vector3[] {
   const tables = ConfigMgr.instance;
   const patrols = tables
@@ -34,12 +35,12 @@ function everywhere(match: Match): readonly Vector3[] {
   const marked = [...match.machines, ...match.hidePoints].map(({ checkPos }): Vector3 => checkPos);
   const kept: Vector3[] = [];
   for (const place of [...beginnings(match), ...marked, ...patrols.map(({ position }) => new Vector3(...position))]) {
-    if (kept.every((other) => other.distanceTo(place) >= APART)) kept.push(place);
+    if (kept.every((other) => other.distanceTo(place) >= START_DISTANCE)) kept.push(place);
   }
   return kept;
 }
 
-/** Veins in the castle's floor. From every room they lead to the nearest of some places, the same for whoever stands there. */
+/** Veins in the castle's floor. They lead from all rooms to the nearest of some places. */
 export class CastleVeins {
   private readonly veins = new Veins3D("veins", VEIN_COLOUR);
   private goals: readonly Vector3[] = [];
@@ -48,7 +49,7 @@ export class CastleVeins {
     match.mapMgr.scene3d.addChild(this.veins);
   }
 
-  /** Called again and again. The ways are sought only when the places have changed: until then the floor is dark. */
+  /** Changes the places. The floor is dark until all new paths have been found. */
   leadTo(goals: readonly Vector3[]): void {
     if (goals.length === this.goals.length && goals.every((goal) => this.goals.includes(goal))) return;
     this.goals = goals;
@@ -57,7 +58,7 @@ export class CastleVeins {
     if (!goals.length) return;
     const from = everywhere(this.match);
     const ways: Vector3[][] = [];
-    // One a tick: a long one takes a while.
+    // One path a tick, since a search is slow.
     matchTimer.frameLoop(1, this, () => {
       if (ways.length < from.length) return void ways.push(this.wayFrom(from[ways.length]));
       if (this.veins.strength > 0) return;
@@ -67,7 +68,7 @@ export class CastleVeins {
     });
   }
 
-  /** To the nearest one. */
+  /** The path to the nearest place. */
   private wayFrom(place: Vector3): Vector3[] {
     const paths = this.goals.map((goal) => NavMgr.instance.findPath(place, goal));
     const [nearest] = paths.filter(({ success }) => success).sort((a, b) => a.distance - b.distance);
@@ -78,6 +79,6 @@ export class CastleVeins {
 
   private fade(strength: number): void {
     matchTweens.stopAll(this.veins);
-    matchTweens.to(this.veins, { strength }, FADE);
+    matchTweens.to(this.veins, { strength }, FADE_TIME);
   }
 }

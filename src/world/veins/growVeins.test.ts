@@ -6,7 +6,7 @@ const way = (...points: [number, number, number][]) => points.map((point) => new
 const row = (count: number, place: (i: number) => [number, number, number]) =>
   way(...Array.from({ length: count }, (_, i) => place(i)));
 
-test("a long way runs into a shorter one and goes on counting down, but not into one on another storey", () => {
+test("a long vein ends at a shorter one and continues its distances, but not at one on another floor", () => {
   const short = row(10, (i) => [9 - i, 0, 0]);
   const long = [...row(12, (i) => [5, 0, 12 - i]), ...row(6, (i) => [5 - i, 0, 0])];
   const above = row(20, (i) => [19 - i, 6, 0]);

@@ -1,24 +1,26 @@
 import type { Vector3 } from "../../engine/space/Vector3.ts";
 import type { Vein } from "../../engine/space/Veins3D.ts";
 
-/** Metres: the floor's fields. A vein runs into another one that lies in the same or the next field. */
-const FIELD = 1.5;
-const STOREY = 3;
-/** Metres of a branch that is left out: whoever stands at its end sees the vein that it would join. */
-const SHORT = 8;
-/** How often corners are rounded. */
-const ROUNDS = 3;
+/** Size of the floor's fields in metres. A vein joins another one in the same or a neighbouring field. */
+const FIELD_SIZE = 1.5;
+/** Height of the fields in metres. */
+const FIELD_HEIGHT = 3;
+/** Length up to which branches are left out, in metres. */
+const MIN_LENGTH = 8;
+/** Number of times that the corners are rounded. */
+const ROUNDING_COUNT = 3;
 
-const AROUND = [-1, 0, 1];
+/** Offsets of neighbouring fields. */
+const OFFSETS = [-1, 0, 1];
 
 interface Spot {
   point: Vector3;
-  /** That are left to the goal. */
+  /** Distance to the goal. */
   metres: number;
 }
 
 const field = ({ x, y, z }: Vector3, right = 0, ahead = 0): string =>
-  `${Math.round(x / FIELD) + right} ${Math.round(y / STOREY)} ${Math.round(z / FIELD) + ahead}`;
+  `${Math.round(x / FIELD_SIZE) + right} ${Math.round(y / FIELD_HEIGHT)} ${Math.round(z / FIELD_SIZE) + ahead}`;
 
 function rounded(points: readonly Vector3[]): Vector3[] {
   return points.map((point, i) => {
@@ -27,7 +29,7 @@ function rounded(points: readonly Vector3[]): Vector3[] {
   });
 }
 
-/** Makes a tree of ways that lead to goals: each one runs until it comes to another that is there already. */
+/** Joins paths to a tree: each one ends where it meets a shorter one. */
 export function growVeins(ways: readonly (readonly Vector3[])[]): Vein[] {
   const taken = new Map<string, Spot>();
   const veins: Vein[] = [];
@@ -40,14 +42,14 @@ export function growVeins(ways: readonly (readonly Vector3[])[]): Vein[] {
       if (joined) break;
     }
     if (joined) points.push(joined.point);
-    for (let i = 0; i < ROUNDS; i++) points = rounded(points);
+    for (let i = 0; i < ROUNDING_COUNT; i++) points = rounded(points);
     const metres = points.map(() => joined?.metres ?? 0);
     for (let i = points.length - 2; i >= 0; i--) metres[i] = metres[i + 1] + points[i].distanceTo(points[i + 1]);
-    if (!points.length || metres[0] - metres[metres.length - 1] < SHORT) continue;
+    if (!points.length || metres[0] - metres[metres.length - 1] < MIN_LENGTH) continue;
     veins.push({ points, metres });
     points.forEach((point, i) => {
-      for (const right of AROUND)
-        for (const ahead of AROUND) taken.set(field(point, right, ahead), { point, metres: metres[i] });
+      for (const right of OFFSETS)
+        for (const ahead of OFFSETS) taken.set(field(point, right, ahead), { point, metres: metres[i] });
     });
   }
   return veins;

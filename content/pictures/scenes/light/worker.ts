@@ -1,7 +1,7 @@
 import { parentPort, workerData } from "node:worker_threads";
 import type { Stage } from "../Stage.ts";
-import { Exposure } from "./Exposure.ts";
-import { expose } from "./expose.ts";
+import { RenderBuffers } from "./RenderBuffers.ts";
+import { traceRays } from "./traceRays.ts";
 import { Surfaces } from "./Surfaces.ts";
 
 export interface Task {
@@ -20,5 +20,5 @@ export interface Task {
 const { scene, width, height, samples, lit, memory, first, step } = workerData as Task;
 const stages = (await import(`../stages/${scene}.ts`)) as Record<string, () => Promise<Stage>>;
 const stage = await stages[scene]();
-expose(stage, await Surfaces.of(stage.zones), new Exposure(width, height, memory), samples, lit, first, step);
+traceRays(stage, await Surfaces.of(stage.zones), new RenderBuffers(width, height, memory), samples, lit, first, step);
 parentPort?.postMessage("done");

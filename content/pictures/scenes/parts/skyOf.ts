@@ -1,12 +1,12 @@
 import { fractalNoise } from "../../../noise.ts";
 import { mix } from "../../kit/Rgb.ts";
-import { rise } from "../../kit/rise.ts";
+import { smoothstep } from "../../kit/smoothstep.ts";
 import type { Light, Stage } from "../Stage.ts";
 
 export interface Weather {
   zenith: Light;
   horizon: Light;
-  /** Moon or sun: its direction, its size in tenths of a degree of its radius, and its light. */
+  /** Moon or sun. `at`: its direction; `size`: its radius in degrees. */
   disc?: { at: readonly [number, number, number]; size: number; light: Light; halo: number };
   clouds: Light;
   /** Cloud cover, 0 to 1. */
@@ -24,7 +24,7 @@ export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather):
     const away = (Math.acos(Math.min(1, near)) * 180) / Math.PI;
     const [u, v] = [Math.atan2(x, -z) / 6.283 + 0.5, up];
     const shape = fractalNoise(u * 1.5, v * 1.6 + fractalNoise(u, v, 6, 3) * 0.12, 9, 17, 5);
-    const dense = rise(0.62 - cover * 0.3, 0.8 - cover * 0.2, shape) * rise(-0.02, 0.12, y);
+    const dense = smoothstep(0.62 - cover * 0.3, 0.8 - cover * 0.2, shape) * smoothstep(-0.02, 0.12, y);
     const shine = disc ? disc.halo * (Math.exp(-away / 5) * 0.9 + Math.exp(-away / 18) * 0.35) : 0;
     let light = ground;
     if (stars) {
@@ -41,7 +41,7 @@ export function skyOf({ zenith, horizon, disc, clouds, cover, stars }: Weather):
       light = mix(
         light,
         [disc.light[0] * craters, disc.light[1] * craters, disc.light[2] * craters],
-        rise(disc.size, disc.size * 0.97, away),
+        smoothstep(disc.size, disc.size * 0.97, away),
       );
     }
     const lit = mix(

@@ -12,9 +12,11 @@ const SLATE = "#4a4660";
 export interface Tower {
   at: readonly [number, number];
   radius: number;
-  /** Heights of its foot, wall and roof in metres; a tower without a roof has merlons. */
+  /** Height of its foot, in metres. */
   foot?: number;
+  /** Height of its wall, in metres. */
   height: number;
+  /** Height of its roof, in metres. A tower without one has merlons. */
   roof?: number;
   sides?: number;
   surface?: SurfaceName;
@@ -46,7 +48,7 @@ function addRoof(mesh: Zone["mesh"], { at: [x, y, z], radius, sides }: Top, tall
   mesh.surface("plain", "#6a5a3a").tube([[x, y + tall - 0.3, z], [x, y + tall + 1.4, z]], [0.06, 0.02], 5);
 }
 
-function addTeeth(mesh: Zone["mesh"], { at: [x, y, z], radius, sides }: Top): void {
+function addMerlons(mesh: Zone["mesh"], { at: [x, y, z], radius, sides }: Top): void {
   const wide = 2 * radius * Math.tan(Math.PI / sides);
   mesh.surface("ashlar", STONE);
   for (let i = 0; i < sides; i += 2) {
@@ -75,7 +77,7 @@ export function tower(
   mesh.surface("ashlar", "#6a6474").within(placed([x, foot + height - 0.9, z]), (it) => it.lathe([[radius, -0.5], [radius + 0.35, 0]], sides));
   const top: Top = { at: [x, foot + height, z], radius, sides };
   if (roof) addRoof(mesh, top, roof);
-  else addTeeth(mesh, top);
+  else addMerlons(mesh, top);
   windows.forEach((y, i) => {
     const turn = (randomAt(Math.round(x * 7), i, 3) - 0.5) * 50;
     const angle = (turn * Math.PI) / 180;

@@ -2,16 +2,16 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { addFigure } from "../parts/addFigure.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
-import { many } from "../parts/many.ts";
+import { times } from "../parts/times.ts";
 
 /** A lonely hunter among portraits. */
 export async function gallery(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-4.4, -2, 4.4, 36], ceiling: 5.4, walls: "green", panels: "panelling", floor: "parquet" }, [
-    ...many(6, (i) => ["portrait", -4.06, 4 + i * 4.6, 270] as const),
-    ...many(6, (i) => ["portrait", 4.06, 4 + i * 4.6, 90] as const),
+    ...times(6, (i) => ["portrait", -4.06, 4 + i * 4.6, 270] as const),
+    ...times(6, (i) => ["portrait", 4.06, 4 + i * 4.6, 90] as const),
     ["sconce", -4.06, 6.4, 270],
     ["sconce", 4.06, 15.6, 90],
-    ...many(9, (i) => ["carpet", 0, 2 + i * 3.4, 90] as const),
+    ...times(9, (i) => ["carpet", 0, 2 + i * 3.4, 90] as const),
     ["statue", -3.3, 20, 270],
     ["statue", 3.3, 11, 90],
   ]);

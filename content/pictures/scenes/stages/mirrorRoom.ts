@@ -3,7 +3,7 @@ import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { addFigure } from "../parts/addFigure.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
-import { many } from "../parts/many.ts";
+import { times } from "../parts/times.ts";
 
 /** A mirror that reflects a figure, although nobody stands before it. */
 export async function mirrorRoom(): Promise<Stage> {
@@ -27,7 +27,7 @@ export async function mirrorRoom(): Promise<Stage> {
     ];
     mesh.face(at(i + 1, 1), at(i, 1), at(i, 7), at(i + 1, 7));
   }
-  const rim = many(OVAL_SIDES + 1, (i): Point => [
+  const rim = times(OVAL_SIDES + 1, (i): Point => [
     Math.sin((i / OVAL_SIDES) * Math.PI * 2) * wide,
     1.95 + Math.cos((i / OVAL_SIDES) * Math.PI * 2) * tall,
     -1.95,

@@ -1,13 +1,13 @@
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
-import { many } from "../parts/many.ts";
+import { times } from "../parts/times.ts";
 
 /** Bookshelves on both sides, and moonlight between them. */
 export async function readingRoom(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-8, -4, 8, 9], ceiling: 5.2, walls: "green", panels: "panelling", floor: "parquet", windows: true }, [
-    ...many(4, (i) => ["bookcase", -6.1, -2 + i * 3.05, 270] as const),
-    ...many(4, (i) => ["bookcase", 6.1, -2 + i * 3.05, 90] as const),
+    ...times(4, (i) => ["bookcase", -6.1, -2 + i * 3.05, 270] as const),
+    ...times(4, (i) => ["bookcase", 6.1, -2 + i * 3.05, 90] as const),
     ["bookcase", -3.7, -3.2, 180],
     ["bookcase", 3.7, -3.2, 180],
     ["candelabra", -4.9, 0.2, 0],

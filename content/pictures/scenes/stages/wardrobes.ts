@@ -1,17 +1,17 @@
 import type { Stage } from "../Stage.ts";
 import { NIGHT } from "../parts/NIGHT.ts";
 import { furnishedRoom } from "../parts/furnishedRoom.ts";
-import { many } from "../parts/many.ts";
+import { times } from "../parts/times.ts";
 
 /** Wardrobes on both sides of a corridor. */
 export async function wardrobes(): Promise<Stage> {
   const zone = furnishedRoom({ area: [-3.4, -2, 3.4, 34], ceiling: 4, walls: "crimson", panels: "panelling", floor: "parquet" }, [
-    ...many(7, (i) => ["wardrobe", -2.5, 7 + i * 3.2, 270] as const),
-    ...many(7, (i) => ["wardrobe", 2.5, 7 + i * 3.2, 90] as const),
+    ...times(7, (i) => ["wardrobe", -2.5, 7 + i * 3.2, 270] as const),
+    ...times(7, (i) => ["wardrobe", 2.5, 7 + i * 3.2, 90] as const),
     ["candelabra", -1.9, 4.4, 0],
     ["candelabra", 1.9, 18.2, 0],
     ["sconce", 3.08, 4.4, 90],
-    ...many(8, (i) => ["carpet", 0, 3 + i * 3.4, 90] as const),
+    ...times(8, (i) => ["carpet", 0, 3 + i * 3.4, 90] as const),
   ]);
   zone.lamp([0, 2.4, 30.5], "#8fa8ff", 8, 18);
   for (const [z, power] of [

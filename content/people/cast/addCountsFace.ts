@@ -4,7 +4,7 @@ import type { Body } from "../body/Body.ts";
 import { band, plain } from "../body/cloth.ts";
 import { gauntRelief, gauntSkin } from "../body/gauntRelief.ts";
 import { faceSurface } from "../body/head.ts";
-import { sculpt } from "../body/sculpt.ts";
+import { shadeRelief } from "../body/shadeRelief.ts";
 import type { Paint } from "../body/Skin.ts";
 import { spot } from "../body/spot.ts";
 import { burningIris } from "./burning.ts";
@@ -40,7 +40,7 @@ export function addCountsFace(body: Body): void {
   const { skin } = body;
   body.skull = { wide: HEAD_WIDTH, deep: 0.42, cheeks: 0.07, jowls: 0.02 };
   const clay = { shadow: "48,28,66", light: "250,246,255" };
-  const front = skin.keep(skin.add(184, 232, plain("#c6c8d6"), sculpt(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace));
+  const front = skin.keep(skin.add(184, 232, plain("#c6c8d6"), shadeRelief(gauntSkin(SKULL_SHAPE, HEAD_WIDTH), clay), paintFace));
   const back = skin.add(16, 60, plain("#8f8ea2"));
   const inside = skin.add(30, 40, throatPaint("#5a0a18"));
   const teeth = skin.add(16, 30, plain("#e9dfc4"), band(0, 0.4, "#8a5a48"));

@@ -14,7 +14,7 @@ function slope(before: Key | undefined, key: Key, after: Key | undefined, i: num
   return (2 * rising * next) / (rising + next);
 }
 
-function between(keys: readonly Key[], time: number): number[] {
+function valueAt(keys: readonly Key[], time: number): number[] {
   const right = keys.findIndex(([at]) => at > time);
   const last = keys[keys.length - 1];
   if (right === 0) return [...(keys[0]?.[1] ?? [])];
@@ -35,7 +35,7 @@ function between(keys: readonly Key[], time: number): number[] {
  * A motion through poses. Each part of the body has its own keyframes and is interpolated where a pose leaves it out.
  * `loop`: duration in seconds after which it repeats.
  */
-export function keyed(base: Pose, poses: readonly (readonly [time: number, pose: PoseChange])[], loop?: number): (time: number) => Pose {
+export function interpolatePoses(base: Pose, poses: readonly (readonly [time: number, pose: PoseChange])[], loop?: number): (time: number) => Pose {
   const parts = new Map<string, Key[]>();
   for (const [time, pose] of poses) {
     for (const [part, value] of Object.entries<Value>(pose)) {
@@ -53,7 +53,7 @@ export function keyed(base: Pose, poses: readonly (readonly [time: number, pose:
   return (time) => {
     const pose: Record<string, unknown> = { ...base };
     for (const [part, keys] of parts) {
-      const value = between(keys, time);
+      const value = valueAt(keys, time);
       pose[part] = value.length === 1 ? value[0] : value;
     }
     return pose as unknown as Pose;

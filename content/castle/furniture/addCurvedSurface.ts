@@ -19,7 +19,7 @@ interface Curve {
 }
 
 /** A smooth parametric surface. Its front is the side from which it runs from left to right. */
-export function curved(mesh: CastleMesh, { columns, rows, size: [wide, high], at, shade = () => 1 }: Curve): void {
+export function addCurvedSurface(mesh: CastleMesh, { columns, rows, size: [wide, high], at, shade = () => 1 }: Curve): void {
   const first = mesh.vertexCount;
   const shades: number[] = [];
   const place = (u: number, v: number): Vector3 => new Vector3(...at(u, v));

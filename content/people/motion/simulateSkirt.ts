@@ -1,13 +1,13 @@
 import type { Vector3 } from "three";
 import type { Rig } from "../rig/Rig.ts";
-import { skirtTurn } from "./skirtTurn.ts";
+import { skirtRotation } from "./skirtRotation.ts";
 import type { SolvedPose } from "./solvePose.ts";
 
 /** Speed at which raised cloth sinks, in degrees a second. */
 const SINK_SPEED = { Front: 210, Back: 170 } as const;
 
 /** Simulates a skirt that the legs raise at once, and that sinks slowly. `step`: seconds between frames. */
-export function billowSkirt(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
+export function simulateSkirt(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
   for (const half of ["Front", "Back"] as const) {
     const way = half === "Front" ? 1 : -1;
     const before: (number | undefined)[] = [];
@@ -22,7 +22,7 @@ export function billowSkirt(rig: Rig, frames: readonly SolvedPose[], step: numbe
           const angle = Math.max(place.swung.angle * way, held) * way;
           before[part] = angle * way;
           const at = from ?? place.at;
-          const turn = skirtTurn(place.swung.yaw, angle);
+          const turn = skirtRotation(place.swung.yaw, angle);
           from = bone.tip.clone().sub(bone.at).applyQuaternion(turn).add(at);
           if (round === 1) frame.set(bone.name, { ...place, at, turn });
         }

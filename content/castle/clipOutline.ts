@@ -1,7 +1,7 @@
 export type Corner = readonly [x: number, y: number];
 
 /** Clips a convex outline to a rectangle. */
-export function clipped(outline: readonly Corner[], [x0, y0]: Corner, [x1, y1]: Corner): readonly Corner[] {
+export function clipOutline(outline: readonly Corner[], [x0, y0]: Corner, [x1, y1]: Corner): readonly Corner[] {
   const borders: readonly [axis: 0 | 1, at: number, side: 1 | -1][] = [
     [0, x0, 1],
     [0, x1, -1],

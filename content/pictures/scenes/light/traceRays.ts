@@ -1,7 +1,7 @@
 import { Ray, Vector3 } from "three";
 import type { Stage } from "../Stage.ts";
-import type { Exposure } from "./Exposure.ts";
-import { RAY_OFFSET, StageLight } from "./StageLight.ts";
+import type { RenderBuffers } from "./RenderBuffers.ts";
+import { RAY_OFFSET, LightSampler } from "./LightSampler.ts";
 import type { Surfaces } from "./Surfaces.ts";
 
 /** Limit for the light of a single sample, since brighter ones leave white dots. */
@@ -31,9 +31,9 @@ function add(out: Float32Array, at: number, light: ArrayLike<number>, share = 1)
  * Traces rays from the camera for every `step`th row from `first` on. `lit`: samples the light, too; otherwise only the
  * surfaces, which is much faster.
  */
-export function expose(stage: Stage, surfaces: Surfaces, exposure: Exposure, samples: number, lit: boolean, first: number, step: number): void {
+export function traceRays(stage: Stage, surfaces: Surfaces, exposure: RenderBuffers, samples: number, lit: boolean, first: number, step: number): void {
   const { width, height, shine } = exposure;
-  const light = new StageLight(stage, surfaces);
+  const light = new LightSampler(stage, surfaces);
   const aim = aimFrom(stage.camera, width / height);
   const ray = new Ray();
   const [place, normal] = [new Vector3(), new Vector3()];

@@ -1,13 +1,14 @@
 import { type Canvas, createCanvas } from "@napi-rs/canvas";
 import { rgb } from "../../kit/Rgb.ts";
-import type { Exposure } from "./Exposure.ts";
-import type { Photograph } from "./photograph.ts";
+import type { RenderBuffers } from "./RenderBuffers.ts";
+import type { RenderedStage } from "./renderStage.ts";
 
-export interface Mood {
+export interface Grading {
   /** Brightness factor. */
   exposure: number;
-  /** Tints of dark and bright areas, in sRGB. */
+  /** Tint of dark areas, in sRGB. */
   shadows?: string;
+  /** Tint of bright areas, in sRGB. */
   lights?: string;
   /** Darkness of the corners, 0 to 1. */
   vignette?: number;
@@ -24,7 +25,7 @@ const dot = (a: Float32Array, i: number, b: Float32Array, j: number): number =>
  * Writes the mean light round a pixel, weighted by how similar normal, depth and brightness are. `apart`: distance
  * between the samples in pixels.
  */
-function denoisePixel({ width, height, normal, depth }: Exposure, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
+function denoisePixel({ width, height, normal, depth }: RenderBuffers, from: Float32Array, to: Float32Array, x: number, y: number, apart: number): void {
   const i = y * width + x;
   const sum = [0, 0, 0];
   let total = 0;
@@ -46,7 +47,7 @@ function denoisePixel({ width, height, normal, depth }: Exposure, from: Float32A
 }
 
 /** Removes the noise of the light with an edge-avoiding à-trous filter. */
-function denoise(exposure: Exposure): Float32Array {
+function denoise(exposure: RenderBuffers): Float32Array {
   const { width, height, light } = exposure;
   let [from, to] = [Float32Array.from(light), new Float32Array(light.length)];
   for (const apart of [1, 2, 4, 8, 16]) {
@@ -57,7 +58,7 @@ function denoise(exposure: Exposure): Float32Array {
 }
 
 /** Upsamples the light for a pixel of the full resolution, from neighbours with a similar normal and depth. */
-function lightAt({ look, lit }: Photograph, light: Float32Array, x: number, y: number, out: number[]): void {
+function lightAt({ look, lit }: RenderedStage, light: Float32Array, x: number, y: number, out: number[]): void {
   const i = y * look.width + x;
   const [left, top] = [Math.floor((x - 0.5) / 2), Math.floor((y - 0.5) / 2)];
   let total = 1e-9;
@@ -109,7 +110,7 @@ function blur(field: Float32Array, width: number, height: number, reach: number)
 const channels = (colour: string): number[] => rgb(colour).map((part) => part / 255);
 
 /** Combines the render buffers and applies tone mapping, bloom and vignette. */
-export function develop(photograph: Photograph, mood: Mood): Canvas {
+export function composePicture(photograph: RenderedStage, mood: Grading): Canvas {
   const { look, lit } = photograph;
   const { width, height, colour, shine } = look;
   const light = denoise(lit);

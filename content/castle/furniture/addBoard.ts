@@ -1,9 +1,9 @@
 import type { Point } from "../../gltf/MeshBuilder.ts";
 import type { CastleMesh } from "../CastleMesh.ts";
-import type { Corner } from "../clipped.ts";
+import type { Corner } from "../clipOutline.ts";
 
 /** A board with a convex outline, anticlockwise as seen from +z. It stands across the z axis. */
-export function cutOut(mesh: CastleMesh, outline: readonly Corner[], thick: number, z = 0): void {
+export function addBoard(mesh: CastleMesh, outline: readonly Corner[], thick: number, z = 0): void {
   const half = thick / 2;
   mesh.polygon([0, 0, z + half], [1, 0, 0], [0, 1, 0], outline);
   mesh.polygon([0, 0, z - half], [-1, 0, 0], [0, 1, 0], outline.map(([x, y]): Corner => [-x, y]).reverse());

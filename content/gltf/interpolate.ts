@@ -1,7 +1,7 @@
 import type { Point } from "./MeshBuilder.ts";
 
 /** Linear interpolation between two points. */
-export const between = (from: Point, to: Point, share: number): Point => [
+export const interpolate = (from: Point, to: Point, share: number): Point => [
   from[0] + (to[0] - from[0]) * share,
   from[1] + (to[1] - from[1]) * share,
   from[2] + (to[2] - from[2]) * share,

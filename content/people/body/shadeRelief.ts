@@ -8,11 +8,13 @@ import type { Paint } from "./Skin.ts";
 export type Relief = (x: number, y: number) => number;
 
 export interface Clay {
-  /** Colours of shadows and highlights: "r,g,b". */
+  /** Colour of the shadows: "r,g,b". */
   shadow: string;
+  /** Colour of the highlights: "r,g,b". */
   light: string;
-  /** Strength of the shading of slopes and hollows. */
+  /** Strength of the shading of slopes. */
   slopes?: number;
+  /** Strength of the shading of hollows. */
   hollows?: number;
 }
 
@@ -21,12 +23,11 @@ const PIXELS_PER_UNIT = 2;
 const AREA_MARGIN = 3;
 /** Radii in pixels within which hollows are found: for wrinkles, and for sockets. */
 const HOLLOW_RADII = [4, 16] as const;
-/** Direction of the light: upwards, and towards the viewer. */
-const LIGHT_UP = 0.8;
-const LIGHT_AHEAD = 0.6;
+/** Direction of the light, upwards and towards the viewer. */
+const LIGHT = { up: 0.8, ahead: 0.6 };
 
 /** A box blur. */
-function blurred(heights: Float32Array, wide: number, tall: number, reach: number): Float32Array {
+function blur(heights: Float32Array, wide: number, tall: number, reach: number): Float32Array {
   const along = (from: Float32Array, count: number, lines: number, step: number, next: number): Float32Array => {
     const to = new Float32Array(from.length);
     for (let line = 0; line < lines; line += 1) {
@@ -44,7 +45,7 @@ function blurred(heights: Float32Array, wide: number, tall: number, reach: numbe
 }
 
 /** Shades a relief that is too fine for the mesh, such as wrinkles, with light from above. */
-export const sculpt =
+export const shadeRelief =
   (relief: Relief, { shadow, light, slopes = 1, hollows = 1 }: Clay): Paint =>
   (brush, width, height) => {
     const [wide, tall] = [(width + 2 * AREA_MARGIN) * PIXELS_PER_UNIT, (height + 2 * AREA_MARGIN) * PIXELS_PER_UNIT];
@@ -54,7 +55,7 @@ export const sculpt =
       const [x, y] = [(i % wide) / PIXELS_PER_UNIT - AREA_MARGIN, Math.floor(i / wide) / PIXELS_PER_UNIT - AREA_MARGIN];
       heights[i] = relief(x / width, y / height) * pixel;
     }
-    const around = HOLLOW_RADII.map((reach) => blurred(heights, wide, tall, reach));
+    const around = HOLLOW_RADII.map((reach) => blur(heights, wide, tall, reach));
     const canvas = createCanvas(wide, tall);
     const pen = canvas.getContext("2d");
     const pixels = pen.createImageData(wide, tall);
@@ -62,7 +63,7 @@ export const sculpt =
     for (let i = 0; i < heights.length; i += 1) {
       const [left = 0, right = 0, above = 0, below = 0] = [i - 1, i + 1, i - wide, i + wide].map((at) => heights[at] ?? heights[i]);
       const [across, down] = [(right - left) / 2, (below - above) / 2];
-      const facing = (LIGHT_UP * down + LIGHT_AHEAD) / Math.hypot(across, down, 1) / LIGHT_AHEAD - 1;
+      const facing = (LIGHT.up * down + LIGHT.ahead) / Math.hypot(across, down, 1) / LIGHT.ahead - 1;
       const [fine = 0, coarse = 0] = around.map((mean, k) => ((mean[i] ?? 0) - (heights[i] ?? 0)) / (HOLLOW_RADII[k] ?? 1));
       const lit = facing * 0.5 * slopes - (fine * 1.6 + coarse * 1.5) * hollows;
       const [red = 0, green = 0, blue = 0] = (lit < 0 ? dark : bright) ?? [];

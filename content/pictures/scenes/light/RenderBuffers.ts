@@ -1,5 +1,5 @@
 /** Render buffers of a scene, shared between threads. */
-export class Exposure {
+export class RenderBuffers {
   /** Albedo of the surfaces. */
   readonly colour: Float32Array;
   /** Light that falls on the surfaces. */

@@ -14,15 +14,15 @@ const RENDERER_FILES = [
 /**
  * A cache of rendered models. A photograph is rendered again when its model, its settings or the renderer have changed.
  */
-export class Album {
+export class PhotographCache {
   private studio: Studio | undefined;
 
   async shoot(shot: Shot): Promise<Buffer> {
-    return this.remember(shot.models[0].model, shot, async (studio) => studio.shoot(shot));
+    return this.cached(shot.models[0].model, shot, async (studio) => studio.shoot(shot));
   }
 
   async measure(model: string, clip: string, time: number): Promise<Measures> {
-    const found = await this.remember(model, [clip, time], async (studio) =>
+    const found = await this.cached(model, [clip, time], async (studio) =>
       Buffer.from(JSON.stringify(await studio.measure(model, clip, time))),
     );
     return JSON.parse(found.toString()) as Measures;
@@ -33,7 +33,7 @@ export class Album {
     this.studio = undefined;
   }
 
-  private async remember(model: string, wish: unknown, take: (studio: Studio) => Promise<Buffer>): Promise<Buffer> {
+  private async cached(model: string, wish: unknown, take: (studio: Studio) => Promise<Buffer>): Promise<Buffer> {
     const hash = createHash("sha1").update(JSON.stringify(wish));
     for (const file of [`${modelFolder}/${model}.lh`, ...RENDERER_FILES]) hash.update(await readFile(file));
     const file = `${CACHE_FOLDER}/${model}-${hash.digest("hex")}`;

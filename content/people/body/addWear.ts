@@ -18,7 +18,7 @@ const within = (from: number, to: number, value: number): number => Math.max(0, 
  * Adds wear to an area of a picture: pores with light from above, stains, and streaks that ran down. Its left and right
  * edges match, since they meet at the back of a body.
  */
-export function weather(brush: SKRSContext2D, x: number, y: number, width: number, height: number, seed: number, { rough, dirty, streaked }: Wear): void {
+export function addWear(brush: SKRSContext2D, x: number, y: number, width: number, height: number, seed: number, { rough, dirty, streaked }: Wear): void {
   const pixels = brush.getImageData(x, y, width, height);
   const cells = (size: number): number => Math.max(1, Math.round(width / size));
   const bump = (u: number, v: number): number => fractalNoise(u, v, cells(PATTERN_SIZES.bump), seed, 3);

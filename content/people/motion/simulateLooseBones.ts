@@ -17,13 +17,13 @@ const STEP_COUNT = 4;
 const MAX_ANGLE = 0.9;
 
 /** Simulates hair, hoods and tails through the frames of a clip. `step`: seconds between frames. */
-export function swingLoose(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
+export function simulateLooseBones(rig: Rig, frames: readonly SolvedPose[], step: number, loop: boolean): void {
   for (const chain of LOOSE_BONES) {
-    for (const name of chain) swingBone(rig.bone(name), frames, step, loop);
+    for (const name of chain) simulateBone(rig.bone(name), frames, step, loop);
   }
 }
 
-function swingBone(bone: Bone, frames: readonly SolvedPose[], step: number, loop: boolean): void {
+function simulateBone(bone: Bone, frames: readonly SolvedPose[], step: number, loop: boolean): void {
   const rest = bone.tip.clone().sub(bone.at);
   const length = rest.length();
   const parent = bone.parent;

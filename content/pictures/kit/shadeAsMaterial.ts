@@ -9,12 +9,12 @@ const SHADE_COUNT = 256;
 let spots: Float32Array | undefined;
 
 /** A tile of noise from 0 to 1, which repeats every TILE_SIZE pixels. */
-function spotTile(): Float32Array {
+function noiseTile(): Float32Array {
   return (spots ??= Float32Array.from({ length: TILE_SIZE * TILE_SIZE }, (_, i) => fractalNoise((i % TILE_SIZE) / TILE_SIZE, Math.floor(i / TILE_SIZE) / TILE_SIZE, 8, 5, 5)));
 }
 
 /** RGB values of a gradient through a material's colours, in SHADE_COUNT steps. */
-function shadesOf(colours: readonly string[]): Uint8ClampedArray {
+function gradientOf(colours: readonly string[]): Uint8ClampedArray {
   const parts = colours.map(rgb);
   return Uint8ClampedArray.from({ length: SHADE_COUNT * 3 }, (_, i) => {
     const place = (Math.floor(i / 3) / (SHADE_COUNT - 1)) * (parts.length - 1);
@@ -50,7 +50,7 @@ function blur(field: Float32Array, width: number, height: number, radius: number
 }
 
 /** Bounding box of the opaque pixels with a margin: left, top, width and height. Undefined for an empty canvas. */
-function drawnPart({ width, height, data }: ImageData, margin: number): [number, number, number, number] | undefined {
+function opaqueBounds({ width, height, data }: ImageData, margin: number): [number, number, number, number] | undefined {
   let [left, top, right, bottom] = [width, height, -1, -1];
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
@@ -68,16 +68,16 @@ function drawnPart({ width, height, data }: ImageData, margin: number): [number,
  * Shades the opaque pixels of a canvas as a material, whatever their colour. `scale`: canvas pixels for each pixel of
  * the picture.
  */
-export function relief(canvas: Canvas, material: Material, scale: number): void {
+export function shadeAsMaterial(canvas: Canvas, material: Material, scale: number): void {
   const context = canvas.getContext("2d");
   const margin = Math.ceil((material.edge + 2) * scale);
-  const part = drawnPart(context.getImageData(0, 0, canvas.width, canvas.height) as ImageData, margin);
+  const part = opaqueBounds(context.getImageData(0, 0, canvas.width, canvas.height) as ImageData, margin);
   if (!part) return;
   const [left, top, width, height] = part;
   const image = context.getImageData(left, top, width, height);
   const { data } = image;
-  const tile = spotTile();
-  const shades = shadesOf(material.colours);
+  const tile = noiseTile();
+  const shades = gradientOf(material.colours);
   const step = (TILE_SIZE / 8 / material.spots / scale) * 2;
   const spot = (x: number, y: number, finer: number): number =>
     tile[(Math.floor((y + top) * step * finer) % TILE_SIZE) * TILE_SIZE + (Math.floor((x + left) * step * finer) % TILE_SIZE)];

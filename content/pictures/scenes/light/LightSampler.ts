@@ -33,7 +33,7 @@ function add(out: Sum, light: ArrayLike<number>, share = 1, most = Infinity): vo
  * Samples the light at points of a scene, by Monte Carlo integration: single answers are noisy, and their mean is
  * right.
  */
-export class StageLight {
+export class LightSampler {
   random = randomFrom(1);
   private readonly lamps: readonly Lamp[];
   private readonly sunward: Vector3 | undefined;

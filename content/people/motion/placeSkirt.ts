@@ -1,6 +1,6 @@
 import { MathUtils, Quaternion, Vector3 } from "three";
 import type { Rig } from "../rig/Rig.ts";
-import { skirtTurn } from "./skirtTurn.ts";
+import { skirtRotation } from "./skirtRotation.ts";
 import type { SolvedPose } from "./solvePose.ts";
 
 const { clamp, lerp, smoothstep } = MathUtils;
@@ -19,7 +19,7 @@ const lean = (from: Vector3, to: Vector3): number => Math.atan2(to.z - from.z, f
  * no knee pierces it. Its upper half follows the thighs, the lower one the feet. On a character that lies on the floor
  * it sinks down.
  */
-export function hangSkirt(rig: Rig, places: SolvedPose): void {
+export function placeSkirt(rig: Rig, places: SolvedPose): void {
   const place = (name: string): Vector3 => places.get(name)?.at ?? new Vector3();
   const pelvis = places.get("Bip001 Pelvis");
   if (!pelvis) return;
@@ -41,7 +41,7 @@ export function hangSkirt(rig: Rig, places: SolvedPose): void {
       const angles = LEG_SIDES.map((side) => lean(part === 0 ? place(`Bip001 ${side} Thigh`) : new Vector3(0, start.y, start.z - bone.at.z), place(`Bip001 ${side} ${joint}`)));
       const rest = LEG_SIDES.map((side) => place(`Bip001 ${side} ${joint}`)).reduce((sum, at) => sum.addScaledVector(at, 1 / LEG_SIDES.length), new Vector3(0, CLOTH_HEIGHT, 0));
       const angle = lerp(clamp(farthest(...angles), least, most), lean(start, rest), lies);
-      const turn = skirtTurn(yaw, angle);
+      const turn = skirtRotation(yaw, angle);
       places.set(bone.name, { at: start, turn, swung: { angle, yaw } });
       from = bone.tip.clone().sub(bone.at).applyQuaternion(turn).add(start);
     }

@@ -2,8 +2,8 @@ import { MathUtils, type Vector3 } from "three";
 import { addEyes } from "../body/addEyes.ts";
 import type { Body } from "../body/Body.ts";
 import { plain } from "../body/cloth.ts";
-import { addHeadShape, bump, FACE_WIDTH, faceSurface, headSize, skinOf } from "../body/head.ts";
-import { type Relief, sculpt } from "../body/sculpt.ts";
+import { addHeadShape, gaussian, FACE_WIDTH, faceSurface, headSize, skinSurface } from "../body/head.ts";
+import { type Relief, shadeRelief } from "../body/shadeRelief.ts";
 import type { Paint } from "../body/Skin.ts";
 import { spot } from "../body/spot.ts";
 import { burningIris } from "./burning.ts";
@@ -13,12 +13,12 @@ const CHIN_WIDTH = 0.16;
 
 /** Relief of the face: round cheeks, a small nose and sockets for glass eyes. */
 const relief = (side: number, y: number): number =>
-  0.05 * bump(side, y, 0, -0.27, 0.12, 0.1) +
-  0.02 * bump(side, y, 0, -0.08, 0.1, 0.2) -
-  0.045 * bump(side, y, 0.42, -0.04, 0.24, 0.18) +
-  0.025 * bump(side, y, 0.36, 0.24, 0.4, 0.12) +
-  0.035 * bump(side, y, 0.5, -0.34, 0.26, 0.18) +
-  0.03 * bump(side, y, 0, -0.84, 0.34, 0.2);
+  0.05 * gaussian(side, y, 0, -0.27, 0.12, 0.1) +
+  0.02 * gaussian(side, y, 0, -0.08, 0.1, 0.2) -
+  0.045 * gaussian(side, y, 0.42, -0.04, 0.24, 0.18) +
+  0.025 * gaussian(side, y, 0.36, 0.24, 0.4, 0.12) +
+  0.035 * gaussian(side, y, 0.5, -0.34, 0.26, 0.18) +
+  0.03 * gaussian(side, y, 0, -0.84, 0.34, 0.2);
 
 /** Outline of the hole in the china round her right eye. */
 const HOLE_OUTLINE = [
@@ -100,7 +100,7 @@ const HINGED_JAW = { wide: 0.4, top: -0.53, bottom: -0.99 };
 export function addDollsHead(body: Body): void {
   const { skin } = body;
   const clay = { shadow: "84,44,60", light: "255,252,248" };
-  const face = skin.keep(skin.add(200, 230, plain("#eadfd4"), sculpt(glaze, clay), paintFace));
+  const face = skin.keep(skin.add(200, 230, plain("#eadfd4"), shadeRelief(glaze, clay), paintFace));
   skin.glow(face, spark);
   const gap = skin.add(60, 40, paintGap);
   const jaw = skin.add(60, 50, plain("#e2d4c8"), paintJaw);
@@ -111,7 +111,7 @@ export function addDollsHead(body: Body): void {
   addEyes(body, { skin: "#d8c2bc", eyes: "#4fb4ea", brows: "", eyeSize: 1.12, eyeTilt: 2, lids: 1.2, lashes: true }, faceSurface(body, relief), [1]);
   if (body.skin.eyes) body.skin.glow(body.skin.eyes, burningIris(["#ffffff", "#6cc8ff", "#123c70"], { radius: 0.27 }));
   const { height } = headSize(body);
-  const china = skinOf(body, shape);
+  const china = skinSurface(body, shape);
   const { wide, top, bottom } = HINGED_JAW;
   const half = MathUtils.radToDeg(Math.asin(wide));
   const on = (u: number, y: number, out: number): Vector3 => {

@@ -1,2 +1,0 @@
-/** A list of `count` items, each made from its index. */
-export const many = <T>(count: number, make: (i: number) => T): T[] => Array.from({ length: count }, (_, i) => make(i));
