@@ -75,16 +75,15 @@ test.each([BLOW, CUTS])("blow %i misses a hider that stands higher, on stairs or
   expect(hits.map(({ mock }) => mock.calls.length > 0)).toEqual([true, false]);
 });
 
-test.each([
-  ["beside it", 0.35, 0],
-  ["that slips past it", 0.8, -0.3],
-])("a catcher turns to a hider %s during the blow", async (_, x, z) => {
-  const stage = new SkillStage();
+test("a computer catcher turns after a hider that slips past it during the blow", async () => {
+  const stage = new SkillStage(2);
   const {
-    hiders: [hider],
+    hiders: [player, hider],
     catcher,
   } = stage;
-  hider.transform.position = new Vector3(x, 0, z);
+  player.transform.position = new Vector3(0, 0, 9);
+  hider.transform.position = new Vector3(0.8, 0, -0.3);
+  catcher.hatredSystem.target = hider;
   const hit = vi.spyOn(hider.skillSystem, "beAttack");
   await stage.use(BLOW, catcher, 3200);
   expect(hit).toHaveBeenCalledTimes(1);

@@ -4,7 +4,6 @@ import type { SkillRow } from "../../core/tables/skill.ts";
 import { matchTimer } from "../../engine/time/matchTimer.ts";
 import { AnimationTable } from "../../framework/entity/AnimationTable.ts";
 import { EntityType } from "../../framework/entity/EntityType.ts";
-import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { faceAlong } from "../../framework/geometry/faceAlong.ts";
 import { PatternType } from "../../framework/match/PatternType.ts";
 import type { BTStatus } from "../../framework/tree/BTStatus.ts";
@@ -24,13 +23,15 @@ const WALL_RAY_HEIGHT = 0.2;
 /** Hunters with a shorter leap in their row strike where they stand. In metres. */
 const MIN_LEAP = 0.6;
 const MAX_LEAP_TICKS = 76;
+/** Distance up to which a computer hunter turns after its prey during the blow, in metres. */
+const TURN_DISTANCE = 1.2;
 /** Share of the remaining turn made in each tick. */
 const TURN_RATE = 0.2;
 /** The clip of the blow with running legs. */
 const RUNNING_CLIP = "lunge";
 const HIT_NOTICE = 2004;
-/** Distance within which a hunter turns to a hider during the blow, and doesn't leap, in metres. */
-const CLOSE_DISTANCE = 1.1;
+/** Distance from a hider at which a leap ends, in metres. */
+const BODY_DISTANCE = 1.1;
 
 /** Blow of a hunter: leaps forward and strikes all hiders ahead. */
 export class LungeAttackSkill extends CatcherSkillAction {
@@ -39,9 +40,8 @@ export class LungeAttackSkill extends CatcherSkillAction {
   private hasHit = false;
 
   override execute(): BTStatus {
-    const closePrey = this.findClosePrey();
-    if (this.use && closePrey) this.turnTo(closePrey, this.use);
-    const isLeaping = !closePrey && this.leap?.advance() === true;
+    if (this.use && !this.isMainRole()) this.turnToPrey(this.use);
+    const isLeaping = !this.isHiderAhead() && this.leap?.advance() === true;
     if (this.use) this.moveLegs(this.use, isLeaping);
     return super.execute();
   }
@@ -83,10 +83,12 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (struck) strikeRobot(struck);
   }
 
-  /** Turns the hunter to a hider until the blow lands. */
-  private turnTo(hider: GameEntity, { age, row }: SkillUse): void {
-    const { transform } = this.entity;
-    if (age < this.timeOfEffect(row)) faceAlong(transform, hider.transform.position.sub(transform.position), TURN_RATE);
+  /** Lets a computer hunter turn after prey beside it, until the blow lands. */
+  private turnToPrey({ age, row }: SkillUse): void {
+    const { hatredSystem, transform } = this.entity;
+    const offset = hatredSystem.target?.transform.position.sub(transform.position);
+    if (offset && age < this.timeOfEffect(row) && offset.length() < TURN_DISTANCE)
+      faceAlong(transform, offset, TURN_RATE);
   }
 
   /** Switches between the clips with running and standing legs. */
@@ -104,13 +106,15 @@ export class LungeAttackSkill extends CatcherSkillAction {
     if (hidePoint) playFrom(hidePoint, "wardrobeStruck", { ducksOthers: true });
   }
 
-  /** The nearest hider at arm's length that can be struck. */
-  private findClosePrey(): GameEntity | undefined {
-    const { position } = this.entity.transform;
-    const metres = ({ transform }: GameEntity) => transform.position.distanceTo(position);
-    return this.match.gameMgr.playerCampEntities
-      .filter((hider) => hider.sp && hider.stateSystem.canBeAttack() && metres(hider) < CLOSE_DISTANCE)
-      .sort((a, b) => metres(a) - metres(b))[0];
+  /** Whether a hider stands in the way of the leap. */
+  private isHiderAhead(): boolean {
+    const { position, forward } = this.entity.transform;
+    return this.match.gameMgr.playerCampEntities.some(({ sp, stateSystem }) => {
+      const offset = sp?.transform.position.sub(position);
+      return (
+        offset !== undefined && stateSystem.canBeAttack() && offset.length() < BODY_DISTANCE && offset.dot(forward) < 0
+      );
+    });
   }
 
   /** After a hit the hunter taunts. */
