@@ -11,7 +11,7 @@ import { bodiesOf } from "./bodiesOf.ts";
 /** Opacity of things that hide a character. */
 const THING_OPACITY = 0.15;
 /** Opacity of people who hide a character, or fill the picture. */
-const PERSON_OPACITY = 0.5;
+const PERSON_OPACITY = 0.7;
 /** Time in which something becomes transparent, in ms. */
 const FADE_OUT_TIME = 130;
 /** Time for which something stays transparent, in ms. */
@@ -26,7 +26,7 @@ const RANGE = 7;
 const UPDATE_DISTANCE = 2;
 /** Parts of the player's body that must be visible. */
 const BUST = ["Bip001 Head", "Bip001 L UpperArm", "Bip001 R UpperArm"];
-/** Distance beside the head that must be free, too, in metres: the player runs on while things fade. */
+/** Distance beside the chest that must be free, too, in metres: the player runs on while things fade. */
 const SIDE_MARGIN = 0.5;
 /** Distance from the camera at which things can fill the picture, in metres. */
 const LENS_DISTANCE = 1.2;
@@ -146,11 +146,11 @@ export class LookThrough {
     }
   }
 
-  private placesOf({ roleBone, animator }: GameEntity): readonly Vector3[] {
-    const aside = drawnAside(animator);
-    const bust = BUST.map((name) => roleBone.getBone(name).transform.position.add(aside));
+  private placesOf(player: GameEntity): readonly Vector3[] {
+    const aside = drawnAside(player.animator);
+    const bust = BUST.map((name) => player.roleBone.getBone(name).transform.position.add(aside));
     const { right } = this.map.camera.transform;
-    return [...bust, ...[SIDE_MARGIN, -SIDE_MARGIN].map((metres) => bust[0].clone().addScaledVector(right, metres))];
+    return [...bust, ...[SIDE_MARGIN, -SIDE_MARGIN].map((metres) => chestOf(player).addScaledVector(right, metres))];
   }
 
   private placesBeforeLens(eye: Vector3): readonly Vector3[] {
