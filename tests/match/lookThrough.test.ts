@@ -33,12 +33,12 @@ test("a hunter's own back lets one see prey right before it, also in a hide poin
   await beginAlone(started);
   for (const hider of others) hider.transform.position = new Vector3(0, 0, -60);
   await place(started, prey, [0, 2]);
-  expect(opacityOf(me)).toBe(0.5);
+  expect(opacityOf(me)).toBe(0.7);
   await place(started, prey, [2, 2]);
   expect(opacityOf(me)).toBe(1);
   setHidden(prey, true);
   await place(started, prey, [0, 2]);
-  expect(opacityOf(me)).toBe(0.5);
+  expect(opacityOf(me)).toBe(0.7);
   await place(started, prey, [0, 20]);
   expect(opacityOf(me)).toBe(1);
   started.end();
@@ -52,7 +52,7 @@ test("a hunter between the camera and a hider becomes transparent, not one besid
   } = started.match;
   await beginAlone(started);
   await place(started, hunter, [0, -1.5]);
-  expect([opacityOf(hunter), opacityOf(me)]).toEqual([0.5, 1]);
+  expect([opacityOf(hunter), opacityOf(me)]).toEqual([0.7, 1]);
   await place(started, hunter, [2.5, 0]);
   expect(opacityOf(hunter)).toBe(1);
   started.end();
