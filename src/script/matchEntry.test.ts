@@ -128,7 +128,7 @@ test("a match from the lobby and back grants its rewards", async () => {
   choice.roleIconPanel.scrollY = 124;
   await tap(choice.start_btn);
   await ticks.stepMs(1500);
-  expect(top(), "nobody starts with a character that isn't his").toBe(ScreenTable.SelRoleView);
+  expect(top(), "a match needs an owned character").toBe(ScreenTable.SelRoleView);
   await tap(choice.tryVideoBtn);
   await until(() => choice.lab_freeTimeLeft.visible);
   await tap(choice.start_btn);
@@ -254,7 +254,7 @@ test.each(["during the final fade", "at the picture story"])(
 test("a hunt costs a gate pass when the match begins, not before", async () => {
   await enter(PatternType.CatcherIII);
   await ticks.stepMs(1500);
-  expect(top(), "without a pass one learns where to get one").toBe(ScreenTable.itemPathTipView);
+  expect(top(), "without a pass the game shows how to get one").toBe(ScreenTable.itemPathTipView);
   UIManager.closeUI(ScreenTable.itemPathTipView);
   player.addProp(50, 1);
   await tap(UIManager.findUI(ScreenTable.SelMapView)!.getChildAt(0)!.getChildAt(3)!);

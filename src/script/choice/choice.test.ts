@@ -93,7 +93,7 @@ test("three props can be chosen, as many of each as the player owns", async () =
   player.addProp(30102, 5);
   player.suiProps = ["30102_1", "", ""];
   const screen = await open();
-  expect(player.suiProps, "each visit begins with free places").toEqual(["", "", ""]);
+  expect(player.suiProps, "each visit starts with empty slots").toEqual(["", "", ""]);
   const take = async (entry: number) => {
     await tap(screen.propSlot1);
     await ticks.stepMs(400);
@@ -101,7 +101,7 @@ test("three props can be chosen, as many of each as the player owns", async () =
     await ticks.stepMs(400);
   };
   for (const entry of [0, 0, 0]) await take(entry);
-  expect(player.suiProps, "there are only two of them").toEqual(["30101_2", "30101_2", ""]);
+  expect(player.suiProps, "the player owns only two").toEqual(["30101_2", "30101_2", ""]);
   await take(1);
   await take(1);
   expect(player.suiProps).toEqual(["30101_2", "30101_2", "30102_5"]);
@@ -125,7 +125,7 @@ test("a missing prop can be won by a video", async () => {
   // Each prop can be won once a day.
   await touch("propTryMark");
   expect(player.getPropNum(30101)).toBe(1);
-  expect(player.getFreeToPlayRoleLimitTime(100202), "running trials get the video's time back").toBeGreaterThan(
+  expect(player.getFreeToPlayRoleLimitTime(100202), "a video doesn't shorten a running trial").toBeGreaterThan(
     before - 12_000,
   );
 });
@@ -140,7 +140,7 @@ test("the tutorial explains skill, slots and props, and is shorter without props
   expect(top()).toBe(ScreenTable.GuidePropView);
   await tap(screen.quitBtn);
   await ticks.stepMs(1500);
-  expect(top(), "all else waits").toBe(ScreenTable.GuidePropView);
+  expect(top(), "the tutorial blocks other buttons").toBe(ScreenTable.GuidePropView);
   await tap(screen.skillBox);
   expect([guide.stepBoxA.visible, guide.stepBoxB.visible]).toEqual([false, true]);
   await tap(screen.propSlot1);
