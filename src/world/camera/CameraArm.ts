@@ -30,7 +30,9 @@ export class CameraArm {
     const shoulder = this.stepAside(head, CLOSE_ASIDE + (aside - CLOSE_ASIDE) * this.reach, back);
     const free = this.freeShare(shoulder, back);
     this.reach = Math.min(free, this.reach + (free - this.reach) * LENGTHENING);
-    return shoulder.addScaledVector(back, this.reach);
+    // The shoulder may look past a corner that stands between head and camera.
+    const way = shoulder.addScaledVector(back, this.reach).sub(head);
+    return way.multiplyScalar(this.freeShare(head, way)).add(head);
   }
 
   /** Where the arm begins. It stays nearer to the head where a wall is beside that, or closer behind the shoulder. */
