@@ -6,7 +6,9 @@ const channel = process.env.VITE_CHANNEL;
 const adapter = {
   name: "channel-adapter",
   transform: (code: string, id: string) =>
-    channel && id.endsWith("/src/account/platform.ts") ? `import "./channels/${channel}Adapter.ts";\n${code}` : undefined,
+    channel && id.endsWith("/src/account/platform.ts")
+      ? `import "./channels/${channel}Adapter.ts";\n${code}`
+      : undefined,
 };
 
 const preloads = { name: "preloads", apply: "build" as const, transformIndexHtml: preloadTags };

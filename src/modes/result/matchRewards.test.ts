@@ -22,7 +22,12 @@ test.each([
 ])("a match gives %s", (_, grade, player, more) => {
   const whom = { NowTryID: -1, NowTryOutRewardNum: -1, hasSkin: () => false, ...player };
   const rewards = matchRewards(whom as unknown as PlayerService, grade as AccountGradeRow);
-  expect(rewards).toEqual([{ id: MatchGain.EXPERIENCE, num: 1 }, { id: CurrencyId.gold, num: 880 }, ...more, { id: MatchGain.MASTERY, num: 1 }]);
+  expect(rewards).toEqual([
+    { id: MatchGain.EXPERIENCE, num: 1 },
+    { id: CurrencyId.gold, num: 880 },
+    ...more,
+    { id: MatchGain.MASTERY, num: 1 },
+  ]);
 });
 
 test("experience and a newcomer's first character are no goods that lie in the backpack", async () => {
@@ -30,9 +35,21 @@ test("experience and a newcomer's first character are no goods that lie in the b
   const [skin] = ConfigMgr.instance.getGlobalCfg().noviceGuide_roleExperience.value;
   const player = { isnoviciate: true, roleSkins: [100302], curSkin: 0, addGameExp: vi.fn(), addRoleSkin: vi.fn() };
   const grant = vi.fn();
-  const goods = [{ id: CurrencyId.gold, num: 880 }, { id: gatePass, num: 1 }];
-  const others = [{ id: MatchGain.EXPERIENCE, num: 1 }, { id: skin, num: 1 }, { id: MatchGain.MASTERY, num: 1 }];
+  const goods = [
+    { id: CurrencyId.gold, num: 880 },
+    { id: gatePass, num: 1 },
+  ];
+  const others = [
+    { id: MatchGain.EXPERIENCE, num: 1 },
+    { id: skin, num: 1 },
+    { id: MatchGain.MASTERY, num: 1 },
+  ];
   grantMatchRewards({ player: player as unknown as PlayerService, grant }, [...others, ...goods], 60);
   expect(grant.mock.calls).toEqual([[goods]]);
-  expect([player.addGameExp.mock.calls.length, player.addRoleSkin.mock.calls, player.curSkin, player.roleSkins]).toEqual([1, [[skin]], skin, []]);
+  expect([
+    player.addGameExp.mock.calls.length,
+    player.addRoleSkin.mock.calls,
+    player.curSkin,
+    player.roleSkins,
+  ]).toEqual([1, [[skin]], skin, []]);
 });

@@ -7,11 +7,25 @@ import { getGradeByScoreNType } from "./getGradeByScoreNType.ts";
 import type { BossResult, MatchResult, PlayerResult } from "./MatchResult.ts";
 import { scoreMatch } from "./scoreMatch.ts";
 
-const idle = { isDead: false, isUp: true, rescueNum: 0, pinMonsterTime: 0, collapseNum: 0, Strike: 0, crystalNum: 0, contain: 0 };
+const idle = {
+  isDead: false,
+  isUp: true,
+  rescueNum: 0,
+  pinMonsterTime: 0,
+  collapseNum: 0,
+  Strike: 0,
+  crystalNum: 0,
+  contain: 0,
+};
 const dead = { ...idle, isDead: true };
 const quiet = { monsterCampTotalDamage: 0, soulSuck: 0, knockout: 0, breakNum: 0 };
 
-function score(machines: number, first: Partial<PlayerResult>, others = [idle, idle, idle], boss: Partial<BossResult> = {}) {
+function score(
+  machines: number,
+  first: Partial<PlayerResult>,
+  others = [idle, idle, idle],
+  boss: Partial<BossResult> = {},
+) {
   const playerArray = [{ ...idle, ...first }, ...others];
   return scoreMatch({ playerArray, bossInfo: { ...quiet, ...boss } } as unknown as MatchResult, machines);
 }
@@ -55,7 +69,14 @@ test.each([
 
 test("badges tell what somebody did, and how much of it", () => {
   const { hiders, catcher } = score(0, { crystalNum: 3, contain: 2 }, [dead, idle, idle], { knockout: 2 });
-  expect(hiders[0].badges).toEqual([{ id: 5, count: 1 }, { id: 6, count: 3 }, { id: 8, count: 2 }]);
+  expect(hiders[0].badges).toEqual([
+    { id: 5, count: 1 },
+    { id: 6, count: 3 },
+    { id: 8, count: 2 },
+  ]);
   expect([hiders[1].badges, hiders[2].badges]).toEqual([[], [{ id: 5, count: 1 }]]);
-  expect(catcher.badges).toEqual([{ id: 9, count: 1 }, { id: 11, count: 2 }]);
+  expect(catcher.badges).toEqual([
+    { id: 9, count: 1 },
+    { id: 11, count: 2 },
+  ]);
 });

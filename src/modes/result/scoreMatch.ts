@@ -14,7 +14,8 @@ const Catcher = { machines: 201, damage: 202, hidersLeft: 203 } as const;
 type Items = readonly (readonly [id: number, input: number])[];
 
 /** Only the sum is made whole. */
-const sumOf = (items: Items): number => Math.floor(items.reduce((sum, [id, input]) => sum + accountScoreCount(id, input), 0));
+const sumOf = (items: Items): number =>
+  Math.floor(items.reduce((sum, [id, input]) => sum + accountScoreCount(id, input), 0));
 
 function scoreHider(hider: PlayerResult, machines: number): Score {
   const alive = hider.isDead ? 0 : 1;
@@ -53,7 +54,10 @@ function scoreCatcher(catcher: BossResult, machines: number, hidersLeft: number)
 }
 
 /** Points and badges of all who took part. `machines`: how many were lit in the match. */
-export function scoreMatch({ playerArray, bossInfo }: MatchResult, machines: number): { hiders: Score[]; catcher: Score } {
+export function scoreMatch(
+  { playerArray, bossInfo }: MatchResult,
+  machines: number,
+): { hiders: Score[]; catcher: Score } {
   const hidersLeft = playerArray.filter(({ isDead }) => !isDead).length;
   return {
     hiders: playerArray.map((hider) => scoreHider(hider, machines)),
