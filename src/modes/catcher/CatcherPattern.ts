@@ -27,7 +27,7 @@ const DAWN = { lastMinute: "只剩一分钟！天亮前至少要击倒一个躲�
 export class CatcherPattern extends CastlePattern {
   protected readonly grailMessage = "圣杯已经被充满了，躲藏者正在逃往大门！";
   private watch!: PreyWatch;
-  private readonly firstHunt = new FirstHunt(this.match);
+  private firstHunt!: FirstHunt;
   /** At dawn the remaining hiders have escaped. */
   readonly timeLimit = new TimeLimit(this.match, ConfigMgr.instance.getModeCfgById(MODE_ID)!.gameTime, DAWN, () =>
     this.onHidersGone(),
@@ -42,6 +42,7 @@ export class CatcherPattern extends CastlePattern {
     this.prepare(PatternType.CatcherIII);
     const player = match.roleEntity;
     this.watch = new PreyWatch(match, player);
+    this.firstHunt = new FirstHunt(match, this.watch);
     match.listen(EventName.RoleFallDown, this, this.onRoleFallDown);
     match.listen(EventName.RoleDead, this, this.onRoleDead);
     new CatcherButtons(match, player).bind();

@@ -3,6 +3,7 @@ import type { GameEntity } from "../../framework/entity/GameEntity.ts";
 import { isInReach } from "../../framework/geometry/isInReach.ts";
 import { foesInView } from "../../world/camera/foesInView.ts";
 import type { Match } from "../../world/Match.ts";
+import type { PreyWatch } from "./PreyWatch.ts";
 
 /** Interval between two checks, in ms. */
 const CHECK_INTERVAL = 500;
@@ -12,8 +13,6 @@ const READING_TIME = 3500;
 const CHASE_DISTANCE = 8;
 /** Distance from which a fallen hider can be converted, in metres. */
 const CONVERSION_DISTANCE = 5;
-/** Distance from which a fallen hider can be towed, in metres. */
-const TOWING_DISTANCE = 3;
 
 /** Explains the catcher's buttons to new players. Each hint is shown once, when its button is useful. */
 export class FirstHunt {
@@ -24,7 +23,7 @@ export class FirstHunt {
     },
     {
       text: "用锁链把倒下的人拖进法阵",
-      isOfUse: () => this.near(TOWING_DISTANCE, ({ isFall, isAbsorb, isBeTreat }) => isFall && !isAbsorb && !isBeTreat),
+      isOfUse: () => this.match.hiderEntities.some((hider) => this.watch.canTow(hider) && !hider.stateSystem.isAbsorb),
     },
     { text: "靠近猎物，按攻击键挥砍", isOfUse: () => this.seesPrey() },
     { text: "猎物就在眼前，施展你的技能", isOfUse: () => this.seesPrey() },
@@ -32,7 +31,10 @@ export class FirstHunt {
   ];
   private freeAt = 0;
 
-  constructor(private readonly match: Match) {}
+  constructor(
+    private readonly match: Match,
+    private readonly watch: PreyWatch,
+  ) {}
 
   start(): void {
     if (!this.match.player.totalHitDownNum) matchTimer.loop(CHECK_INTERVAL, this, this.look);

@@ -49,7 +49,7 @@ export class PreyWatch {
     this.isBusy = isBusy;
   }
 
-  private canTow({ stateSystem, transform }: GameEntity): boolean {
+  canTow({ stateSystem, transform }: GameEntity): boolean {
     return stateSystem.isFall && !stateSystem.isBeTreat && this.metresTo(transform.position) < TOWING_DISTANCE;
   }
 

@@ -1,3 +1,4 @@
+import { numbers } from "../../core/common/numbers.ts";
 import { ConfigMgr } from "../../core/ConfigMgr.ts";
 import { contentScale } from "../../core/contentScale.ts";
 import { Animator3D } from "../../engine/space/Animator3D.ts";
@@ -27,7 +28,6 @@ import { ScriptedMoves } from "./ScriptedMoves.ts";
 import { TurnBehind } from "./TurnBehind.ts";
 
 const UP = fixedVector(0, 1, 0);
-const RADIANS = Math.PI / 180;
 /** Share of the rest of a turn that the view makes in a tick. */
 const TURN_RATE = 0.3;
 /** Angle by which the camera looks further down right behind the player, in degrees. */
@@ -111,7 +111,7 @@ export class CameraScript extends Component3D implements CameraService {
   }
 
   get lookWay(): Vector3 {
-    return new Vector3(0, 0, -1).applyAxisAngle(UP, -this.bodyRtY * RADIANS);
+    return new Vector3(0, 0, -1).applyAxisAngle(UP, numbers.degToRad(-this.bodyRtY));
   }
 
   get viewWay(): Vector3 {
@@ -290,7 +290,7 @@ export class CameraScript extends Component3D implements CameraService {
     feet.add(drawnAside(this.animator));
     body.transform.position = feet.clone().add(this.relPos);
     body.transform.localRotationEuler = new Vector3(0, this.yaw, 0);
-    const back = this.offset.applyAxisAngle(UP, this.yaw * RADIANS);
+    const back = this.offset.applyAxisAngle(UP, numbers.degToRad(this.yaw));
     camera.transform.position = this.arm.follow(body.transform.position, this.aside, back);
     camera.transform.localRotationEuler = new Vector3(-this.pitch - CLOSE_PITCH * (1 - this.arm.reach), 0, 0);
     this.moves.comeBack();
@@ -299,7 +299,7 @@ export class CameraScript extends Component3D implements CameraService {
 
   /** From the rig to the camera in an open room, before the rig turns. */
   private get offset(): Vector3 {
-    const pitch = this.pitch * RADIANS;
+    const pitch = numbers.degToRad(this.pitch);
     return new Vector3(0, this.radius * Math.sin(pitch), this.radius * Math.cos(pitch));
   }
 
